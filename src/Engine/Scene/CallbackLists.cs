@@ -1,0 +1,42 @@
+namespace Tessaro.Engine;
+
+/// <summary>The enabled components that take part in each frame, in the order in which they were enabled.</summary>
+internal sealed class CallbackLists
+{
+    private readonly List<Component> starting = [];
+
+    public CallbackList Update { get; } = new(component => component.OnUpdate());
+
+    public CallbackList LateUpdate { get; } = new(component => component.OnLateUpdate());
+
+    public CallbackList FixedUpdate { get; } = new(component => component.OnFixedUpdate());
+
+    public void Add(Component component)
+    {
+        var wants = ComponentCallbacks.Of(component.GetType());
+        if (wants.Start && !component.IsStarted) starting.Add(component);
+        if (wants.Update) Update.Add(component);
+        if (wants.LateUpdate) LateUpdate.Add(component);
+        if (wants.FixedUpdate) FixedUpdate.Add(component);
+    }
+
+    public void Remove(Component component)
+    {
+        var wants = ComponentCallbacks.Of(component.GetType());
+        if (wants.Update) Update.Remove(component);
+        if (wants.LateUpdate) LateUpdate.Remove(component);
+        if (wants.FixedUpdate) FixedUpdate.Remove(component);
+    }
+
+    /// <summary>Starts what began to run since the last frame; who starts others may do so here.</summary>
+    public void RunStarts()
+    {
+        for (var i = 0; i < starting.Count; i++)
+        {
+            var component = starting[i];
+            if (component.IsRunning) Stage.Guard(component.EnsureStarted, component);
+        }
+
+        starting.Clear();
+    }
+}

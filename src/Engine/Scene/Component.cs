@@ -1,0 +1,144 @@
+using System.Collections;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// What an object does. Constructors only set defaults; everything else waits for the callbacks below.
+/// The per-frame ones run while the component is enabled and its object active.
+/// </summary>
+public abstract class Component
+{
+    private SceneObject? sceneObject;
+    private bool enabled = true;
+    private bool running;
+    private bool started;
+
+    /// <summary>The object that this component belongs to; also after it was destroyed.</summary>
+    public SceneObject Object => sceneObject ?? throw new InvalidOperationException($"{GetType().Name} isn't on an object yet.");
+
+    public Transform Transform => Object.Transform;
+
+    public Stage Stage => Object.Stage;
+
+    public Clock Clock => Object.Stage.Clock;
+
+    /// <summary>False once the component or its object was destroyed. Whoever keeps a component asks this first.</summary>
+    public bool IsAlive { get; private set; } = true;
+
+    /// <summary>The component's own switch. See <see cref="IsRunning"/> for whether it really runs.</summary>
+    public bool Enabled
+    {
+        get => enabled;
+        set
+        {
+            if (enabled == value) return;
+
+            enabled = value;
+            RefreshRunning();
+        }
+    }
+
+    /// <summary>Enabled, alive, and on an object that is active in the tree.</summary>
+    public bool IsRunning => running;
+
+    /// <summary>
+    /// Runs a sequence on this component: its first step at once, the others in later frames, until it ends, is
+    /// stopped, or the object is deactivated or destroyed.
+    /// </summary>
+    /// <remarks>
+    /// It may yield null (a frame), <see cref="Seconds"/>, <see cref="RealSeconds"/>, <see cref="EndOfFrame"/>,
+    /// <see cref="Until"/>, another sequence or its handle, or an <see cref="IPending"/>.
+    /// </remarks>
+    public SequenceHandle Run(IEnumerator steps)
+    {
+        if (!IsAlive || !Object.IsActive)
+        {
+            Log.Error($"A sequence can't start on an object that is {(IsAlive ? "inactive" : "destroyed")}.", this);
+            return SequenceHandle.Ended;
+        }
+
+        return Stage.Sequences.Start(this, steps);
+    }
+
+    public void Stop(SequenceHandle? handle) => handle?.Stop();
+
+    /// <summary>Stops every sequence that was started on this component. Nobody who waits for one is resumed.</summary>
+    public void StopAll() => Stage.Sequences.StopAll(this);
+
+    /// <summary>Removes this component and leaves its object.</summary>
+    public void Destroy() => Object.Remove(this);
+
+    public override string ToString() => sceneObject is null ? GetType().Name : $"{GetType().Name} on {sceneObject.Path}";
+
+    /// <summary>Once, inside the call that makes the component.</summary>
+    protected internal virtual void OnCreated() { }
+
+    /// <summary>Each time the component begins to run.</summary>
+    protected internal virtual void OnEnabled() { }
+
+    /// <summary>Once, before the first frame in which the component runs.</summary>
+    protected internal virtual void OnStart() { }
+
+    protected internal virtual void OnUpdate() { }
+
+    /// <summary>After all updates and sequences of the frame.</summary>
+    protected internal virtual void OnLateUpdate() { }
+
+    /// <summary>Zero or more times a frame, each for the same length of game time.</summary>
+    protected internal virtual void OnFixedUpdate() { }
+
+    protected internal virtual void OnDisabled() { }
+
+    protected internal virtual void OnDestroyed() { }
+
+    /// <summary>The size of the object's own rectangle changed.</summary>
+    protected internal virtual void OnRectChanged() { }
+
+    protected internal virtual void OnChildrenChanged() { }
+
+    internal bool IsStarted => started;
+
+    internal void Attach(SceneObject owner)
+    {
+        sceneObject = owner;
+        Stage.Guard(OnCreated, this);
+        RefreshRunning();
+    }
+
+    internal void RefreshRunning()
+    {
+        var shouldRun = enabled && IsAlive && Object.IsActive;
+        if (shouldRun == running) return;
+
+        running = shouldRun;
+        if (shouldRun)
+        {
+            Stage.Callbacks.Add(this);
+            Stage.Guard(OnEnabled, this);
+        }
+        else
+        {
+            Stage.Callbacks.Remove(this);
+            Stage.Guard(OnDisabled, this);
+        }
+    }
+
+    internal void EnsureStarted()
+    {
+        if (started) return;
+
+        started = true;
+        OnStart();
+    }
+
+    internal void Kill()
+    {
+        if (!IsAlive) return;
+
+        Stage.Sequences.StopAll(this);
+        enabled = false;
+        RefreshRunning();
+        Stage.Guard(OnDestroyed, this);
+        IsAlive = false;
+    }
+}

@@ -1,0 +1,154 @@
+using System.Collections.Concurrent;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// A running game: its objects, its clock and the order of a frame. Everything on it happens on the thread
+/// that made it; other threads hand over their results with <see cref="Post"/>.
+/// </summary>
+public sealed class Stage : IDisposable
+{
+    /// <summary>After a long pause the game goes on instead of catching up with each missed fixed step.</summary>
+    private const int MostFixedSteps = 10;
+
+    [ThreadStatic] private static Stage? current;
+
+    private readonly ConcurrentQueue<Action> posted = new();
+    private readonly Dictionary<Type, object> services = [];
+    private readonly DateTime started;
+    private double steppedSeconds;
+    private double untilFixedStep;
+    private bool hearing;
+
+    /// <param name="startTime">
+    /// The date at which a stepped run begins: its time is this plus what was stepped, the same in each run.
+    /// Null takes the device's real time.
+    /// </param>
+    public Stage(DateTime? startTime = null)
+    {
+        started = startTime ?? default;
+        Clock = new Clock(startTime is null ? () => DateTime.UtcNow : () => started.AddSeconds(steppedSeconds));
+        current = this;
+        Sequences = new SequenceRunner(Clock);
+        Root = new SceneObject(this, "Stage");
+    }
+
+    /// <summary>The stage of this thread.</summary>
+    public static Stage Current =>
+        current ?? throw new InvalidOperationException("This thread runs no stage: make one, or hand the work over with Stage.Post.");
+
+    public static Stage? CurrentOrNone => current;
+
+    /// <summary>Everything that this stage's own thread writes to the log.</summary>
+    public event Action<LogEntry>? Logged;
+
+    /// <summary>Draws the finished frame. Set by whoever shows the stage; a stage without one isn't drawn.</summary>
+    public event Action? Draw;
+
+    public Clock Clock { get; }
+
+    /// <summary>The object that contains all others.</summary>
+    public SceneObject Root { get; }
+
+    public bool Disposed { get; private set; }
+
+    internal SequenceRunner Sequences { get; }
+
+    internal CallbackLists Callbacks { get; } = new();
+
+    /// <summary>
+    /// The one <typeparamref name="T"/> of this stage, made at the first call: for what would else be static
+    /// and leak from one run into the next.
+    /// </summary>
+    public T Get<T>() where T : class, new()
+    {
+        if (services.TryGetValue(typeof(T), out var service)) return (T)service;
+
+        var made = new T();
+        services[typeof(T)] = made;
+        return made;
+    }
+
+    /// <summary>Replaces the stage's one <typeparamref name="T"/>, for instance with a test's own.</summary>
+    public void Set<T>(T service) where T : class => services[typeof(T)] = service;
+
+    /// <summary>Runs the callback on the stage's thread at the start of the next frame. Any thread may call it.</summary>
+    public void Post(Action callback) => posted.Enqueue(callback);
+
+    /// <summary>One frame.</summary>
+    public void Step(double seconds)
+    {
+        current = this;
+        steppedSeconds += seconds;
+        Clock.Advance(seconds);
+
+        RunPosted();
+        Callbacks.RunStarts();
+        RunFixedSteps();
+        Callbacks.Update.Run();
+        Sequences.Resume();
+        Callbacks.LateUpdate.Run();
+        Draw?.Invoke();
+        Sequences.ResumeAtEndOfFrame();
+    }
+
+    public void Dispose()
+    {
+        if (Disposed) return;
+
+        Root.Destroy();
+        Disposed = true;
+        foreach (var service in services.Values.OfType<IDisposable>()) service.Dispose();
+        if (current == this) current = null;
+    }
+
+    /// <summary>Runs a callback that belongs to somebody else: what it throws is logged and the frame goes on.</summary>
+    internal static void Guard(Action callback, object about)
+    {
+        try
+        {
+            callback();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, about);
+        }
+    }
+
+    internal void Hear(LogEntry entry)
+    {
+        if (hearing) return; // a listener that logs doesn't hear itself
+
+        hearing = true;
+        try
+        {
+            Logged?.Invoke(entry);
+        }
+        finally
+        {
+            hearing = false;
+        }
+    }
+
+    private void RunPosted()
+    {
+        // What a callback posts waits for the next frame, so that a frame always ends.
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var callback); count--) Guard(callback, this);
+    }
+
+    private void RunFixedSteps()
+    {
+        untilFixedStep += Clock.Delta;
+        for (var step = 0; untilFixedStep >= Clock.FixedDelta; step++)
+        {
+            if (step == MostFixedSteps)
+            {
+                untilFixedStep = 0;
+                return;
+            }
+
+            untilFixedStep -= Clock.FixedDelta;
+            Callbacks.FixedUpdate.Run();
+        }
+    }
+}

@@ -1,0 +1,134 @@
+using System.Collections;
+
+namespace Tessaro.Engine;
+
+/// <summary>Resumes the sequences of one stage, in the order in which they were started.</summary>
+internal sealed class SequenceRunner(Clock clock)
+{
+    private readonly List<SequenceHandle> running = [];
+    private readonly List<SequenceHandle> endOfFrame = [];
+
+    public SequenceHandle Start(Component host, IEnumerator steps)
+    {
+        var sequence = new SequenceHandle(host, steps);
+        running.Add(sequence); // first, so that its first step can already stop it by its host
+        Advance(sequence);
+        return sequence;
+    }
+
+    public void StopAll(Component host)
+    {
+        foreach (var sequence in running)
+        {
+            if (sequence.Host == host) sequence.Stop();
+        }
+    }
+
+    /// <summary>Resumes what is due. What starts meanwhile has had its first step and waits for the next frame.</summary>
+    public void Resume()
+    {
+        var count = running.Count;
+        for (var i = 0; i < count; i++)
+        {
+            var sequence = running[i];
+            if (sequence.IsRunning && sequence.YieldedInFrame < clock.Frame && IsDue(sequence)) Advance(sequence);
+        }
+
+        running.RemoveAll(static sequence => !sequence.IsRunning);
+    }
+
+    public void ResumeAtEndOfFrame()
+    {
+        endOfFrame.AddRange(running.Where(static sequence => sequence.Wait is EndOfFrame));
+        foreach (var sequence in endOfFrame)
+        {
+            if (sequence.IsRunning) Advance(sequence);
+        }
+
+        endOfFrame.Clear();
+    }
+
+    private bool IsDue(SequenceHandle sequence) => sequence.Wait switch
+    {
+        null => true,
+        Seconds => clock.PreciseNow >= sequence.Due,
+        RealSeconds => clock.PreciseUnscaledNow >= sequence.Due,
+        Until until => Holds(until, sequence),
+        SequenceHandle other => other.HasEnded,
+        IPending pending => pending.IsDone,
+        _ => false, // the end of the frame
+    };
+
+    private static bool Holds(Until until, SequenceHandle sequence)
+    {
+        try
+        {
+            return until.Condition();
+        }
+        catch (Exception exception)
+        {
+            Fail(sequence, exception);
+            return false;
+        }
+    }
+
+    private void Advance(SequenceHandle sequence)
+    {
+        try
+        {
+            while (sequence.IsRunning)
+            {
+                if (!sequence.Steps.Peek().MoveNext())
+                {
+                    sequence.Steps.Pop();
+                    if (sequence.Steps.Count > 0) continue;
+
+                    if (sequence.IsRunning) End(sequence);
+                    return;
+                }
+
+                if (sequence.Steps.Peek().Current is IEnumerator inner)
+                {
+                    sequence.Steps.Push(inner);
+                    continue;
+                }
+
+                Await(sequence, sequence.Steps.Peek().Current);
+                return;
+            }
+        }
+        catch (Exception exception)
+        {
+            Fail(sequence, exception);
+        }
+    }
+
+    /// <summary>Who waits for this one goes on in the same frame, as if its steps were his own.</summary>
+    private void End(SequenceHandle sequence)
+    {
+        sequence.State = SequenceState.Ended;
+        for (var i = 0; i < running.Count; i++)
+        {
+            if (running[i].IsRunning && running[i].Wait == sequence) Advance(running[i]);
+        }
+    }
+
+    private void Await(SequenceHandle sequence, object? wait)
+    {
+        sequence.Wait = wait;
+        sequence.YieldedInFrame = clock.Frame;
+        sequence.Due = wait switch
+        {
+            Seconds seconds => clock.PreciseNow + seconds.Length,
+            RealSeconds seconds => clock.PreciseUnscaledNow + seconds.Length,
+            null or EndOfFrame or Until or SequenceHandle or IPending => 0,
+            _ => throw new InvalidOperationException($"A sequence can't wait for a {wait.GetType().Name}."),
+        };
+    }
+
+    private static void Fail(SequenceHandle sequence, Exception exception)
+    {
+        sequence.Stop();
+        Log.Exception(exception, sequence.Host);
+    }
+}

@@ -1,0 +1,8 @@
+namespace Tessaro.Engine;
+
+internal enum SequenceState
+{
+    Running,
+    Ended,
+    Stopped,
+}
