@@ -42,6 +42,9 @@ public sealed class Stage : IDisposable
     /// <summary>Everything that this stage's own thread writes to the log.</summary>
     public event Action<LogEntry>? Logged;
 
+    /// <summary>A frame begins and the clock has moved on: for services that keep time without an object.</summary>
+    public event Action? Stepping;
+
     /// <summary>Draws the finished frame. Set by whoever shows the stage; a stage without one isn't drawn.</summary>
     public event Action? Draw;
 
@@ -82,6 +85,7 @@ public sealed class Stage : IDisposable
         steppedSeconds += seconds;
         Clock.Advance(seconds);
 
+        Stepping?.Invoke();
         RunPosted();
         Callbacks.RunStarts();
         RunFixedSteps();
@@ -98,7 +102,7 @@ public sealed class Stage : IDisposable
 
         Root.Destroy();
         Disposed = true;
-        foreach (var service in services.Values.OfType<IDisposable>()) service.Dispose();
+        foreach (var service in services.Values.Reverse().OfType<IDisposable>()) service.Dispose(); // later ones use earlier ones
         if (current == this) current = null;
     }
 

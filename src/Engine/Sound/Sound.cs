@@ -1,0 +1,109 @@
+namespace Tessaro.Engine;
+
+/// <summary>One playing sound. It keeps time by the stage's clock, with or without a device that makes it heard.</summary>
+public sealed class Sound
+{
+    private readonly SoundPlayer player;
+    private readonly ISoundVoice? voice;
+    private float volume;
+    private bool loop;
+    private double position;
+    private Fade? fade;
+
+    internal Sound(SoundPlayer player, SoundClip clip, SoundChannel channel, float volume, bool loop)
+    {
+        this.player = player;
+        this.volume = volume;
+        this.loop = loop;
+        Clip = clip;
+        Channel = channel;
+        voice = player.Output?.Start(clip, Gain, loop);
+    }
+
+    /// <summary>The sound came to its end by itself. Not after <see cref="Stop"/>.</summary>
+    public event Action<Sound>? Finished;
+
+    public SoundClip Clip { get; }
+
+    public SoundChannel Channel { get; }
+
+    public bool IsPlaying { get; private set; } = true;
+
+    /// <summary>0 is silent and plays on. The channel's volume comes on top.</summary>
+    public float Volume
+    {
+        get => volume;
+        set
+        {
+            volume = value;
+            RefreshGain();
+        }
+    }
+
+    public bool Loop
+    {
+        get => loop;
+        set
+        {
+            loop = value;
+            if (voice is not null) voice.Loop = value;
+        }
+    }
+
+    private float Gain => volume * player.GetVolume(Channel);
+
+    public void Stop()
+    {
+        if (!IsPlaying) return;
+
+        IsPlaying = false;
+        voice?.Stop();
+    }
+
+    /// <summary>Stops after a fade and then calls back; a sound that is stopped before that calls nobody.</summary>
+    public void FadeOutAndStop(float seconds, Action? then = null) => fade = new Fade(volume, seconds, then);
+
+    public override string ToString() => $"sound {Clip.Name}";
+
+    internal void RefreshGain()
+    {
+        if (voice is not null) voice.Gain = Gain;
+    }
+
+    internal void Advance(double seconds)
+    {
+        if (fade is not null) Advance(fade, seconds);
+        if (!IsPlaying) return;
+
+        position += seconds;
+        if (position < Clip.Length) return;
+
+        if (loop && Clip.Length > 0)
+        {
+            position %= Clip.Length;
+            return;
+        }
+
+        IsPlaying = false; // the voice plays out what it still has
+        if (Finished is { } finished) Stage.Guard(() => finished(this), this);
+    }
+
+    private void Advance(Fade running, double seconds)
+    {
+        running.Passed += seconds;
+        if (running.Passed < running.Seconds)
+        {
+            Volume = running.From * (1 - (float)(running.Passed / running.Seconds));
+            return;
+        }
+
+        fade = null;
+        Stop();
+        if (running.Then is { } then) Stage.Guard(then, this);
+    }
+
+    private sealed record Fade(float From, float Seconds, Action? Then)
+    {
+        public double Passed { get; set; }
+    }
+}

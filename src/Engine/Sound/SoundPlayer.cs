@@ -1,0 +1,82 @@
+namespace Tessaro.Engine;
+
+/// <summary>
+/// Plays the sounds of a stage: any number of effects and one music. Without an <see cref="Output"/> all of it
+/// goes on in silence, so that whoever waits for a sound's end waits as long as ever.
+/// </summary>
+public sealed class SoundPlayer : IDisposable
+{
+    private readonly Stage stage = Stage.Current;
+    private readonly AppState app = Stage.Current.Get<AppState>();
+    private readonly List<Sound> playing = [];
+    private readonly float[] volumes = [1, 1];
+
+    public SoundPlayer()
+    {
+        stage.Stepping += Advance;
+        app.PauseChanged += HandlePause;
+    }
+
+    /// <summary>The device; null is silent. Sounds that play already stay where they are.</summary>
+    public ISoundOutput? Output { get; set; }
+
+    /// <summary>The music started last, also after its end.</summary>
+    public Sound? Music { get; private set; }
+
+    /// <summary>All sounds that play now, silent ones too.</summary>
+    public IReadOnlyList<Sound> Playing => playing;
+
+    /// <summary>Plays the clip to its end; nobody can stop it but <see cref="StopAll"/>.</summary>
+    public void PlayOneShot(SoundClip clip, float volume = 1) => Play(clip, volume);
+
+    public Sound Play(SoundClip clip, float volume = 1, bool loop = false) => Start(clip, SoundChannel.Effects, volume, loop);
+
+    /// <summary>Plays the clip over and over in place of the music so far.</summary>
+    public Sound PlayMusic(SoundClip clip, float volume = 1)
+    {
+        Music?.Stop();
+        return Music = Start(clip, SoundChannel.Music, volume, loop: true);
+    }
+
+    public void StopAll()
+    {
+        foreach (var sound in playing) sound.Stop();
+        playing.Clear();
+        Music = null;
+    }
+
+    public float GetVolume(SoundChannel channel) => volumes[(int)channel];
+
+    public void SetVolume(SoundChannel channel, float volume)
+    {
+        volumes[(int)channel] = volume;
+        foreach (var sound in playing) sound.RefreshGain();
+    }
+
+    public void Dispose()
+    {
+        stage.Stepping -= Advance;
+        app.PauseChanged -= HandlePause;
+        StopAll();
+        Output?.Dispose();
+    }
+
+    private Sound Start(SoundClip clip, SoundChannel channel, float volume, bool loop)
+    {
+        var sound = new Sound(this, clip, channel, volume, loop);
+        playing.Add(sound);
+        return sound;
+    }
+
+    private void Advance()
+    {
+        var seconds = stage.Clock.UnscaledDelta; // game time may stand still, what is heard doesn't
+        var count = playing.Count;
+        for (var i = 0; i < count && i < playing.Count; i++) playing[i].Advance(seconds);
+
+        playing.RemoveAll(static sound => !sound.IsPlaying);
+        Output?.Update();
+    }
+
+    private void HandlePause(bool paused) => Output?.SetPaused(paused);
+}

@@ -1,0 +1,114 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// Small values by key that outlive the program. A change shows at once and is on the disk after
+/// <see cref="Save"/> or the end of the run. A key holds one value: of another kind, it counts as absent.
+/// </summary>
+public sealed class Preferences : IDisposable
+{
+    private static readonly JsonSerializerOptions Readable = new() { WriteIndented = true };
+
+    private readonly string path;
+    private readonly Dictionary<string, object> values;
+    private bool changed;
+
+    /// <summary>Those of this stage, in its persistent folder.</summary>
+    public Preferences() : this(Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "preferences.json")) { }
+
+    public Preferences(string path)
+    {
+        this.path = path;
+        values = Load(path);
+    }
+
+    public int GetInt(string key, int fallback = 0) => Get(key, fallback);
+
+    public float GetFloat(string key, float fallback = 0) => Get(key, fallback);
+
+    public string GetString(string key, string fallback = "") => Get(key, fallback);
+
+    public void SetInt(string key, int value) => Set(key, value);
+
+    public void SetFloat(string key, float value) =>
+        Set(key, float.IsFinite(value) ? value : throw new ArgumentException($"Preference \"{key}\" can't be {value}.", nameof(value)));
+
+    public void SetString(string key, string value) => Set(key, value);
+
+    public bool Has(string key) => values.ContainsKey(key);
+
+    public void Delete(string key) => changed |= values.Remove(key);
+
+    public void DeleteAll()
+    {
+        changed |= values.Count > 0;
+        values.Clear();
+    }
+
+    public void Save()
+    {
+        if (!changed) return;
+
+        try
+        {
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Write(), Readable));
+            changed = false;
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"The preferences can't be written to {path}: {exception.Message} They are kept until the program ends.");
+        }
+    }
+
+    public void Dispose() => Save();
+
+    private T Get<T>(string key, T fallback) => values.GetValueOrDefault(key) is T value ? value : fallback;
+
+    private void Set(string key, object value)
+    {
+        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+
+        values[key] = value;
+        changed = true;
+    }
+
+    private static Dictionary<string, object> Load(string path)
+    {
+        if (!File.Exists(path)) return [];
+
+        try
+        {
+            return Read(JsonNode.Parse(File.ReadAllBytes(path))!.AsObject());
+        }
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException or NullReferenceException)
+        {
+            var aside = SafeFile.PutAside(path);
+            Log.Error($"The preferences in {path} are damaged ({exception.Message}) and start anew. The old file is {aside}.");
+            return [];
+        }
+    }
+
+    private JsonObject Write()
+    {
+        JsonObject whole = new(), real = new(), text = new();
+        foreach (var (key, value) in values.OrderBy(entry => entry.Key, StringComparer.Ordinal))
+        {
+            if (value is int number) whole[key] = number;
+            else if (value is float fraction) real[key] = fraction;
+            else text[key] = (string)value;
+        }
+
+        return new JsonObject { ["int"] = whole, ["float"] = real, ["string"] = text };
+    }
+
+    private static Dictionary<string, object> Read(JsonObject file)
+    {
+        var values = new Dictionary<string, object>();
+        foreach (var (key, value) in file["int"]!.AsObject()) values[key] = value!.GetValue<int>();
+        foreach (var (key, value) in file["float"]!.AsObject()) values[key] = value!.GetValue<float>();
+        foreach (var (key, value) in file["string"]!.AsObject()) values[key] = value!.GetValue<string>();
+        return values;
+    }
+}
