@@ -1,0 +1,11 @@
+namespace Tessaro.Core;
+
+public static class CodeStructureUtilities
+{
+    /// <summary>Throws at the first missing one of a set-up's dependencies.</summary>
+    public static void EnforceNoNullParameters(params object?[] args)
+    {
+        var missing = Array.IndexOf(args, null);
+        if (missing >= 0) throw new ArgumentNullException($"Argument {missing + 1} cannot be null");
+    }
+}

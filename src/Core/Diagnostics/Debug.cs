@@ -1,0 +1,41 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>The framework's front to the log. Any thread may call it.</summary>
+public static class Debug
+{
+    public static void Log(object? message) => Log(message, null);
+
+    public static void Log(object? message, Component? context) => Write(LogLevel.Log, message, context);
+
+    public static void LogFormat(string format, params object?[] args) => Log(string.Format(format, args));
+
+    public static void LogFormat(Component? context, string format, params object?[] args) => Log(string.Format(format, args), context);
+
+    public static void LogWarning(object? message) => LogWarning(message, null);
+
+    public static void LogWarning(object? message, Component? context) => Write(LogLevel.Warning, message, context);
+
+    public static void LogWarningFormat(string format, params object?[] args) => LogWarning(string.Format(format, args));
+
+    public static void LogWarningFormat(Component? context, string format, params object?[] args) =>
+        LogWarning(string.Format(format, args), context);
+
+    public static void LogError(object? message) => LogError(message, null);
+
+    public static void LogError(object? message, Component? context) => Write(LogLevel.Error, message, context);
+
+    public static void LogErrorFormat(string format, params object?[] args) => LogError(string.Format(format, args));
+
+    public static void LogErrorFormat(Component? context, string format, params object?[] args) =>
+        LogError(string.Format(format, args), context);
+
+    /// <summary>On the game's own thread this ends in the dialog for errors that the game can't go on from.</summary>
+    public static void LogException(Exception exception) => LogException(exception, null);
+
+    public static void LogException(Exception exception, Component? context) => Engine.Log.Exception(exception, context);
+
+    private static void Write(LogLevel level, object? message, Component? context) =>
+        Engine.Log.Write(level, message?.ToString() ?? "", context);
+}

@@ -1,0 +1,29 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Services that outlive a restart of the game, found by type from anywhere.</summary>
+public static class ServiceLocator
+{
+    private static List<object> Services => Stage.Current.Get<Registry>().Services;
+
+    public static void Initialize() { }
+
+    /// <summary>Keeps both where there is one of this type already; the first one is found.</summary>
+    public static M Add<M>(M service) where M : class
+    {
+        Services.Add(service);
+        return service;
+    }
+
+    public static M? Get<M>() where M : class => Services.OfType<M>().FirstOrDefault();
+
+    public static bool Has<M>() where M : class => Get<M>() is not null;
+
+    public static void Cleanup() => Services.Clear();
+
+    private sealed class Registry
+    {
+        public List<object> Services { get; } = [];
+    }
+}

@@ -1,0 +1,17 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Unix times of the device's clock, without the game server's correction, and safe date arithmetic.</summary>
+public static class TimeUtils
+{
+    /// <summary>The start of Unix time, of no time zone.</summary>
+    public static DateTime unixZero { get; } = new(1970, 1, 1);
+
+    public static long GetUnixTimeStampInSeconds() => DeviceTime.UtcNow.ToUnixSeconds();
+
+    public static long GetUnixTimeStampInMilliseconds() => DeviceTime.UtcNow.ToUnixMilliseconds();
+
+    /// <summary>The first or the last date where the result would lie beyond it.</summary>
+    public static DateTime SafeSubtract(this DateTime self, TimeSpan timeSpan) => DateTimeExtensions.SafeSubtract(self, timeSpan);
+}

@@ -1,0 +1,64 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Time;
+
+namespace Vantor;
+
+/// <summary>
+/// The game's clock: the device's time, corrected by what the game server says. The first correction counts at once,
+/// later ones are blended in, so that countdowns never jump.
+/// </summary>
+/// <param name="deviceUtcNow">The device's clock; null takes the running stage's, or the system's where there is none.</param>
+public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = null) : DateTimeUtcProvider
+{
+    private const float TARGET_FPS = 30;
+    private const float TIME_OFFSET_LERP_SECONDS = 2;
+
+    private readonly Func<DateTime> deviceUtcNow = deviceUtcNow ?? (static () => DeviceTime.UtcNow);
+    private TaskManager.TaskState? blend;
+    private TimeSpan offset;
+
+    public override DateTime now => deviceUtcNow() + offset;
+
+    public override long GetUnixTimeStampInSeconds() => now.ToUnixSeconds();
+
+    public override long GetUnixTimeStampInMilliseconds() => now.ToUnixMilliseconds();
+
+    /// <param name="serverTime">Unix milliseconds.</param>
+    public void UpdateServerTime(long serverTime)
+    {
+        var target = DateTime.UnixEpoch.AddMilliseconds(serverTime) - deviceUtcNow();
+        if (offset == TimeSpan.Zero)
+        {
+            offset = target;
+            return;
+        }
+
+        if (blend is { Running: true }) blend.Stop();
+        blend = TaskManager.CreateTask(Blend(target, TIME_OFFSET_LERP_SECONDS), persistent: true);
+        blend.Start();
+    }
+
+    /// <summary>In the device's time zone.</summary>
+    public DateTime UnixTimeStampToDateTime(long unixTimeStamp) => DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp).ToLocalTime();
+
+    private IEnumerator Blend(TimeSpan target, float seconds)
+    {
+        seconds = Math.Max(seconds, Stage.Current.Clock.Delta);
+        var end = deviceUtcNow().AddSeconds(seconds);
+        var frameTime = 1 / seconds / TARGET_FPS;
+        var step = new TimeSpan((long)((target - offset).Ticks * frameTime));
+
+        while (deviceUtcNow() < end)
+        {
+            offset += step;
+            if (Math.Abs((offset - target).TotalSeconds) < frameTime) break;
+
+            yield return new RealSeconds(frameTime);
+        }
+
+        offset = target;
+        yield return null;
+    }
+}

@@ -1,0 +1,13 @@
+namespace Tessaro.Core;
+
+/// <summary>The game's managers by their interfaces. Filled once by the composition root, read during start-up.</summary>
+public sealed class DependencyContainer
+{
+    private readonly Dictionary<Type, object?> dependencies = [];
+
+    /// <summary>Each type once: a second one throws.</summary>
+    public void Bind<T>(object? implementation) => dependencies.Add(typeof(T), implementation);
+
+    /// <summary>Throws for a type that was never bound; what was bound to nothing is nothing.</summary>
+    public T Resolve<T>() where T : class => (T)dependencies[typeof(T)]!;
+}

@@ -1,0 +1,59 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+public sealed partial class TaskManager
+{
+    /// <summary>One task: a sequence and the group that carries it.</summary>
+    public sealed class TaskState(IEnumerator? sequence, TaskGroup owner)
+    {
+        private SequenceHandle? runHandle;
+        private bool stopped;
+
+        public delegate void FinishedHandler(bool manual);
+
+        /// <summary>The sequence ran to its end. A task that is stopped tells nobody.</summary>
+        public event FinishedHandler? Finished;
+
+        /// <summary>Started, and neither ended nor stopped. Stays true when the whole group is ended: see <see cref="IsAlive"/>.</summary>
+        public bool Running { get; private set; }
+
+        public bool Paused { get; private set; }
+
+        /// <summary>Whether a further step will run.</summary>
+        public bool IsAlive => runHandle is { IsRunning: true };
+
+        /// <returns>What another sequence can wait for.</returns>
+        public SequenceHandle Start()
+        {
+            Running = true;
+            runHandle = owner.Run(Drive());
+            if (!Running) runHandle.Stop(); // its own first step stopped it
+            return runHandle;
+        }
+
+        public void Stop()
+        {
+            runHandle?.Stop();
+            stopped = true;
+            Running = false;
+        }
+
+        public void Pause() => Paused = true;
+
+        public void Unpause() => Paused = false;
+
+        private IEnumerator Drive()
+        {
+            while (Running)
+            {
+                if (Paused) yield return null;
+                else if (sequence?.MoveNext() ?? false) yield return sequence.Current;
+                else Running = false;
+            }
+
+            Finished?.Invoke(stopped);
+        }
+    }
+}

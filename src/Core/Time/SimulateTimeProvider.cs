@@ -1,0 +1,17 @@
+using Tessaro.Core;
+
+namespace Tessaro.Services.Time;
+
+/// <summary>Runs some times as fast as the ticks that it is told of.</summary>
+public sealed class SimulateTimeProvider(float timeScale) : ITimeProvider
+{
+    public DateTime now { get; private set; } = DateTime.MinValue;
+
+    public long GetUnixTimeStampInSeconds() => now.ToUnixSeconds();
+
+    public long GetUnixTimeStampInMilliseconds() => now.ToUnixMilliseconds();
+
+    public void Begin() => now = DeviceTime.UtcNow;
+
+    public void Tick(float tickFreq) => now = now.AddSeconds(timeScale * tickFreq);
+}

@@ -1,0 +1,43 @@
+namespace Tessaro.Services.Time;
+
+/// <summary>One subscription: whom to tell, since when the current period runs, and how long it is.</summary>
+internal sealed class TimerListenerRequest(ITimerListener listener, uint id, DateTime startedTime, float duration, bool loop)
+{
+    private DateTime startedTime = startedTime;
+
+    public uint Id => id;
+
+    public bool Loops => loop;
+
+    /// <summary>No longer subscribed; it leaves the list when the walk is over.</summary>
+    public bool IsOver { get; private set; }
+
+    /// <summary>Tells the listener where it stands.</summary>
+    /// <returns>Whether the duration has passed. A looping request then stands in its next period.</returns>
+    public bool Evaluate(DateTime now)
+    {
+        var elapsed = (float)(now - startedTime).TotalSeconds;
+        if (!(duration <= elapsed))
+        {
+            listener.UpdateProgression(elapsed / duration);
+            return false;
+        }
+
+        var periods = loop && duration > 0 ? (int)(elapsed / duration) : 1;
+        listener.OnTimerEnded(periods);
+        startedTime = StartOfPeriod(now, duration > 0 ? elapsed - duration * periods : 0);
+        return true;
+    }
+
+    public void End()
+    {
+        listener.OnUnsubscribe();
+        IsOver = true;
+    }
+
+    public void Forget() => IsOver = true;
+
+    /// <summary>To the whole millisecond, so that the phase doesn't creep with the digits of a float.</summary>
+    private static DateTime StartOfPeriod(DateTime now, float since) =>
+        now.AddMilliseconds(-Math.Round(since * 1000.0, MidpointRounding.AwayFromZero));
+}
