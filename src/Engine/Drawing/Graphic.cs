@@ -1,0 +1,50 @@
+using System.Numerics;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// Something drawn. What covers what is decided by <see cref="Layer"/>, then <see cref="Order"/>, then the place in
+/// the tree; taps go to the topmost graphic that takes them.
+/// </summary>
+public abstract class Graphic : Component
+{
+    public Colour Colour { get; set; } = Colour.White;
+
+    /// <summary>The opacity alone.</summary>
+    public float Alpha
+    {
+        get => Colour.A;
+        set => Colour = Colour.WithAlpha(value);
+    }
+
+    /// <summary>The sorting layer, see <see cref="SortingLayers"/>.</summary>
+    public int Layer { get; set; }
+
+    public int Order { get; set; }
+
+    /// <summary>0 is in full colour, 1 without any.</summary>
+    public float Grey { get; set; }
+
+    /// <summary>Cuts off what is to the left of this x of the world.</summary>
+    public float FillLimitMin { get; set; } = float.NegativeInfinity;
+
+    /// <summary>Cuts off what is to the right of this x of the world.</summary>
+    public float FillLimitMax { get; set; } = float.PositiveInfinity;
+
+    public MaskUse MaskUse { get; set; }
+
+    /// <summary>Neither drawn nor tapped, though the component runs.</summary>
+    public bool IsCulled { get; set; }
+
+    /// <summary>Whether taps stop here. They go to the nearest handler on the object or above it.</summary>
+    public bool TakesTaps { get; set; }
+
+    /// <summary>The upright rectangle around what is drawn, in the world.</summary>
+    public virtual Rect Bounds => throw new NotImplementedException();
+
+    /// <summary>Whether a tap at this point of the world hits. A refused one goes to what lies beneath.</summary>
+    public virtual bool IsHit(Vector2 point) => throw new NotImplementedException();
+
+    /// <summary>Draws in own units, see <see cref="Transform.Rect"/>.</summary>
+    protected internal abstract void OnDraw(Painter painter);
+}

@@ -1,0 +1,53 @@
+using System.Numerics;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// What the player looks at: <c>stage.Get&lt;Screen&gt;()</c>. The game's area keeps a portrait shape inside whatever
+/// the window offers, and the main canvas fills it: 720 units wide, 960 to 1560 high.
+/// </summary>
+public sealed class Screen
+{
+    public const float CanvasWidth = 720;
+    public const float LeastCanvasHeight = 960;
+    public const float MostCanvasHeight = 1560;
+    public const float UnitsPerWorldUnit = 100;
+
+    public Screen()
+    {
+        Canvas = new SceneObject("Canvas");
+        Canvas.Transform.LocalScale = new Vector3(1 / UnitsPerWorldUnit, 1 / UnitsPerWorldUnit, 1 / UnitsPerWorldUnit);
+        Resize(720, 1280);
+    }
+
+    /// <summary>The game's area got another size or shape.</summary>
+    public event Action? Resized;
+
+    /// <summary>The main canvas: views are placed below it.</summary>
+    public SceneObject Canvas { get; }
+
+    public Camera Camera { get; } = new();
+
+    /// <summary>Of the game's area, in pixels.</summary>
+    public Vector2 Size => Camera.PixelSize;
+
+    /// <summary>The part of the game's area that nothing of the device covers, in pixels.</summary>
+    public Rect SafeArea { get; private set; }
+
+    public float Dpi { get; private set; } = 96;
+
+    /// <summary>Fits the game's area into a window of so many pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        var aspect = Math.Clamp((float)width / height, CanvasWidth / MostCanvasHeight, CanvasWidth / LeastCanvasHeight);
+        var size = width > height * aspect ? new Vector2(MathF.Round(height * aspect), height) : new Vector2(width, MathF.Round(width / aspect));
+        Camera.PixelSize = size;
+        SafeArea = new Rect(Vector2.Zero, size);
+        Canvas.Transform.Size = new Vector2(CanvasWidth, CanvasWidth / aspect);
+        Camera.OrthographicSize = CanvasWidth / aspect / UnitsPerWorldUnit / 2;
+        Resized?.Invoke();
+    }
+
+    /// <summary>Draws the stage as it is now; needs no window.</summary>
+    public Texture Capture() => throw new NotImplementedException();
+}

@@ -1,0 +1,28 @@
+namespace Tessaro.Engine;
+
+/// <summary>A picture in the object's rectangle. Without a picture it is a plain rectangle.</summary>
+public class Sprite : Graphic
+{
+    private SpriteMode? mode;
+
+    public Picture? Picture { get; set; }
+
+    /// <summary>Unless set, a picture with insets is sliced.</summary>
+    public SpriteMode Mode
+    {
+        get => mode ?? (Picture is { } picture && picture.Insets != default ? SpriteMode.Sliced : SpriteMode.Simple);
+        set => mode = value;
+    }
+
+    public bool FlipX { get; set; }
+
+    public bool FlipY { get; set; }
+
+    /// <summary>Gives the object the size of the picture.</summary>
+    public void SetNativeSize()
+    {
+        if (Picture is { } picture) Transform.Size = picture.Size;
+    }
+
+    protected internal override void OnDraw(Painter painter) => throw new NotImplementedException();
+}

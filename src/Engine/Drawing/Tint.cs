@@ -1,0 +1,13 @@
+namespace Tessaro.Engine;
+
+/// <summary>Colours everything from the object down, on top of its own colours: to fade a whole view, for instance.</summary>
+public sealed class Tint : Component
+{
+    public Colour Colour { get; set; } = Colour.White;
+
+    public float Alpha
+    {
+        get => Colour.A;
+        set => Colour = Colour.WithAlpha(value);
+    }
+}

@@ -1,0 +1,37 @@
+namespace Tessaro.Engine;
+
+/// <summary>The keys that the game asks for. What is typed arrives as text, see <see cref="Input.TextEntered"/>.</summary>
+public enum Key
+{
+    /// <summary>Also the back key of a device.</summary>
+    Escape,
+    Enter,
+    Tab,
+    Space,
+    Backspace,
+    Delete,
+    Left,
+    Right,
+    Up,
+    Down,
+    Home,
+    End,
+    PageUp,
+    PageDown,
+    Copy,
+    Cut,
+    Paste,
+    SelectAll,
+    F1,
+    F2,
+    F3,
+    F4,
+    F5,
+    F6,
+    F7,
+    F8,
+    F9,
+    F10,
+    F11,
+    F12,
+}
