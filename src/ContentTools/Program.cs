@@ -1,1 +1,6 @@
-return 0;
+using Vantor.ContentTools;
+
+return CommandLine.Run(args,
+    new BuildCommand(
+        new ContentFiles()),
+    new DumpCommand());

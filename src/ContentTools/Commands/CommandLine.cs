@@ -1,0 +1,20 @@
+namespace Vantor.ContentTools;
+
+/// <summary>Finds the command that the first word names, or explains what there is.</summary>
+public static class CommandLine
+{
+    public const int Success = 0;
+    public const int Failure = 1;
+    public const int WrongUse = 2;
+
+    public static int Run(string[] words, params ICommand[] commands)
+    {
+        var command = words.Length > 0 ? commands.FirstOrDefault(c => c.Name == words[0]) : null;
+        if (command is not null && words.Length - 1 == command.Arguments.Split(' ').Length) return command.Run(words[1..]);
+
+        Console.Error.WriteLine("Commands:");
+        foreach (var known in commands)
+            Console.Error.WriteLine($"  {known.Name} {known.Arguments}{Environment.NewLine}      {known.Description}");
+        return WrongUse;
+    }
+}
