@@ -4,7 +4,7 @@ namespace Tessaro.Engine;
 /// A figure whose parts are moved by clips. Higher tracks are laid over lower ones; what a clip doesn't name stays
 /// as the tracks below leave it.
 /// </summary>
-public sealed class Skeleton : Graphic
+public sealed class Skeleton : Component
 {
     /// <summary>A track reached its clip's end; each round of a looping one counts.</summary>
     public event Action<SkeletonTrack>? Completed
@@ -49,5 +49,4 @@ public sealed class Skeleton : Graphic
     /// <summary>Takes the pose of this moment at once.</summary>
     public void Advance(float seconds) => throw new NotImplementedException();
 
-    protected internal override void OnDraw(Painter painter) => throw new NotImplementedException();
 }
