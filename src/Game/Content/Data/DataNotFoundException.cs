@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public class DataNotFoundException(string message) : DataException(message);
