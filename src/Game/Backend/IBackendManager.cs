@@ -1,0 +1,26 @@
+namespace Vantor;
+
+/// <summary>The way to the game server: each call answers exactly one of its callbacks, never within the call itself.</summary>
+public interface IBackendManager
+{
+    /// <summary>The version of the content files that the server wants played; "-1" until it has said so.</summary>
+    string dataVersion { get; }
+
+    void UpdateDataVersion(string version);
+
+    void Load(Action<IBackendManager>? callback);
+
+    void SetSessionKey(string sessionKey);
+
+    void SetDefaultErrorHandler(OnServiceCallError? callback);
+
+    TaskManager.TaskState MakeServiceCallAsync(
+        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback);
+
+    TaskManager.TaskState MakeServiceCallAsync(
+        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback);
+
+    TaskManager.TaskState MakeByteBufferServiceCallAsync(
+        string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback);
+}

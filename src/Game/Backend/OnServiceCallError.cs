@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public delegate void OnServiceCallError(BackendResponseError error, string message);

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public struct GachaSlot(GachaItem[] gachaItems)
+{
+    public GachaItem[] gachaItems = gachaItems;
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IGachaData : IRewardData
+{
+    GachaSlot[] gachaSlots { get; }
+}

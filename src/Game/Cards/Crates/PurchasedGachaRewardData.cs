@@ -1,0 +1,32 @@
+namespace Vantor;
+
+/// <summary>A crate that is bought.</summary>
+public sealed class PurchasedGachaRewardData : VantorGachaRewardData
+{
+    public PurchasedGachaRewardData() : this("", "", [], false, [], [], "", 0)
+    {
+    }
+
+    public PurchasedGachaRewardData(
+        string id, string dataName, GachaSlot[] gachaSlots, bool isContentSpecific, string[] highlightedCards,
+        string[] highlightedCurrencies, string currencyId, int amount)
+        : base(id, dataName, gachaSlots, isContentSpecific, highlightedCards, highlightedCurrencies)
+    {
+        this.currencyId = currencyId;
+        this.amount = amount;
+    }
+
+    /// <summary>Unlike other records, the copy keeps the id.</summary>
+    public PurchasedGachaRewardData(PurchasedGachaRewardData other)
+        : this(
+            other.id, other.dataName, other.gachaSlots, other.isContentSpecific, other.highlightedCards,
+            other.highlightedCurrencies, other.currencyId, other.amount)
+    {
+    }
+
+    public string currencyId { get; }
+
+    public int amount { get; }
+
+    public static new PurchasedGachaRewardData Create() => new(Guid.NewGuid().ToString(), "", [], false, [], [], "", 0);
+}

@@ -1,0 +1,37 @@
+namespace Vantor;
+
+/// <summary>A free crate that opens again some time after it was opened.</summary>
+public sealed class TimerGachaRewardData : VantorGachaRewardData
+{
+    public const string BONUS_REWARD_CURRENCY_ID = "Currency2";
+
+    private readonly TimeSpan duration;
+
+    public TimerGachaRewardData() : this("", "", [], false, [], [], 0)
+    {
+    }
+
+    public TimerGachaRewardData(
+        string id, string dataName, GachaSlot[] gachaSlots, bool isContentSpecific, string[] highlightedCards,
+        string[] highlightedCurrencies, double durationInSeconds)
+        : base(id, dataName, gachaSlots, isContentSpecific, highlightedCards, highlightedCurrencies)
+    {
+        duration = TimeSpan.FromMilliseconds(Math.Round(durationInSeconds * 1000));
+    }
+
+    /// <summary>Unlike other records, the copy keeps the id.</summary>
+    public TimerGachaRewardData(TimerGachaRewardData other)
+        : this(
+            other.id, other.dataName, other.gachaSlots, other.isContentSpecific, other.highlightedCards,
+            other.highlightedCurrencies, other.durationInSeconds)
+    {
+    }
+
+    public double durationInSeconds => duration.TotalSeconds;
+
+    public long durationInMilliseconds => (long)duration.TotalMilliseconds;
+
+    public override string bonusRewardCurrencyId => BONUS_REWARD_CURRENCY_ID;
+
+    public static new TimerGachaRewardData Create() => new(Guid.NewGuid().ToString(), "", [], false, [], [], 0);
+}

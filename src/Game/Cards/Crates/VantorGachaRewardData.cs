@@ -1,0 +1,39 @@
+namespace Vantor;
+
+/// <summary>A crate of the game. What it pays was rolled by the game server and waits in its dice bag.</summary>
+public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
+{
+    public VantorGachaRewardData()
+    {
+    }
+
+    public VantorGachaRewardData(
+        string id, string dataName, GachaSlot[] gachaSlots, bool isContentSpecific, string[] highlightedCards, string[] highlightedCurrencies)
+        : base(id, gachaSlots, isContentSpecific)
+    {
+        this.dataName = dataName;
+        this.highlightedCards = highlightedCards;
+        this.highlightedCurrencies = highlightedCurrencies;
+    }
+
+    public VantorGachaRewardData(VantorGachaRewardData other) : base(other)
+    {
+        dataName = other.dataName;
+        highlightedCards = other.highlightedCards;
+        highlightedCurrencies = other.highlightedCurrencies;
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    /// <summary>The cards shown on the crate's tile in the store.</summary>
+    public string[] highlightedCards { get; } = [];
+
+    public string[] highlightedCurrencies { get; } = [];
+
+    /// <summary>The currency whose power bonus the crate pays on top; none for most crates.</summary>
+    public virtual string? bonusRewardCurrencyId => null;
+
+    public static new VantorGachaRewardData Create() => new(new VantorGachaRewardData());
+}

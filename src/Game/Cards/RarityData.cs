@@ -1,0 +1,26 @@
+namespace Vantor;
+
+public class RarityData : IRarityData
+{
+    public RarityData() : this(Guid.NewGuid().ToString())
+    {
+    }
+
+    public RarityData(string id)
+    {
+        this.id = id;
+    }
+
+    /// <summary>A new record; a rarity has nothing but its id.</summary>
+    public RarityData(RarityData other) : this()
+    {
+    }
+
+    public string id { get; }
+
+    public bool isContentSpecific => false;
+
+    public static RarityData Create() => new();
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("A rarity has no saved state.");
+}

@@ -1,0 +1,41 @@
+namespace Vantor;
+
+/// <summary>Pays copies of some card of a rarity.</summary>
+public class RarityCurrencyRewardData : IRangeRewardData
+{
+    public RarityCurrencyRewardData() : this(Guid.NewGuid().ToString(), "", 0, 0)
+    {
+    }
+
+    public RarityCurrencyRewardData(string id, string rarityId, double min, double max)
+    {
+        this.id = id;
+        this.rarityId = rarityId;
+        this.min = min;
+        this.max = max;
+    }
+
+    public RarityCurrencyRewardData(RarityCurrencyRewardData other)
+        : this(Guid.NewGuid().ToString(), other.rarityId, other.min, other.max)
+    {
+    }
+
+    public string id { get; }
+
+    public string rarityId { get; }
+
+    public double min { get; }
+
+    public double max { get; }
+
+    public virtual bool isContentSpecific => false;
+
+    public static RarityCurrencyRewardData Create() => new();
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
+
+    public virtual IReward CreateReward(
+        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
+        ITimerService timerService, IUserData userData) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Pays copies of some card of a rarity and a kind.</summary>
+public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
+{
+    public TypeRarityCurrencyRewardData()
+    {
+    }
+
+    public TypeRarityCurrencyRewardData(
+        string id, string dataName, string rarityId, double min, double max, VantorCurrencyType currencyType)
+        : base(id, rarityId, min, max)
+    {
+        this.dataName = dataName;
+        this.currencyType = currencyType;
+    }
+
+    public TypeRarityCurrencyRewardData(TypeRarityCurrencyRewardData other) : base(other)
+    {
+        dataName = other.dataName;
+        currencyType = other.currencyType;
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public VantorCurrencyType currencyType { get; }
+
+    public static new TypeRarityCurrencyRewardData Create() => new();
+
+    public override IReward CreateReward(
+        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
+        ITimerService timerService, IUserData userData) =>
+        throw new NotImplementedException();
+}

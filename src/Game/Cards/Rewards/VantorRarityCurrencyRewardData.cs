@@ -1,0 +1,31 @@
+namespace Vantor;
+
+/// <summary>A <see cref="RarityCurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
+public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
+{
+    public VantorRarityCurrencyRewardData()
+    {
+    }
+
+    public VantorRarityCurrencyRewardData(string id, string rarityId, double min, double max, string dataName)
+        : base(id, rarityId, min, max)
+    {
+        this.dataName = dataName;
+    }
+
+    public VantorRarityCurrencyRewardData(VantorRarityCurrencyRewardData other) : base(other)
+    {
+        dataName = other.dataName;
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorRarityCurrencyRewardData Create() => new();
+
+    public override IReward CreateReward(
+        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
+        ITimerService timerService, IUserData userData) =>
+        throw new NotImplementedException();
+}

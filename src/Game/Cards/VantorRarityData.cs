@@ -1,0 +1,27 @@
+namespace Vantor;
+
+/// <summary>How rare a card is.</summary>
+public sealed class VantorRarityData : RarityData, IVantorStaticData
+{
+    public VantorRarityData()
+    {
+    }
+
+    public VantorRarityData(string id, string dataName, string? assetName) : base(id)
+    {
+        this.dataName = dataName;
+        this.assetName = assetName;
+    }
+
+    public VantorRarityData(VantorRarityData other) : base(other)
+    {
+        dataName = other.dataName;
+        assetName = other.assetName;
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName { get; }
+
+    public static new VantorRarityData Create() => new();
+}

@@ -1,0 +1,110 @@
+namespace Vantor;
+
+public class ContentData : IContentData
+{
+    public ContentData() : this("", [], SeasonPlaythroughStyle.Sequential, [], new(), new())
+    {
+    }
+
+    public ContentData(
+        string id, PlaythroughData[] playthroughData, SeasonPlaythroughStyle seasonPlaythroughStyle,
+        CurrencyAmount[] startingCurrencyAmounts, BusinessRequirementIncrementData requirementIncrements,
+        ExchangeRateCollectionData exchangeRateCollectionData)
+    {
+        this.id = id;
+        playthroughDatas = playthroughData;
+        this.seasonPlaythroughStyle = seasonPlaythroughStyle;
+        this.startingCurrencyAmounts = startingCurrencyAmounts;
+        this.requirementIncrements = requirementIncrements;
+        this.exchangeRateCollectionData = exchangeRateCollectionData;
+    }
+
+    public ContentData(ContentData other)
+        : this(
+            Guid.NewGuid().ToString(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
+            other.requirementIncrements, other.exchangeRateCollectionData)
+    {
+    }
+
+    public string id { get; }
+
+    public PlaythroughData[] playthroughDatas { get; }
+
+    public SeasonPlaythroughStyle seasonPlaythroughStyle { get; }
+
+    public CurrencyAmount[] startingCurrencyAmounts { get; }
+
+    public BusinessRequirementIncrementData requirementIncrements { get; }
+
+    public IncrementMode incrementMode => IncrementMode.Multiplicative;
+
+    public ExchangeRateCollectionData exchangeRateCollectionData { get; }
+
+    public bool isContentSpecific => false;
+
+    public static ContentData Create() =>
+        new(Guid.NewGuid().ToString(), [], SeasonPlaythroughStyle.Sequential, [], new(), new());
+
+    public virtual ISavedData CreateSavedData() => new ContentSavedData(false, new int[playthroughDatas.Length], 0);
+
+    public virtual IContent CreateContent(
+        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
+        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService,
+        IDifficultyManager difficultyManager, ContentSavedData contentSavedData) =>
+        throw new NotImplementedException();
+
+    public ISeasonData? GetSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
+        GetSeasonData(contentSavedData.currentSeasonIndex, contentSavedData, dataManager);
+
+    public ISeasonData? GetSeasonData(int seasonIndex, ContentSavedData contentSavedData, IDataManager dataManager) =>
+        GetSeasonDataId(seasonIndex, contentSavedData) is { } seasonId ? dataManager.GetData<ISeasonData>(seasonId) : null;
+
+    public string? GetSeasonDataId(int seasonIndex, ContentSavedData contentSavedData)
+    {
+        if (seasonIndex < 0 || seasonIndex >= playthroughDatas.Length) return null;
+
+        var pairs = playthroughDatas[seasonIndex].playthroughSeasonPairs;
+        var completed = contentSavedData.playthroughAmounts[seasonIndex];
+        var best = new PlaythroughSeasonPair(0, pairs[0].seasonDataId);
+
+        foreach (var pair in pairs.Where(pair => pair.playthrough <= completed))
+        {
+            if (pair.playthrough == completed) return pair.seasonDataId;
+            if (pair.playthrough >= best.playthrough) best = pair;
+        }
+
+        return best.seasonDataId;
+    }
+
+    public ISeasonData? GetNextSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) => seasonPlaythroughStyle switch
+    {
+        SeasonPlaythroughStyle.Sequential => GetNextSequentialSeasonData(contentSavedData, dataManager),
+        SeasonPlaythroughStyle.LoopingSequential => GetNextLoopingSequentialSeasonData(contentSavedData, dataManager),
+        _ => null,
+    };
+
+    public ISeasonData? GetNextSequentialSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
+        GetSeasonData(GetNextSeasonDataIndex(contentSavedData), contentSavedData, dataManager);
+
+    public ISeasonData? GetNextLoopingSequentialSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
+        GetNextSequentialSeasonData(contentSavedData, dataManager) ?? GetSeasonData(0, contentSavedData, dataManager);
+
+    public int GetNextSeasonDataIndex(ContentSavedData contentSavedData)
+    {
+        var leastPlayed = GetLowestPlaythroughIndex(contentSavedData);
+        return seasonPlaythroughStyle switch
+        {
+            SeasonPlaythroughStyle.LoopingSequential => leastPlayed,
+            SeasonPlaythroughStyle.Sequential when leastPlayed != 0 || contentSavedData.playthroughAmounts[0] < 1 => leastPlayed,
+            _ => -1,
+        };
+    }
+
+    public bool HasNextSeasonData(ContentSavedData contentSavedData) => GetNextSeasonDataIndex(contentSavedData) != -1;
+
+    public int GetLowestPlaythroughIndex(ContentSavedData contentSavedData)
+    {
+        var amounts = contentSavedData.playthroughAmounts;
+        return amounts.Length == 0 ? -1 : Array.IndexOf(amounts, amounts.Min());
+    }
+}

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public enum FeatureName
+{
+    SellCards,
+    BuyCurrency,
+    VideoAdForCurrency,
+}

@@ -1,0 +1,98 @@
+namespace Vantor;
+
+public class VantorContentData : ContentData, IVantorStaticData
+{
+    public VantorContentData()
+    {
+    }
+
+    public VantorContentData(
+        string id, PlaythroughData[] playthroughDatas, SeasonPlaythroughStyle seasonPlaythroughStyle,
+        CurrencyAmount[] startingCurrencyAmounts, BusinessRequirementIncrementData requirementIncrements, string dataName,
+        string timerGachaId, string ftueGachaId, string videoAdMultiplierId, string[] currencyBonusIds,
+        string[] incrementingProductIds, ContentExchangeRateData contentExchangeRateData, string vantorEventId,
+        string[] storeCategoryIds, string[] offerIds, long buyCardsRefreshTime, string buyCardsInputCurrencyId,
+        string videoAdForCurrencyId, string[] schemeIdsInUnlockOrder)
+        : base(id, playthroughDatas, seasonPlaythroughStyle, startingCurrencyAmounts, requirementIncrements, contentExchangeRateData)
+    {
+        this.dataName = dataName;
+        this.timerGachaId = timerGachaId;
+        FTUEGachaId = ftueGachaId;
+        this.videoAdMultiplierId = videoAdMultiplierId;
+        this.videoAdForCurrencyId = videoAdForCurrencyId;
+        this.currencyBonusIds = currencyBonusIds;
+        this.incrementingProductIds = incrementingProductIds;
+        this.offerIds = offerIds;
+        contentExchangeRates = contentExchangeRateData;
+        this.buyCardsRefreshTime = buyCardsRefreshTime;
+        this.buyCardsInputCurrencyId = buyCardsInputCurrencyId;
+        this.vantorEventId = vantorEventId;
+        this.storeCategoryIds = storeCategoryIds;
+        this.schemeIdsInUnlockOrder = schemeIdsInUnlockOrder;
+    }
+
+    public VantorContentData(VantorContentData other)
+        : this(
+            Guid.NewGuid().ToString(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
+            other.requirementIncrements, other.dataName, other.timerGachaId, other.FTUEGachaId, other.videoAdMultiplierId,
+            other.currencyBonusIds, other.incrementingProductIds, other.contentExchangeRates, other.vantorEventId,
+            other.storeCategoryIds, other.offerIds, other.buyCardsRefreshTime, other.buyCardsInputCurrencyId,
+            other.videoAdForCurrencyId, other.schemeIdsInUnlockOrder)
+    {
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public string timerGachaId { get; } = "";
+
+    /// <summary>The crate that the tutorial gives.</summary>
+    public string FTUEGachaId { get; } = "";
+
+    public string videoAdMultiplierId { get; } = "";
+
+    public string videoAdForCurrencyId { get; } = "";
+
+    public string[] currencyBonusIds { get; } = [];
+
+    /// <summary>The products that sell cards, each dearer with every purchase.</summary>
+    public string[] incrementingProductIds { get; } = [];
+
+    public string[] offerIds { get; } = [];
+
+    public ContentExchangeRateData contentExchangeRates { get; } = new();
+
+    /// <summary>Seconds between two refreshes of the card store.</summary>
+    public long buyCardsRefreshTime { get; }
+
+    public string buyCardsInputCurrencyId { get; } = "";
+
+    public string vantorEventId { get; } = "";
+
+    public string[] storeCategoryIds { get; } = [];
+
+    public string[] schemeIdsInUnlockOrder { get; set; } = [];
+
+    public bool isEvent => !string.IsNullOrEmpty(vantorEventId);
+
+    public bool canSellCards => incrementingProductIds.Length > 0;
+
+    public static new VantorContentData Create() => new(new VantorContentData());
+
+    public override ISavedData CreateSavedData() =>
+        new VantorContentSavedData(false, new int[playthroughDatas.Length], 0, 0, 0, incrementingProductIds, offerIds, 0);
+
+    /// <summary>The first slot that plays the season on a playthrough within the range; -1 when none does.</summary>
+    public int GetFirstSeasonIndex(string seasonId, int minPlaythroughCount, int maxPlaythroughCountInclusive)
+    {
+        for (var count = minPlaythroughCount; count <= maxPlaythroughCountInclusive; count++)
+        {
+            var slot = Array.FindIndex(playthroughDatas, slot => slot.playthroughSeasonPairs.Any(
+                pair => pair.playthrough == count && pair.seasonDataId == seasonId));
+            if (slot != -1) return slot;
+        }
+
+        return -1;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class InvalidGoalTargetAmountException(string message) : GoalException(message);

@@ -1,0 +1,27 @@
+namespace Vantor;
+
+/// <summary>Earn an amount of one currency.</summary>
+public class CollectCurrencyGoalData : GoalData
+{
+    public CollectCurrencyGoalData()
+    {
+    }
+
+    public CollectCurrencyGoalData(string id, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement)
+        : base(id, rewardId, AtLeastSome(targetAmount, "Invalid target amount for CollectCurrencyGoalData."), difficultyIncrement)
+    {
+        this.currencyId = currencyId;
+    }
+
+    public CollectCurrencyGoalData(CollectCurrencyGoalData other) : base(other)
+    {
+        currencyId = other.currencyId;
+    }
+
+    public string currencyId { get; } = "";
+
+    public static CollectCurrencyGoalData Create() => new();
+
+    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
+        throw new NotImplementedException();
+}

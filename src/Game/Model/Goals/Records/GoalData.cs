@@ -1,0 +1,47 @@
+namespace Vantor;
+
+/// <summary>What every goal record has: a target, its reward, and how the target grows with each playthrough.</summary>
+public abstract class GoalData : IGoalData
+{
+    protected GoalData(double amount = 0)
+    {
+        id = Guid.NewGuid().ToString();
+        this.amount = amount;
+    }
+
+    protected GoalData(string id, string rewardId, double amount, float[] difficultyIncrement)
+    {
+        this.id = id;
+        this.rewardId = rewardId;
+        this.amount = amount;
+        this.difficultyIncrement = difficultyIncrement;
+    }
+
+    protected GoalData(GoalData other)
+        : this(Guid.NewGuid().ToString(), other.rewardId, other.amount, other.difficultyIncrement)
+    {
+    }
+
+    public string id { get; }
+
+    public string rewardId { get; } = "";
+
+    public double amount { get; }
+
+    public float[] difficultyIncrement { get; } = [];
+
+    public virtual IncrementMode incrementMode => IncrementMode.Additive;
+
+    public bool isContentSpecific => false;
+
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("A goal keeps its progress in its slot, not in a record of its own.");
+
+    public abstract IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager);
+
+    protected static int AtLeastOne(int amount, string message) =>
+        amount >= 1 ? amount : throw new InvalidGoalTargetAmountException(message);
+
+    protected static double AtLeastSome(double amount, string message) =>
+        amount > 0 ? amount : throw new InvalidGoalTargetAmountException(message);
+}

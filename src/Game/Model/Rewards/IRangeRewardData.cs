@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IRangeRewardData : IRewardData
+{
+    double min { get; }
+
+    double max { get; }
+}

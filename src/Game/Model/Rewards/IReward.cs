@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IReward
+{
+    IRewardData rewardData { get; }
+
+    void Claim();
+}

@@ -1,0 +1,40 @@
+namespace Vantor;
+
+/// <summary>Pays several currencies at once.</summary>
+public sealed class BundleRewardData : IRewardData, IVantorStaticData
+{
+    public BundleRewardData() : this([], Guid.NewGuid().ToString(), "", null)
+    {
+    }
+
+    public BundleRewardData(BundleRewardItem[] rewards, string id, string dataName, string? assetName)
+    {
+        this.rewards = rewards;
+        this.id = id;
+        this.dataName = dataName;
+        this.assetName = assetName;
+    }
+
+    public BundleRewardData(BundleRewardData other) : this(other.rewards, Guid.NewGuid().ToString(), other.dataName, other.assetName)
+    {
+    }
+
+    public BundleRewardItem[] rewards { get; }
+
+    public string id { get; }
+
+    public string dataName { get; }
+
+    public string? assetName { get; }
+
+    public bool isContentSpecific => false;
+
+    public static BundleRewardData Create() => new();
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
+
+    public IReward CreateReward(
+        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
+        ITimerService timerService, IUserData userData) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,33 @@
+namespace Vantor;
+
+/// <summary>One line of a bundle: an amount of the currency whose id is the kind followed by the number.</summary>
+public sealed class BundleRewardItem : IVantorStaticData
+{
+    public BundleRewardItem()
+    {
+    }
+
+    public BundleRewardItem(string itemId, string rewardType, double amount, string dataName = "")
+    {
+        id = itemId;
+        this.rewardType = rewardType;
+        this.amount = amount;
+        this.dataName = dataName;
+    }
+
+    public string id { get; } = "";
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public double amount { get; }
+
+    public string rewardType { get; } = "";
+
+    public string rewardId => rewardType + id;
+
+    public bool isContentSpecific => false;
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
+}

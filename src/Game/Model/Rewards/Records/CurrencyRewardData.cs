@@ -1,0 +1,41 @@
+namespace Vantor;
+
+/// <summary>Pays an amount of one currency.</summary>
+public class CurrencyRewardData : IRangeRewardData
+{
+    public CurrencyRewardData() : this(Guid.NewGuid().ToString(), "", 0, 0)
+    {
+    }
+
+    public CurrencyRewardData(string id, string currencyId, double min, double max)
+    {
+        this.id = id;
+        this.currencyId = currencyId;
+        this.min = min;
+        this.max = max;
+    }
+
+    public CurrencyRewardData(CurrencyRewardData other)
+        : this(Guid.NewGuid().ToString(), other.currencyId, other.min, other.max)
+    {
+    }
+
+    public string id { get; }
+
+    public string currencyId { get; }
+
+    public double min { get; }
+
+    public double max { get; }
+
+    public virtual bool isContentSpecific => false;
+
+    public static CurrencyRewardData Create() => new();
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
+
+    public virtual IReward CreateReward(
+        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
+        ITimerService timerService, IUserData userData) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,41 @@
+namespace Vantor;
+
+/// <summary>Pays what the automated schemes earn in a number of seconds, at least a fixed amount.</summary>
+public class DynamicCurrencyRewardData : IRewardData
+{
+    public DynamicCurrencyRewardData() : this(Guid.NewGuid().ToString(), "", 0, 0)
+    {
+    }
+
+    public DynamicCurrencyRewardData(string id, string currencyId, double secondsOfPayout, double fallbackAmount)
+    {
+        this.id = id;
+        this.currencyId = currencyId;
+        this.secondsOfPayout = secondsOfPayout;
+        this.fallbackAmount = fallbackAmount;
+    }
+
+    public DynamicCurrencyRewardData(DynamicCurrencyRewardData other)
+        : this(Guid.NewGuid().ToString(), other.currencyId, other.secondsOfPayout, other.fallbackAmount)
+    {
+    }
+
+    public string id { get; }
+
+    public string currencyId { get; }
+
+    public double secondsOfPayout { get; }
+
+    public double fallbackAmount { get; }
+
+    public virtual bool isContentSpecific => false;
+
+    public static DynamicCurrencyRewardData Create() => new();
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
+
+    public virtual IReward CreateReward(
+        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
+        ITimerService timerService, IUserData userData) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,40 @@
+namespace Vantor;
+
+/// <summary>What the end of a season pays, by the power the player has reached.</summary>
+public class AscensionRewardData : IStaticData
+{
+    public AscensionRewardData() : this("", false, [], [])
+    {
+    }
+
+    public AscensionRewardData(
+        string id, bool allowAsRewardWhenUnowned, string[] availableCurrencyIds, AscensionRewardGroup[] ascensionRewardGroups)
+    {
+        this.id = id;
+        this.allowAsRewardWhenUnowned = allowAsRewardWhenUnowned;
+        this.availableCurrencyIds = availableCurrencyIds;
+        this.ascensionRewardGroups = ascensionRewardGroups;
+    }
+
+    public AscensionRewardData(AscensionRewardData other)
+        : this(Guid.NewGuid().ToString(), other.allowAsRewardWhenUnowned, other.availableCurrencyIds, other.ascensionRewardGroups)
+    {
+    }
+
+    public string id { get; }
+
+    /// <summary>Whether card rewards of a rarity may pay cards that the player doesn't own yet.</summary>
+    public bool allowAsRewardWhenUnowned { get; }
+
+    /// <summary>The cards that card rewards of a rarity may pay.</summary>
+    public string[] availableCurrencyIds { get; }
+
+    /// <summary>In ascending order of the power they require.</summary>
+    public AscensionRewardGroup[] ascensionRewardGroups { get; }
+
+    public bool isContentSpecific => false;
+
+    public static AscensionRewardData Create() => new(Guid.NewGuid().ToString(), false, [], []);
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("An ascension reward has no saved state.");
+}

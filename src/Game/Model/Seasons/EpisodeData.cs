@@ -1,0 +1,50 @@
+namespace Vantor;
+
+/// <summary>A season with its story, its corral and the cards its store can offer.</summary>
+public class EpisodeData : SeasonData, IVantorStaticData
+{
+    private readonly string storyId = "";
+    private readonly string corralId = "";
+
+    public EpisodeData() : this("")
+    {
+    }
+
+    public EpisodeData(string id) : base(id)
+    {
+    }
+
+    public EpisodeData(
+        string id, double startCurrencyAmount, string startCurrencyId, BusinessSeasonData[] businessSeasonDatas,
+        GoalDataSequence[] goalDataSequences, int numberOfGoalsRequired, string ascensionRewardId,
+        string dataName, string plotpointSequenceControllerId, string corralConditionSetId, PurchasableCardsData[] purchasableCards)
+        : base(id, startCurrencyAmount, startCurrencyId, businessSeasonDatas, goalDataSequences, numberOfGoalsRequired, ascensionRewardId)
+    {
+        this.dataName = dataName;
+        storyId = plotpointSequenceControllerId;
+        corralId = corralConditionSetId;
+        this.purchasableCards = purchasableCards;
+    }
+
+    public EpisodeData(EpisodeData other) : base(other)
+    {
+        dataName = other.dataName;
+        storyId = other.storyId;
+        corralId = other.corralId;
+        purchasableCards = other.purchasableCards;
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public string plotpointSequenceControllerId => string.IsNullOrEmpty(storyId) ? id + "Controller" : storyId;
+
+    public string corralConditionSetId => string.IsNullOrEmpty(corralId) ? id + "CorralConditionSet" : corralId;
+
+    public PurchasableCardsData[] purchasableCards { get; } = [];
+
+    public string[] OfferIds { get; } = [];
+
+    public static new EpisodeData Create() => new(Guid.NewGuid().ToString());
+}

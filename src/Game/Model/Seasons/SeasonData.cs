@@ -1,0 +1,62 @@
+namespace Vantor;
+
+/// <summary>What a season consists of: its schemes, goal slots, start money, and what ends it.</summary>
+public class SeasonData : ISeasonData
+{
+    public SeasonData() : this("")
+    {
+    }
+
+    public SeasonData(string id) : this(id, 0, "", [], [], 0, "")
+    {
+    }
+
+    public SeasonData(
+        string id, double startCurrencyAmount, string startCurrencyId, BusinessSeasonData[] businessSeasonDatas,
+        GoalDataSequence[] goalDataSequences, int numberOfGoalsRequired, string ascensionRewardId)
+    {
+        this.id = id;
+        this.startCurrencyAmount = startCurrencyAmount;
+        this.startCurrencyId = startCurrencyId;
+        this.businessSeasonDatas = businessSeasonDatas;
+        this.goalDataSequences = goalDataSequences;
+        this.numberOfGoalsRequired = numberOfGoalsRequired;
+        this.ascensionRewardId = ascensionRewardId;
+    }
+
+    public SeasonData(SeasonData other)
+        : this(
+            Guid.NewGuid().ToString(), other.startCurrencyAmount, other.startCurrencyId, other.businessSeasonDatas,
+            other.goalDataSequences, other.numberOfGoalsRequired, other.ascensionRewardId)
+    {
+    }
+
+    public string id { get; }
+
+    public string modifiableId => id;
+
+    public double startCurrencyAmount { get; }
+
+    public string startCurrencyId { get; }
+
+    public BusinessSeasonData[] businessSeasonDatas { get; }
+
+    public GoalDataSequence[] goalDataSequences { get; }
+
+    public int numberOfGoalsRequired { get; }
+
+    public string ascensionRewardId { get; }
+
+    public bool isContentSpecific => true;
+
+    public ModifierData[] modifierDatas => [.. businessSeasonDatas.SelectMany(scheme => scheme.modifierDatas)];
+
+    public static SeasonData Create() => new(Guid.NewGuid().ToString());
+
+    public virtual ISavedData CreateSavedData() => throw new NotImplementedException();
+
+    public virtual ISeason CreateSeason(
+        IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
+        IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,27 @@
+namespace Vantor;
+
+/// <summary>An <see cref="AscensionRewardData"/> with its row name in the content sheets.</summary>
+public sealed class VantorAscensionRewardData : AscensionRewardData, IVantorStaticData
+{
+    public VantorAscensionRewardData()
+    {
+    }
+
+    public VantorAscensionRewardData(
+        string id, string dataName, bool allowAsRewardWhenUnowned, string[] availableCurrencyIds, AscensionRewardGroup[] ascensionRewardGroups)
+        : base(id, allowAsRewardWhenUnowned, availableCurrencyIds, ascensionRewardGroups)
+    {
+        this.dataName = dataName;
+    }
+
+    public VantorAscensionRewardData(VantorAscensionRewardData other) : base(other)
+    {
+        dataName = other.dataName;
+    }
+
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorAscensionRewardData Create() => new(Guid.NewGuid().ToString(), "", false, [], []);
+}
