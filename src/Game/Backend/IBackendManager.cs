@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
 /// <summary>The way to the game server: each call answers exactly one of its callbacks, never within the call itself.</summary>

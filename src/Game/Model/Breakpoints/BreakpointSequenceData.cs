@@ -1,0 +1,32 @@
+namespace Vantor;
+
+public class BreakpointSequenceData : IBreakpointSequenceData
+{
+    public BreakpointSequenceData()
+    {
+    }
+
+    public BreakpointSequenceData(string id, string[] breakpointIds)
+    {
+        this.id = id;
+        this.breakpointIds = breakpointIds;
+    }
+
+    public BreakpointSequenceData(BreakpointSequenceData source)
+        : this(NewId.Text(), source.breakpointIds)
+    {
+    }
+
+    public string id { get; set; } = "";
+
+    public string[] breakpointIds { get; set; } = [];
+
+    public bool isContentSpecific => false;
+
+    public static BreakpointSequenceData Create() => new() { id = NewId.Text() };
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException();
+
+    public IBreakpointSequence CreateBreakpointSequence(IDataManager dataManager, IRewardManager rewardManager) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IBreakpoint
+{
+    IBreakpointData breakpointData { get; }
+
+    void ClaimReward();
+}

@@ -1,0 +1,24 @@
+namespace Vantor;
+
+public class VantorBreakpointData : BreakpointData, IVantorStaticData
+{
+    public VantorBreakpointData()
+    {
+    }
+
+    public VantorBreakpointData(string id, int progressAmount, string rewardId)
+        : base(id, progressAmount, rewardId)
+    {
+    }
+
+    public VantorBreakpointData(VantorBreakpointData source)
+        : base(source) => dataName = source.dataName;
+
+    public string dataName { get; set; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorBreakpointData Create() => new() { id = NewId.Text() };
+
+    public override IBreakpoint CreateBreakpoint(IRewardManager rewardManager) => throw new NotImplementedException();
+}

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+public delegate void OnUpgradeHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);
+
+public interface IUpgradeable
+{
+    event OnUpgradeHandler? onUpgrade;
+
+    IUpgradeableSavedData upgradeableSavedData { get; }
+
+    string upgradeableId { get; }
+
+    int totalUpgradeLevels { get; }
+
+    bool isMaxLevel { get; }
+
+    int maxLevel { get; }
+
+    UpgradeLevelData? GetLevelUpgradeData(int upgradeLevel);
+
+    bool CanUpgrade();
+
+    void Upgrade();
+
+    void FireUpgraded(int oldUpgradeLevel);
+}

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IUpgradeableSavedData : ISavedData
+{
+    int upgradeLevel { get; }
+
+    void Upgrade();
+}

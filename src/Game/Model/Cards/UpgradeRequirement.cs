@@ -1,0 +1,37 @@
+namespace Vantor;
+
+/// <summary>A currency that an upgrade costs; copies of a card are a currency too.</summary>
+public class UpgradeRequirement
+{
+    public UpgradeRequirement()
+    {
+    }
+
+    public UpgradeRequirement(string requirementId, double requiredAmount)
+    {
+        this.requirementId = requirementId;
+        this.requiredAmount = requiredAmount;
+    }
+
+    public string requirementId { get; set; } = "";
+
+    public double requiredAmount { get; set; }
+
+    public bool CanUpgrade(ICurrencyManager currencymanager)
+    {
+        RequirePositiveAmount();
+        return currencymanager.GetCurrencyAmount(requirementId) >= requiredAmount;
+    }
+
+    /// <summary>How much of the requirement the player holds, from 0 to 1.</summary>
+    public float GetUpgradeProgression(ICurrencyManager currencymanager)
+    {
+        RequirePositiveAmount();
+        return (float)Math.Clamp(currencymanager.GetCurrencyAmount(requirementId) / requiredAmount, 0, 1);
+    }
+
+    private void RequirePositiveAmount()
+    {
+        if (requiredAmount <= 0) throw new InvalidUpgradeRequirementException("Required Amount must be greater than 0");
+    }
+}

@@ -1,0 +1,61 @@
+namespace Vantor;
+
+public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSavedData
+{
+    public const string UPGRADE_LEVEL = "upgradeLevel";
+    public const string IS_UNLOCKED = "isUnlocked";
+
+    private string _upgradeLevelKey = "";
+    private string _isUnlockedKey = "";
+
+    public UpgradeableCurrencySavedData()
+    {
+    }
+
+    public UpgradeableCurrencySavedData(double amount, int upgradeLevel, bool isUnlocked)
+        : base(amount)
+    {
+        this.upgradeLevel = upgradeLevel;
+        this.isUnlocked = isUnlocked;
+    }
+
+    public int upgradeLevel { get; private set; }
+
+    public bool isUnlocked { get; private set; }
+
+    public override void Load(string id, IKeyValueGameSave gameSave)
+    {
+        base.Load(id, gameSave);
+        _upgradeLevelKey = SavedDataUtilities.GetKey(id, UPGRADE_LEVEL);
+        _isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
+        upgradeLevel = gameSave.GetInt(_upgradeLevelKey, 0);
+        isUnlocked = gameSave.GetBool(_isUnlockedKey, false);
+    }
+
+    public override void Save(string id, IKeyValueGameSave gameSave)
+    {
+        if (markedForDeletion)
+        {
+            gameSave.RemoveBoolKey(_isUnlockedKey);
+            gameSave.RemoveIntKey(_upgradeLevelKey);
+        }
+        else
+        {
+            gameSave.SetBool(_isUnlockedKey, isUnlocked);
+            gameSave.SetInt(_upgradeLevelKey, upgradeLevel);
+        }
+
+        base.Save(id, gameSave);
+    }
+
+    /// <summary>Whatever the amount: a card that was written to is unlocked.</summary>
+    public override void SetAmount(double amount)
+    {
+        base.SetAmount(amount);
+        if (!isUnlocked) Unlock();
+    }
+
+    public void Upgrade() => upgradeLevel++;
+
+    public void Unlock() => isUnlocked = true;
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public class VantorCurrency
+{
+    public VantorCurrency(VantorCurrencyParameters parameters) => throw new NotImplementedException();
+}

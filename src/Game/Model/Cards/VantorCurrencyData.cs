@@ -1,0 +1,83 @@
+namespace Vantor;
+
+/// <summary>A card of the collection.</summary>
+public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
+{
+    public VantorCurrencyData()
+    {
+    }
+
+    public VantorCurrencyData(
+        string id, string? rarityId, double lootValue, bool isActive, bool isContentSpecific,
+        UpgradeLevelData[] upgradeLevelDatas, ModifierData[] modifierDatas)
+        : base(id, rarityId, lootValue, isActive, isContentSpecific, upgradeLevelDatas, modifierDatas)
+    {
+    }
+
+    public VantorCurrencyData(
+        string id, string dataName, string? assetName, bool isContentSpecific, string? rarityId,
+        string? associatedCharacterId, bool isActive, double lootValue, UpgradeLevelData[] upgradeLevelDatas,
+        ModifierData[] modifierDatas, VantorCurrencyType currencyType, VantorCharacter character,
+        AnalyticCurrencyType analyticCurrencyType)
+        : base(id, rarityId, lootValue, isActive, isContentSpecific, upgradeLevelDatas, modifierDatas)
+    {
+        this.dataName = dataName;
+        this.assetName = assetName;
+        this.associatedCharacterId = associatedCharacterId ?? "";
+        this.currencyType = currencyType;
+        this.character = character;
+        this.analyticCurrencyType = analyticCurrencyType;
+    }
+
+    public VantorCurrencyData(VantorCurrencyData source)
+        : base(source)
+    {
+        dataName = source.dataName;
+        assetName = source.assetName;
+        associatedCharacterId = source.associatedCharacterId;
+        currencyType = source.currencyType;
+        character = source.character;
+        analyticCurrencyType = source.analyticCurrencyType;
+    }
+
+    public string dataName { get; set; } = "";
+
+    public string? assetName { get; set; } = "";
+
+    public VantorCharacter character { get; set; }
+
+    public VantorCurrencyType currencyType { get; set; }
+
+    public AnalyticCurrencyType analyticCurrencyType { get; set; }
+
+    /// <summary>The character that the card belongs to; empty for a card without one.</summary>
+    public string associatedCharacterId { get; set; } = "";
+
+    public static new VantorCurrencyData Create() => new() { id = NewId.Text() };
+
+    public override ISavedData CreateSavedData() => new VantorCurrencySavedData();
+
+    public VantorCurrency CreateVantorCurrency(
+        IActionManager actionManager, ITimerService timerService, VantorCurrencyManager currencyManager,
+        IEconomy economy, UpgradeableCurrencySavedData currencySavedData) =>
+        new(new VantorCurrencyParameters(actionManager, timerService, currencyManager, economy, this, currencySavedData));
+
+    /// <summary>The scheme that the card improves, or the first one at which its character works; null without any.</summary>
+    public string? GetAssociatedSchemeId(IDataManager dataManager) =>
+        TargetOfFirstModifier() ?? SchemeOfCharacter(dataManager)?.id;
+
+    /// <summary>The own card of the scheme that this card belongs to; null without any.</summary>
+    public string? GetAssociatedSchemeCurrencyId(IDataManager dataManager)
+    {
+        var schemeId = TargetOfFirstModifier();
+        var scheme = schemeId is null
+            ? SchemeOfCharacter(dataManager)
+            : dataManager.GetData<IBusinessData>(scheme => scheme.id == schemeId).FirstOrDefault();
+        return scheme?.associatedUpgradeableCurrencyIds.FirstOrDefault();
+    }
+
+    private string? TargetOfFirstModifier() => modifierDatas.FirstOrDefault(modifier => !modifier.affectAll)?.modifiableId;
+
+    private IBusinessData? SchemeOfCharacter(IDataManager dataManager) =>
+        dataManager.GetData<IBusinessData>(scheme => scheme.associatedCharacterIds.Contains(associatedCharacterId)).FirstOrDefault();
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface ICharacterData : IStaticData
+{
+    ICharacter CreateCharacter(CharacterSavedData characterSavedData);
+}

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+public class VantorCharacterData : CharacterData, IVantorStaticData
+{
+    public VantorCharacterData()
+    {
+    }
+
+    public VantorCharacterData(string id, bool isActive, bool isContentSpecific)
+        : base(id, isActive, isContentSpecific)
+    {
+    }
+
+    public VantorCharacterData(VantorCharacterData source)
+        : base(source)
+    {
+        dataName = source.dataName;
+        assetName = source.assetName;
+    }
+
+    public string dataName { get; set; } = "";
+
+    public string? assetName { get; set; } = "";
+
+    public static new VantorCharacterData Create() => new() { id = NewId.Text() };
+}

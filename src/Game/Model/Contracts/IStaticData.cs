@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>A record of the game's content. Players share it, so nobody writes to it after it was read.</summary>
+public interface IStaticData
+{
+    /// <summary>Unique among the records of its type.</summary>
+    string id { get; }
+
+    /// <summary>Whether each content (the main game, an event) keeps its own state of this record.</summary>
+    bool isContentSpecific { get; }
+
+    /// <summary>A player's new state of this record. Records without a state throw <see cref="NotImplementedException"/>.</summary>
+    ISavedData CreateSavedData();
+}

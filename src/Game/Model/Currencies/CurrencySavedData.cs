@@ -1,0 +1,37 @@
+namespace Vantor;
+
+public class CurrencySavedData : ICurrencySavedData
+{
+    public const string AMOUNT = "amount";
+
+    private string _amountKey = "";
+
+    public CurrencySavedData()
+    {
+    }
+
+    public CurrencySavedData(double amount) => this.amount = amount;
+
+    public double amount { get; private set; }
+
+    public virtual GameStateChange statesToDeleteSavedDataOn => GameStateChange.None;
+
+    public bool markedForDeletion { get; private set; }
+
+    public virtual void Load(string id, IKeyValueGameSave gameSave)
+    {
+        _amountKey = SavedDataUtilities.GetKey(id, AMOUNT);
+        amount = gameSave.GetDouble(_amountKey, 0);
+    }
+
+    public virtual void Save(string id, IKeyValueGameSave gameSave)
+    {
+        if (markedForDeletion) gameSave.RemoveDoubleKey(_amountKey);
+        else gameSave.SetDouble(_amountKey, amount);
+        markedForDeletion = false;
+    }
+
+    public void MarkForDeletion() => markedForDeletion = true;
+
+    public virtual void SetAmount(double amount) => this.amount = amount;
+}

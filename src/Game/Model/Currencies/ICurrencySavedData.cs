@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface ICurrencySavedData : ISavedData
+{
+    double amount { get; }
+
+    void SetAmount(double amount);
+}

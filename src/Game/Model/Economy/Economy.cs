@@ -1,0 +1,9 @@
+namespace Vantor;
+
+public static class Economy
+{
+    public const string CATEGORY_BUSINESS_PAYOUT = "CATEGORY_BUSINESS_PAYOUT";
+    public const string CATEGORY_BUSINESS_SPEED = "CATEGORY_BUSINESS_SPEED";
+    public const string CATEGORY_BUSINESS_PROGRESSION_COST = "CATEGORY_BUSINESS_PROGRESSION_COST";
+    public const string CATEGORY_ASCENSION_POWER = "CATEGORY_ASCENSION_POWER";
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IModifiable
+{
+    IModifiableData modifiableData { get; }
+}

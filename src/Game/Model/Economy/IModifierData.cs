@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IModifierData
+{
+    ModifierData[] modifierDatas { get; }
+}

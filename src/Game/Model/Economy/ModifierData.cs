@@ -1,0 +1,102 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// One row of what a card, a season or a multiplier changes: whom, which number, and by how much at each level.
+/// Rows of the content belong to all players; whoever applies them takes its own with <see cref="Bind"/>.
+/// </summary>
+public class ModifierData : IEquatable<ModifierData>
+{
+    /// <summary>The shortest cycle that modifiers leave, in seconds.</summary>
+    public const double MIN_SPEED = 0.01;
+
+    private string _guid = "";
+    private Func<int>? _indexDelegate;
+
+    public ModifierData()
+    {
+    }
+
+    public ModifierData(bool affectAll, string? modifiableId, string modifierCategory, ModifierType modifierType, double[] amounts)
+    {
+        this.affectAll = affectAll;
+        this.modifiableId = modifiableId ?? "";
+        this.modifierCategory = modifierCategory;
+        this.modifierType = modifierType;
+        this.amounts = amounts;
+    }
+
+    /// <summary>The row changes every target, whatever <see cref="modifiableId"/> says.</summary>
+    public bool affectAll { get; set; }
+
+    public string modifiableId { get; set; } = "";
+
+    /// <summary>One of the categories of <see cref="Economy"/> and <see cref="VantorEconomy"/>.</summary>
+    public string modifierCategory { get; set; } = "";
+
+    public ModifierType modifierType { get; set; }
+
+    /// <summary>One for each level of the owner.</summary>
+    public double[] amounts { get; set; } = [];
+
+    /// <summary>The rows as their new owner's own, which follow the owner's level.</summary>
+    public static ModifierData[] Bind(ModifierData[] rows, Func<int> level) => Array.ConvertAll(rows, row => row.Bind(level));
+
+    /// <summary>This row as its new owner's own, which follows the owner's level.</summary>
+    public ModifierData Bind(Func<int> level)
+    {
+        var own = (ModifierData)MemberwiseClone();
+        own.Init(NewId.Text(), level);
+        return own;
+    }
+
+    public void Init(string guid, Func<int> getIndexDelegate)
+    {
+        _guid = guid;
+        _indexDelegate = getIndexDelegate;
+    }
+
+    public int GetIndex() => _indexDelegate?.Invoke() ?? throw Unbound("Cannot fetch index");
+
+    public double GetAmount() => GetAmount(_indexDelegate?.Invoke() ?? throw Unbound("Cannot fetch modifier amount"));
+
+    /// <summary>The amount at the level; a level outside the table gets the nearest entry.</summary>
+    public double GetAmount(int index) =>
+        amounts.Length > 0
+            ? amounts[Math.Clamp(index, 0, amounts.Length - 1)]
+            : throw new IndexOutOfRangeException($"The modifier of {modifierCategory} on '{modifiableId}' has no amounts.");
+
+    public void Apply(ref double value) => Apply(GetAmount(), ref value);
+
+    public void Apply(int index, ref double value)
+    {
+        if (amounts.Length > 0) Apply(GetAmount(index), ref value);
+    }
+
+    public void Apply(double amount, ref double value)
+    {
+        if (modifierCategory == Economy.CATEGORY_BUSINESS_SPEED) value = Shorten(value, amount);
+        else if (modifierType == ModifierType.Additive) value += amount;
+        else if (modifierType == ModifierType.Multiplicative) value *= amount;
+    }
+
+    public bool Equals(ModifierData? other) => other is not null && _guid == other._guid;
+
+    public override bool Equals(object? obj) => Equals(obj as ModifierData);
+
+    public override int GetHashCode() => _guid.Length == 0 ? 0 : _guid.GetHashCode();
+
+    private double Shorten(double seconds, double amount)
+    {
+        if (modifierType == ModifierType.Additive) return Math.Max(MIN_SPEED, seconds - amount);
+        if (modifierType != ModifierType.Multiplicative) return seconds;
+        if (amount != 0) return Math.Max(MIN_SPEED, seconds / amount);
+
+        Log.Warning("Speed modifier attempted to divide by Zero, setting speed to cap.");
+        return MIN_SPEED;
+    }
+
+    private static InvalidOperationException Unbound(string what) =>
+        new($"[ModifierData] {what} before the _indexDelegate is set");
+}

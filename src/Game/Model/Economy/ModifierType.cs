@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public enum ModifierType
+{
+    Additive = 0,
+    Multiplicative = 1,
+}

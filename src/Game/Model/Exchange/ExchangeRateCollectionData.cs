@@ -1,0 +1,19 @@
+namespace Vantor;
+
+public class ExchangeRateCollectionData : IExchangeRateCollectionData
+{
+    public ExchangeRateCollectionData()
+    {
+    }
+
+    public ExchangeRateCollectionData(string notEnoughCurrencyExchangeRateId) =>
+        this.notEnoughCurrencyExchangeRateId = notEnoughCurrencyExchangeRateId;
+
+    /// <summary>The rate that prices what the player lacks of one currency in another.</summary>
+    public string notEnoughCurrencyExchangeRateId { get; set; } = "";
+
+    public virtual IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>
+        throw new NotImplementedException();
+
+    public virtual bool HasExchangeRateData(string exchangeRateId) => exchangeRateId == notEnoughCurrencyExchangeRateId;
+}

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IExchangeRateCollectionData
+{
+    IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager);
+
+    bool HasExchangeRateData(string exchangeRateId);
+}

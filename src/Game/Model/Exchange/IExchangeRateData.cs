@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IExchangeRateData : IStaticData
+{
+    double modifier { get; }
+
+    IExchangeRate CreateExchangeRate();
+}

@@ -1,0 +1,20 @@
+namespace Vantor;
+
+public class VantorExchangeRateData : ExchangeRateData, IVantorStaticData
+{
+    public VantorExchangeRateData()
+    {
+    }
+
+    public VantorExchangeRateData(string id, double modifier, string dataName = "")
+        : base(id, modifier) => this.dataName = dataName;
+
+    public VantorExchangeRateData(VantorExchangeRateData source)
+        : base(source) => dataName = source.dataName;
+
+    public string dataName { get; set; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorExchangeRateData Create() => new() { id = NewId.Text() };
+}

@@ -1,0 +1,49 @@
+namespace Vantor;
+
+public class BusinessData : IBusinessData
+{
+    public BusinessData()
+    {
+    }
+
+    public BusinessData(string id, string[] associatedCharacterIds, string[] associatedCurrencyIds, bool isContentSpecific)
+    {
+        this.id = id;
+        this.associatedCharacterIds = associatedCharacterIds;
+        this.associatedCurrencyIds = associatedCurrencyIds;
+        this.isContentSpecific = isContentSpecific;
+    }
+
+    /// <summary>A copy is a new record: it gets an id of its own.</summary>
+    public BusinessData(BusinessData source)
+        : this(NewId.Text(), source.associatedCharacterIds, source.associatedCurrencyIds, source.isContentSpecific) =>
+        requirementIncrements = source.requirementIncrements;
+
+    public string id { get; set; } = "";
+
+    public string modifiableId => id;
+
+    /// <summary>An empty entry leaves an empty place among the scheme's characters.</summary>
+    public string[] associatedCharacterIds { get; set; } = [];
+
+    public string[] associatedCurrencyIds { get; set; } = [];
+
+    public string[] associatedUpgradeableCurrencyIds => associatedCurrencyIds;
+
+    public bool isContentSpecific { get; set; } = true;
+
+    public BusinessRequirementIncrementData requirementIncrements { get; set; } = new();
+
+    public IncrementMode incrementMode => IncrementMode.Multiplicative;
+
+    public static BusinessData Create() => new() { id = NewId.Text() };
+
+    public virtual ISavedData CreateSavedData() => new BusinessSavedData();
+
+    public virtual IBusiness CreateBusiness(
+        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IRewardManager rewardManager,
+        IActionManager actionManager, ITimerService timerService, IUserData userData,
+        IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
+        IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
+        throw new NotImplementedException();
+}

@@ -1,0 +1,111 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>What a player has made of a scheme.</summary>
+public class BusinessSavedData : ISavedData
+{
+    public const string IS_UNLOCKED = "isUnlocked";
+    public const string PROGRESSION = "progression";
+    public const string IS_AUTOMATED = "isAutomated";
+    public const string BREAKPOINT_LEVEL = "breakpointLevel";
+    public const string START_PRODUCTION_TIME = "startProductionTime";
+
+    private string _isUnlockedKey = "";
+    private string _progressionKey = "";
+    private string _isAutomatedKey = "";
+    private string _breakpointLevelKey = "";
+    private string _startProductionTimeKey = "";
+
+    public bool isUnlocked { get; private set; }
+
+    /// <summary>The customers.</summary>
+    public int progression { get; private set; }
+
+    public bool isAutomated { get; private set; }
+
+    /// <summary>The number of breakpoints reached.</summary>
+    public int breakpointLevel { get; private set; }
+
+    /// <summary>When the current cycle began, in UTC.</summary>
+    public DateTime startProducingTime { get; private set; }
+
+    public bool isPurchased => progression > 0;
+
+    public virtual bool markedForDeletion { get; private set; }
+
+    public virtual GameStateChange statesToDeleteSavedDataOn => GameStateChange.None;
+
+    public virtual void Load(string id, IKeyValueGameSave gameSave)
+    {
+        _isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
+        _progressionKey = SavedDataUtilities.GetKey(id, PROGRESSION);
+        _isAutomatedKey = SavedDataUtilities.GetKey(id, IS_AUTOMATED);
+        _breakpointLevelKey = SavedDataUtilities.GetKey(id, BREAKPOINT_LEVEL);
+        _startProductionTimeKey = SavedDataUtilities.GetKey(id, START_PRODUCTION_TIME);
+
+        isUnlocked = gameSave.GetBool(_isUnlockedKey, false);
+        progression = gameSave.GetInt(_progressionKey, 0);
+        isAutomated = gameSave.GetBool(_isAutomatedKey, false);
+        breakpointLevel = gameSave.GetInt(_breakpointLevelKey, 0);
+        startProducingTime = UnixTime.ToDateTime(gameSave.GetLong(_startProductionTimeKey, 0));
+    }
+
+    public virtual void Save(string id, IKeyValueGameSave gameSave)
+    {
+        if (markedForDeletion) RemoveKeys(gameSave);
+        else WriteKeys(gameSave);
+        markedForDeletion = false;
+    }
+
+    public virtual void MarkForDeletion() => markedForDeletion = true;
+
+    public virtual BreakpointProgression BuyBusiness(IBreakpointSequence breakpointSequence) =>
+        IncrementProgression(1, breakpointSequence);
+
+    public virtual BreakpointProgression IncrementProgression(int value, IBreakpointSequence breakpointSequence)
+    {
+        progression = (int)Math.Min((long)progression + value, int.MaxValue);
+        breakpointLevel = breakpointSequence.GetBreakpointLevel(breakpointLevel, progression);
+        return GetBreakpointProgression(breakpointSequence);
+    }
+
+    public virtual BreakpointProgression GetBreakpointProgression(IBreakpointSequence breakpointSequence) =>
+        new(
+            breakpointSequence.GetBreakpointProgression(breakpointLevel - 1),
+            breakpointSequence.GetBreakpointProgression(breakpointLevel),
+            progression);
+
+    public virtual void Unlock() => isUnlocked = true;
+
+    public virtual void Automate() => isAutomated = true;
+
+    public virtual void BeginProduction(DateTime time) => startProducingTime = time;
+
+    /// <summary>Back to the beginning of a season; what was unlocked stays so.</summary>
+    public virtual void Ascend()
+    {
+        progression = 0;
+        isAutomated = false;
+        breakpointLevel = 0;
+        startProducingTime = UnixTime.Zero;
+    }
+
+    private void WriteKeys(IKeyValueGameSave gameSave)
+    {
+        gameSave.SetBool(_isUnlockedKey, isUnlocked);
+        gameSave.SetInt(_progressionKey, progression);
+        gameSave.SetBool(_isAutomatedKey, isAutomated);
+        gameSave.SetInt(_breakpointLevelKey, breakpointLevel);
+        gameSave.SetLong(_startProductionTimeKey, UnixTime.ToMilliseconds(startProducingTime));
+    }
+
+    private void RemoveKeys(IKeyValueGameSave gameSave)
+    {
+        gameSave.RemoveBoolKey(_isUnlockedKey);
+        gameSave.RemoveIntKey(_progressionKey);
+        gameSave.RemoveBoolKey(_isAutomatedKey);
+        gameSave.RemoveIntKey(_breakpointLevelKey);
+        gameSave.RemoveLongKey(_startProductionTimeKey);
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public class VantorSchemeSavedData : BusinessSavedData
+{
+    public override GameStateChange statesToDeleteSavedDataOn => GameStateChange.ContentSwitch | GameStateChange.Ascension;
+}
