@@ -55,7 +55,7 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
             offset += step;
             if (Math.Abs((offset - target).TotalSeconds) < frameTime) break;
 
-            yield return new RealSeconds(frameTime);
+            yield return new RealSeconds(frameTime * 0.9f); // a frame that comes a hair early counts
         }
 
         offset = target;

@@ -1,0 +1,55 @@
+using Tessaro.Engine;
+using Vantor;
+
+namespace Tessaro.Core.Tests;
+
+public sealed class GameClockTests : IDisposable
+{
+    private readonly Stage stage = new(new DateTime(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc));
+    private readonly VantorDateTimeUtcProvider clock = new();
+
+    public void Dispose() => stage.Dispose();
+
+    private double Ahead => (clock.now - stage.Clock.UtcNow).TotalSeconds;
+
+    [Fact]
+    public void The_first_server_time_counts_at_once_and_a_later_one_is_blended_in()
+    {
+        Synchronise(5);
+        Assert.Equal(5, Ahead);
+
+        Synchronise(8);
+        var before = Ahead;
+        for (var frame = 0; frame < 30; frame++)
+        {
+            stage.Step(1 / 60.0);
+            Assert.InRange(Ahead - before, 0.04, 0.06);
+            before = Ahead;
+        }
+
+        for (var frame = 0; frame < 40; frame++) stage.Step(1 / 60.0);
+        Assert.Equal(8, Ahead);
+    }
+
+    [Fact]
+    public void The_blend_outlives_a_restart_and_a_slow_frame_rate()
+    {
+        Synchronise(5);
+        Synchronise(105);
+        TaskManager.CreateTask(null, persistent: false);
+        TaskManager.Reset();
+        for (var frame = 0; frame < 9; frame++) stage.Step(0.25);
+
+        Assert.Equal(105, Ahead);
+    }
+
+    [Fact]
+    public void Dates_stop_at_the_end_of_their_range()
+    {
+        var day = TimeSpan.FromDays(1);
+        Assert.Equal(DateTime.MinValue, Vantor.TimeUtils.SafeSubtract(DateTime.MinValue, day));
+        Assert.Equal(DateTime.MaxValue, Vantor.TimeUtils.SafeSubtract(DateTime.MaxValue, -day));
+    }
+
+    private void Synchronise(double ahead) => clock.UpdateServerTime(stage.Clock.UtcNow.AddSeconds(ahead).ToUnixMilliseconds());
+}
