@@ -109,8 +109,7 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
         }
         catch (Exception exception)
         {
-            var reason = exception.GetBaseException().Message;
-            stage.Post(() => Fail(reason));
+            stage.Post(() => Fail(exception.Message));
         }
     }
 

@@ -1,0 +1,36 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using System.Threading;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tessaro.Engine.Tests;
+
+/// <summary>Plays into a file instead of a loudspeaker, which no test machine has.</summary>
+public sealed class SoundDeviceTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Fact]
+    public void What_plays_is_heard_at_its_volume_and_then_leaves_the_device()
+    {
+        var heard = Path.Combine(folder, "heard.raw");
+        SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
+        SDL_SetHint(SDL_HINT_AUDIO_DISK_OUTPUT_FILE, System.Text.Encoding.UTF8.GetBytes(heard + '\0'));
+        using (var stage = new Stage())
+        {
+            var player = stage.Get<SoundPlayer>();
+            player.Output = SoundDevice.Open();
+            Assert.NotNull(player.Output);
+            player.Play(new SoundClip("tone", TestWave.Make(0.3f, level: 0.5f)), 0.5f);
+            for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 0.8; Thread.Sleep(10)) stage.Step(0.01);
+        }
+
+        var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(heard)).ToArray();
+        var sounding = samples.Where(sample => sample != 0).ToArray();
+        Assert.Equal(0.25, sounding[sounding.Length / 2] / 32767.0, 2);
+        Assert.Equal(0, samples[^1]);
+    }
+}
