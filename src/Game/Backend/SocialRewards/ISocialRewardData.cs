@@ -1,0 +1,12 @@
+namespace Vantor;
+
+public interface ISocialRewardData : IStaticData
+{
+    string rewardId { get; }
+
+    string labelLocId { get; }
+
+    string url { get; }
+
+    string image { get; }
+}

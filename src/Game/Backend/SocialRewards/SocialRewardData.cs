@@ -1,0 +1,24 @@
+namespace Vantor;
+
+/// <summary>One of the game's social pages, and what the player gets once for following it.</summary>
+public sealed class SocialRewardData : ISocialRewardData, IVantorStaticData
+{
+    public string id { get; set; } = "";
+
+    public string dataName { get; set; } = "";
+
+    public string? assetName => null;
+
+    public string rewardId { get; set; } = "";
+
+    public string labelLocId { get; set; } = "";
+
+    /// <summary>Comes from a downloaded file: open it only if it is a web address.</summary>
+    public string url { get; set; } = "";
+
+    public string image { get; set; } = "";
+
+    public bool isContentSpecific => false;
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("The player's record keeps which pages were followed.");
+}

@@ -1,0 +1,10 @@
+namespace Vantor;
+
+public interface IVideoAdCurrencyData : IVantorStaticData
+{
+    string rewardId { get; }
+
+    long minDuration { get; }
+
+    long maxDuration { get; }
+}

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public interface IComparableConditionData : IOfferConditionData
+{
+    ComparisonType comparisonType { get; }
+
+    double comparisonValue { get; }
+}

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>What must hold for an offer to appear.</summary>
+public interface IOfferConditionData : IVantorStaticData;

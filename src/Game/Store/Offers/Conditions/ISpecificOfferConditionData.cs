@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>A condition that compares no number.</summary>
+public interface ISpecificOfferConditionData : IOfferConditionData;

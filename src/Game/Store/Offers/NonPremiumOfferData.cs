@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public sealed class NonPremiumOfferData : BaseOfferData
+{
+    public double cost { get; set; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public sealed class PremiumOfferData : BaseOfferData
+{
+    public PremiumOfferData() => platformProductIds = [];
+}

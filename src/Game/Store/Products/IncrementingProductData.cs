@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>Its price rises with each purchase, until a period has passed.</summary>
+public sealed class IncrementingProductData : BaseProductData
+{
+    /// <summary>The price of each purchase in a period; the last one also serves all later purchases.</summary>
+    public double[] costs { get; set; } = [];
+
+    public long secondsPerReset { get; set; }
+
+    public override bool isPremium => false;
+
+    public override bool isContentSpecific => true;
+}

@@ -1,0 +1,9 @@
+namespace Vantor;
+
+/// <summary>When a milestone of the running event is complete, this one or a later.</summary>
+public sealed class NumMilestoneClaimedPlotpointSequenceData : VantorPlotpointSequenceData
+{
+    public override PlotpointTrigger triggerType => PlotpointTrigger.NumMilestoneClaimed;
+
+    public int numMilestone { get; set; }
+}

@@ -1,0 +1,19 @@
+namespace Vantor;
+
+/// <summary>The story scenes of one season, in order.</summary>
+public sealed class PlotpointSequenceControllerData : IVantorStaticData
+{
+    public string id { get; set; } = "";
+
+    public string dataName => id;
+
+    public string? assetName => id;
+
+    public bool isContentSpecific => true;
+
+    public bool isActive { get; set; } = true;
+
+    public string[] sequenceIds { get; set; } = [];
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("The player's record keeps which scenes were viewed.");
+}

@@ -1,0 +1,21 @@
+namespace Vantor;
+
+/// <summary>One story scene: its frames and, by its class, what makes it due.</summary>
+public abstract class VantorPlotpointSequenceData : IPlotpointSequenceData, IVantorStaticData
+{
+    public string id { get; set; } = "";
+
+    public string dataName => id;
+
+    public string? assetName => id;
+
+    public bool isContentSpecific => true;
+
+    public abstract PlotpointTrigger triggerType { get; }
+
+    public int plotpointFormat { get; set; }
+
+    public string[] frameDataIds { get; set; } = [];
+
+    public ISavedData CreateSavedData() => throw new NotImplementedException("The player's record keeps which scenes were viewed.");
+}
