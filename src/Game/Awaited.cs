@@ -3,5 +3,3 @@
 namespace Vantor;
 
 public interface IContentManager;
-
-public sealed class JsonData;

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vantor;
 
-public delegate void OnServiceCallSuccess(JsonData jsonResponse);
+public delegate void OnServiceCallSuccess(JsonElement jsonResponse);
