@@ -85,8 +85,8 @@ public sealed class Stage : IDisposable
         steppedSeconds += seconds;
         Clock.Advance(seconds);
 
-        RunPosted();
         Stepping?.Invoke();
+        RunPosted();
         Callbacks.RunStarts();
         RunFixedSteps();
         Callbacks.Update.Run();

@@ -28,5 +28,5 @@ public class BreakpointSequenceData : IBreakpointSequenceData
     public ISavedData CreateSavedData() => throw new NotImplementedException();
 
     public IBreakpointSequence CreateBreakpointSequence(IDataManager dataManager, IRewardManager rewardManager) =>
-        new BreakpointSequence(new BreakpointSequenceParameters(this, dataManager, rewardManager));
+        throw new NotImplementedException();
 }

@@ -38,6 +38,5 @@ public class UpgradeableCurrencyData : CurrencyData, IUpgradeableCurrencyData, I
     public virtual IUpgradeableCurrency CreateUpgradeableCurrency(
         IActionManager actionManager, ITimerService timerService, IUpgradeableCurrencyManager currencyManager,
         IEconomy economy, UpgradeableCurrencySavedData currencySavedData) =>
-        new UpgradeableCurrency(new UpgradeableCurrencyParameters(
-            actionManager, timerService, currencyManager, economy, this, currencySavedData));
+        throw new NotImplementedException();
 }

@@ -42,7 +42,7 @@ public class ContentExchangeRateData : ExchangeRateCollectionData
     public PurchaseCardsScalingValueData[] purchaseCardsScalingValueData { get; set; } = [];
 
     public override IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>
-        new ContentExchangeRate(this, dataManager);
+        throw new NotImplementedException();
 
     public override bool HasExchangeRateData(string exchangeRateId) =>
         exchangeRateId == burnCardsExchangeRateId

@@ -13,7 +13,7 @@ public class ExchangeRateCollectionData : IExchangeRateCollectionData
     public string notEnoughCurrencyExchangeRateId { get; set; } = "";
 
     public virtual IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>
-        new ExchangeRateCollection(this, dataManager);
+        throw new NotImplementedException();
 
     public virtual bool HasExchangeRateData(string exchangeRateId) => exchangeRateId == notEnoughCurrencyExchangeRateId;
 }

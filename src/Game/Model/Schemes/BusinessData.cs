@@ -45,7 +45,5 @@ public class BusinessData : IBusinessData
         IActionManager actionManager, ITimerService timerService, IUserData userData,
         IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
         IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
-        new Business(new BusinessParameters(
-            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, this,
-            businessBalanceData, breakpointSequenceData, difficultyManager, businessSavedData));
+        throw new NotImplementedException();
 }

@@ -31,7 +31,5 @@ public class VantorSchemeData : BusinessData, IVantorStaticData
         IActionManager actionManager, ITimerService timerService, IUserData userData,
         IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
         IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
-        new VantorScheme(new BusinessParameters(
-            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, this,
-            businessBalanceData, breakpointSequenceData, difficultyManager, businessSavedData));
+        throw new NotImplementedException();
 }

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public delegate void ClaimBreakpointResponseHandler(ClaimBreakpointResponsePayload payload);
-
-public struct ClaimBreakpointResponsePayload
-{
-    public RewardResult[] rewards;
-}
