@@ -85,8 +85,8 @@ public sealed class Stage : IDisposable
         steppedSeconds += seconds;
         Clock.Advance(seconds);
 
-        Stepping?.Invoke();
         RunPosted();
+        Stepping?.Invoke();
         Callbacks.RunStarts();
         RunFixedSteps();
         Callbacks.Update.Run();

@@ -16,13 +16,14 @@ public interface IBackendManager
 
     void SetDefaultErrorHandler(OnServiceCallError? callback);
 
-    TaskManager.TaskState MakeServiceCallAsync(
+    /// <returns>The running call, to stop it; none where there is nothing to stop.</returns>
+    TaskManager.TaskState? MakeServiceCallAsync(
         string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback);
 
-    TaskManager.TaskState MakeServiceCallAsync(
+    TaskManager.TaskState? MakeServiceCallAsync(
         string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback);
 
-    TaskManager.TaskState MakeByteBufferServiceCallAsync(
+    TaskManager.TaskState? MakeByteBufferServiceCallAsync(
         string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
         OnServiceCallError? errorCallback);
 }

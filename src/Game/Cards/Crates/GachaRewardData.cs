@@ -31,5 +31,5 @@ public class GachaRewardData : IGachaData
     public virtual IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new GachaReward(this, actionManager);
 }

@@ -29,4 +29,9 @@ public sealed class PurchasedGachaRewardData : VantorGachaRewardData
     public int amount { get; }
 
     public static new PurchasedGachaRewardData Create() => new(Guid.NewGuid().ToString(), "", [], false, [], [], "", 0);
+
+    public override VantorGachaReward CreateReward(
+        IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,
+        VantorRewardManager rewardManager, IBackendManager backendManager) =>
+        new PurchasedGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 }

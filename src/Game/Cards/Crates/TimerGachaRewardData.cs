@@ -34,4 +34,9 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
     public override string bonusRewardCurrencyId => BONUS_REWARD_CURRENCY_ID;
 
     public static new TimerGachaRewardData Create() => new(Guid.NewGuid().ToString(), "", [], false, [], [], 0);
+
+    public override VantorGachaReward CreateReward(
+        IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,
+        VantorRewardManager rewardManager, IBackendManager backendManager) =>
+        new TimerGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 }

@@ -36,4 +36,10 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
     public virtual string? bonusRewardCurrencyId => null;
 
     public static new VantorGachaRewardData Create() => new(new VantorGachaRewardData());
+
+    /// <summary>The player's own crate, with a bag of results that the game server fills.</summary>
+    public virtual VantorGachaReward CreateReward(
+        IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,
+        VantorRewardManager rewardManager, IBackendManager backendManager) =>
+        new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 }

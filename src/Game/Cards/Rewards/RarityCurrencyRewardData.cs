@@ -37,5 +37,5 @@ public class RarityCurrencyRewardData : IRangeRewardData
     public virtual IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new RarityCurrencyReward(this, currencyManager);
 }

@@ -32,5 +32,5 @@ public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVa
     public override IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new TypeRarityCurrencyReward(this, (VantorCurrencyManager)currencyManager);
 }

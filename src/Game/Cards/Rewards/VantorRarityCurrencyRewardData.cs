@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A <see cref="RarityCurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
+/// <summary>A <see cref="RarityCurrencyRewardData"/> with its row name in the content sheets.</summary>
 public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
 {
     public VantorRarityCurrencyRewardData()
@@ -23,9 +23,4 @@ public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, I
     public string? assetName => null;
 
     public static new VantorRarityCurrencyRewardData Create() => new();
-
-    public override IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
 }

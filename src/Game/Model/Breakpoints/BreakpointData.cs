@@ -30,5 +30,5 @@ public class BreakpointData : IBreakpointData
 
     public ISavedData CreateSavedData() => throw new NotImplementedException();
 
-    public virtual IBreakpoint CreateBreakpoint(IRewardManager rewardManager) => throw new NotImplementedException();
+    public virtual IBreakpoint CreateBreakpoint(IRewardManager rewardManager) => new Breakpoint(this, rewardManager);
 }

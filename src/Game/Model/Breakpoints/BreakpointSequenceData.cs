@@ -28,5 +28,5 @@ public class BreakpointSequenceData : IBreakpointSequenceData
     public ISavedData CreateSavedData() => throw new NotImplementedException();
 
     public IBreakpointSequence CreateBreakpointSequence(IDataManager dataManager, IRewardManager rewardManager) =>
-        throw new NotImplementedException();
+        new BreakpointSequence(new BreakpointSequenceParameters(this, dataManager, rewardManager));
 }

@@ -20,5 +20,5 @@ public class VantorBreakpointData : BreakpointData, IVantorStaticData
 
     public static new VantorBreakpointData Create() => new() { id = NewId.Text() };
 
-    public override IBreakpoint CreateBreakpoint(IRewardManager rewardManager) => throw new NotImplementedException();
+    public override IBreakpoint CreateBreakpoint(IRewardManager rewardManager) => new VantorBreakpoint(this, rewardManager);
 }

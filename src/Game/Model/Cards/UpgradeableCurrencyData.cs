@@ -38,5 +38,6 @@ public class UpgradeableCurrencyData : CurrencyData, IUpgradeableCurrencyData, I
     public virtual IUpgradeableCurrency CreateUpgradeableCurrency(
         IActionManager actionManager, ITimerService timerService, IUpgradeableCurrencyManager currencyManager,
         IEconomy economy, UpgradeableCurrencySavedData currencySavedData) =>
-        throw new NotImplementedException();
+        new UpgradeableCurrency(new UpgradeableCurrencyParameters(
+            actionManager, timerService, currencyManager, economy, this, currencySavedData));
 }

@@ -1,6 +1,17 @@
 namespace Vantor;
 
-public class VantorCurrency
+/// <summary>A card of the collection.</summary>
+public class VantorCurrency(VantorCurrencyParameters parameters)
+    : UpgradeableCurrency(new UpgradeableCurrencyParameters(
+        parameters.actionManager, parameters.timerService, parameters.currencyManager, parameters.economy,
+        parameters.currencyData, parameters.currencySavedData))
 {
-    public VantorCurrency(VantorCurrencyParameters parameters) => throw new NotImplementedException();
+    private readonly VantorCurrencyData _vantorCurrencyData = parameters.currencyData;
+
+    public VantorCurrencyType currencyType => _vantorCurrencyData.currencyType;
+
+    public VantorCharacter character => _vantorCurrencyData.character;
+
+    public List<ModifierData> GetModifiersAffectingTheseCategories(string[] categories) =>
+        [.. categories.SelectMany(category => modifierData.modifierDatas.Where(modifier => modifier.modifierCategory == category))];
 }

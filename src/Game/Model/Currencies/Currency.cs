@@ -14,16 +14,26 @@ public class Currency(CurrencyParameters parameters) : ICurrency
 
     public virtual bool Has(double amount) => amount <= currencySavedData.amount;
 
-    public virtual void Add(double amount) => Change(Get() + amount, amount);
+    public virtual void Add(double amount) => ChangeBy(Amounts.Change(amount, currencyData.id));
 
-    public virtual void Remove(double amount) => Change(Get() - amount, -amount);
+    public virtual void Remove(double amount) => ChangeBy(-Amounts.Change(amount, currencyData.id));
 
-    public virtual void Set(double amount) => Change(amount, amount - Get());
-
-    private void Change(double amount, double difference)
+    public virtual void Set(double amount)
     {
         var old = Get();
-        currencySavedData.SetAmount(amount);
-        onCurrencyChanged?.Invoke(this, old, Get(), difference);
+        var difference = Amounts.Change(amount - old, currencyData.id);
+        Change(old, double.IsNaN(amount) ? old : Amounts.Finite(amount), difference);
+    }
+
+    private void ChangeBy(double difference)
+    {
+        var old = Get();
+        Change(old, Amounts.Add(old, difference), difference);
+    }
+
+    private void Change(double old, double now, double difference)
+    {
+        currencySavedData.SetAmount(now);
+        onCurrencyChanged?.Invoke(this, old, now, difference);
     }
 }

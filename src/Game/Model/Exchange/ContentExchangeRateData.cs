@@ -42,7 +42,7 @@ public class ContentExchangeRateData : ExchangeRateCollectionData
     public PurchaseCardsScalingValueData[] purchaseCardsScalingValueData { get; set; } = [];
 
     public override IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>
-        throw new NotImplementedException();
+        new ContentExchangeRate(this, dataManager);
 
     public override bool HasExchangeRateData(string exchangeRateId) =>
         exchangeRateId == burnCardsExchangeRateId

@@ -13,7 +13,7 @@ public class ExchangeRateCollectionData : IExchangeRateCollectionData
     public string notEnoughCurrencyExchangeRateId { get; set; } = "";
 
     public virtual IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>
-        throw new NotImplementedException();
+        new ExchangeRateCollection(this, dataManager);
 
     public virtual bool HasExchangeRateData(string exchangeRateId) => exchangeRateId == notEnoughCurrencyExchangeRateId;
 }

@@ -45,5 +45,7 @@ public class BusinessData : IBusinessData
         IActionManager actionManager, ITimerService timerService, IUserData userData,
         IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
         IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
-        throw new NotImplementedException();
+        new Business(new BusinessParameters(
+            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, this,
+            businessBalanceData, breakpointSequenceData, difficultyManager, businessSavedData));
 }

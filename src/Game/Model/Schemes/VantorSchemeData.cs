@@ -31,5 +31,7 @@ public class VantorSchemeData : BusinessData, IVantorStaticData
         IActionManager actionManager, ITimerService timerService, IUserData userData,
         IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
         IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
-        throw new NotImplementedException();
+        new VantorScheme(new BusinessParameters(
+            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, this,
+            businessBalanceData, breakpointSequenceData, difficultyManager, businessSavedData));
 }

@@ -36,5 +36,5 @@ public sealed class BundleRewardData : IRewardData, IVantorStaticData
     public IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new BundleReward(this);
 }

@@ -34,8 +34,11 @@ public class DynamicCurrencyRewardData : IRewardData
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
 
+    public double GetAmount(IUserData userData, IDataManager dataManager, IEconomy economy) =>
+        Math.Max(fallbackAmount, AutomatedIncome.PerSecond(userData, dataManager, economy) * secondsOfPayout);
+
     public virtual IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new DynamicCurrencyReward(this, dataManager, currencyManager, economy, userData);
 }

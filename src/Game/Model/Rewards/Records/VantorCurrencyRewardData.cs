@@ -29,5 +29,5 @@ public sealed class VantorCurrencyRewardData : CurrencyRewardData, IVantorStatic
     public override IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new VantorCurrencyReward(this, currencyManager);
 }

@@ -27,5 +27,5 @@ public sealed class VantorDynamicCurrencyRewardData : DynamicCurrencyRewardData,
     public override IReward CreateReward(
         IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
         ITimerService timerService, IUserData userData) =>
-        throw new NotImplementedException();
+        new VantorDynamicCurrencyReward(this, dataManager, currencyManager, economy, userData);
 }

@@ -1,0 +1,19 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>
+/// Milestones for whoever runs campaigns, apart from the game's own events. They go to the log until somebody listens.
+/// </summary>
+public sealed class MobileAnalytics
+{
+    public delegate void EventLogged(string name, IReadOnlyDictionary<string, double> parameters);
+
+    public event EventLogged? Logged;
+
+    public static void LogEvent(string name, params (string Name, double Value)[] parameters)
+    {
+        Debug.Log($"[MobileAnalytics] {name}");
+        Stage.CurrentOrNone?.Get<MobileAnalytics>().Logged?.Invoke(name, parameters.ToDictionary(entry => entry.Name, entry => entry.Value));
+    }
+}

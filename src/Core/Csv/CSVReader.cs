@@ -1,0 +1,71 @@
+using System.Text;
+
+namespace Tessaro.Core;
+
+/// <summary>Hands out the rows of a comma-separated table. Quoted cells may hold commas, line feeds and doubled quotes.</summary>
+public sealed class CSVReader
+{
+    private readonly string contents;
+    private readonly List<string> row = [];
+    private readonly StringBuilder cell = new();
+    private int next;
+
+    public CSVReader(string path) : this(path, ReadFile(path)) { }
+
+    private CSVReader(string _, string contents) => this.contents = contents;
+
+    public bool isEOF => next >= contents.Length;
+
+    public static CSVReader OfText(string contents) => new("", contents);
+
+    public void ReadRemainingRows(Action<string[]> onRowRead)
+    {
+        while (ReadNextRow() is { } cells) onRowRead(cells);
+    }
+
+    /// <returns>Null at the end.</returns>
+    public string[]? ReadNextRow()
+    {
+        if (isEOF) return null;
+
+        row.Clear();
+        var quoted = false;
+        while (!isEOF)
+        {
+            var character = contents[next++];
+            if (character == '\r') continue;
+
+            if (character == '"')
+            {
+                if (quoted && !isEOF && contents[next] == '"') cell.Append(contents[next++]);
+                else quoted = !quoted;
+            }
+            else if (quoted || character is not (',' or '\n'))
+            {
+                cell.Append(character);
+            }
+            else
+            {
+                EndCell();
+                if (character == '\n' || isEOF) return [.. row];
+            }
+        }
+
+        EndCell();
+        return [.. row];
+    }
+
+    private static string ReadFile(string path)
+    {
+        if (!File.Exists(path)) throw new FileNotFoundException($"[CSVReader] Path not found: {path}");
+        if (Path.GetExtension(path) != ".csv") throw new InvalidOperationException($"[CSVReader] Invalid file extension on path: {path}");
+
+        return File.ReadAllText(path);
+    }
+
+    private void EndCell()
+    {
+        row.Add(cell.ToString());
+        cell.Clear();
+    }
+}

@@ -1,0 +1,30 @@
+namespace Tessaro.Core;
+
+/// <summary>A map that is stored as two arrays, for formats that know no maps.</summary>
+public abstract class ArraySerializedDictionary<K, V> where K : notnull
+{
+    /// <summary>What the code works with.</summary>
+    public Dictionary<K, V> dictionary = null!;
+
+    public K[]? keys;
+    public V[]? values;
+
+    public static T New<T>() where T : ArraySerializedDictionary<K, V>, new() => new() { dictionary = [] };
+
+    /// <summary>Call it right before the record is written.</summary>
+    public virtual void OnBeforeSerialize()
+    {
+        keys = dictionary is null ? [] : [.. dictionary.Keys];
+        values = dictionary is null ? [] : [.. dictionary.Values];
+    }
+
+    /// <summary>Call it right after the record was read. Of a repeated key the last value counts.</summary>
+    public virtual void OnAfterDeserialize()
+    {
+        var count = Math.Min(keys?.Length ?? 0, values?.Length ?? 0);
+        dictionary = new Dictionary<K, V>(count);
+        for (var i = 0; i < count; i++) dictionary[keys![i]] = values![i];
+        keys = null;
+        values = null;
+    }
+}

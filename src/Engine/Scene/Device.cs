@@ -1,0 +1,30 @@
+namespace Tessaro.Engine;
+
+/// <summary>
+/// What the game asks of the machine around it: <c>stage.Get&lt;Device&gt;()</c>. This one only remembers, as tests
+/// need it; the window's own does it.
+/// </summary>
+public class Device
+{
+    private readonly List<string> openedPages = [];
+
+    /// <summary>The addresses that were opened, in order.</summary>
+    public IReadOnlyList<string> OpenedPages => openedPages;
+
+    public virtual string Clipboard { get; set; } = "";
+
+    /// <summary>Opens a web page, or a letter for "mailto:". Addresses come from servers, so nothing else is opened.</summary>
+    public void OpenPage(string address)
+    {
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var page) || page.Scheme is not ("https" or "http" or "mailto"))
+        {
+            Log.Warning($"\"{address}\" is no web page and isn't opened.");
+            return;
+        }
+
+        openedPages.Add(address);
+        Show(page);
+    }
+
+    protected virtual void Show(Uri page) { }
+}

@@ -1,0 +1,117 @@
+using System.Numerics;
+
+namespace Tessaro.Engine;
+
+/// <summary>Shows one of several options and lists all of them when tapped.</summary>
+public class Dropdown : Button
+{
+    [Authored] private Label caption = null!;
+    [Authored] private Sprite? face;
+
+    private IReadOnlyList<string> options = [];
+    private int value;
+    private SceneObject? list;
+
+    /// <summary>Another option was chosen, by the player or the program.</summary>
+    public event Action<int>? Changed;
+
+    public IReadOnlyList<string> Options
+    {
+        get => options;
+        set
+        {
+            options = value;
+            Close();
+            Value = this.value;
+            Show();
+        }
+    }
+
+    /// <summary>The chosen option's place in <see cref="Options"/>.</summary>
+    public int Value
+    {
+        get => value;
+        set
+        {
+            var chosen = Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
+            if (chosen == this.value) return;
+
+            this.value = chosen;
+            Show();
+            Changed?.Invoke(chosen);
+        }
+    }
+
+    public bool IsOpen => list is { IsAlive: true };
+
+    protected internal override void OnCreated()
+    {
+        base.OnCreated();
+        Clicked += Toggle;
+        Show();
+    }
+
+    protected internal override void OnDisabled()
+    {
+        Close();
+        base.OnDisabled();
+    }
+
+    private void Show() => caption.Text = value < options.Count ? options[value] : "";
+
+    private void Toggle()
+    {
+        if (IsOpen) Close();
+        else Open();
+    }
+
+    private void Close()
+    {
+        list?.Destroy();
+        list = null;
+    }
+
+    private void Open()
+    {
+        list = new SceneObject("options", Object);
+        list.Transform.Size = Transform.Size;
+        list.Add<Canvas>().Order = short.MaxValue; // above whatever follows in the view
+        AddOutside(list);
+        for (var i = 0; i < options.Count; i++) AddOption(i);
+    }
+
+    /// <summary>A tap beside the list closes it and does nothing else.</summary>
+    private void AddOutside(SceneObject parent)
+    {
+        var outside = new SceneObject("outside", parent).Add<Button>();
+        outside.Transform.Size = new Vector2(10000);
+        outside.Clicked += Close;
+    }
+
+    private void AddOption(int place)
+    {
+        var size = Transform.Size;
+        var row = new SceneObject(options[place], list).Add<Button>();
+        row.Transform.Size = size;
+        row.Transform.Offset = new Vector2(0, -size.Y * (place + 1));
+        row.Clicked += () =>
+        {
+            Close();
+            Value = place;
+        };
+
+        var back = new SceneObject("face", row.Object).Add<Sprite>();
+        back.Transform.Size = size;
+        back.Picture = face?.Picture;
+        back.Colour = face?.Colour ?? Colour.White;
+
+        var text = new SceneObject("label", row.Object).Add<Label>();
+        text.Transform.Size = caption.Transform.Size;
+        text.Transform.Offset = caption.Transform.Offset;
+        text.Text = options[place];
+        text.FontSize = caption.FontSize;
+        text.Colour = caption.Colour;
+        text.Outline = caption.Outline;
+        text.Alignment = caption.Alignment;
+    }
+}

@@ -1,0 +1,179 @@
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>
+/// The running game's player. Signs in at the game server, owns the save and the saved state of every record, and
+/// turns them into the state that the server keeps.
+/// </summary>
+public sealed partial class VantorUserData(
+    IBackendManager backendManager, VantorGameSave gameSave, IEconomy economy, IDataManager dataManager) : IUserData
+{
+    private readonly Dictionary<string, ISavedData> savedDataCollection = [];
+
+    public Action? onContentChanged { get; set; }
+
+    /// <summary>Told of everything that keeps the player from playing.</summary>
+    public OnServiceCallError? onUserDataLoadError { get; set; }
+
+    /// <summary>The content to play until the next start, whatever the save says; null for none.</summary>
+    public string? overrideContentId { get; set; }
+
+    public int userID
+    {
+        get => gameSave.GetInt("uid", 0);
+        set => gameSave.SetInt("uid", value);
+    }
+
+    public string sessionKey
+    {
+        get => gameSave.GetString("sessionKey", "");
+        set => gameSave.SetString("sessionKey", value);
+    }
+
+    /// <summary>The player has not begun any content.</summary>
+    public bool isNew
+    {
+        get => gameSave.GetBool("isNew", true);
+        set => gameSave.SetBool("isNew", value);
+    }
+
+    public int seedToken
+    {
+        get => gameSave.GetInt("seedToken", 0);
+        set => gameSave.SetInt("seedToken", value);
+    }
+
+    public string contentId
+    {
+        get => string.IsNullOrEmpty(overrideContentId) ? gameSave.GetString("contentId", "") : overrideContentId;
+        set
+        {
+            gameSave.SetString("contentId", value);
+            onContentChanged?.Invoke();
+        }
+    }
+
+    public int numberOfVideoAdsWatched
+    {
+        get => gameSave.GetInt("numOfVideoAdsWatched", 0);
+        set => gameSave.SetInt("numOfVideoAdsWatched", value);
+    }
+
+    public bool isKochavaTenAdsEventSent
+    {
+        get => gameSave.GetBool("kochavaTenAdsEventWatched", false);
+        set => gameSave.SetBool("kochavaTenAdsEventWatched", value);
+    }
+
+    /// <summary>The story scene that was playing when the player left; empty when none was.</summary>
+    public string activePlotpointId
+    {
+        get => gameSave.GetString(OfContent("activePlotpointId"), "");
+        set => gameSave.SetString(OfContent("activePlotpointId"), value);
+    }
+
+    /// <summary>Nothing to do: every batch carries the whole state.</summary>
+    public void SetDirty()
+    {
+    }
+
+    public void Clear()
+    {
+        savedDataCollection.Clear();
+        gameSave.Clear();
+    }
+
+    public void Cleanup()
+    {
+        Clear();
+        ForgetSignIn();
+        sentStates.Clear();
+    }
+
+    public ISavedData GetSavedData<T>(string id, IDataManager dataManager) where T : class, IStaticData
+    {
+        var record = dataManager.GetData<T>(id);
+        var key = GetSavedDataKey(record);
+        if (savedDataCollection.TryGetValue(key, out var savedData)) return savedData;
+
+        savedData = record.CreateSavedData();
+        savedData.Load(key, gameSave);
+        return savedDataCollection[key] = savedData;
+    }
+
+    public string GetSavedDataKey<T>(string id, IDataManager dataManager) where T : class, IStaticData =>
+        GetSavedDataKey(dataManager.GetData<T>(id));
+
+    public void ForceSave()
+    {
+        foreach (var key in savedDataCollection.Keys.ToArray()) ForceSave(key);
+    }
+
+    public void ForceSave(string key)
+    {
+        if (!savedDataCollection.TryGetValue(key, out var savedData)) return;
+
+        if (savedData.markedForDeletion) savedDataCollection.Remove(key);
+        savedData.Save(key, gameSave);
+    }
+
+    /// <summary>Lets every record take over what the server has changed in the save.</summary>
+    public void ForceLoad()
+    {
+        foreach (var (key, savedData) in savedDataCollection) savedData.Load(key, gameSave);
+    }
+
+    /// <summary>Takes over a state that the server sends, each value in its own kind.</summary>
+    public void LoadKeyValuePairs(JsonElement response)
+    {
+        if (!response.TryGetObject(out var values)) return;
+
+        foreach (var (key, value) in values)
+        {
+            if (value.TryGetString(out var text)) gameSave.SetString(key, text);
+            else if (value.TryGetNatural(out var whole)) gameSave.SetLong(key, whole);
+            else if (value.TryGetReal(out var real)) gameSave.SetDouble(key, real);
+            else if (value.TryGetBool(out var truth)) gameSave.SetBool(key, truth);
+            else if (value.ValueKind == JsonValueKind.Null) Debug.LogError($"[VantorUserData] Key {key} has a null value");
+            else
+            {
+                Fail(BackendResponseError.ClientError, $"[VantorUserData] Type {value.ValueKind} is not handled by method LoadKeyValuePairs");
+                return;
+            }
+        }
+    }
+
+    public bool HasPlotpointBeenViewed(string plotpointId) => gameSave.HasBool(ViewedKey(plotpointId));
+
+    public void SetPlotpointAsViewed(string plotpointId) => gameSave.SetBool(ViewedKey(plotpointId), true);
+
+    /// <summary>The story of a season is told again when the season comes again.</summary>
+    public void ClearAllViewedPlotpoints() => RemoveWhere(
+        key => key.StartsWith(OfContent("Episode"), StringComparison.Ordinal) && key.Contains("Seq") && key.EndsWith(".viewed"));
+
+    public void ClearAllSchemeData() => RemoveWhere(key => key.StartsWith(OfContent("VantorScheme"), StringComparison.Ordinal));
+
+    public void SetSocialRewardClaimed(string socialRewardId) => gameSave.SetBool(socialRewardId + ".claimed", true);
+
+    public bool GetSocialRewardClaimed(string socialRewardId) =>
+        gameSave.HasBool(socialRewardId + ".claimed") && gameSave.GetBool(socialRewardId + ".claimed", false);
+
+    private string GetSavedDataKey(IStaticData record) => record.isContentSpecific ? OfContent(record.id) : record.id;
+
+    private string OfContent(string id) => SavedDataUtilities.GetKey(contentId, id);
+
+    private string ViewedKey(string plotpointId) => OfContent(plotpointId) + ".viewed";
+
+    private void RemoveWhere(Predicate<string> isOld)
+    {
+        foreach (var key in gameSave.GetKeysWhere(isOld).ToArray()) gameSave.Remove(key);
+    }
+
+    private void Fail(BackendResponseError error, string message)
+    {
+        if (onUserDataLoadError is not null) onUserDataLoadError(error, message);
+        else Debug.LogError(message);
+    }
+}

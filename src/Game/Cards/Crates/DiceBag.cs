@@ -1,0 +1,142 @@
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Results that the game server rolled in advance, a stack for each slot of a crate.</summary>
+public sealed class DiceBag
+{
+    private readonly List<Slot> slots = [];
+
+    public DiceBag(JsonElement reply) => RefillDiceBag(reply);
+
+    /// <summary>A slot has run dry.</summary>
+    public bool NeedsRefill { get; private set; }
+
+    /// <summary>The next draw takes the last result that the player can get.</summary>
+    public bool WillNeedRefill { get; private set; }
+
+    public string rewardId { get; private set; } = "";
+
+    public string episodeId { get; private set; } = "";
+
+    public string contentId { get; private set; } = "";
+
+    /// <summary>Locked cards are paid only where the crate says so.</summary>
+    public static bool IsValidRewardResult(VantorCurrencyManager currencyManager, RewardResult result) =>
+        result.allowAsRandomReward || currencyManager.IsUnlocked(result.currencyId);
+
+    /// <summary>Replaces everything in the bag; a reply without a bag leaves it as it is.</summary>
+    public void RefillDiceBag(JsonElement reply)
+    {
+        if (reply.ValueKind != JsonValueKind.Object || !reply.TryGetProperty("dicebag", out var bag) || !bag.TryGetString(out var id, "rewardId"))
+        {
+            Debug.LogError("Bad DiceBag Data");
+            return;
+        }
+
+        rewardId = id;
+        if (bag.TryGetString(out var episode, "episodeId"))
+        {
+            episodeId = episode;
+            contentId = bag.TryGetString(out var content, "contentId") ? content : contentId;
+        }
+
+        slots.Clear();
+        slots.AddRange(SlotsOf(bag).Select((slot, number) => ReadSlot(slot, number)));
+        NeedsRefill = false;
+        WillNeedRefill = false;
+    }
+
+    /// <summary>One result for each slot; a placeholder where the slot holds nothing that the player can get.</summary>
+    public List<RewardResult> PopRewardsFromBag(VantorCurrencyManager currencyManager)
+    {
+        List<RewardResult> results = [.. slots.Select((_, number) => Pop(number, currencyManager))];
+        NoteWhatIsLeft(currencyManager);
+        return results;
+    }
+
+    /// <summary>Another result for the slot of a placeholder.</summary>
+    public RewardResult PopAgain(RewardResult placeholder, VantorCurrencyManager currencyManager)
+    {
+        if (placeholder.slotRef >= slots.Count) return placeholder;
+
+        var result = Pop(placeholder.slotRef, currencyManager);
+        NoteWhatIsLeft(currencyManager);
+        return result;
+    }
+
+    /// <summary>The card store sells locked cards too, and a dry slot sells nothing.</summary>
+    public List<RewardResult> PopCardsOnSale()
+    {
+        List<RewardResult> results = [.. slots.Where(slot => slot.Items.Count > 0).Select(slot => slot.Pop())];
+        NeedsRefill |= slots.Any(slot => slot.Items.Count == 0);
+        return results;
+    }
+
+    public int AmountOfValidCardsRemaining(VantorCurrencyManager currencyManager) =>
+        slots.Sum(slot => slot.Items.Count(item => IsValidRewardResult(currencyManager, slot.Results[item])));
+
+    private static IEnumerable<JsonElement> SlotsOf(JsonElement bag)
+    {
+        if (IsSlot(bag)) return [bag];
+
+        return Enumerable.Range(0, int.MaxValue)
+            .Select(number => bag.TryGetProperty(number.ToString(CultureInfo.InvariantCulture), out var slot) ? slot : default)
+            .TakeWhile(IsSlot);
+    }
+
+    private static bool IsSlot(JsonElement data) =>
+        data.ValueKind == JsonValueKind.Object && data.TryGetProperty("itemsInBag", out _) && data.TryGetProperty("indexItemMap", out _);
+
+    private static Slot ReadSlot(JsonElement slot, int number)
+    {
+        var results = slot.TryGetArray(out var map, "indexItemMap") ? map.ConvertAll(result => ReadResult(result, number)) : [];
+        var items = slot.TryGetArray(out var bag, "itemsInBag") ? bag : [];
+
+        var known = new Stack<int>(items.Count);
+        foreach (var item in items)
+        {
+            if (item.TryGetNatural(out var index) && index >= 0 && index < results.Count) known.Push((int)index);
+            else Debug.LogError($"A dice bag holds item {item}, which its slot {number} doesn't describe. It is left out.");
+        }
+
+        return new(known, results);
+    }
+
+    private static RewardResult ReadResult(JsonElement result, int slot)
+    {
+        result.TryGetString(out var currencyId, "currencyId");
+        result.TryGetBool(out var isDynamic, "isDynamic");
+        result.TryGetBool(out var allowAsRandomReward, "allowAsRandomReward");
+        return new(
+            currencyId ?? "", ReadNumber(result, "amount"), slot, isDynamic, allowAsRandomReward, ReadNumber(result, "secondsOfPayout"));
+    }
+
+    private static double ReadNumber(JsonElement data, string key) =>
+        data.TryGetReal(out var real, key) ? real : data.TryGetNatural(out var whole, key) ? whole : 0;
+
+    private RewardResult Pop(int number, VantorCurrencyManager currencyManager)
+    {
+        var slot = slots[number];
+        while (slot.Items.Count > 0)
+        {
+            var result = slot.Pop();
+            if (IsValidRewardResult(currencyManager, result)) return result;
+        }
+
+        return new(RewardResult.NO_REWARD_PLACEHOLDER, 0, number, false, false, 0);
+    }
+
+    private void NoteWhatIsLeft(VantorCurrencyManager currencyManager)
+    {
+        NeedsRefill |= slots.Any(slot => slot.Items.Count == 0);
+        WillNeedRefill |= AmountOfValidCardsRemaining(currencyManager) == 1;
+    }
+
+    private sealed record Slot(Stack<int> Items, List<RewardResult> Results)
+    {
+        public RewardResult Pop() => Results[Items.Pop()];
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IGacha : IReward
+{
+    IGachaData gachaData { get; }
+}

@@ -1,0 +1,13 @@
+namespace Vantor;
+
+public delegate void OnOpenGachaHandler(OpenGachaPayload payload);
+
+public delegate void OnOpenTimerGachaHandler(long timestamp);
+
+public struct OpenGachaPayload(RewardResult[] rewards, RewardResult bonusReward)
+{
+    public RewardResult[] rewards = rewards;
+
+    /// <summary><see cref="RewardResult.none"/> where the crate has no bonus.</summary>
+    public RewardResult bonusReward = bonusReward;
+}

@@ -1,0 +1,41 @@
+namespace Vantor;
+
+/// <summary>Credits what a crate paid, and the power bonus on top of it.</summary>
+public sealed class OpenVantorGachaAction(
+    VantorCurrencyManager currencyManager, ITimerService timerService, VantorGachaReward gachaReward, VantorEconomy economy,
+    ISeason? season, RewardResult[] gachaRewardResults) : IAction
+{
+    public string gachaId = gachaReward.rewardData.id;
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+    public Dictionary<string, CurrencyAnalyticsData> rewards = [];
+
+    public event OnOpenGachaHandler? onOpenGacha;
+
+    public event OnOpenTimerGachaHandler? onOpenTimerGacha;
+
+    public void Do()
+    {
+        var bonus = GetBonus();
+        TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
+        if (bonus.amount > 0) TrackwellActionUtil.Credit(currencyManager, [bonus], rewards);
+
+        var opened = onOpenGacha;
+        var timerOpened = gachaReward is TimerGachaReward ? onOpenTimerGacha : null;
+        onOpenGacha = null;
+        onOpenTimerGacha = null;
+        opened?.Invoke(new(gachaRewardResults, bonus));
+        timerOpened?.Invoke(timestamp);
+    }
+
+    private RewardResult GetBonus()
+    {
+        if (season is null || ((VantorGachaRewardData)gachaReward.rewardData).bonusRewardCurrencyId is not { } bonusCurrencyId
+            || currencyManager.GetCurrencyBonusData(bonusCurrencyId) is not { } bonus)
+        {
+            return RewardResult.none;
+        }
+
+        var power = economy.GetCurrencyPowerInfo(season, VantorEconomy.CATEGORY_BEER_POWER, bonus.currencyId, "", true);
+        return power.bonus > 0 ? new(bonus.currencyId, power.bonus) : RewardResult.none;
+    }
+}

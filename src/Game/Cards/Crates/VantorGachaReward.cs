@@ -1,0 +1,156 @@
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+public delegate void GachaReceivedHandler(RewardResult[] results, RewardResult bonus);
+
+/// <summary>
+/// A player's crate. The game server rolls what it pays; the player's bag of results is asked for in time, and a draw
+/// that finds it empty waits for the next one.
+/// </summary>
+public class VantorGachaReward(
+    VantorGachaRewardData data, IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService,
+    VantorEconomy economy, VantorRewardManager rewardManager, IBackendManager backendManager)
+    : GachaReward(data, actionManager), IVantorReward
+{
+    private readonly IActionManager actionManager = actionManager;
+    private readonly VantorGachaRewardData data = data;
+    private DiceBag? diceBag;
+    private Action<bool>? onRequestAnswered;
+    private bool requestsOnResponse;
+
+    public event GachaReceivedHandler? onOpenedGacha;
+
+    public event Action<long>? onOpenTimerGacha;
+
+    public bool NeedsNewBag => diceBag is { NeedsRefill: true };
+
+    public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
+
+    public override void Claim() => Claim(null);
+
+    /// <param name="onRewardsPayout">receives the payout</param>
+    /// <param name="timestamp">not needed: the server has rolled the results</param>
+    public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp) => Claim(onRewardsPayout);
+
+    /// <summary>Opens the crate. Without results it stays closed, and the payout is empty.</summary>
+    public void Claim(RewardPayoutHandler? onRewardsPayout) => Draw(false, 1, results =>
+    {
+        if (results is not null) Open(results, onRewardsPayout);
+        else onRewardsPayout?.Invoke([]);
+    });
+
+    /// <summary>
+    /// Draws one result for each slot. Slots that have nothing for the player pay nothing; without any bag from the
+    /// server there are no results at all, and whatever was to pay the crate should be left as it is.
+    /// </summary>
+    /// <param name="followsIncome">amounts may grow with the player's income</param>
+    /// <param name="mostRequests">how often the draw may ask the server for a new bag</param>
+    /// <param name="onDrawn">called once, at once where the bag holds enough</param>
+    public void Draw(bool followsIncome, int mostRequests, Action<RewardResult[]?> onDrawn)
+    {
+        if (diceBag is not null) FillGaps(diceBag.PopRewardsFromBag(currencyManager), mostRequests, Finish);
+        else if (mostRequests > 0) RequestNewDiceBag(arrived => Draw(followsIncome, arrived ? mostRequests - 1 : 0, onDrawn));
+        else onDrawn(null);
+
+        void Finish(List<RewardResult>? results)
+        {
+            if (NeedsNewBag) RequestNewBagOnResponse();
+            onDrawn(results?.Where(result => result.IsValidReward()).Select(result => followsIncome ? Resolve(result) : result).ToArray());
+        }
+    }
+
+    public void RequestNewDiceBag() => RequestNewDiceBag(null);
+
+    /// <summary>Asks once the server knows of the draw that emptied the bag.</summary>
+    public void RequestNewBagOnResponse()
+    {
+        if (requestsOnResponse || actionManager is not BackendActionManager queue) return;
+
+        requestsOnResponse = true;
+        queue.onResponsesProcessed += Request;
+
+        void Request(List<IBackendAction> actions)
+        {
+            queue.onResponsesProcessed -= Request;
+            requestsOnResponse = false;
+            RequestNewDiceBag();
+        }
+    }
+
+    private void RequestNewDiceBag(Action<bool>? onAnswered)
+    {
+        var isUnderWay = onRequestAnswered is not null;
+        onRequestAnswered += onAnswered ?? (_ => { });
+        if (isUnderWay) return;
+
+        var fields = new Dictionary<string, string> { ["rewardId"] = data.id };
+        if (rewardManager.content is { currentEpisode: { } episode } content)
+        {
+            fields["episodeId"] = episode.seasonData.id;
+            fields["contentId"] = content.contentData.id;
+        }
+
+        backendManager.MakeServiceCallAsync("gacha/getDiceBag", fields, HandleBag, HandleFailure);
+    }
+
+    private void HandleBag(JsonElement reply)
+    {
+        if (diceBag is null) diceBag = new DiceBag(reply);
+        else diceBag.RefillDiceBag(reply);
+
+        Answer(true);
+    }
+
+    private void HandleFailure(BackendResponseError error, string message)
+    {
+        Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
+        RequestNewBagOnResponse(); // the line works again by then
+        Answer(false);
+    }
+
+    private void Answer(bool arrived)
+    {
+        var waiting = onRequestAnswered;
+        onRequestAnswered = null;
+        waiting?.Invoke(arrived);
+    }
+
+    private void FillGaps(List<RewardResult> results, int requestsLeft, Action<List<RewardResult>?> onFilled)
+    {
+        if (requestsLeft == 0 || results.TrueForAll(result => result.IsValidReward()))
+        {
+            onFilled(results);
+            return;
+        }
+
+        RequestNewDiceBag(arrived =>
+        {
+            if (arrived) FillGaps(results.ConvertAll(Again), requestsLeft - 1, onFilled);
+            else onFilled(results.Exists(result => result.IsValidReward()) ? results : null);
+        });
+
+        RewardResult Again(RewardResult result) => result.IsValidReward() ? result : diceBag!.PopAgain(result, currencyManager);
+    }
+
+    private RewardResult Resolve(RewardResult result)
+    {
+        if (!result.isDynamic || rewardManager.content?.currentSeason is not { } season) return result;
+
+        var income = season.businesses.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
+        return new(result.currencyId, Math.Max(1 + income * result.secondsOfPayout, result.amount));
+    }
+
+    private void Open(RewardResult[] results, RewardPayoutHandler? onRewardsPayout)
+    {
+        var action = new OpenVantorGachaAction(currencyManager, timerService, this, economy, rewardManager.content?.currentSeason, results);
+        action.onOpenGacha += payload =>
+        {
+            onOpenedGacha?.Invoke(results, payload.bonusReward);
+            onRewardsPayout?.Invoke(results);
+        };
+        action.onOpenTimerGacha += timestamp => onOpenTimerGacha?.Invoke(timestamp);
+        actionManager.QueueAction(action);
+    }
+}

@@ -1,0 +1,17 @@
+namespace Vantor;
+
+/// <summary>Pays some currency of a rarity, left to real chance.</summary>
+public class RarityCurrencyReward(RarityCurrencyRewardData data, ICurrencyManager currencyManager) : IReward
+{
+    public IRewardData rewardData => data;
+
+    public virtual void Claim()
+    {
+        var candidates = currencyManager.GetAllCurrencies().Where(currency => currency.currencyData.rarityId == data.rarityId).ToArray();
+        if (candidates.Length == 0) throw new ArgumentException("No currency of such rarity exists.");
+
+        var picked = candidates[Random.Shared.Next(candidates.Length)].currencyData.id;
+        var min = (int)Math.Round(data.min);
+        currencyManager.AddCurrencyAmount(picked, Random.Shared.Next(min, Math.Max(min, (int)Math.Round(data.max))));
+    }
+}

@@ -1,0 +1,53 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Pays some card of a rarity and a kind, the same one for the same time; whoever claims it credits it.</summary>
+public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, VantorCurrencyManager currencyManager)
+    : RarityCurrencyReward(data, currencyManager), IVantorReward
+{
+    private const string NeedsSeed = "Cannot reward a TypeRarityCurrencyReward without a seed";
+
+    private readonly VantorCurrencyManager currencyManager = currencyManager;
+    private readonly TypeRarityCurrencyRewardData data = data;
+    private string[]? allowedCurrencyIdList;
+
+    public override void Claim() => throw new NotSupportedException(NeedsSeed);
+
+    public void Claim(RewardPayoutHandler? onRewardPayout) => throw new NotSupportedException(NeedsSeed);
+
+    /// <summary>Limits the cards that the next claims may pay.</summary>
+    public void ApplyCurrencyFilter(string[] allowedCurrencyIdList, bool allowAsRewardWhenUnowned) =>
+        this.allowedCurrencyIdList = allowAsRewardWhenUnowned
+            ? allowedCurrencyIdList
+            : [.. allowedCurrencyIdList.Intersect(currencyManager.GetUnlockedCurrencies())];
+
+    public void Claim(RewardPayoutHandler? onRewardPayout, long timestamp)
+    {
+        var candidates = currencyManager.GetVantorCurrenciesFiltered(data.rarityId, data.currencyType);
+        if (allowedCurrencyIdList is not null)
+        {
+            candidates = [.. allowedCurrencyIdList.Intersect(candidates)];
+            if (candidates.Length == 0)
+            {
+                Debug.LogWarning(NothingFound());
+                return;
+            }
+        }
+
+        if (candidates.Length == 0) throw new NullReferenceException(NothingFound());
+
+        var picked = candidates[VantorRandomizer.Randomize(0, candidates.Length - 1, timestamp)];
+        ClaimReward(onRewardPayout, picked, VantorRandomizer.Randomize(data.min, data.max, timestamp));
+    }
+
+    public void ClaimReward(RewardPayoutHandler? onRewardPayout, string id, double amount)
+    {
+        RewardBounds.Check(data, amount);
+        onRewardPayout?.Invoke([new(id, amount)]);
+    }
+
+    private string NothingFound() =>
+        $"Could not find a reward of the given rarity: {data.rarityId} and type: {data.currencyType} and allowed list "
+        + (allowedCurrencyIdList is null ? "null" : string.Join(",", allowedCurrencyIdList));
+}

@@ -1,0 +1,28 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Keeps amounts what players take them for: finite, and never below zero by mere rounding.</summary>
+public static class Amounts
+{
+    /// <summary>What is left of an amount that was spent to the last digit, as a part of it.</summary>
+    private const double RoundingError = 1e-14;
+
+    /// <summary>The largest amount in place of anything beyond it, and nothing in place of no number.</summary>
+    public static double Finite(double value) =>
+        double.IsNaN(value) ? 0 : Math.Clamp(value, -double.MaxValue, double.MaxValue);
+
+    /// <summary>One change that is no number would spoil the player's save for good: it counts as none, and is reported.</summary>
+    public static double Change(double amount, string currencyId)
+    {
+        if (double.IsNaN(amount)) Log.Error($"[Currency] {currencyId} was to change by something that is no number; it stays as it is.");
+        return Finite(amount);
+    }
+
+    public static double Add(double amount, double difference)
+    {
+        var sum = Finite(amount + difference);
+        var isRoundingError = sum < 0 && amount > 0 && -sum <= amount * RoundingError;
+        return isRoundingError ? 0 : sum;
+    }
+}

@@ -1,0 +1,68 @@
+namespace Vantor;
+
+/// <summary>
+/// The rewards of one currency that the player has but doesn't see yet. Each holds back at most one change of its
+/// amount, from when the change happens until the reward has arrived on screen.
+/// </summary>
+internal sealed class PendingAmounts
+{
+    private readonly OrderedDictionary<string, Pending> _pending = [];
+
+    /// <summary>Held back by rewards that were dropped; the next reward of the same amount brings it in.</summary>
+    private readonly List<double> _orphans = [];
+
+    /// <summary>What the shown amount is behind the real one.</summary>
+    public double HeldBack => _orphans.Sum() + _pending.Values.Sum(pending => pending.HoldsBack ? pending.Amount : 0);
+
+    public string Add(double amount)
+    {
+        var eventId = NewId.Text();
+        _pending.Add(eventId, new Pending(amount) { HoldsBack = _orphans.Remove(amount) });
+        return eventId;
+    }
+
+    public bool IsAwaited(double change) => FindWaiting(change) is not null;
+
+    /// <returns>Whether a reward waited for this change and now keeps it from sight.</returns>
+    public bool HoldBack(double change)
+    {
+        if (FindWaiting(change) is not { } pending) return false;
+
+        pending.HoldsBack = true;
+        return true;
+    }
+
+    /// <returns>Whether there was such a reward.</returns>
+    public bool Release(string eventId) => _pending.Remove(eventId);
+
+    public void Drop(string eventId)
+    {
+        if (_pending.Remove(eventId, out var pending) && pending.HoldsBack) _orphans.Add(pending.Amount);
+    }
+
+    public void ReleaseAll()
+    {
+        _pending.Clear();
+        _orphans.Clear();
+    }
+
+    /// <summary>Shows what no reward will ever bring in.</summary>
+    public void ReleaseOrphans() => _orphans.Clear();
+
+    private Pending? FindWaiting(double change)
+    {
+        foreach (var pending in _pending.Values)
+        {
+            if (!pending.HoldsBack && pending.Amount == change) return pending;
+        }
+
+        return null;
+    }
+
+    private sealed class Pending(double amount)
+    {
+        public double Amount => amount;
+
+        public bool HoldsBack { get; set; }
+    }
+}

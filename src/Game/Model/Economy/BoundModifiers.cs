@@ -1,0 +1,18 @@
+namespace Vantor;
+
+/// <summary>
+/// The modifier rows of one owner. Content records are shared by all players, while a row's effect depends on the
+/// level that its owner has with this player: so each owner takes rows of its own.
+/// </summary>
+public sealed class BoundModifiers : IModifierData
+{
+    public BoundModifiers(IEnumerable<ModifierData> modifierDatas) => this.modifierDatas = [.. modifierDatas];
+
+    /// <param name="level">The owner's current level, which chooses each row's amount.</param>
+    public BoundModifiers(ModifierData[] records, Func<int> level)
+        : this(records.Select(record => record.Bind(level)))
+    {
+    }
+
+    public ModifierData[] modifierDatas { get; }
+}

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public class InvalidBusinessSpeedException(string message) : Exception(message);

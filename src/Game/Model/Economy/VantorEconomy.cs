@@ -1,0 +1,103 @@
+namespace Vantor;
+
+/// <summary>The game's economy: only customers pay, and the card collection gives powers.</summary>
+public class VantorEconomy : Economy
+{
+    /// <summary>The season's power for the bonus on the soft currency.</summary>
+    public const string CATEGORY_BEER_POWER = "CATEGORY_BEER_POWER";
+
+    /// <summary>The season's power for the bonus on burnt cards.</summary>
+    public const string CATEGORY_CRYSTAL_POWER = "CATEGORY_CRYSTAL_POWER";
+
+    private CurrencyBonusData[]? _currencyBonusDatas;
+
+    public override void Cleanup()
+    {
+        _currencyBonusDatas = null;
+        base.Cleanup();
+    }
+
+    public override double GetPayout(double basePayout, int progression) => progression * basePayout;
+
+    /// <summary>The currency's powers; with a rarity, those of exactly this rarity.</summary>
+    public virtual CurrencyBonusData? GetBonusData(string currencyId, string? rarityId)
+    {
+        _currencyBonusDatas ??= _dataManager!.GetAllData<CurrencyBonusData>();
+        return Array.Find(
+            _currencyBonusDatas,
+            bonus => bonus.currencyId == currencyId && (string.IsNullOrEmpty(rarityId) || bonus.rarityId == rarityId));
+    }
+
+    public bool HasCurrencyBonus(string currencyId, string? rarityId) => GetBonusData(currencyId, rarityId) is not null;
+
+    /// <summary>What one cycle pays with the first customer.</summary>
+    public virtual double GetInitialPayout(IBusiness business, bool applyModifiers)
+    {
+        var payout = GetPayout(business.businessBalanceData.basePayout, 1);
+        if (applyModifiers) ApplyModifiers(business, CATEGORY_BUSINESS_PAYOUT, 0, null, ref payout);
+        return payout;
+    }
+
+    public virtual double GetPower(string modifierCategoryId, ISeason season, bool applyModifiers, int additionalLevels) =>
+        PowerOf(season, modifierCategoryId, applyModifiers);
+
+    public virtual int GetPowerLevel(string currencyId, string modifierCategoryId, ISeason season, bool applyModifiers) =>
+        GetPowerLevel(currencyId, GetPower(modifierCategoryId, season, applyModifiers, 0));
+
+    public virtual int GetPowerLevel(string currencyId, double power) =>
+        GroupsOf(currencyId, null).Count(group => group.currencyBonusPowerRequired <= power);
+
+    public virtual double GetPowerLevelRequirement(string currencyId, int level) =>
+        GroupOfLevel(GroupsOf(currencyId, null), level).currencyBonusPowerRequired;
+
+    public double GetPowerBonus(string currencyId, string? rarityId, int level) =>
+        GroupOfLevel(GroupsOf(currencyId, rarityId), level).amount;
+
+    public PowerInfo GetCurrencyPowerInfo(
+        ISeason season, string modifierCategoryId, string currencyId, string? rarityId, bool applyModifiers)
+    {
+        var power = GetPower(modifierCategoryId, season, applyModifiers, 0);
+        var level = GetPowerLevel(currencyId, power);
+        return new PowerInfo
+        {
+            power = power,
+            level = level,
+            currentLevelPowerBase = GetPowerLevelRequirement(currencyId, level),
+            nextLevelPowerTarget = GetPowerLevelRequirement(currencyId, level + 1),
+            bonus = GetPowerBonus(currencyId, rarityId, level),
+            nextLevelBonus = GetPowerBonus(currencyId, rarityId, level + 1),
+            rewardIdsCurrent = ["", ""],
+            rewardIdsNext = ["", ""],
+        };
+    }
+
+    /// <summary>Below the first group the power starts from nothing, and the first group is the next one.</summary>
+    public PowerInfo GetAscensionPowerInfo(
+        ISeason season, string modifierCategoryId, string ascensionRewardDataId, bool applyModifiers)
+    {
+        var groups = _dataManager!.GetData<AscensionRewardData>(ascensionRewardDataId).ascensionRewardGroups;
+        var power = GetPower(modifierCategoryId, season, applyModifiers, 0);
+        var level = groups.Count(group => group.ascendPowerRequired <= power);
+        var currentRewards = level > 0 ? groups[level - 1].rewardIds : [];
+        var next = groups[Math.Min(level, groups.Length - 1)];
+        return new PowerInfo
+        {
+            power = power,
+            level = level,
+            currentLevelPowerBase = level > 0 ? groups[level - 1].ascendPowerRequired : 0,
+            nextLevelPowerTarget = next.ascendPowerRequired,
+            bonus = currentRewards.Length,
+            nextLevelBonus = next.rewardIds.Length,
+            rewardIdsCurrent = currentRewards,
+            rewardIdsNext = next.rewardIds,
+        };
+    }
+
+    private CurrencyBonusGroup[] GroupsOf(string currencyId, string? rarityId) =>
+        GetBonusData(currencyId, rarityId)?.currencyBonusGroups
+        ?? throw new DataNotFoundException($"No currency bonus of currency '{currencyId}' and rarity '{rarityId}'");
+
+    /// <summary>The last group for any level past the end, an empty one below the first.</summary>
+    private static CurrencyBonusGroup GroupOfLevel(CurrencyBonusGroup[] groups, int level) =>
+        Math.Min(level, groups.Length) is var existing and > 0 ? groups[existing - 1] : default;
+}

@@ -1,0 +1,52 @@
+namespace Vantor;
+
+/// <summary>The exchange rates of a content, ready to use; none where the content leaves an id empty.</summary>
+public class ContentExchangeRate : ExchangeRateCollection
+{
+    public readonly IExchangeRateData? cardScalingValueData;
+    public readonly IExchangeRateData? currencyScalingValueData;
+
+    private readonly ContentExchangeRateData _contentExchangeRateData;
+    private readonly IDataManager _dataManager;
+
+    public ContentExchangeRate(ContentExchangeRateData contentExchangeRateData, IDataManager dataManager)
+        : base(contentExchangeRateData, dataManager)
+    {
+        _contentExchangeRateData = contentExchangeRateData;
+        _dataManager = dataManager;
+        cardScalingValueData = Find(contentExchangeRateData.cardScalingValueId);
+        currencyScalingValueData = Find(contentExchangeRateData.currencyScalingValueId);
+        cardScalingValue = cardScalingValueData?.CreateExchangeRate();
+        currencyScalingValue = currencyScalingValueData?.CreateExchangeRate();
+        burnCardsExchangeRate = Find(contentExchangeRateData.burnCardsExchangeRateId)?.CreateExchangeRate();
+        tradesExchangeRate = Find(contentExchangeRateData.tradesExchangeRateId)?.CreateExchangeRate();
+        buyCardsExchangeRate = Find(contentExchangeRateData.buyCardsExchangeRateId)?.CreateExchangeRate();
+    }
+
+    public IExchangeRate? cardScalingValue { get; }
+
+    public IExchangeRate? currencyScalingValue { get; }
+
+    public IExchangeRate? burnCardsExchangeRate { get; }
+
+    public IExchangeRate? tradesExchangeRate { get; }
+
+    public IExchangeRate? buyCardsExchangeRate { get; }
+
+    /// <summary>Each further missing unit makes all of them dearer.</summary>
+    public override double ConvertMissingCurrencyAmount(ICurrency inputCurrency, double inputAmount, ICurrency outputCurrency)
+    {
+        var scaling = inputCurrency is VantorCurrency ? cardScalingValueData : currencyScalingValueData;
+        var growth = Math.Pow(scaling?.modifier ?? 1, inputAmount - 1);
+        return ConvertMissing(inputCurrency.GetLootValue() * inputAmount * growth, outputCurrency);
+    }
+
+    public IExchangeRateData GetExchangeRateData(string exchangeRateId) => _dataManager.GetData<IExchangeRateData>(exchangeRateId);
+
+    /// <summary>The rate that holds the rarity's price step in the card store; empty when it has none.</summary>
+    public string GetExchangeRateIdByRarity(string rarityId) =>
+        Array.Find(_contentExchangeRateData.purchaseCardsScalingValueData, entry => entry.rarityId == rarityId).exchangeRateId ?? "";
+
+    private IExchangeRateData? Find(string exchangeRateId) =>
+        string.IsNullOrEmpty(exchangeRateId) ? null : GetExchangeRateData(exchangeRateId);
+}

@@ -1,0 +1,25 @@
+namespace Vantor;
+
+/// <summary>What the season's schemes earn while nobody looks, as the player's save has them.</summary>
+internal static class AutomatedIncome
+{
+    public static double PerSecond(IUserData userData, IDataManager dataManager, IEconomy economy)
+    {
+        if (CurrentSeason(userData, dataManager) is not { } season) return 0;
+
+        return season.businessSeasonDatas
+            .Select(entry => entry.businessId)
+            .Where(scheme => IsAutomated(scheme, userData, dataManager))
+            .Sum(scheme => economy.GetPayout(season.id, scheme, true) / economy.GetSpeed(season.id, scheme, true));
+    }
+
+    public static ISeasonData? CurrentSeason(IUserData userData, IDataManager dataManager)
+    {
+        var content = dataManager.GetData<IContentData>(userData.contentId);
+        var saved = (ContentSavedData)userData.GetSavedData<IContentData>(content.id, dataManager);
+        return content.GetSeasonData(saved, dataManager);
+    }
+
+    public static bool IsAutomated(string schemeId, IUserData userData, IDataManager dataManager) =>
+        userData.GetSavedData<IBusinessData>(schemeId, dataManager) is BusinessSavedData { isAutomated: true };
+}

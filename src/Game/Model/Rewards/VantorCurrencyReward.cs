@@ -1,0 +1,27 @@
+namespace Vantor;
+
+/// <summary>Pays an amount between two bounds; whoever claims it credits it.</summary>
+public sealed class VantorCurrencyReward(CurrencyRewardData data, ICurrencyManager currencyManager)
+    : CurrencyReward(data, currencyManager), IVantorReward, IUnlockable
+{
+    private readonly CurrencyRewardData data = data;
+    private readonly VantorCurrencyManager currencyManager = (VantorCurrencyManager)currencyManager;
+
+    /// <summary>Without somebody to credit it there is nothing to pay.</summary>
+    public override void Claim()
+    {
+    }
+
+    public void Claim(RewardPayoutHandler? onRewardsPayout) => Pay(onRewardsPayout, data.min);
+
+    public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp) =>
+        Pay(onRewardsPayout, VantorRandomizer.Randomize(data.min, data.max, timestamp));
+
+    public bool IsLocked() => !currencyManager.IsUnlocked(data.currencyId);
+
+    private void Pay(RewardPayoutHandler? onRewardsPayout, double amount)
+    {
+        RewardBounds.Check(data, amount);
+        onRewardsPayout?.Invoke([new(data.currencyId, amount)]);
+    }
+}

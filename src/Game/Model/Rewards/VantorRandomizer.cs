@@ -1,0 +1,68 @@
+using System.Globalization;
+
+namespace Vantor;
+
+/// <summary>
+/// Random numbers that follow from a time, so that the game and its server come to the same ones. The fast digits of
+/// the time do the work: they are moved to where the range looks.
+/// </summary>
+public static class VantorRandomizer
+{
+    /// <summary>Tells the rewards of one action apart: the seed of the i-th is the time multiplied by this plus i.</summary>
+    public const int SEED_MODIFIER = 513;
+
+    private const int DIGITS_BEFORE_COMPLEX_RANDOM = 9;
+
+    /// <param name="max">may itself be drawn</param>
+    public static int Randomize(int min, int max, long timestamp)
+    {
+        if (min >= max) return min;
+
+        var range = (long)max + 1 - min;
+        return (int)(MakeUnixTimestampSignificant(timestamp, GetPowerFromDigits(range)) % range + min);
+    }
+
+    /// <summary>Between whole bounds the result is whole.</summary>
+    public static double Randomize(double min, double max, long timestamp)
+    {
+        if (min >= max) return min;
+
+        var range = max - min + 1;
+        var digits = GetPowerFromDigits(range);
+        var drawn = digits <= DIGITS_BEFORE_COMPLEX_RANDOM
+            ? FromShortRange(range, MakeUnixTimestampSignificant(timestamp, digits))
+            : FromLongRange(range, digits, MakeUnixTimestampSignificant(timestamp, DIGITS_BEFORE_COMPLEX_RANDOM));
+        return Math.Min(drawn + min, max); // the range of broken bounds is too long by up to one
+    }
+
+    /// <summary>The number of decimal digits of a whole number.</summary>
+    public static int GetPowerFromDigits(double num)
+    {
+        var power = (int)Math.Ceiling(Math.Log10(num));
+        return num / Math.Pow(10, power) == 1 ? power + 1 : power;
+    }
+
+    /// <summary>Swaps the last two digits with the first two of the significant ones, which hardly ever change.</summary>
+    public static long MakeUnixTimestampSignificant(long ms, int significantDigits)
+    {
+        var digits = ms.ToString(CultureInfo.InvariantCulture).ToCharArray();
+        var first = digits.Length - significantDigits;
+        if (significantDigits < 5 || first < 0) return ms;
+
+        (digits[^1], digits[first]) = (digits[first], digits[^1]);
+        (digits[^2], digits[first + 1]) = (digits[first + 1], digits[^2]);
+        return long.Parse(digits, CultureInfo.InvariantCulture);
+    }
+
+    private static double FromShortRange(double range, long time)
+    {
+        if (range != 2) return time % range;
+        return (time + 5) % 10 is >= 4 and <= 8 ? 0 : 1;
+    }
+
+    private static double FromLongRange(double range, int digits, long time)
+    {
+        var step = Math.Pow(10, digits - DIGITS_BEFORE_COMPLEX_RANDOM);
+        return step * (time % (long)Math.Floor(range / step));
+    }
+}

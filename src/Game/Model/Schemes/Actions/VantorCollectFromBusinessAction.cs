@@ -1,0 +1,64 @@
+namespace Vantor;
+
+/// <summary>Collects so many cycles of a scheme, each at what it pays now.</summary>
+public struct VantorCollectFromBusinessAction : IIncrementableAction
+{
+    public string businessId;
+    public long timestamp;
+    public int count;
+
+    /// <summary>The cycles are a gift: no time had to pass for them.</summary>
+    public bool skipTimeCheck;
+
+    public double currencyFinalAmount;
+    public double delta;
+
+    private readonly IBusiness _business;
+    private readonly ICurrencyManager _currencyManager;
+    private readonly double _payout;
+
+    public VantorCollectFromBusinessAction(
+        IBusiness business, int count, ICurrencyManager currencyManager, IEconomy economy, ITimerService timerService,
+        bool skipTimeCheck)
+    {
+        businessId = business.businessData.id;
+        timestamp = timerService.GetUnixTimeStampInMilliseconds();
+        this.count = count;
+        this.skipTimeCheck = skipTimeCheck;
+        _business = business;
+        _currencyManager = currencyManager;
+        _payout = economy.GetPayout(business, true);
+        delta = Amounts.Finite(_payout * count);
+    }
+
+    private event ActionPayoutCollectedHandler? OnPayoutCollected;
+
+    /// <param name="handler">Hears what one cycle paid, however many there were.</param>
+    public void ConnectExposer(ActionPayoutCollectedHandler handler) => OnPayoutCollected += handler;
+
+    public void Do()
+    {
+        var balance = _business.businessBalanceData;
+        OnPayoutCollected?.Invoke([new RewardResult(balance.payoutCurrencyId, _payout)]);
+        OnPayoutCollected = null;
+
+        _currencyManager.AddCurrencyAmount(balance.payoutCurrencyId, delta);
+        currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(_currencyManager, balance.progressionCurrencyId);
+
+        _business.businessSavedData.BeginProduction(UnixTime.ToDateTime(timestamp));
+        _business.businessState?.Collect();
+        _business.FireCollect(count);
+    }
+
+    public readonly bool IsActionOfType(IAction otherAction) => otherAction is VantorCollectFromBusinessAction;
+
+    public bool ConsolidateActions(IAction otherAction)
+    {
+        if (otherAction is not VantorCollectFromBusinessAction other || other.businessId != businessId) return false;
+
+        timestamp = other.timestamp;
+        count = (int)Math.Min((long)count + other.count, int.MaxValue);
+        skipTimeCheck |= other.skipTimeCheck;
+        return true;
+    }
+}

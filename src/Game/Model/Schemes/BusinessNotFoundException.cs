@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public class BusinessNotFoundException(string message) : BusinessException(message);

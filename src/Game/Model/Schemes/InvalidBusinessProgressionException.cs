@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public class InvalidBusinessProgressionException(string message) : BusinessException(message);

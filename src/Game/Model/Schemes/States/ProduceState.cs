@@ -1,0 +1,53 @@
+namespace Vantor;
+
+/// <summary>One cycle that the player will collect.</summary>
+public sealed class ProduceState(IBusiness business, ITimerService timerService) : ProductionState(business, timerService)
+{
+    private bool _hasSubscribed;
+    private int _entries;
+
+    public override bool canCollect => false;
+
+    public override bool canAutomate => true;
+
+    public override void Enter(ITimerService timerService)
+    {
+        var entry = ++_entries;
+        IsRunning = true;
+        _hasSubscribed = false;
+        var isUnderWay = Subscribe(loop: false);
+        if (entry != _entries) return; // somebody heard of the end, collected at once, and a newer cycle runs
+
+        _hasSubscribed = isUnderWay;
+        if (isUnderWay && !IsRunning) Unsubscribe(); // somebody heard of the progress and automated the scheme
+        business.FireProductionBegin(false, business.businessSavedData.startProducingTime);
+
+        var isOver = !isUnderWay && entry == _entries && business.businessStateType == BusinessStateType.WaitToCollect;
+        if (isOver) EndCycle(1);
+    }
+
+    public override void Exit(ITimerService timerService)
+    {
+        IsRunning = false;
+        if (_hasSubscribed) Unsubscribe();
+        business.FireProductionEnd(false);
+    }
+
+    public override void Collect()
+    {
+    }
+
+    public override void Automate() => business.ChangeState(BusinessStateType.AutoCollect);
+
+    public override void UpgradeBusiness()
+    {
+        Unsubscribe();
+        Subscribe(loop: true);
+    }
+
+    protected override void EndCycle(int count)
+    {
+        business.FireProductionUpdate(1);
+        business.ChangeState(BusinessStateType.WaitToCollect);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Vantor;
+
+/// <summary>The timing of a running cycle, whoever collects it.</summary>
+public abstract class ProductionState(IBusiness business, ITimerService timerService) : IBusinessState, ITimerListener
+{
+    private uint _requestId;
+
+    public bool canBuy => false;
+
+    public bool canIncrementProgression => true;
+
+    public abstract bool canCollect { get; }
+
+    public abstract bool canAutomate { get; }
+
+    protected IBusiness business { get; } = business;
+
+    protected DateTime now => timerService.now;
+
+    /// <summary>The timer service lets go of a listener only at its next tick; until then its calls mean nothing here.</summary>
+    protected bool IsRunning { get; set; }
+
+    public abstract void Enter(ITimerService timerService);
+
+    public abstract void Exit(ITimerService timerService);
+
+    public abstract void Collect();
+
+    public abstract void Automate();
+
+    public abstract void UpgradeBusiness();
+
+    public void UpdateProgression(float progression)
+    {
+        if (!IsRunning) return;
+
+        if (progression < 0) UpgradeBusiness(); // the clock was set back: the cycle begins anew instead of waiting for years
+        else business.FireProductionUpdate(progression);
+    }
+
+    public void OnTimerEnded(int count)
+    {
+        if (IsRunning) EndCycle(count);
+    }
+
+    public void OnUnsubscribe()
+    {
+    }
+
+    protected abstract void EndCycle(int count);
+
+    /// <summary>Listens for the end of the cycle. What has passed of it since its start may be reported before this returns.</summary>
+    /// <returns>Whether the cycle still runs, or goes on by itself.</returns>
+    protected bool Subscribe(bool loop) =>
+        timerService.Subscribe(this, (float)business.speed, StartOfCycle(), out _requestId, loop);
+
+    protected void Unsubscribe() => timerService.Unsubscribe(_requestId);
+
+    private DateTime StartOfCycle()
+    {
+        var savedData = business.businessSavedData;
+        if (savedData.startProducingTime > now) savedData.BeginProduction(now);
+        return savedData.startProducingTime;
+    }
+}

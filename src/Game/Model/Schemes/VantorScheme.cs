@@ -1,0 +1,104 @@
+namespace Vantor;
+
+/// <summary>A scheme of the game: its cards decide when it can be had, and its breakpoints pay rewards.</summary>
+public class VantorScheme(BusinessParameters parameters) : Business(parameters)
+{
+    private RewardResult[]? _cachedRewardResults;
+    private bool _isProcessingClaimBreakpointAction;
+
+    /// <summary>What a breakpoint paid.</summary>
+    public event Action<RewardResult[]>? onIncrementProgressionReceivedData;
+
+    public VantorSchemeData? vantorSchemeData => businessData as VantorSchemeData;
+
+    public IncrementMode incrementModeForLevelScaling => IncrementMode.Additive;
+
+    /// <summary>The player has the scheme's own card, or the scheme has none.</summary>
+    public bool hasSchemeCard =>
+        businessData.associatedUpgradeableCurrencyIds.Length == 0
+        || currencyManager is not IUpgradeableCurrencyManager cards
+        || cards.GetUpgradeableCurrency(GetSchemeUnlockRequirement()).isUnlocked;
+
+    public string GetSchemeUnlockRequirement() => businessData.associatedUpgradeableCurrencyIds[0];
+
+    public UpgradeableCurrencyRequirement GetSchemeBuyRequirement() => businessBalanceData.upgradeableCurrencyBuyRequirements[0];
+
+    public int GetUpgradeableCurrencyRequirementLevelForPurchase(UpgradeableCurrencyRequirement requirement) =>
+        GetRequiredLevel(requirement, CardOf(requirement), businessData.requirementIncrements.upgradeableCurrencyForPurchase);
+
+    public int GetUpgradeableCurrencyRequirementLevelForAutomation(UpgradeableCurrencyRequirement requirement) =>
+        GetRequiredLevel(requirement, CardOf(requirement), businessData.requirementIncrements.cardLevelForAutomation);
+
+    /// <summary>The player has the money, whatever else the scheme asks for.</summary>
+    public bool CanAfford() => currencyManager.HasCurrencyAmount(businessBalanceData.buyCurrencyId, costToBuy);
+
+    public override bool CanBuy() => (businessSavedData.isUnlocked || hasSchemeCard) && base.CanBuy();
+
+    public virtual bool MeetsBothBuyUnlockRequirements() => hasSchemeCard && MeetsBuyUnlockRequirements();
+
+    public override void Collect(int count) => Collect(null, count);
+
+    /// <param name="actionPayoutCollected">Hears what one cycle paid.</param>
+    public void Collect(ActionPayoutCollectedHandler? actionPayoutCollected, int count)
+    {
+        if (!CanCollect()) return;
+
+        var action = new VantorCollectFromBusinessAction(this, count, currencyManager, economy, timerService, false);
+        if (actionPayoutCollected is not null) action.ConnectExposer(actionPayoutCollected);
+        actionManager.QueueAction(action);
+    }
+
+    public override void IncrementProgression(int value) => IncrementProgression(value, null);
+
+    /// <param name="actionPayoutCollected">Hears what a breakpoint pays that these customers reach.</param>
+    public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected)
+    {
+        RequireValidIncrement(value);
+        if (_isProcessingClaimBreakpointAction || !CanIncrementProgression(value)) return;
+
+        QueueIncrement(value, actionPayoutCollected);
+    }
+
+    /// <summary>Tells of new customers and claims the breakpoints that they have just reached.</summary>
+    public void FireIncrementProgression(
+        BreakpointProgression breakpointProgression, int value, ClaimBreakpointResponseHandler? responseHandler, int levelsReached = 1)
+    {
+        FireIncrementProgression(breakpointProgression, value);
+        var newLevel = businessSavedData.breakpointLevel;
+        for (var level = newLevel - levelsReached + 1; level <= newLevel; level++) ClaimBreakpoint(level, responseHandler);
+    }
+
+    /// <summary>The season ends: what is automated stops, and stays automated until it is built anew.</summary>
+    public void StopAutomation()
+    {
+        if (businessStateType == BusinessStateType.AutoCollect) businessState?.Exit(timerService);
+    }
+
+    protected override int GetRequiredLevel(
+        UpgradeableCurrencyRequirement requirement, IUpgradeableCurrency card, float[] increments)
+    {
+        if (requirement.upgradeableCurrencyLevelOverride >= 0) return requirement.upgradeableCurrencyLevelOverride;
+
+        var level = Scale(increments, requirement.upgradeableCurrencyLevel, card.maxLevel, incrementModeForLevelScaling);
+        return (int)(level + 0.5);
+    }
+
+    private void QueueIncrement(int value, ActionPayoutCollectedHandler? actionPayoutCollected) =>
+        actionManager.QueueAction(new VantorIncrementBusinessProgressionAction(
+            timerService, this, value, currencyManager, economy,
+            payload => HandleIncrementProgression(payload.rewards, actionPayoutCollected)));
+
+    private void HandleIncrementProgression(RewardResult[] rewards, ActionPayoutCollectedHandler? actionPayoutCollected)
+    {
+        actionPayoutCollected?.Invoke(rewards);
+        onIncrementProgressionReceivedData?.Invoke(rewards);
+    }
+
+    private void ClaimBreakpoint(int level, ClaimBreakpointResponseHandler? responseHandler)
+    {
+        var action = new VantorClaimBreakpointAction(timerService, this, level, currencyManager, rewardManager, responseHandler);
+        action.UpdateDicebagRewardResults(_cachedRewardResults);
+        _cachedRewardResults = null;
+        actionManager.QueueAction(action);
+    }
+}

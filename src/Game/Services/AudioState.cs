@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public enum AudioState
+{
+    Off = 0,
+    On = 1,
+}

@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public enum CardViewedState
+{
+    NotViewed = 0,
+    Viewed = 1,
+}

@@ -1,0 +1,219 @@
+using System.Globalization;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// What this device remembers of the player's choices and of things already seen. It never goes to the game server.
+/// </summary>
+public static class VantorPlayerPrefs
+{
+    public const string MUSIC_STATE_ID = ".Music.State";
+    public const string SFX_STATE_ID = ".SFX.State";
+    public const string CURRENCY_VIEWED_STATE_ID = ".Currency.Viewed.State";
+    public const string MAX_MODE_ID = ".Max.Mode";
+    public const string LAST_VIEWED_TIME = ".Last.Viewed.Time";
+    public const string LAST_VIEWED_TIME_IN_EVENT = ".Last.Viewed.Time.In.Event";
+    public const string ACCEPTED_TOS = ".Accepted.Terms.Of.Service";
+    public const string AGE_WARNING_ACCEPTED = ".Age.Warning.Accepted";
+    public const string LATEST_POLICY_VERSION_CONSENT = ".Latest.Policy.Version.Consent";
+    public const string LATEST_POLICY_VERSION_PUBLISHED = ".Latest.Policy.Version.Published";
+    public const string OFFER_VIEWED_ID = ".Offer.Viewed.";
+    public const string FIRST_PARTY_SERVICE_ID = ".First.Party.Service.Id";
+    public const string APPLE_USER_ID = ".Apple.User.Id";
+    public const string LEADERBOARD_VIEWED = ".Leaderboard.Viewed.State";
+    public const string LEADERBOARD_NEW_TIER_SEEN = ".Leaderboard.New.Tier.Seen";
+    public const string TITLE_NEWS_VIEWED_ID = ".TitleNews.Viewed.Id";
+    public const string SOCIAL_REWARD_REQUESTED = ".Social.Reward.Requested";
+    public const string ADS_VIEWED_COUNT = ".Ads.Viewed.Count";
+
+    private const int AdsWorthReporting = 10;
+
+    public static event Action<AudioState>? onMusicStateChanged
+    {
+        add => Heard.Music += value;
+        remove => Heard.Music -= value;
+    }
+
+    public static event Action<AudioState>? onSfxStateChanged
+    {
+        add => Heard.Sfx += value;
+        remove => Heard.Sfx -= value;
+    }
+
+    public static event Action? onResetPlayerPrefs
+    {
+        add => Heard.Reset += value;
+        remove => Heard.Reset -= value;
+    }
+
+    public static event Action<VantorCurrency, CardViewedState>? onCardViewedStateChanged
+    {
+        add => Heard.CardViewed += value;
+        remove => Heard.CardViewed -= value;
+    }
+
+    private static Preferences Store => Stage.Current.Get<Preferences>();
+
+    private static Listeners Heard => Stage.Current.Get<Listeners>();
+
+    public static AudioState GetMusicState() => (AudioState)Store.GetInt(MUSIC_STATE_ID, (int)AudioState.On);
+
+    public static void SetMusicState(AudioState state)
+    {
+        if (state == GetMusicState()) return;
+
+        Keep(MUSIC_STATE_ID, (int)state);
+        Heard.Music?.Invoke(state);
+    }
+
+    public static AudioState GetSFXState() => (AudioState)Store.GetInt(SFX_STATE_ID, (int)AudioState.On);
+
+    public static void SetSFXState(AudioState state)
+    {
+        if (state == GetSFXState()) return;
+
+        Keep(SFX_STATE_ID, (int)state);
+        Heard.Sfx?.Invoke(state);
+    }
+
+    public static CardViewedState GetCardViewedState(ICurrency currency) => (CardViewedState)Store.GetInt(ViewedKey(currency));
+
+    public static void SetCardViewedState(VantorCurrency currency, CardViewedState state)
+    {
+        Store.SetInt(ViewedKey((ICurrency)currency), (int)state);
+        Heard.CardViewed?.Invoke(currency, state);
+        Store.Save();
+    }
+
+    public static MaxMode GetMaxMode(IContent content) => (MaxMode)Store.GetInt(content.contentData.id + MAX_MODE_ID);
+
+    public static void SetMaxMode(IContent content, MaxMode mode) => Keep(content.contentData.id + MAX_MODE_ID, (int)mode);
+
+    public static void SetApplicationLastViewedTime(ITimerService? timerService, bool isInEvent) =>
+        SetApplicationLastViewedTime(timerService?.now ?? DeviceTime.UtcNow, isInEvent);
+
+    public static void SetApplicationLastViewedTime(DateTime time, bool isInEvent) =>
+        Store.SetString(LastViewedKey(isInEvent), time.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
+
+    /// <summary>UTC; now, if nothing readable is kept, so that nobody was away.</summary>
+    public static DateTime ApplicationLastViewedTime(bool isInEvent)
+    {
+        var text = Store.GetString(LastViewedKey(isInEvent));
+        var isNumber = long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var fileTime);
+        return isNumber && fileTime >= 0 && fileTime <= DateTime.MaxValue.ToFileTimeUtc() ? DateTime.FromFileTimeUtc(fileTime) : DeviceTime.UtcNow;
+    }
+
+    public static bool GetAcceptedTOS() => Store.GetInt(ACCEPTED_TOS) != 0;
+
+    public static void SetAcceptedTOS(bool value) => Keep(ACCEPTED_TOS, value ? 1 : 0);
+
+    public static void ClearAcceptedTOS()
+    {
+        Store.Delete(ACCEPTED_TOS);
+        Store.Delete(LATEST_POLICY_VERSION_CONSENT);
+        Store.Save();
+    }
+
+    public static bool HasAcceptedAgeWarning() => Store.GetInt(AGE_WARNING_ACCEPTED) != 0;
+
+    public static void SetAgeWarningAccepted() => Store.SetInt(AGE_WARNING_ACCEPTED, 1);
+
+    public static int GetLatestConsentPolicyVersion() => Store.GetInt(LATEST_POLICY_VERSION_CONSENT, -1);
+
+    public static void SetLatestConsentPolicyVersion(int policyVersion) => Keep(LATEST_POLICY_VERSION_CONSENT, policyVersion);
+
+    public static int GetLatestPublishedPolicyVersion() => Store.GetInt(LATEST_POLICY_VERSION_PUBLISHED, -1);
+
+    public static void SetLatestPublishedPolicyVersion(int policyVersion) => Keep(LATEST_POLICY_VERSION_PUBLISHED, policyVersion);
+
+    public static bool GetOfferViewed(string offerId) => Store.GetInt(OFFER_VIEWED_ID + offerId) == 1;
+
+    public static void SetOfferViewed(string offerId, bool viewed)
+    {
+        if (viewed) Store.SetInt(OFFER_VIEWED_ID + offerId, 1);
+        else Store.Delete(OFFER_VIEWED_ID + offerId);
+    }
+
+    public static string GetFirstPartyServiceId() => Store.GetString(FIRST_PARTY_SERVICE_ID);
+
+    public static void SetFirstPartyServiceId(string id) => Store.SetString(FIRST_PARTY_SERVICE_ID, id);
+
+    public static string GetAppleUserId() => Store.GetString(APPLE_USER_ID);
+
+    public static void SetAppleUserId(string id) => Store.SetString(APPLE_USER_ID, id);
+
+    public static bool GetLeaderboardViewedState() => Store.GetInt(LEADERBOARD_VIEWED) == 1;
+
+    public static void SetLeaderboardViewedState(bool viewed) => Store.SetInt(LEADERBOARD_VIEWED, viewed ? 1 : 0);
+
+    public static void ResetLeaderboardSeenViewed() => Keep(LEADERBOARD_VIEWED, 0);
+
+    public static bool GetLeaderboardNewTierSeen() => Store.GetInt(LEADERBOARD_NEW_TIER_SEEN) == 1;
+
+    public static void SetLeaderboardNewTierSeen(bool viewed) => Keep(LEADERBOARD_NEW_TIER_SEEN, viewed ? 1 : 0);
+
+    /// <summary>The ids, joined by ";".</summary>
+    public static string GetTitleNewsViewedIds() => Store.GetString(TITLE_NEWS_VIEWED_ID);
+
+    /// <summary>Adds one more, also if it is there already.</summary>
+    public static void SetTitleNewsViewedIds(string id)
+    {
+        var viewed = GetTitleNewsViewedIds();
+        Keep(TITLE_NEWS_VIEWED_ID, viewed.Length > 0 ? $"{viewed};{id}" : id);
+    }
+
+    public static void ResetTitleNewsViewed() => Keep(TITLE_NEWS_VIEWED_ID, "");
+
+    public static string GetSocialRewardRequested() => Store.GetString(SOCIAL_REWARD_REQUESTED);
+
+    public static void SetSocialRewardRequested(string socialReward) => Keep(SOCIAL_REWARD_REQUESTED, socialReward);
+
+    /// <summary>Counts to ten and no further; the tenth is news.</summary>
+    public static void IncrementAdsViewedCount()
+    {
+        var count = Store.GetInt(ADS_VIEWED_COUNT) + 1;
+        if (count > AdsWorthReporting) return;
+
+        Keep(ADS_VIEWED_COUNT, count);
+        if (count == AdsWorthReporting) MobileAnalytics.LogEvent("Watched10Ads");
+    }
+
+    /// <summary>Deletes everything that this device remembers, whoever wrote it.</summary>
+    public static void ResetPlayerPrefs()
+    {
+        Store.DeleteAll();
+        Store.Save();
+        Heard.Music?.Invoke(GetMusicState());
+        Heard.Sfx?.Invoke(GetSFXState());
+        Heard.Reset?.Invoke();
+    }
+
+    private static string ViewedKey(ICurrency currency) => currency.currencyData.id + CURRENCY_VIEWED_STATE_ID;
+
+    private static string LastViewedKey(bool isInEvent) => isInEvent ? LAST_VIEWED_TIME_IN_EVENT : LAST_VIEWED_TIME;
+
+    private static void Keep(string key, int value)
+    {
+        Store.SetInt(key, value);
+        Store.Save();
+    }
+
+    private static void Keep(string key, string value)
+    {
+        Store.SetString(key, value);
+        Store.Save();
+    }
+
+    private sealed class Listeners
+    {
+        public Action<AudioState>? Music { get; set; }
+
+        public Action<AudioState>? Sfx { get; set; }
+
+        public Action? Reset { get; set; }
+
+        public Action<VantorCurrency, CardViewedState>? CardViewed { get; set; }
+    }
+}
