@@ -5,7 +5,7 @@ namespace Tessaro.Engine;
 /// <summary>Looks straight at the world. Screen points are pixels of the game's area, from its lower left corner.</summary>
 public sealed class Camera
 {
-    /// <summary>The centre of the picture. What is nearer than the camera isn't drawn.</summary>
+    /// <summary>The centre of the picture. What is behind the camera isn't drawn.</summary>
     public Vector3 Position { get; set; } = new(0, 0, -10);
 
     /// <summary>Half the height of the visible world.</summary>
@@ -23,4 +23,14 @@ public sealed class Camera
 
     public Vector2 ToScreen(Vector2 world) =>
         (world - new Vector2(Position.X, Position.Y)) * (PixelSize.Y / (2 * OrthographicSize)) + PixelSize / 2;
+
+    /// <summary>Whether the graphic is before the camera. Screens are put away by moving them behind it.</summary>
+    internal bool Sees(Graphic graphic) => graphic.Transform.World.M43 >= Position.Z;
+
+    /// <summary>The way from the world to a canvas, where y points down.</summary>
+    internal Matrix3x2 ToPixels(Vector2 centre, float height)
+    {
+        var scale = height / (2 * OrthographicSize);
+        return new Matrix3x2(scale, 0, 0, -scale, centre.X - Position.X * scale, centre.Y + Position.Y * scale);
+    }
 }

@@ -4,9 +4,30 @@ namespace Tessaro.Engine;
 /// Holds everything from the object down together in the draw order, as if it were one graphic.
 /// Inside, the layers and orders of the graphics count as ever.
 /// </summary>
-public sealed class Canvas : Component
+public sealed class Canvas : Component, IInDrawOrder
 {
-    public int Layer { get; set; }
+    private int layer;
+    private int order;
 
-    public int Order { get; set; }
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            layer = value;
+            InvalidateDrawOrder();
+        }
+    }
+
+    public int Order
+    {
+        get => order;
+        set
+        {
+            order = value;
+            InvalidateDrawOrder();
+        }
+    }
+
+    internal DrawGroup Group { get; } = new();
 }

@@ -6,8 +6,11 @@ namespace Tessaro.Engine;
 /// Something drawn. What covers what is decided by <see cref="Layer"/>, then <see cref="Order"/>, then the place in
 /// the tree; taps go to the topmost graphic that takes them.
 /// </summary>
-public abstract class Graphic : Component
+public abstract class Graphic : Component, IInDrawOrder
 {
+    private int layer;
+    private int order;
+
     public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>The opacity alone.</summary>
@@ -18,9 +21,29 @@ public abstract class Graphic : Component
     }
 
     /// <summary>The sorting layer, see <see cref="SortingLayers"/>.</summary>
-    public int Layer { get; set; }
+    public int Layer
+    {
+        get => layer;
+        set
+        {
+            if (layer == value) return;
 
-    public int Order { get; set; }
+            layer = value;
+            InvalidateDrawOrder();
+        }
+    }
+
+    public int Order
+    {
+        get => order;
+        set
+        {
+            if (order == value) return;
+
+            order = value;
+            InvalidateDrawOrder();
+        }
+    }
 
     /// <summary>0 is in full colour, 1 without any.</summary>
     public float Grey { get; set; }
@@ -40,10 +63,19 @@ public abstract class Graphic : Component
     public bool TakesTaps { get; set; }
 
     /// <summary>The upright rectangle around what is drawn, in the world.</summary>
-    public virtual Rect Bounds => throw new NotImplementedException();
+    public virtual Rect Bounds => Transform.WorldBounds;
+
+    internal Crop? Crop { get; set; }
+
+    internal Tint? Tint { get; set; }
+
+    internal bool HasFillLimit => FillLimitMin > float.NegativeInfinity || FillLimitMax < float.PositiveInfinity;
+
+    /// <summary>The last frame failed to draw it: it is logged once, not sixty times a second.</summary>
+    internal bool HasFailed { get; set; }
 
     /// <summary>Whether a tap at this point of the world hits. A refused one goes to what lies beneath.</summary>
-    public virtual bool IsHit(Vector2 point) => throw new NotImplementedException();
+    public virtual bool IsHit(Vector2 point) => Transform.Contains(point);
 
     /// <summary>Draws in own units, see <see cref="Transform.Rect"/>.</summary>
     protected internal abstract void OnDraw(Painter painter);

@@ -4,10 +4,24 @@ namespace Tessaro.Engine;
 /// The shape of a picture, laid over the object's rectangle: graphics choose with <see cref="Graphic.MaskUse"/>
 /// to be seen only inside of it or only outside.
 /// </summary>
-public sealed class Mask : Component
+public sealed class Mask : Component, IInDrawOrder
 {
     /// <summary>Null masks the whole rectangle.</summary>
     public Picture? Picture { get; set; }
 
-    public Rect Bounds => throw new NotImplementedException();
+    /// <summary>The upright rectangle around it, in the world.</summary>
+    public Rect Bounds => Transform.WorldBounds;
+
+    /// <summary>The part of the own rectangle where the picture has pixels.</summary>
+    internal Rect Area
+    {
+        get
+        {
+            var whole = Transform.Rect;
+            if (Picture is not { } picture) return whole;
+
+            var scale = whole.Size / picture.Size;
+            return new Rect(whole.Position + picture.Area.Position * scale, picture.Area.Size * scale);
+        }
+    }
 }

@@ -1,20 +1,251 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tessaro.Engine;
 
-/// <summary>What a graphic draws with. Colour, grey, masks and limits of the graphic are applied to all of it.</summary>
-public sealed class Painter
+/// <summary>What a graphic draws with. Its colour, grey, masks and limits are applied to all of it.</summary>
+public sealed class Painter : IDisposable
 {
-    /// <summary>Draws the picture stretched over the area.</summary>
-    public void Draw(Picture picture, Rect area) => throw new NotImplementedException();
+    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear, SKMipmapMode.None);
+    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
-    /// <summary>Draws the picture turned, scaled and moved, for figures that consist of many.</summary>
-    public void Draw(Picture picture, Rect area, in Matrix3x2 place, Colour colour) => throw new NotImplementedException();
+    /// <summary>For a font size of 1.</summary>
+    private const float OutlineWidth = 0.25f;
+
+    private readonly SKPaint paint = new() { StrokeJoin = SKStrokeJoin.Round };
+    private readonly SKPaint layer = new();
+    private readonly ColourFilters filters = new();
+    private GRRecordingContext? context;
+    private Matrix3x2 toPixels;
+    private Colour colour;
+    private float grey;
+    private bool isInPixels;
+
+    internal SKCanvas Canvas { get; private set; } = null!;
+
+    /// <summary>Without turn or mirroring, for which there are shorter ways.</summary>
+    private bool IsUpright => toPixels is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
+
+    /// <summary>Draws the picture stretched over the area.</summary>
+    public void Draw(Picture picture, Rect area) =>
+        Draw(picture, new Slice(0, picture.Size.X, area.Left, area.Right), new Slice(0, picture.Size.Y, area.Bottom, area.Top));
+
+    /// <summary>Draws the picture turned, scaled and moved in own units, for figures that consist of many.</summary>
+    public void Draw(Picture picture, Rect area, in Matrix3x2 place, Colour colour)
+    {
+        var (outerPixels, outerColour) = (toPixels, this.colour);
+        toPixels = place * outerPixels;
+        this.colour = colour * outerColour;
+        Draw(picture, area);
+        (toPixels, this.colour) = (outerPixels, outerColour);
+    }
 
     /// <summary>Keeps the edges of the picture at their size and stretches its middle.</summary>
-    public void DrawSliced(Picture picture, Rect area) => throw new NotImplementedException();
+    public void DrawSliced(Picture picture, Rect area)
+    {
+        var insets = picture.Insets;
+        var (left, middle, right) = Slice.Cut(picture.Size.X, insets.Left, insets.Right, area.Left, area.Width);
+        var (low, centre, high) = Slice.Cut(picture.Size.Y, insets.Bottom, insets.Top, area.Bottom, area.Height);
+        DrawRow(low);
+        DrawRow(centre);
+        DrawRow(high);
 
-    public void DrawTiled(Picture picture, Rect area) => throw new NotImplementedException();
+        void DrawRow(Slice row)
+        {
+            Draw(picture, left, row);
+            Draw(picture, middle, row);
+            Draw(picture, right, row);
+        }
+    }
 
-    public void Fill(Rect area, Colour colour) => throw new NotImplementedException();
+    /// <summary>Repeats the picture at its own size, from the lower left corner on.</summary>
+    public void DrawTiled(Picture picture, Rect area)
+    {
+        var size = picture.Size;
+        for (var y = area.Bottom; y < area.Top; y += size.Y)
+        {
+            var height = Math.Min(size.Y, area.Top - y);
+            for (var x = area.Left; x < area.Right; x += size.X)
+            {
+                var width = Math.Min(size.X, area.Right - x);
+                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height));
+            }
+        }
+    }
+
+    /// <summary>A plain rectangle in the graphic's colour.</summary>
+    public void Fill(Rect area)
+    {
+        paint.ColorFilter = filters.For(Colour.White, grey);
+        paint.Color = ColourFilters.ToSkia(colour);
+        paint.IsAntialias = true;
+        Canvas.DrawRect(Place(area.Left, area.Bottom, area.Right, area.Top), paint);
+    }
+
+    /// <summary>Turns what the graphic draws from here on over, around a point.</summary>
+    public void Mirror(Vector2 centre, bool x, bool y) =>
+        toPixels = Matrix3x2.CreateScale(x ? -1 : 1, y ? -1 : 1, centre) * toPixels;
+
+    public void Dispose()
+    {
+        paint.Dispose();
+        layer.Dispose();
+        filters.Dispose();
+    }
+
+    internal void BeginFrame(SKCanvas canvas, GRRecordingContext? context)
+    {
+        Canvas = canvas;
+        this.context = context;
+        isInPixels = false;
+    }
+
+    /// <summary>What follows is drawn at this place, in this colour.</summary>
+    internal void Use(in Matrix3x2 toPixels, Colour colour, float grey)
+    {
+        this.toPixels = toPixels;
+        this.colour = colour;
+        this.grey = grey;
+    }
+
+    /// <param name="place">The upper edge of the text, at the point that its lines are aligned to.</param>
+    internal void Draw(TextLayout text, Vector2 place, Colour outline)
+    {
+        if (colour.A <= 0) return;
+
+        var whole = colour;
+        var outside = 0;
+        var fades = outline.A > 0 && colour.A < 1;
+        if (fades)
+        {
+            // Letters and outline fade as one, or the outline would show through the letters.
+            PlaceOwnUnits();
+            var margin = text.LargestFontSize;
+            outside = SaveLayer(new SKRect(place.X - text.Size.X - margin, -place.Y - margin, place.X + text.Size.X + margin, text.Size.Y - place.Y + margin), colour.A);
+            colour = colour.WithAlpha(1);
+        }
+
+        DrawGlyphs(text, place, outline);
+        foreach (var icon in text.Icons)
+        {
+            if (!icon.IsTinted) colour = Colour.White.WithAlpha(colour.A);
+            Draw(icon.Picture, new Rect(place + icon.Area.Position, icon.Area.Size));
+        }
+
+        colour = whole;
+        if (fades) Restore(outside);
+    }
+
+    /// <summary>Draws the shape of the mask so that it changes only the opacity of what is there.</summary>
+    internal void Cut(Mask mask, SKBlendMode mode)
+    {
+        paint.BlendMode = mode;
+        if (mask.Picture is { } picture) Draw(picture, mask.Transform.Rect);
+        else Fill(mask.Transform.Rect);
+        paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    /// <returns>What <see cref="Restore"/> takes to end it.</returns>
+    internal int Save() => Canvas.Save();
+
+    /// <summary>What follows stands on a picture of its own until it is restored.</summary>
+    internal int SaveLayer(SKBlendMode mode = SKBlendMode.SrcOver)
+    {
+        layer.Color = SKColors.White;
+        layer.BlendMode = mode;
+        return Canvas.SaveLayer(layer);
+    }
+
+    internal void Restore(int count)
+    {
+        Canvas.RestoreToCount(count);
+        isInPixels = false;
+    }
+
+    /// <param name="isSoft">Cuts through the middle of pixels, for edges that move slowly.</param>
+    internal void Clip(Rect area, bool isSoft = false) =>
+        Canvas.ClipRect(Place(area.Left, area.Bottom, area.Right, area.Top), SKClipOperation.Intersect, isSoft || !IsUpright);
+
+    private int SaveLayer(SKRect area, float alpha)
+    {
+        layer.Color = ColourFilters.ToSkia(Colour.White.WithAlpha(alpha));
+        layer.BlendMode = SKBlendMode.SrcOver;
+        return Canvas.SaveLayer(area, layer);
+    }
+
+    private void DrawGlyphs(TextLayout text, Vector2 place, Colour outline)
+    {
+        PlaceOwnUnits();
+        paint.ColorFilter = filters.For(Colour.White, grey);
+        paint.IsAntialias = true;
+        if (outline.A > 0)
+        {
+            paint.Style = SKPaintStyle.Stroke;
+            paint.Color = ColourFilters.ToSkia(outline);
+            foreach (var block in text.Blocks)
+            {
+                paint.StrokeWidth = block.Size * OutlineWidth;
+                Canvas.DrawText(block.Glyphs, place.X, -place.Y, paint);
+            }
+
+            paint.Style = SKPaintStyle.Fill;
+        }
+
+        foreach (var block in text.Blocks)
+        {
+            paint.Color = ColourFilters.ToSkia(block.Colour is { } special ? special.WithAlpha(special.A * colour.A) : colour);
+            Canvas.DrawText(block.Glyphs, place.X, -place.Y, paint);
+        }
+    }
+
+    private void Draw(Picture picture, Slice x, Slice y)
+    {
+        var area = picture.Area;
+        x = x.Within(area.Left, area.Right);
+        y = y.Within(area.Bottom, area.Top);
+        if (x.IsEmpty || y.IsEmpty || colour.A <= 0 || picture.Texture.For(context) is not { } image) return;
+
+        var region = picture.Region;
+        var (across, down) = (region.Width / area.Width, region.Height / area.Height);
+        var source = new SKRect(
+            region.X + (x.From - area.Left) * across,
+            region.Y + (area.Top - y.To) * down,
+            region.X + (x.To - area.Left) * across,
+            region.Y + (area.Top - y.From) * down);
+
+        paint.ColorFilter = filters.For(colour, grey);
+        paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
+        paint.IsAntialias = !IsUpright;
+        var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
+        var shrinks = 2 * target.Width * (IsUpright ? 1 : MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12)) < source.Width;
+        Canvas.DrawImage(image, source, target, shrinks ? Shrunk : Plain, paint);
+    }
+
+    /// <summary>Makes the canvas ready for this rectangle and says how it has to be given there.</summary>
+    private SKRect Place(float left, float bottom, float right, float top)
+    {
+        if (IsUpright)
+        {
+            if (!isInPixels) Canvas.SetMatrix(SKMatrix.Identity);
+            isInPixels = true;
+            return new SKRect(
+                left * toPixels.M11 + toPixels.M31,
+                top * toPixels.M22 + toPixels.M32,
+                right * toPixels.M11 + toPixels.M31,
+                bottom * toPixels.M22 + toPixels.M32);
+        }
+
+        PlaceOwnUnits();
+        return new SKRect(left, -top, right, -bottom);
+    }
+
+    /// <summary>The canvas measures in own units from here on, with y down.</summary>
+    private void PlaceOwnUnits()
+    {
+        isInPixels = false;
+        Canvas.SetMatrix(new SKMatrix(
+            toPixels.M11, -toPixels.M21, toPixels.M31,
+            toPixels.M12, -toPixels.M22, toPixels.M32,
+            0, 0, 1));
+    }
 }

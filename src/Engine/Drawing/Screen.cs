@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tessaro.Engine;
 
@@ -49,5 +50,13 @@ public sealed class Screen
     }
 
     /// <summary>Draws the stage as it is now; needs no window.</summary>
-    public Texture Capture() => throw new NotImplementedException();
+    /// <param name="scale">Sharper or smaller than the screen is.</param>
+    public Texture Capture(float scale = 1)
+    {
+        var (width, height) = ((int)MathF.Round(Size.X * scale), (int)MathF.Round(Size.Y * scale));
+        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        using var painter = new StagePainter(Canvas.Stage);
+        painter.Draw(surface.Canvas, null, new SKRect(0, 0, width, height));
+        return new Texture("Screenshot", surface.Snapshot());
+    }
 }

@@ -1,3 +1,5 @@
+using System.Numerics;
+
 namespace Tessaro.Engine;
 
 /// <summary>A picture in the object's rectangle. Without a picture it is a plain rectangle.</summary>
@@ -24,5 +26,14 @@ public class Sprite : Graphic
         if (Picture is { } picture) Transform.Size = picture.Size;
     }
 
-    protected internal override void OnDraw(Painter painter) => throw new NotImplementedException();
+    protected internal override void OnDraw(Painter painter)
+    {
+        var area = Transform.Rect;
+        if (FlipX || FlipY) painter.Mirror(area.Centre, FlipX, FlipY);
+
+        if (Picture is null) painter.Fill(area);
+        else if (Mode is SpriteMode.Sliced) painter.DrawSliced(Picture, area);
+        else if (Mode is SpriteMode.Tiled) painter.DrawTiled(Picture, area);
+        else painter.Draw(Picture, area);
+    }
 }

@@ -1,7 +1,7 @@
 namespace Tessaro.Engine;
 
 /// <summary>Colours everything from the object down, on top of its own colours: to fade a whole view, for instance.</summary>
-public sealed class Tint : Component
+public sealed class Tint : Component, IInDrawOrder
 {
     public Colour Colour { get; set; } = Colour.White;
 
@@ -10,4 +10,8 @@ public sealed class Tint : Component
         get => Colour.A;
         set => Colour = Colour.WithAlpha(value);
     }
+
+    internal Tint? Outer { get; set; }
+
+    internal Colour Whole => Outer is null ? Colour : Colour * Outer.Whole;
 }

@@ -4,52 +4,177 @@ namespace Tessaro.Engine;
 
 /// <summary>
 /// Pointers and keys: <c>stage.Get&lt;Input&gt;()</c>. The window and tests report what happens with the methods at the
-/// end; it is handled at the start of the next frame, in the order in which it came.
+/// end; it is handed out at the start of the next frame, in the order in which it came.
 /// </summary>
 public sealed class Input
 {
-    /// <summary>Text that was typed, as the keyboard layout and input method make it. Only between <see cref="StartTyping"/> and <see cref="StopTyping"/>.</summary>
+    private readonly Stage stage = Stage.Current;
+    private readonly List<InputReport> reports = [];
+    private readonly List<InputReport> handling = [];
+    private readonly Dictionary<int, PointerPress> presses = [];
+    private readonly HashSet<Key> held = [];
+    private readonly HashSet<Key> wentDown = [];
+    private readonly HashSet<Key> wentUp = [];
+
+    public Input() => stage.Stepping += HandOut;
+
+    /// <summary>Text that was typed, as the keyboard layout and input method make it; only between <see cref="StartTyping"/> and <see cref="StopTyping"/>.</summary>
     public event Action<string>? TextEntered;
 
     /// <summary>Pixels that a pressed pointer must move before it drags.</summary>
     public float DragThreshold { get; set; } = 10;
 
+    /// <summary>Off, a second finger does nothing while the first is down.</summary>
     public bool MultiTouch { get; set; } = true;
 
     /// <summary>The first pointer, in pixels of the game's area from its lower left corner.</summary>
-    public Vector2 PointerPosition => throw new NotImplementedException();
+    public Vector2 PointerPosition { get; private set; }
 
-    public bool PointerWentDown => throw new NotImplementedException();
+    public bool PointerWentDown { get; private set; }
 
-    public bool PointerIsDown => throw new NotImplementedException();
+    public bool PointerIsDown => presses.ContainsKey(0);
 
-    public bool PointerWentUp => throw new NotImplementedException();
+    public bool PointerWentUp { get; private set; }
+
+    /// <summary>How many fingers are down.</summary>
+    public int PointerCount => presses.Count;
+
+    /// <summary>Whether keys make text, too.</summary>
+    public bool IsTyping { get; private set; }
 
     /// <summary>In this frame.</summary>
-    public bool WentDown(Key key) => throw new NotImplementedException();
+    public bool WentDown(Key key) => wentDown.Contains(key);
 
-    public bool IsDown(Key key) => throw new NotImplementedException();
+    public bool IsDown(Key key) => held.Contains(key);
 
-    public bool WentUp(Key key) => throw new NotImplementedException();
+    public bool WentUp(Key key) => wentUp.Contains(key);
 
-    public void StartTyping() => throw new NotImplementedException();
+    /// <summary>For as long as the player writes in a field; a device without keys shows some.</summary>
+    public void StartTyping() => IsTyping = true;
 
-    public void StopTyping() => throw new NotImplementedException();
+    public void StopTyping() => IsTyping = false;
 
     /// <summary>The topmost graphic that takes a tap here.</summary>
-    public Graphic? Hit(Vector2 screen) => throw new NotImplementedException();
+    public Graphic? Hit(Vector2 screen)
+    {
+        var camera = stage.Get<Screen>().Camera;
+        var point = camera.ToWorld(screen);
+        stage.DrawOrder.Refresh(stage.Root);
+        var graphics = stage.DrawOrder.Graphics;
+        for (var i = graphics.Count - 1; i >= 0; i--)
+        {
+            var graphic = graphics[i];
+            if (graphic.TakesTaps && !graphic.IsCulled && camera.Sees(graphic) && IsInside(graphic.Crop, point) && graphic.IsHit(point)) return graphic;
+        }
 
-    public void Press(Vector2 screen, int pointer = 0) => throw new NotImplementedException();
+        return null;
+    }
 
-    public void Move(Vector2 screen, int pointer = 0) => throw new NotImplementedException();
+    public void Press(Vector2 screen, int pointer = 0) => reports.Add(new InputReport(InputKind.Press, pointer, screen));
 
-    public void Release(Vector2 screen, int pointer = 0) => throw new NotImplementedException();
+    public void Move(Vector2 screen, int pointer = 0)
+    {
+        // A fast mouse reports many places in a frame, of which only the last counts.
+        var report = new InputReport(InputKind.Move, pointer, screen);
+        if (reports.Count > 0 && reports[^1].Kind is InputKind.Move && reports[^1].Pointer == pointer) reports[^1] = report;
+        else reports.Add(report);
+    }
 
-    public void Wheel(Vector2 screen, Vector2 steps) => throw new NotImplementedException();
+    public void Release(Vector2 screen, int pointer = 0) => reports.Add(new InputReport(InputKind.Release, pointer, screen));
 
-    public void KeyDown(Key key) => throw new NotImplementedException();
+    public void Wheel(Vector2 screen, Vector2 steps) => reports.Add(new InputReport(InputKind.Wheel, 0, screen) { Steps = steps });
 
-    public void KeyUp(Key key) => throw new NotImplementedException();
+    public void KeyDown(Key key) => reports.Add(new InputReport(InputKind.KeyDown) { Key = key });
 
-    public void Type(string text) => TextEntered?.Invoke(text);
+    public void KeyUp(Key key) => reports.Add(new InputReport(InputKind.KeyUp) { Key = key });
+
+    public void Type(string text) => reports.Add(new InputReport(InputKind.Text) { Text = text });
+
+    private static bool IsInside(Crop? crop, Vector2 point)
+    {
+        for (; crop is not null; crop = crop.Outer)
+        {
+            if (!crop.Transform.Contains(point)) return false;
+        }
+
+        return true;
+    }
+
+    private void HandOut()
+    {
+        PointerWentDown = PointerWentUp = false;
+        wentDown.Clear();
+        wentUp.Clear();
+        if (reports.Count == 0) return;
+
+        handling.AddRange(reports); // what a handler reports waits for the next frame
+        reports.Clear();
+        foreach (var report in handling)
+        {
+            try
+            {
+                HandOut(report);
+            }
+            catch (Exception exception)
+            {
+                Log.Exception($"{report.Kind} wasn't handled to its end", exception);
+            }
+        }
+
+        handling.Clear();
+    }
+
+    private void HandOut(in InputReport report)
+    {
+        switch (report.Kind)
+        {
+            case InputKind.KeyDown:
+                if (held.Add(report.Key)) wentDown.Add(report.Key);
+                break;
+            case InputKind.KeyUp:
+                if (held.Remove(report.Key)) wentUp.Add(report.Key);
+                break;
+            case InputKind.Text:
+                if (IsTyping) TextEntered?.Invoke(report.Text);
+                break;
+            default:
+                HandOutPointer(report);
+                break;
+        }
+    }
+
+    private void HandOutPointer(in InputReport report)
+    {
+        if (report.Pointer == 0) PointerPosition = report.Position;
+        var press = presses.GetValueOrDefault(report.Pointer);
+        switch (report.Kind)
+        {
+            case InputKind.Press when press is null && (MultiTouch || presses.Count == 0):
+                if (report.Pointer == 0) PointerWentDown = true;
+                press = new PointerPress(this, stage.Get<Screen>().Camera, report);
+                presses.Add(report.Pointer, press);
+                press.Begin();
+                break;
+            case InputKind.Move:
+                press?.Move(report.Position);
+                break;
+            case InputKind.Release when press is not null:
+                if (report.Pointer == 0) PointerWentUp = true;
+                presses.Remove(report.Pointer);
+                press.End(report.Position);
+                break;
+            case InputKind.Wheel:
+                TurnWheel(report);
+                break;
+        }
+    }
+
+    private void TurnWheel(in InputReport report)
+    {
+        if (Hit(report.Position)?.Object.GetAbove<IWheelHandler>() is not { } handler) return;
+
+        var position = report.Position;
+        var pointer = new PointerEvent { Position = position, PressPosition = position, WorldPosition = stage.Get<Screen>().Camera.ToWorld(position) };
+        handler.OnWheel(pointer, report.Steps);
+    }
 }

@@ -98,6 +98,9 @@ public abstract class Component
 
     internal bool IsStarted => started;
 
+    /// <summary>What is drawn where has changed. Components may be filled before they are on an object.</summary>
+    internal void InvalidateDrawOrder() => sceneObject?.Stage.DrawOrder.Invalidate();
+
     internal void Attach(SceneObject owner)
     {
         sceneObject = owner;
@@ -111,6 +114,7 @@ public abstract class Component
         if (shouldRun == running) return;
 
         running = shouldRun;
+        if (this is IInDrawOrder) InvalidateDrawOrder();
         if (shouldRun)
         {
             Stage.Callbacks.Add(this);

@@ -205,6 +205,7 @@ public sealed class SceneObject
 
     private void ChildrenChanged()
     {
+        Stage.DrawOrder.Invalidate();
         for (var i = 0; i < components.Count; i++) Stage.Guard(components[i].OnChildrenChanged, components[i]);
     }
 

@@ -59,6 +59,8 @@ public sealed class Stage : IDisposable
 
     internal CallbackLists Callbacks { get; } = new();
 
+    internal DrawOrder DrawOrder { get; } = new();
+
     /// <summary>
     /// The one <typeparamref name="T"/> of this stage, made at the first call: for what would else be static
     /// and leak from one run into the next.
@@ -67,7 +69,10 @@ public sealed class Stage : IDisposable
     {
         if (services.TryGetValue(typeof(T), out var service)) return (T)service;
 
+        var before = current;
+        current = this; // what the service makes belongs here
         var made = new T();
+        current = before;
         services[typeof(T)] = made;
         return made;
     }

@@ -190,6 +190,29 @@ public sealed class Transform(SceneObject owner)
         }
     }
 
+    /// <summary>The upright rectangle in the world around the own one.</summary>
+    public Rect WorldBounds
+    {
+        get
+        {
+            Span<Vector3> corners = stackalloc Vector3[4];
+            GetWorldCorners(corners);
+            var low = Vector3.Min(Vector3.Min(corners[0], corners[1]), Vector3.Min(corners[2], corners[3]));
+            var high = Vector3.Max(Vector3.Max(corners[0], corners[1]), Vector3.Max(corners[2], corners[3]));
+            return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
+        }
+    }
+
+    /// <summary>The way from own units to the world as seen from the front.</summary>
+    internal Matrix3x2 Flat
+    {
+        get
+        {
+            var matrix = World;
+            return new Matrix3x2(matrix.M11, matrix.M12, matrix.M21, matrix.M22, matrix.M41, matrix.M42);
+        }
+    }
+
     private Matrix4x4 Local
     {
         get
@@ -218,6 +241,10 @@ public sealed class Transform(SceneObject owner)
 
     public Vector3 ToLocal(Vector3 inWorld) =>
         Matrix4x4.Invert(World, out var inverse) ? Vector3.Transform(inWorld, inverse) : Vector3.Zero;
+
+    /// <summary>Whether the own rectangle covers this point of the world, as seen from the front.</summary>
+    public bool Contains(Vector2 inWorld) =>
+        Matrix3x2.Invert(Flat, out var inverse) && Rect.Contains(Vector2.Transform(inWorld, inverse));
 
     /// <summary>Bottom left, top left, top right, bottom right.</summary>
     public void GetWorldCorners(Span<Vector3> corners)
@@ -258,6 +285,7 @@ public sealed class Transform(SceneObject owner)
         if (!worldIsCurrent) return; // what is below isn't current either
 
         worldIsCurrent = false;
-        foreach (var child in owner.Children) child.Transform.Moved();
+        var children = owner.Children; // foreach would allocate, here for each step of everything that moves
+        for (var i = 0; i < children.Count; i++) children[i].Transform.Moved();
     }
 }

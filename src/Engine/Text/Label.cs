@@ -11,40 +11,134 @@ namespace Tessaro.Engine;
 /// </remarks>
 public class Label : Graphic
 {
-    public string Text { get; set; } = "";
+    private string text = "";
+    private float fontSize = 24;
+    private float leastFontSize;
+    private TextAlignment alignment = TextAlignment.Centre;
+    private bool wrap;
+    private bool markup = true;
+    private IReadOnlyList<Picture> icons = [];
+    private TextLayout? layout;
+    private Vector2 layoutRoom;
 
-    /// <summary>In layout units. The line box is 1.22 times as high.</summary>
-    public float FontSize { get; set; } = 24;
+    public string Text
+    {
+        get => text;
+        set => Change(ref text, value ?? "");
+    }
 
-    /// <summary>Below <see cref="FontSize"/>, the text shrinks down to this size until it fits its rectangle. 0 never shrinks it.</summary>
-    public float LeastFontSize { get; set; }
+    /// <summary>In layout units. A line is 1.22 times as high.</summary>
+    public float FontSize
+    {
+        get => fontSize;
+        set => Change(ref fontSize, value);
+    }
+
+    /// <summary>Text that doesn't fit its rectangle shrinks, down to this size. 0 never shrinks it.</summary>
+    public float LeastFontSize
+    {
+        get => leastFontSize;
+        set => Change(ref leastFontSize, value);
+    }
 
     /// <summary>Around the letters, a quarter of their size wide. <see cref="Colour.Clear"/> draws none.</summary>
     public Colour Outline { get; set; } = Colour.Clear;
 
-    public TextAlignment Alignment { get; set; } = TextAlignment.Centre;
+    public TextAlignment Alignment
+    {
+        get => alignment;
+        set => Change(ref alignment, value);
+    }
 
     /// <summary>Breaks lines at the width of the rectangle.</summary>
-    public bool Wrap { get; set; }
+    public bool Wrap
+    {
+        get => wrap;
+        set => Change(ref wrap, value);
+    }
 
     /// <summary>Switch it off for names and other text that players wrote.</summary>
-    public bool Markup { get; set; } = true;
+    public bool Markup
+    {
+        get => markup;
+        set => Change(ref markup, value);
+    }
 
-    public IReadOnlyList<Picture> Icons { get; set; } = [];
+    public IReadOnlyList<Picture> Icons
+    {
+        get => icons;
+        set => Change(ref icons, value);
+    }
 
-    /// <summary>Width of the text on one line, or of its widest where it has line breaks of its own.</summary>
-    public float PreferredWidth => Measure(Text).X;
+    /// <summary>Width that the text takes without line breaks other than its own.</summary>
+    public float PreferredWidth => Measure(text).X;
 
-    /// <summary>Height at the width that the rectangle has now.</summary>
-    public float PreferredHeight => Measure(Text, Wrap ? Transform.Size.X : float.PositiveInfinity).Y;
+    /// <summary>Height that the text takes at the width of the rectangle.</summary>
+    public float PreferredHeight => Measure(text, wrap ? Transform.Size.X : float.PositiveInfinity).Y;
 
-    /// <summary>Width of the text as it is drawn, with its own line breaks.</summary>
-    public float RenderedWidth => throw new NotImplementedException();
+    /// <summary>Width of the text as it stands there now.</summary>
+    public float RenderedWidth => Layout.Size.X;
 
-    public float RenderedHeight => throw new NotImplementedException();
+    public float RenderedHeight => Layout.Size.Y;
+
+    private TextLayout Layout
+    {
+        get
+        {
+            var room = wrap || leastFontSize > 0 ? Transform.Size : new Vector2(float.PositiveInfinity);
+            if (layout is not null && room == layoutRoom) return layout;
+
+            layout?.Dispose();
+            layoutRoom = room;
+            var size = leastFontSize > 0 ? FindFontSize(room) : fontSize;
+            return layout = Typesetter.Set(Request(text, size, wrap ? room.X : float.PositiveInfinity), (int)alignment % 3 / 2f);
+        }
+    }
+
+    private Typesetter Typesetter => Object.Stage.Get<Typesetter>();
 
     /// <summary>How much room another text would take in this label.</summary>
-    public Vector2 Measure(string text, float width = float.PositiveInfinity) => throw new NotImplementedException();
+    public Vector2 Measure(string text, float width = float.PositiveInfinity) => Typesetter.Measure(Request(text, fontSize, width));
 
-    protected internal override void OnDraw(Painter painter) => throw new NotImplementedException();
+    protected internal override void OnDraw(Painter painter)
+    {
+        var layout = Layout;
+        var (across, down) = ((int)alignment % 3 / 2f, (int)alignment / 3 / 2f);
+        var area = Transform.Rect;
+        var top = area.Top - (area.Height - layout.Size.Y) * down;
+        var outline = Tint is { } tint ? Outline * tint.Whole.WithAlpha(1) : Outline;
+        painter.Draw(layout, new Vector2(area.Left + area.Width * across, top), outline);
+    }
+
+    private TextRequest Request(string text, float size, float width) => new(text, markup, size, width, icons);
+
+    private void Change<T>(ref T field, T value)
+    {
+        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+
+        field = value;
+        layout?.Dispose();
+        layout = null;
+    }
+
+    private float FindFontSize(Vector2 room)
+    {
+        if (Fits(fontSize)) return fontSize;
+
+        var (fits, toolarge) = (Math.Min(leastFontSize, fontSize), fontSize);
+        while (toolarge - fits > 0.5f)
+        {
+            var size = (fits + toolarge) / 2;
+            if (Fits(size)) fits = size;
+            else toolarge = size;
+        }
+
+        return fits;
+
+        bool Fits(float size)
+        {
+            var needed = Typesetter.Measure(Request(text, size, wrap ? room.X : float.PositiveInfinity));
+            return needed.X <= room.X && needed.Y <= room.Y;
+        }
+    }
 }

@@ -1,0 +1,100 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tessaro.Engine;
+
+/// <summary>Draws a stage, whatever the canvas is: a window's or that of a picture.</summary>
+internal sealed class StagePainter(Stage stage) : IDisposable
+{
+    private const float Endless = 1e5f;
+
+    private readonly Painter painter = new();
+    private readonly MaskLayer masks = new(stage.DrawOrder);
+    private Matrix3x2 camera;
+    private int uncropped;
+    private int cropped;
+    private Crop? crop;
+
+    /// <param name="area">Where the game stands on the canvas, in its pixels.</param>
+    public void Draw(SKCanvas canvas, GRRecordingContext? context, SKRect area)
+    {
+        var view = stage.Get<Screen>().Camera;
+        camera = view.ToPixels(new Vector2(area.MidX, area.MidY), area.Height);
+        stage.DrawOrder.Refresh(stage.Root);
+
+        painter.BeginFrame(canvas, context);
+        var outside = painter.Save();
+        canvas.ClipRect(area);
+        canvas.Clear(ColourFilters.ToSkia(view.Background));
+        uncropped = cropped = painter.Save();
+        foreach (var graphic in stage.DrawOrder.Graphics)
+        {
+            if (!graphic.IsCulled && view.Sees(graphic)) Draw(graphic);
+        }
+
+        masks.Leave(painter, camera);
+        crop = null;
+        painter.Restore(outside);
+    }
+
+    public void Dispose() => painter.Dispose();
+
+    private void Draw(Graphic graphic)
+    {
+        var colour = graphic.Tint is { } tint ? graphic.Colour * tint.Whole : graphic.Colour;
+        if (colour.A <= 0) return;
+
+        if (graphic.Crop != crop)
+        {
+            masks.Leave(painter, camera);
+            EnterCrop(graphic.Crop);
+        }
+
+        if (!masks.Enter(graphic, painter, camera)) return;
+
+        if (!graphic.HasFillLimit)
+        {
+            Draw(graphic, colour);
+            return;
+        }
+
+        var unlimited = painter.Save();
+        painter.Use(camera, colour, 0);
+        painter.Clip(FillLimit(graphic), isSoft: true);
+        Draw(graphic, colour);
+        painter.Restore(unlimited);
+    }
+
+    private void Draw(Graphic graphic, Colour colour)
+    {
+        painter.Use(graphic.Transform.Flat * camera, colour, graphic.Grey);
+        try
+        {
+            graphic.OnDraw(painter);
+            graphic.HasFailed = false;
+        }
+        catch (Exception exception)
+        {
+            if (!graphic.HasFailed) Log.Exception("Can't be drawn", exception, graphic);
+            graphic.HasFailed = true;
+        }
+    }
+
+    private void EnterCrop(Crop? next)
+    {
+        painter.Restore(cropped);
+        cropped = painter.Save();
+        crop = next;
+        for (; next is not null; next = next.Outer)
+        {
+            painter.Use(next.Transform.Flat * camera, Colour.White, 0);
+            painter.Clip(next.Transform.Rect);
+        }
+    }
+
+    private static Rect FillLimit(Graphic graphic)
+    {
+        var (from, to) = (Math.Max(graphic.FillLimitMin, -Endless), Math.Min(graphic.FillLimitMax, Endless));
+        return new Rect(from, -Endless, Math.Max(0, to - from), 2 * Endless);
+    }
+}

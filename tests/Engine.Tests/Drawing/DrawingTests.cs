@@ -1,0 +1,217 @@
+using System.Numerics;
+
+namespace Tessaro.Engine.Tests;
+
+/// <summary>Draws small scenes of plain rectangles and looks at the pixels.</summary>
+public sealed class DrawingTests : IDisposable
+{
+    private static readonly Colour Red = Colour.Parse("#FF0000");
+    private static readonly Colour Green = Colour.Parse("#00FF00");
+    private static readonly Colour Blue = Colour.Parse("#0000FF");
+
+    private readonly Stage stage = new();
+    private readonly Screen screen;
+
+    public DrawingTests()
+    {
+        screen = stage.Get<Screen>();
+        screen.Camera.Background = Blue;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Sorting_layer_comes_before_order_and_order_before_the_place_in_the_tree()
+    {
+        var first = Box(Red);
+        var second = Box(Green);
+        Assert.Equal(Green, PixelAt(0, 0));
+
+        first.Order = 1;
+        Assert.Equal(Red, PixelAt(0, 0));
+
+        second.Layer = 1;
+        Assert.Equal(Green, PixelAt(0, 0));
+
+        second.Layer = 0;
+        second.Order = 1;
+        first.Object.Place = 5;
+        Assert.Equal(Red, PixelAt(0, 0));
+    }
+
+    [Fact]
+    public void A_canvas_keeps_its_graphics_together()
+    {
+        var group = Place();
+        var canvas = group.Add<Canvas>();
+        Box(Red, group).Order = 100;
+        var outside = Box(Green);
+        Assert.Equal(Green, PixelAt(0, 0));
+
+        canvas.Order = 1;
+        Assert.Equal(Red, PixelAt(0, 0));
+
+        outside.Order = 2;
+        Assert.Equal(Green, PixelAt(0, 0));
+    }
+
+    [Fact]
+    public void What_is_inactive_culled_or_behind_the_camera_is_not_drawn()
+    {
+        var box = Box(Red);
+        box.Object.IsActiveSelf = false;
+        Assert.Equal(Blue, PixelAt(0, 0));
+
+        box.Object.IsActiveSelf = true;
+        Assert.Equal(Red, PixelAt(0, 0));
+
+        box.IsCulled = true;
+        Assert.Equal(Blue, PixelAt(0, 0));
+
+        box.IsCulled = false;
+        box.Transform.LocalPosition = new Vector3(0, 0, -10000);
+        Assert.Equal(Blue, PixelAt(0, 0));
+    }
+
+    [Fact]
+    public void Nested_crops_leave_only_what_lies_in_all_of_them()
+    {
+        var outer = Place(size: 100);
+        outer.Add<Crop>();
+        var inner = Place(outer, size: 100);
+        inner.Transform.Offset = new Vector2(50, 0);
+        inner.Add<Crop>();
+        Box(Red, inner, 400);
+        Box(Green, size: 20).Transform.Offset = new Vector2(-200, 0);
+
+        Assert.Equal([Blue, Red, Blue], [PixelAt(-25, 0), PixelAt(25, 0), PixelAt(75, 0)]);
+        Assert.Equal(Green, PixelAt(-200, 0)); // the crop ends with its objects
+    }
+
+    [Fact]
+    public void Masks_are_holes_for_some_and_windows_for_others()
+    {
+        var window = Place();
+        Place(window, size: 100).Add<Mask>();
+        Box(Red, window, 200).MaskUse = MaskUse.Inside;
+        Assert.Equal([Red, Blue], [PixelAt(0, 0), PixelAt(75, 0)]);
+
+        var cover = Box(Green, size: 200);
+        cover.MaskUse = MaskUse.Outside;
+        Assert.Equal([Red, Green], [PixelAt(0, 0), PixelAt(75, 0)]);
+    }
+
+    [Fact]
+    public void Only_the_nearest_mask_opens_a_graphic()
+    {
+        foreach (var x in new[] { -100, 100 })
+        {
+            var window = Place();
+            window.Transform.Offset = new Vector2(x, 0);
+            Place(window, size: 50).Add<Mask>();
+            Box(x < 0 ? Red : Green, window, 400).MaskUse = MaskUse.Inside;
+        }
+
+        Assert.Equal([Red, Blue, Green], [PixelAt(-100, 0), PixelAt(0, 0), PixelAt(100, 0)]);
+    }
+
+    [Fact]
+    public void A_mask_has_the_shape_of_its_picture()
+    {
+        var mask = Place(size: 100).Add<Mask>();
+        mask.Picture = LeftHalf();
+        Box(Red, size: 200).MaskUse = MaskUse.Inside;
+        Assert.Equal([Red, Blue, Blue], [PixelAt(-25, 0), PixelAt(25, 0), PixelAt(75, 0)]);
+    }
+
+    [Fact]
+    public void Fill_limits_cut_at_world_places_and_tints_reach_everything_below()
+    {
+        var group = Place();
+        var tint = group.Add<Tint>();
+        var box = Box(Colour.White, group);
+        box.FillLimitMax = 0.2f;
+        tint.Colour = Red;
+        Assert.Equal([Red, Blue], [PixelAt(10, 0), PixelAt(30, 0)]);
+
+        box.Grey = 1;
+        box.Colour = Green;
+        tint.Colour = Colour.White;
+        var grey = PixelAt(10, 0);
+        Assert.Equal((grey.R, grey.R), (grey.G, grey.B));
+    }
+
+    [Fact]
+    public void A_part_of_a_picture_stands_in_its_place_on_the_whole()
+    {
+        var sprite = Place(size: 100).Add<Sprite>();
+        sprite.Picture = LeftHalf();
+        Assert.Equal([Colour.White, Blue], [PixelAt(-25, 0), PixelAt(25, 0)]);
+
+        sprite.FlipX = true;
+        Assert.Equal([Blue, Colour.White], [PixelAt(-25, 0), PixelAt(25, 0)]);
+    }
+
+    [Fact]
+    public void Who_throws_while_drawing_is_logged_once_and_the_rest_is_drawn()
+    {
+        var errors = new List<LogEntry>();
+        stage.Logged += errors.Add;
+        Place().Add<Broken>();
+        Box(Red);
+
+        Assert.Equal([Red, Red], [PixelAt(0, 0), PixelAt(0, 0)]);
+        Assert.Contains("Broken on Stage/Canvas", Assert.Single(errors).About!.ToString());
+    }
+
+    [Theory]
+    [InlineData(720, 1280, 720, 1280, 1280)]
+    [InlineData(1920, 1080, 810, 1080, 960)] // wider than 3:4
+    [InlineData(500, 2000, 500, 1083, 1560)] // taller than 9:19.5
+    public void The_games_area_keeps_its_shape(int width, int height, float areaWidth, float areaHeight, float canvasHeight)
+    {
+        var resized = 0;
+        screen.Resized += () => resized++;
+        screen.Resize(width, height);
+
+        Assert.Equal(new Vector2(areaWidth, areaHeight), screen.Size);
+        Assert.Equal(new Vector2(720, canvasHeight), screen.Canvas.Transform.Size);
+        Assert.Equal(1, resized);
+        Assert.True(Vector2.Distance(new Vector2(3.6f, canvasHeight / 200), screen.Camera.ToWorld(screen.Size)) < 0.01f);
+    }
+
+    private SceneObject Place(SceneObject? parent = null, float size = 100)
+    {
+        var place = new SceneObject("place", parent ?? screen.Canvas);
+        place.Transform.Size = new Vector2(size);
+        return place;
+    }
+
+    private Sprite Box(Colour colour, SceneObject? parent = null, float size = 100)
+    {
+        var box = Place(parent, size).Add<Sprite>();
+        box.Colour = colour;
+        return box;
+    }
+
+    private Colour PixelAt(int x, int y)
+    {
+        using var picture = screen.Capture();
+        return picture.GetPixel(picture.Width / 2 + x, picture.Height / 2 - y);
+    }
+
+    /// <summary>White on the left; the right half was transparent and is cut off.</summary>
+    private Picture LeftHalf()
+    {
+        var background = screen.Camera.Background;
+        screen.Camera.Background = Colour.White;
+        var white = screen.Capture(0.1f);
+        screen.Camera.Background = background;
+        return new Picture("half", white, new PixelArea(0, 0, 10, 20), new Vector2(20), new Rect(0, 0, 10, 20));
+    }
+
+    private sealed class Broken : Graphic
+    {
+        protected override void OnDraw(Painter painter) => throw new InvalidOperationException("No");
+    }
+}

@@ -1,0 +1,187 @@
+using System.Numerics;
+
+namespace Tessaro.Engine.Tests;
+
+public sealed class PointerTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly Screen screen;
+    private readonly Input input;
+    private readonly List<string> heard = [];
+
+    public PointerTests()
+    {
+        screen = stage.Get<Screen>();
+        input = stage.Get<Input>();
+    }
+
+    private Vector2 Centre => screen.Size / 2;
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_click_needs_the_release_over_what_was_pressed()
+    {
+        Listener("button");
+        Tap(Centre);
+        Assert.Equal("button down, button up, button click", Heard());
+
+        input.DragThreshold = 1000;
+        Step(() => input.Press(Centre));
+        Step(() => input.Move(Centre + new Vector2(80, 0)));
+        Step(() => input.Release(Centre + new Vector2(80, 0)));
+        Assert.Equal("button down, button exit, button up", Heard());
+    }
+
+    [Fact]
+    public void The_topmost_graphic_takes_the_tap_and_decoration_lets_it_through()
+    {
+        var below = Listener("below");
+        var above = Listener("above");
+        var decoration = Place(screen.Canvas).Add<Sprite>();
+        Tap(Centre);
+        Assert.Contains("above click", Heard());
+
+        below.Order = 1;
+        Tap(Centre);
+        Assert.Contains("below click", Heard());
+
+        below.TakesTaps = false;
+        Tap(Centre);
+        Assert.Contains("above click", Heard());
+
+        decoration.TakesTaps = true; // now it blocks, though nobody hears of it
+        decoration.Layer = 1;
+        Tap(Centre);
+        Assert.Equal("", Heard());
+        Assert.True(above.IsRunning);
+    }
+
+    [Fact]
+    public void What_a_crop_hides_is_not_hit()
+    {
+        var window = Place(screen.Canvas);
+        window.Transform.Offset = new Vector2(200, 0);
+        window.Add<Crop>();
+        Listener("row", window).Transform.Size = new Vector2(1000);
+
+        Tap(Centre);
+        Assert.Equal("", Heard());
+
+        Tap(Centre + new Vector2(200, 0));
+        Assert.Contains("row click", Heard());
+    }
+
+    [Fact]
+    public void A_drag_goes_to_the_nearest_who_drags_and_ends_the_press_below()
+    {
+        var list = Dragger("list");
+        Listener("button", list.Object);
+
+        Drag(new Vector2(0, 5));
+        Assert.Equal("button down, button up, button click", Heard());
+
+        Drag(new Vector2(0, 40));
+        Assert.Equal("button down, list begin, button up, list drag, list end", Heard());
+    }
+
+    [Fact]
+    public void A_drag_can_be_refused_or_handed_over()
+    {
+        var list = Dragger("list");
+        Listener("button", list.Object);
+        list.Begins = pointer => pointer.DragTarget = null;
+        Drag(new Vector2(0, 40));
+        Assert.Equal("button down, list begin, button up, button click", Heard());
+
+        var other = Dragger("other");
+        other.Object.Place = 0;
+        list.Begins = pointer => pointer.DragTarget = other;
+        Drag(new Vector2(0, 40));
+        Assert.Equal("button down, list begin, button up, other drag, other end", Heard());
+    }
+
+    [Fact]
+    public void A_second_finger_counts_only_with_multi_touch()
+    {
+        Listener("button");
+        input.MultiTouch = false;
+        Step(() => input.Press(Centre));
+        Step(() => input.Press(Centre, pointer: 1));
+        Assert.Equal(1, input.PointerCount);
+
+        input.MultiTouch = true;
+        Step(() => input.Press(Centre, pointer: 1));
+        Assert.Equal(2, input.PointerCount);
+    }
+
+    [Fact]
+    public void Keys_and_the_pointer_go_down_for_one_frame()
+    {
+        Step(() =>
+        {
+            input.KeyDown(Key.Escape);
+            input.Press(Centre);
+        });
+        Assert.True(input.WentDown(Key.Escape) && input.IsDown(Key.Escape) && input.PointerWentDown && input.PointerIsDown);
+
+        Step(() => input.KeyDown(Key.Escape)); // the keyboard repeats it
+        Assert.False(input.WentDown(Key.Escape) || input.PointerWentDown);
+        Assert.True(input.IsDown(Key.Escape) && input.PointerIsDown);
+
+        Step(() =>
+        {
+            input.KeyUp(Key.Escape);
+            input.Release(Centre);
+        });
+        Assert.True(input.WentUp(Key.Escape) && input.PointerWentUp);
+        Assert.False(input.IsDown(Key.Escape) || input.PointerIsDown);
+    }
+
+    private void Tap(Vector2 place) => Step(() =>
+    {
+        input.Press(place);
+        input.Release(place);
+    });
+
+    private void Drag(Vector2 way)
+    {
+        Step(() => input.Press(Centre));
+        Step(() => input.Move(Centre + way));
+        Step(() => input.Release(Centre + way));
+    }
+
+    private void Step(Action report)
+    {
+        report();
+        stage.Step(0.02);
+    }
+
+    private string Heard()
+    {
+        var all = string.Join(", ", heard);
+        heard.Clear();
+        return all;
+    }
+
+    private static SceneObject Place(SceneObject parent)
+    {
+        var place = new SceneObject("place", parent);
+        place.Transform.Size = new Vector2(100);
+        return place;
+    }
+
+    private Listener Listener(string name, SceneObject? parent = null)
+    {
+        var listener = Place(parent ?? screen.Canvas).Add<Listener>();
+        (listener.Name, listener.Heard) = (name, heard);
+        return listener;
+    }
+
+    private Dragger Dragger(string name)
+    {
+        var dragger = Place(screen.Canvas).Add<Dragger>();
+        (dragger.Name, dragger.Heard) = (name, heard);
+        return dragger;
+    }
+}
