@@ -10,7 +10,7 @@ public class VantorBreakpoint(BreakpointData breakpointData, IRewardManager rewa
         RewardPayoutHandler? onPayout, long timestamp, ICurrencyManager currencyManager, RewardResult[]? rewardResults)
     {
         if (onPayout is not null && rewardResults is not null && GetGachaData() is not null) onPayout(rewardResults);
-        else GetVantorReward().Claim(onPayout!, timestamp);
+        else GetVantorReward().Claim(onPayout, timestamp);
     }
 
     /// <summary>The record of the crate that this breakpoint pays; none when it pays something else.</summary>
