@@ -1,0 +1,7 @@
+namespace Tessaro.Core;
+
+public enum IPType
+{
+    IPv4 = 0,
+    IPv6 = 1,
+}

@@ -1,0 +1,232 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>
+/// One request with several attempts. An attempt that takes too long goes on beside the next one, and the first good
+/// answer of any of them counts: a slow server isn't asked again once it has answered.
+/// </summary>
+/// <remarks>Failures aren't thrown. Read <see cref="didTimeOut"/>, then <see cref="isError"/>, then the reply, and dispose of it.</remarks>
+public sealed class TzoWebRequest : IDisposable
+{
+    private const float MIN_WAIT_BETWEEN_REQUESTS = 0.5f;
+    private const float MIN_REQUEST_DURATION = 1;
+
+    private readonly Dictionary<string, string> requestHeaders = [];
+    private readonly List<HttpCall> attempts = [];
+    private readonly HttpForm? formData;
+    private readonly int maxRetries;
+    private readonly float secondsBetweenRetries;
+    private readonly float timeoutSeconds;
+    private HttpCall? currRequest;
+    private Action<TzoWebRequest>? onComplete;
+    private Task? task;
+    private int numAttempts;
+    private DateTime currRequestEndTime;
+    private DateTime finalTimeout;
+
+    public TzoWebRequest(TzoWebRequestParams parameters, HttpForm? formData = null)
+    {
+        url = parameters.url;
+        method = parameters.method;
+        maxRetries = parameters.maxRetries;
+        secondsBetweenRetries = Math.Max(MIN_WAIT_BETWEEN_REQUESTS, parameters.secondsBetweenRetries);
+        timeoutSeconds = Math.Max(MIN_REQUEST_DURATION, parameters.timeoutSeconds);
+        this.formData = formData;
+    }
+
+    public TzoWebRequest(TzoWebRequestParams parameters, List<FormSection> sections) : this(parameters, MakeForm(sections)) { }
+
+    public string url { get; set; }
+
+    public string method { get; set; }
+
+    public bool aborted { get; private set; }
+
+    /// <summary>The last attempt took too long; it may still be running.</summary>
+    public bool didTimeOut { get; private set; }
+
+    public bool isDone { get; private set; }
+
+    public bool isActive => !isDone;
+
+    /// <summary>The server answered at least once that it isn't ready yet.</summary>
+    public bool isPending { get; private set; }
+
+    public bool isNetworkError => currRequest?.IsNetworkError ?? false;
+
+    public bool isHttpError => currRequest?.IsHttpError ?? false;
+
+    public bool isError => isNetworkError || isHttpError;
+
+    public string? error => currRequest?.Error;
+
+    public long responseCode => currRequest?.Status ?? -1;
+
+    public DownloadBuffer? downloadHandler => currRequest?.Download;
+
+    public ulong downloadedBytes => currRequest?.DownloadedBytes ?? 0;
+
+    public float downloadProgress => currRequest?.DownloadProgress ?? 0;
+
+    public UploadBuffer? uploadHandler => currRequest?.Upload;
+
+    public ulong uploadedBytes => currRequest?.UploadedBytes ?? 0;
+
+    public float uploadProgress => currRequest?.UploadProgress ?? 0;
+
+    private bool IsOverdue => DeviceTime.UtcNow >= (isPending ? finalTimeout : currRequestEndTime);
+
+    public Dictionary<string, string> GetRequestHeaders() => requestHeaders;
+
+    public string? GetRequestHeader(string name) => requestHeaders.GetValueOrDefault(name);
+
+    /// <summary>Reaches the attempts that start from now on.</summary>
+    public void SetRequestHeader(string name, string val) => requestHeaders[name] = val;
+
+    public void RemoveRequestHeader(string name) => requestHeaders.Remove(name);
+
+    public void ClearRequestHeaders() => requestHeaders.Clear();
+
+    public IReadOnlyList<KeyValuePair<string, string>> GetResponseHeaders() => currRequest?.ResponseHeaders ?? [];
+
+    public string? GetResponseHeader(string name) => currRequest?.ResponseHeader(name);
+
+    /// <summary>Asks how large the reply would be; -1 where the server doesn't say.</summary>
+    public SequenceHandle GetContentLength(Action<long> onComplete) => WebRequestExtensions.GetContentLength(url, onComplete);
+
+    /// <summary>Starts the first attempt. A request that is done may be sent again, one that is under way may not.</summary>
+    /// <param name="onRetryRequestFired">Hears of each failed attempt that another one follows.</param>
+    /// <param name="isPreviousPending">Whether a good reply only says that the server isn't ready yet; then it is asked again at once.</param>
+    /// <param name="createDownloadHandler">Makes a buffer for each attempt; without it only a form's reply is kept.</param>
+    /// <returns>What a sequence can wait for.</returns>
+    public SequenceHandle Send(
+        Action<TzoWebRequest>? onComplete = null,
+        Action<TzoWebRequest>? onRetryRequestFired = null,
+        Func<HttpCall, bool>? isPreviousPending = null,
+        Func<DownloadBuffer>? createDownloadHandler = null,
+        Func<UploadBuffer>? createUploadHandler = null)
+    {
+        if (task is { IsAlive: true })
+        {
+            throw new InvalidOperationException(
+                "[TzoWebRequest] Cannot send an alreading sending request. Wait until 'isActive' is false");
+        }
+
+        ClearAllRequests();
+        this.onComplete = onComplete;
+        isDone = isPending = aborted = didTimeOut = false;
+        numAttempts = 0;
+        finalTimeout = DeviceTime.UtcNow.AddSeconds(
+            Math.Truncate(timeoutSeconds * (maxRetries + 1) + secondsBetweenRetries * maxRetries));
+
+        task = new Task(Try(), autoStart: false);
+        task.Start();
+        return task.runHandle!;
+
+        IEnumerator Try() => TryUntilAnswered(
+            () => BeginAttempt(createDownloadHandler, createUploadHandler),
+            onRetryRequestFired,
+            request => isPreviousPending?.Invoke(request) ?? false);
+    }
+
+    /// <summary>Gives up and tells the sender.</summary>
+    /// <returns>False where it was done already.</returns>
+    public bool Abort()
+    {
+        if (isDone) return false;
+
+        task?.Stop();
+        numAttempts = 0;
+        didTimeOut = false;
+        aborted = isDone = true;
+        onComplete?.Invoke(this);
+        ClearAllRequests();
+        return true;
+    }
+
+    public void Dispose()
+    {
+        if (!isDone) task?.Stop();
+        ClearAllRequests();
+    }
+
+    public void ClearAllRequests()
+    {
+        foreach (var attempt in attempts) attempt.Dispose();
+        attempts.Clear();
+    }
+
+    private static HttpForm MakeForm(List<FormSection> sections)
+    {
+        var form = new HttpForm();
+        foreach (var section in sections) form.AddBinary(section.name, section.data, section.fileName, section.contentType);
+        return form;
+    }
+
+    private IEnumerator TryUntilAnswered(Action beginAttempt, Action<TzoWebRequest>? onRetry, Func<HttpCall, bool> isPreviousPending)
+    {
+        var answered = false;
+        while (!answered)
+        {
+            beginAttempt();
+            while (!(answered = AdoptAnswer(isPreviousPending)) && !currRequest!.IsDone && !(didTimeOut = IsOverdue)) yield return null;
+
+            // After the whole time for a server that isn't ready, more attempts would only repeat the call.
+            if (answered || numAttempts > maxRetries || (isPending && didTimeOut)) break;
+
+            isPending |= !didTimeOut && !currRequest!.AnyError();
+            if (isPending) continue;
+
+            onRetry?.Invoke(this);
+            if (!didTimeOut) ReleaseCurrent();
+            yield return new Seconds(secondsBetweenRetries);
+
+            answered = AdoptAnswer(isPreviousPending); // of a slow attempt, meanwhile
+        }
+
+        isDone = true;
+        onComplete?.Invoke(this);
+    }
+
+    private void BeginAttempt(Func<DownloadBuffer>? createDownloadHandler, Func<UploadBuffer>? createUploadHandler)
+    {
+        currRequest = MakeCall();
+        foreach (var (name, value) in requestHeaders) currRequest.SetHeader(name, value);
+        if (createDownloadHandler is not null) currRequest.Download = createDownloadHandler();
+        if (createUploadHandler is not null) currRequest.Upload = createUploadHandler();
+
+        attempts.Add(currRequest);
+        numAttempts++;
+        didTimeOut = false;
+        currRequestEndTime = DeviceTime.UtcNow.AddSeconds(Math.Truncate(timeoutSeconds));
+        currRequest.Send();
+    }
+
+    private HttpCall MakeCall() => (method, formData) switch
+    {
+        ("POST", not null) => HttpCall.Post(url, formData),
+        ("PUT", not null) => HttpCall.Put(url, formData.Data),
+        _ => new HttpCall(url, method) { Download = null },
+    };
+
+    /// <summary>Takes the earliest attempt with a good answer and ends the current one in its favour.</summary>
+    private bool AdoptAnswer(Func<HttpCall, bool> isPreviousPending)
+    {
+        var answer = attempts.Find(attempt => attempt.IsDone && !attempt.AnyError() && !isPreviousPending(attempt));
+        if (answer is null) return false;
+
+        if (answer != currRequest) currRequest?.Abort();
+        currRequest = answer;
+        didTimeOut = false;
+        return true;
+    }
+
+    private void ReleaseCurrent()
+    {
+        currRequest!.Dispose();
+        attempts.Remove(currRequest);
+        currRequest = null;
+    }
+}
