@@ -52,14 +52,23 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Taps the middle of the object with this name, or with this end of its path: "okay", "Shop/okay".</summary>
-    public void Tap(string name) => TapAt(Reach(name));
+    /// <param name="beside">Off the middle, in the object's own units.</param>
+    public void Tap(string name, Vector2 beside = default)
+    {
+        var point = Reach(name, beside);
+        Input.Press(point);
+        Frame();
+        Frame();
+        Input.Release(point);
+        Frame();
+    }
 
     /// <summary>Presses one thing, moves to another place, and lets go there.</summary>
     /// <param name="by">In layout units.</param>
     public void Drag(string name, Vector2 by)
     {
         const int Frames = 12;
-        var start = Reach(name);
+        var start = Reach(name, default);
         var way = by / Screen.UnitsPerWorldUnit * (Screen.Size.Y / (2 * Screen.Camera.OrthographicSize));
         Input.Press(start);
         for (var i = 1; i <= Frames; i++)
@@ -123,6 +132,15 @@ public sealed class Player : IDisposable
             throw new PlayFailedException($"\"{text}\" stays on the screen.");
     }
 
+    /// <summary>Looks at one pixel: that of an object's middle, or beside it.</summary>
+    public void SeeColour(Colour colour, string name, Vector2 beside = default)
+    {
+        var point = ScreenPoint(Find(name), beside);
+        using var picture = Screen.Capture();
+        var seen = picture.GetPixel((int)point.X, picture.Height - 1 - (int)point.Y);
+        if (seen.ToString() != colour.ToString()) throw new PlayFailedException($"At \"{name}\" the screen is {seen}, not {colour}.");
+    }
+
     /// <summary>The object with this name or end of path that the player can see; it fails when there is none.</summary>
     public SceneObject Find(string name)
     {
@@ -151,15 +169,6 @@ public sealed class Player : IDisposable
     private static string Quote(IEnumerable<string> names) =>
         names.Distinct().Order(StringComparer.Ordinal).ToArray() is { Length: > 0 } some ? string.Join(", ", some.Select(name => $"\"{name}\"")) : "nothing";
 
-    private void TapAt(Vector2 point)
-    {
-        Input.Press(point);
-        Frame();
-        Frame();
-        Input.Release(point);
-        Frame();
-    }
-
     private void Frame()
     {
         view.RunFrame(Stage);
@@ -177,22 +186,24 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Waits until a tap on the object would reach it, and says where that is on the screen.</summary>
-    private Vector2 Reach(string name)
+    private Vector2 Reach(string name, Vector2 beside)
     {
-        Vector2 point = default;
-        if (Comes(() => Named(name).Any(candidate => IsHit(candidate, out point)))) return point;
+        SceneObject? reached = null;
+        if (Comes(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null)) return ScreenPoint(reached!, beside);
 
-        var target = Find(name);
-        IsHit(target, out point);
-        var above = Input.Hit(point)?.Object.Path ?? "nothing that takes taps";
-        throw new PlayFailedException($"\"{name}\" can't be tapped: at its middle there is {above}.");
+        var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes taps";
+        throw new PlayFailedException($"\"{name}\" can't be tapped: there is {above} in its place.");
     }
 
-    private bool IsHit(SceneObject target, out Vector2 point)
+    private Vector2 ScreenPoint(SceneObject target, Vector2 beside = default)
     {
-        var middle = target.Transform.ToWorld(new Vector3(target.Transform.Rect.Centre, 0));
-        point = Screen.Camera.ToScreen(new Vector2(middle.X, middle.Y));
-        if (Input.Hit(point) is not { } hit) return false;
+        var point = target.Transform.ToWorld(new Vector3(target.Transform.Rect.Centre + beside, 0));
+        return Screen.Camera.ToScreen(new Vector2(point.X, point.Y));
+    }
+
+    private bool IsHit(SceneObject target, Vector2 beside = default)
+    {
+        if (Input.Hit(ScreenPoint(target, beside)) is not { } hit) return false;
 
         return hit.Object == target || hit.Object.IsBelow(target) || Receiver(hit.Object) is { } receiver && receiver == Receiver(target);
     }
@@ -214,7 +225,7 @@ public sealed class Player : IDisposable
     }
 
     private IEnumerable<string> Tappable() =>
-        Stage.Root.GetBelow<IPressHandler>().OfType<Component>().Where(handler => IsHit(handler.Object, out _)).Select(handler => handler.Object.Name);
+        Stage.Root.GetBelow<IPressHandler>().OfType<Component>().Where(handler => IsHit(handler.Object)).Select(handler => handler.Object.Name);
 
     private IEnumerable<string> Texts() => Stage.Root.GetBelow<Label>().Where(IsOnScreen).Select(label => label.Text);
 
