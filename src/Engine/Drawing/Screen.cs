@@ -35,13 +35,14 @@ public sealed class Screen
     /// <summary>The part of the game's area that nothing of the device covers, in pixels.</summary>
     public Rect SafeArea { get; private set; }
 
-    public float Dpi { get; private set; } = 96;
+    public float Dpi { get; private set; }
 
     /// <summary>Fits the game's area into a window of so many pixels.</summary>
-    public void Resize(int width, int height)
+    public void Resize(int width, int height, float dpi = 96)
     {
         var aspect = Math.Clamp((float)width / height, CanvasWidth / MostCanvasHeight, CanvasWidth / LeastCanvasHeight);
         var size = width > height * aspect ? new Vector2(MathF.Round(height * aspect), height) : new Vector2(width, MathF.Round(width / aspect));
+        Dpi = dpi;
         Camera.PixelSize = size;
         SafeArea = new Rect(Vector2.Zero, size);
         Canvas.Transform.Size = new Vector2(CanvasWidth, CanvasWidth / aspect);

@@ -1,8 +1,36 @@
+using System.Diagnostics;
+using System.Numerics;
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
 namespace Tessaro.Engine;
 
 /// <summary>The game's window: feeds a stage with time and input and shows it, until the player closes it.</summary>
-public sealed class Window(string title) : IDisposable
+public sealed unsafe class Window(string title) : IDisposable
 {
+    private const float PreferredHeight = 1280;
+    private const float LeastWidth = 270;
+
+    /// <summary>In milliseconds.</summary>
+    private const int LongestWait = 1000;
+
+    /// <summary>After a long pause the game goes on from where it was.</summary>
+    private const double LongestStep = 1 / 3.0;
+
+    private static readonly SKColor Surround = new(0x1E, 0x12, 0x30);
+
+    private readonly Stopwatch sinceLastStep = new();
+    private WindowCanvas? canvas;
+    private WindowInput? input;
+    private StagePainter? painter;
+    private Stage? shown;
+    private Vector2 size;
+    private double secondsPerFrame = 1 / 60.0;
+    private bool isHidden;
+    private bool isCovered;
+    private bool isClosed;
+
     public string Title { get; } = title;
 
     /// <summary>A PNG file.</summary>
@@ -21,9 +49,202 @@ public sealed class Window(string title) : IDisposable
 
     /// <summary>One frame, for whoever drives the game himself: waits for the screen, hands over the input, steps and shows the stage.</summary>
     /// <returns>Whether the window is still open.</returns>
-    public bool RunFrame(Stage stage) => throw new NotImplementedException();
+    public bool RunFrame(Stage stage)
+    {
+        canvas ??= Open();
+        if (stage != shown) Attach(stage);
 
-    public void Close() => throw new NotImplementedException();
+        HandleEvents();
+        var app = stage.Get<AppState>();
+        if (isClosed) app.Quit();
+        if (app.HasQuit) return false;
 
-    public void Dispose() { }
+        app.SetPaused(isHidden);
+        if (isHidden)
+        {
+            SDL_WaitEventTimeout(null, LongestWait);
+            sinceLastStep.Restart();
+            return true;
+        }
+
+        FitArea();
+        ShowKeyboard();
+        var seconds = sinceLastStep.Elapsed.TotalSeconds;
+        sinceLastStep.Restart();
+        stage.Step(Math.Min(seconds, LongestStep));
+        return !app.HasQuit;
+    }
+
+    public void Close() => isClosed = true;
+
+    public void Dispose()
+    {
+        if (shown is not null) shown.Draw -= Draw;
+        painter?.Dispose();
+        if (canvas is null) return;
+
+        canvas.Dispose();
+        canvas = null;
+        SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
+    }
+
+    private WindowCanvas Open()
+    {
+        SDL_SetAppMetadata(Title, null, null);
+        SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
+        if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
+        {
+            throw new InvalidOperationException($"{Title} needs a screen and found none: {SDL_GetError()}");
+        }
+
+        SKGraphics.Init();
+        var height = FindHeight();
+        var width = (int)(height * 9 / 16f);
+        var opened = OpenGlCanvas.Open(Title, width, height) ?? (WindowCanvas)ProcessorCanvas.Open(Title, width, height);
+        DressUp(opened.Window);
+        return opened;
+    }
+
+    /// <summary>As large as the layout if the screen has the room, which laptops don't.</summary>
+    private static int FindHeight()
+    {
+        var display = SDL_GetPrimaryDisplay();
+        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
+        SDL_Rect free;
+        return SDL_GetDisplayUsableBounds(display, &free) ? (int)Math.Min(PreferredHeight * scale, free.h * 0.9f) : (int)PreferredHeight;
+    }
+
+    private void DressUp(SDL_Window* window)
+    {
+        SDL_SetWindowMinimumSize(window, (int)LeastWidth, (int)(LeastWidth * Screen.LeastCanvasHeight / Screen.CanvasWidth));
+        SDL_SetWindowAspectRatio(window, Screen.CanvasWidth / Screen.MostCanvasHeight, Screen.CanvasWidth / Screen.LeastCanvasHeight);
+        MeasureFrame(window);
+        if (Icon is not null) ShowIcon(window, Icon);
+    }
+
+    private static void ShowIcon(SDL_Window* window, byte[] file)
+    {
+        using var drawn = SKBitmap.Decode(file);
+        using var picture = drawn?.Resize(new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        if (picture is null)
+        {
+            Log.Warning("The window's icon is no picture, or damaged: the window has none.");
+            return;
+        }
+
+        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        SDL_SetWindowIcon(window, icon);
+        SDL_DestroySurface(icon);
+    }
+
+    private void MeasureFrame(SDL_Window* window)
+    {
+        var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(window));
+        secondsPerFrame = mode != null && mode->refresh_rate > 0 ? 1 / mode->refresh_rate : 1 / 60.0;
+    }
+
+    private void Attach(Stage stage)
+    {
+        if (shown is not null) shown.Draw -= Draw;
+        painter?.Dispose();
+
+        shown = stage;
+        painter = new StagePainter(stage);
+        input = new WindowInput(stage.Get<Input>(), stage.Get<Screen>());
+        size = default;
+        stage.Draw += Draw;
+    }
+
+    private void HandleEvents()
+    {
+        SDL_Event next;
+        while (SDL_PollEvent(&next))
+        {
+            switch (next.Type)
+            {
+                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                    isClosed = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                    isHidden = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                    isHidden = isCovered = false;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                    isCovered = true;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                    isCovered = false;
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                    shown!.Get<AppState>().SetFocus(next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                    break;
+                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                    MeasureFrame(canvas!.Window);
+                    break;
+                default:
+                    input!.Handle(next);
+                    break;
+            }
+        }
+    }
+
+    private void FitArea()
+    {
+        int width, height;
+        SDL_GetWindowSizeInPixels(canvas!.Window, &width, &height);
+        if (size == new Vector2(width, height) || width <= 0 || height <= 0) return;
+
+        size = new Vector2(width, height);
+        input!.WindowSize = size;
+        input.Density = SDL_GetWindowPixelDensity(canvas.Window);
+        shown!.Get<Screen>().Resize(width, height, 96 * SDL_GetWindowDisplayScale(canvas.Window));
+    }
+
+    private void ShowKeyboard()
+    {
+        var isWanted = shown!.Get<Input>().IsTyping;
+        if (isWanted == SDL_TextInputActive(canvas!.Window)) return;
+
+        if (isWanted) SDL_StartTextInput(canvas.Window);
+        else SDL_StopTextInput(canvas.Window);
+    }
+
+    private void Draw()
+    {
+        if (!isCovered)
+        {
+            try
+            {
+                DrawFrame();
+            }
+            catch (Exception exception) when (canvas is OpenGlCanvas)
+            {
+                Log.Exception("The graphics card gives up, from here on the processor draws", exception);
+                canvas.Dispose();
+                canvas = ProcessorCanvas.Open(Title, (int)(size.X / input!.Density), (int)(size.Y / input.Density));
+                DressUp(canvas.Window);
+            }
+        }
+
+        WaitForScreen();
+    }
+
+    private void DrawFrame()
+    {
+        var surface = canvas!.Begin((int)size.X, (int)size.Y);
+        var area = shown!.Get<Screen>().Size;
+        var (left, top) = (MathF.Floor((size.X - area.X) / 2), MathF.Floor((size.Y - area.Y) / 2));
+        surface.Clear(Surround);
+        painter!.Draw(surface, canvas.Context, new SKRect(left, top, left + area.X, top + area.Y));
+        canvas.Show();
+    }
+
+    /// <summary>Not every driver waits for the screen, and none does for a covered window.</summary>
+    private void WaitForScreen()
+    {
+        var left = secondsPerFrame * 0.95 - sinceLastStep.Elapsed.TotalSeconds;
+        if (left > 0) SDL_DelayNS((ulong)(left * 1e9));
+    }
 }

@@ -1,0 +1,92 @@
+using SDL;
+using SkiaSharp;
+using static SDL.SDL3;
+
+namespace Tessaro.Engine;
+
+/// <summary>The graphics card draws.</summary>
+internal sealed unsafe class OpenGlCanvas : WindowCanvas
+{
+    private const int Core = 1;
+    private const int Embedded = 4;
+    private const uint Rgba8 = 0x8058;
+
+    private readonly SDL_GLContextState* native;
+    private readonly GRContext context;
+
+    /// <summary>Without a screen nobody waits for the frames, and they would pile up.</summary>
+    private readonly bool hasNoScreen = SDL_GetCurrentVideoDriver() == "offscreen";
+
+    private GRBackendRenderTarget? target;
+    private SKSurface? surface;
+
+    private OpenGlCanvas(SDL_Window* window, SDL_GLContextState* native, GRContext context) : base(window)
+    {
+        this.native = native;
+        this.context = context;
+        SDL_GL_SetSwapInterval(1);
+    }
+
+    public override GRContext Context => context;
+
+    /// <summary>Null where OpenGL is missing or too old.</summary>
+    public static OpenGlCanvas? Open(string title, int width, int height) =>
+        Open(title, width, height, Core, 3, 3) ?? Open(title, width, height, Embedded, 3, 0);
+
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (context.IsAbandoned) throw new InvalidOperationException("The graphics card was reset.");
+        if (target is null || target.Width != width || target.Height != height) Resize(width, height);
+
+        return surface!.Canvas;
+    }
+
+    public override void Show()
+    {
+        context.Flush();
+        if (hasNoScreen) context.Submit(true);
+        SDL_GL_SwapWindow(Window);
+    }
+
+    public override void Dispose()
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        context.AbandonContext(releaseResources: true);
+        context.Dispose();
+        SDL_GL_DestroyContext(native);
+        base.Dispose();
+    }
+
+    private static OpenGlCanvas? Open(string title, int width, int height, int profile, int major, int minor)
+    {
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_PROFILE_MASK, profile);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MAJOR_VERSION, major);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, minor);
+        SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
+        var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
+        if (window == null) return null;
+
+        var native = SDL_GL_CreateContext(window);
+        if (native != null)
+        {
+            // Skia would take a present but unused EGL for the one in use, and crash.
+            using var functions = GRGlInterface.Create(static name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
+            if (functions is not null && GRContext.CreateGl(functions) is { } context) return new OpenGlCanvas(window, native, context);
+
+            SDL_GL_DestroyContext(native);
+        }
+
+        SDL_DestroyWindow(window);
+        return null;
+    }
+
+    private void Resize(int width, int height)
+    {
+        surface?.Dispose();
+        target?.Dispose();
+        target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
+        surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
+            ?? throw new InvalidOperationException($"A window of {width} x {height} can't be drawn on.");
+    }
+}

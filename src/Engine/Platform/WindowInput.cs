@@ -1,0 +1,135 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tessaro.Engine;
+
+/// <summary>Tells a stage's input what the window hears of mouse, fingers and keys.</summary>
+internal sealed class WindowInput(Input input, Screen screen)
+{
+    private const int LeftButton = 1;
+
+    private static readonly Dictionary<SDL_Keycode, Key> Keys = new()
+    {
+        [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
+        [SDL_Keycode.SDLK_AC_BACK] = Key.Escape,
+        [SDL_Keycode.SDLK_RETURN] = Key.Enter,
+        [SDL_Keycode.SDLK_KP_ENTER] = Key.Enter,
+        [SDL_Keycode.SDLK_TAB] = Key.Tab,
+        [SDL_Keycode.SDLK_SPACE] = Key.Space,
+        [SDL_Keycode.SDLK_BACKSPACE] = Key.Backspace,
+        [SDL_Keycode.SDLK_DELETE] = Key.Delete,
+        [SDL_Keycode.SDLK_LEFT] = Key.Left,
+        [SDL_Keycode.SDLK_RIGHT] = Key.Right,
+        [SDL_Keycode.SDLK_UP] = Key.Up,
+        [SDL_Keycode.SDLK_DOWN] = Key.Down,
+        [SDL_Keycode.SDLK_HOME] = Key.Home,
+        [SDL_Keycode.SDLK_END] = Key.End,
+        [SDL_Keycode.SDLK_PAGEUP] = Key.PageUp,
+        [SDL_Keycode.SDLK_PAGEDOWN] = Key.PageDown,
+    };
+
+    private static readonly Dictionary<SDL_Keycode, Key> Shortcuts = new()
+    {
+        [SDL_Keycode.SDLK_C] = Key.Copy,
+        [SDL_Keycode.SDLK_X] = Key.Cut,
+        [SDL_Keycode.SDLK_V] = Key.Paste,
+        [SDL_Keycode.SDLK_A] = Key.SelectAll,
+    };
+
+    private readonly List<SDL_FingerID> fingers = [];
+
+    /// <summary>Pixels for each of the window's units.</summary>
+    public float Density { get; set; } = 1;
+
+    /// <summary>The window's size in pixels, around the game's area.</summary>
+    public Vector2 WindowSize { get; set; }
+
+    public void Handle(in SDL_Event what)
+    {
+        switch (what.Type)
+        {
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when what.button.button == LeftButton:
+                input.Press(Place(what.button.x, what.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when what.button.button == LeftButton:
+                input.Release(Place(what.button.x, what.button.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_MOTION:
+                input.Move(Place(what.motion.x, what.motion.y));
+                break;
+            case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
+                input.Wheel(Place(what.wheel.mouse_x, what.wheel.mouse_y), new Vector2(what.wheel.x, what.wheel.y));
+                break;
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+                HandleFinger(what.tfinger);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_DOWN:
+                if (FindKey(what.key) is { } pressed) input.KeyDown(pressed);
+                break;
+            case SDL_EventType.SDL_EVENT_KEY_UP:
+                HandleKeyUp(what.key);
+                break;
+            case SDL_EventType.SDL_EVENT_TEXT_INPUT:
+                input.Type(what.text.GetText() ?? "");
+                break;
+        }
+    }
+
+    /// <summary>From the window's units, y down, to pixels of the game's area, y up.</summary>
+    private Vector2 Place(float x, float y)
+    {
+        var inWindow = new Vector2(x, y) * Density;
+        var inArea = inWindow - (WindowSize - screen.Size) / 2;
+        return new Vector2(inArea.X, screen.Size.Y - inArea.Y);
+    }
+
+    private void HandleFinger(in SDL_TouchFingerEvent finger)
+    {
+        var pointer = fingers.IndexOf(finger.fingerID);
+        var place = Place(finger.x * WindowSize.X / Density, finger.y * WindowSize.Y / Density);
+        if (finger.type is SDL_EventType.SDL_EVENT_FINGER_DOWN)
+        {
+            pointer = fingers.IndexOf(default);
+            if (pointer < 0)
+            {
+                pointer = fingers.Count;
+                fingers.Add(default);
+            }
+
+            fingers[pointer] = finger.fingerID;
+            input.Press(place, pointer);
+        }
+        else if (pointer < 0)
+        {
+            return;
+        }
+        else if (finger.type is SDL_EventType.SDL_EVENT_FINGER_MOTION)
+        {
+            input.Move(place, pointer);
+        }
+        else
+        {
+            fingers[pointer] = default;
+            input.Release(place, pointer);
+        }
+    }
+
+    private static Key? FindKey(in SDL_KeyboardEvent key)
+    {
+        const SDL_Keymod command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
+        if ((key.mod & command) != 0 && Shortcuts.TryGetValue(key.key, out var shortcut)) return shortcut;
+        if (Keys.TryGetValue(key.key, out var known)) return known;
+        if (key.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12) return Key.F1 + (int)(key.key - SDL_Keycode.SDLK_F1);
+
+        return null;
+    }
+
+    private void HandleKeyUp(in SDL_KeyboardEvent key)
+    {
+        // Ctrl may have been let go of first: the shortcut's key is up all the same.
+        if (Shortcuts.TryGetValue(key.key, out var shortcut)) input.KeyUp(shortcut);
+        else if (FindKey(key) is { } known) input.KeyUp(known);
+    }
+}
