@@ -51,7 +51,9 @@ public class ContentData : IContentData
         IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
         IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService,
         IDifficultyManager difficultyManager, ContentSavedData contentSavedData) =>
-        throw new NotImplementedException();
+        new Content(new(
+            userData, contentManager, rewardManager, currencyManager, economy, dataManager, actionManager, timerService, this,
+            difficultyManager, contentSavedData));
 
     public ISeasonData? GetSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
         GetSeasonData(contentSavedData.currentSeasonIndex, contentSavedData, dataManager);

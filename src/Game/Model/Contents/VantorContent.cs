@@ -1,9 +1,95 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
-public class VantorContent
+/// <summary>The main game, or an event.</summary>
+public sealed class VantorContent : Content
 {
-    public Episode? currentEpisode => null;
-    public ISeason? currentSeason => null;
-    public IContentData contentData => null!;
+    /// <summary>The season at whose end the tutorial is over.</summary>
+    public const string FTUE_EPISODE_ID = "Episode3";
+
+    private const string MainContentId = "VantorContent1";
+
+    public VantorContent(ContentParameters parameters) : base(parameters)
+    {
+        vantorContentData = contentData as VantorContentData
+            ?? throw new ArgumentException($"[{nameof(VantorContent)}] VantorContent initialized without type VantorContentData");
+        vantorContentSavedData = (VantorContentSavedData)contentSavedData;
+    }
+
+    /// <summary>The season after an ascension could not be loaded.</summary>
+    public event Action<string>? onEpisodeLoadFailed;
+
+    public event Action? onEpisodeLoadSuccess;
+
+    public VantorContentData vantorContentData { get; }
+
+    public VantorContentSavedData vantorContentSavedData { get; }
+
+    public Episode? currentEpisode => currentSeason as Episode;
+
+    /// <summary>How often the slot being played was completed before; -1 after the last slot.</summary>
+    public int currentPlaythrough => vantorContentSavedData.currentSeasonPlaythroughCount;
+
+    public bool allowEventRewardArea => IsMainContentAfter(2);
+
+    public bool allowEventRewardRewards => IsMainContentAfter(3);
+
+    private VantorRewardManager rewardManager => (VantorRewardManager)Services.rewardManager;
+
+    public override void LoadContent()
+    {
+        if (vantorContentData.isEvent)
+        {
+            QueueAction(new EnableAutomationAction(true, Services.timerService, this));
+            QueueAction(new EnableTimerGachaAction(
+                true, Services.timerService, this, FeatureGates.IsEnabled(Services.userData, Services.dataManager, FeatureName.SellCards)));
+        }
+
+        base.LoadContent();
+        rewardManager.onOpenTimerGacha += SetTimerGachaLastOpenedTime;
+    }
+
+    public override void UnloadContent()
+    {
+        rewardManager.onOpenTimerGacha -= SetTimerGachaLastOpenedTime;
+        base.UnloadContent();
+    }
+
+    public void SetTimerGachaLastOpenedTime(long time) => vantorContentSavedData.SetLastOpenedTime(time);
+
+    public void SetVideoAdMultiplierTime(long timestamp) => vantorContentSavedData.SetVideoAdMultiplierTime(timestamp);
+
+    public void SetVideoAdMultiplierTime(long timestamp, long duration, long maxDuration) =>
+        vantorContentSavedData.SetVideoAdMultiplierTime(timestamp, duration, maxDuration);
+
+    /// <summary>All seasons of the first slot that plays the given one.</summary>
+    public bool TryGetEpisodePlaythroughSeasonPair(string episodeId, out PlaythroughSeasonPair[] playthroughPair)
+    {
+        playthroughPair = vantorContentData.playthroughDatas
+            .Select(slot => slot.playthroughSeasonPairs)
+            .FirstOrDefault(pairs => pairs.Any(pair => pair.seasonDataId == episodeId)) ?? [];
+        return playthroughPair.Length > 0;
+    }
+
+    protected override void PrepareSeason(ISeason season)
+    {
+        if (season is Episode episode && !season.seasonSavedData.hasStarted) episode.startedThisSession = true;
+        base.PrepareSeason(season);
+
+        if (!vantorContentData.isEvent && contentSavedData.playthroughAmounts[0] > 0)
+            QueueAction(new EnableAutomationAction(true, Services.timerService, this));
+    }
+
+    protected override void HandleLoadSeasonError(string error) => onEpisodeLoadFailed?.Invoke(error);
+
+    protected override void HandleLoadSeasonSuccess()
+    {
+        base.HandleLoadSeasonSuccess();
+        onEpisodeLoadSuccess?.Invoke();
+    }
+
+    private bool IsMainContentAfter(int seasons) => contentData.id == MainContentId && vantorContentSavedData.totalSeasonsCompleted > seasons;
+
+    private void QueueAction(IAction action) => Services.actionManager.QueueAction(action);
 }
-public class Episode { public ISeasonData seasonData=null!;}

@@ -83,6 +83,14 @@ public class VantorContentData : ContentData, IVantorStaticData
     public override ISavedData CreateSavedData() =>
         new VantorContentSavedData(false, new int[playthroughDatas.Length], 0, 0, 0, incrementingProductIds, offerIds, 0);
 
+    public override IContent CreateContent(
+        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
+        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService,
+        IDifficultyManager difficultyManager, ContentSavedData contentSavedData) =>
+        new VantorContent(new(
+            userData, contentManager, rewardManager, currencyManager, economy, dataManager, actionManager, timerService, this,
+            difficultyManager, (contentSavedData as VantorContentSavedData)!));
+
     /// <summary>The first slot that plays the season on a playthrough within the range; -1 when none does.</summary>
     public int GetFirstSeasonIndex(string seasonId, int minPlaythroughCount, int maxPlaythroughCountInclusive)
     {

@@ -1,8 +1,36 @@
 namespace Vantor;
 
-/// <summary>What the main game or one event remembers of its player beside the seasons: crates, ads, store and offers.</summary>
+/// <summary>
+/// What the main game or one event remembers of its player beside the seasons: crates, ads, store and offers. All times
+/// are Unix milliseconds.
+/// </summary>
 public class VantorContentSavedData : ContentSavedData
 {
+    public const string TIMER_GACHA = "lastTimerGacha";
+    public const string TIMER_AD_MULTIPLIER = "adMultiplierEndTime";
+    public const string NEXT_CURRENCY_AD_TIME = "nextCurrencyAdTime";
+    public const string LAST_PURCHASABLE_CARDS_REFRESH_TIME = "lastPurchasableCardsRefresh";
+    public const string TOTAL_SEASONS_COMPLETED = "totalSeasonsCompleted";
+    public const string TIMER_GACHA_ENABLED = "timerGachaEnabled";
+    public const string AUTOMATION_ENABLED = "automationEnabled";
+    public const string INCREMENTING_PRODUCT_LAST_RESET_TIME = "lastResetTime";
+    public const string INCREMENTING_PRODUCT_PURCHASE_AMOUNT = "purchaseAmount";
+
+    private const string OfferPurchaseCount = "purchaseCount";
+    private const string OfferActivationCount = "activationCount";
+    private const string OfferExpiry = "expiry";
+
+    private readonly string[] incrementingProductIds = [];
+    private readonly string[] offerIds = [];
+    private string timerGachaKey = "";
+    private string adMultiplierKey = "";
+    private string videoAdForCurrencyKey = "";
+    private string purchaseCardsRefreshTimeKey = "";
+    private string totalSeasonsCompletedKey = "";
+    private string timerGachaEnabledKey = "";
+    private string automationEnabledKey = "";
+    private ITimerService? timerService;
+
     public VantorContentSavedData()
     {
     }
@@ -12,5 +40,199 @@ public class VantorContentSavedData : ContentSavedData
         long adMultiplierEndTime, string[] incrementingProductIds, string[] activeOfferIds, long lastPurchasableCardsRefresh)
         : base(hasStarted, playthroughAmounts, currentPlaythroughIndex)
     {
+        this.timerGachaLastOpenedTime = timerGachaLastOpenedTime;
+        this.adMultiplierEndTime = adMultiplierEndTime;
+        this.incrementingProductIds = incrementingProductIds;
+        offerIds = activeOfferIds;
+        this.lastPurchasableCardsRefresh = lastPurchasableCardsRefresh;
+    }
+
+    public override GameStateChange statesToDeleteSavedDataOn => GameStateChange.ContentSwitch;
+
+    public long timerGachaLastOpenedTime { get; private set; }
+
+    public long adMultiplierEndTime { get; private set; }
+
+    /// <summary>From when the next ad pays currency; the game server sets it.</summary>
+    public long nextCurrencyAdTime { get; private set; }
+
+    public long lastPurchasableCardsRefresh { get; private set; }
+
+    public int totalSeasonsCompleted { get; private set; }
+
+    public bool timerGachaEnabled { get; private set; }
+
+    public bool automationEnabled { get; private set; }
+
+    public IncrementingProductSavedData[] incrementingProductSavedDatas { get; private set; } = [];
+
+    public IReadOnlyList<OfferSavedData> offerSavedDatas => offers;
+
+    /// <summary>-1 while no slot is played.</summary>
+    public int currentSeasonPlaythroughCount => IsPlayingASlot ? playthroughAmounts[currentSeasonIndex] : -1;
+
+    public long remainingVideoAdMultiplierDuration =>
+        Math.Max(0, adMultiplierEndTime - (timerService?.GetUnixTimeStampInMilliseconds() ?? adMultiplierEndTime));
+
+    private List<OfferSavedData> offers { get; set; } = [];
+
+    public void Init(ITimerService timerService) => this.timerService = timerService;
+
+    public void IncrementTotalSeasonsCompleted() => totalSeasonsCompleted++;
+
+    public void SetLastPurchasableCardsRefreshTime(long time) => lastPurchasableCardsRefresh = time;
+
+    public void SetNextCurrencyAdTime(long time) => nextCurrencyAdTime = time;
+
+    public void SetLastOpenedTime(long time) => timerGachaLastOpenedTime = time;
+
+    public void SetTimerGachaEnabled(bool isEnabled) => timerGachaEnabled = isEnabled;
+
+    public void SetAutomationEnabled(bool isEnabled) => automationEnabled = isEnabled;
+
+    public void SetVideoAdMultiplierTime(long timestamp) => adMultiplierEndTime = timestamp;
+
+    /// <summary>Another ad adds to what is left, up to the longest duration from now on.</summary>
+    public void SetVideoAdMultiplierTime(long timestamp, long duration, long maxDuration) =>
+        adMultiplierEndTime = timestamp < adMultiplierEndTime
+            ? Math.Min(timestamp + maxDuration, adMultiplierEndTime + duration)
+            : timestamp + duration;
+
+    public IncrementingProductSavedData? GetIncrementingProductSavedData(string productId) =>
+        Array.Find(incrementingProductSavedDatas, product => product.productId == productId);
+
+    /// <param name="productId">the product bought</param>
+    /// <param name="time">when it was bought</param>
+    /// <param name="reset">a new price period begins with this purchase</param>
+    public void PurchaseIncrementingProduct(string productId, long time, bool reset)
+    {
+        var product = GetIncrementingProductSavedData(productId);
+        if (reset) product?.Reset(time);
+        product?.Purchase();
+    }
+
+    public void ResetIncrementingProducts(long time)
+    {
+        foreach (var product in incrementingProductSavedDatas) product.Reset(time);
+    }
+
+    public OfferSavedData? GetOfferSavedData(string productId) => offers.Find(offer => offer.productId == productId);
+
+    /// <summary>A new state isn't kept before the offer is activated.</summary>
+    public OfferSavedData GetOrCreateOfferSavedData(BaseOfferData data, long timestamp) =>
+        GetOfferSavedData(data.id) ?? new(data.id, 0, data.maxActivations < 0 ? -1 : 0, EndOf(data, timestamp));
+
+    public void ActivateOffer(BaseOfferData data, long timestamp)
+    {
+        var state = GetOrCreateOfferSavedData(data, timestamp);
+        if (state.markForDeletion) state.Reactivate(EndOf(data, timestamp));
+        if (!offers.Contains(state)) offers.Add(state);
+        if (data.maxActivations >= 0) state.IncrementActivations();
+    }
+
+    public void DeactivateOffer(BaseOfferData data, long timestamp) => GetOrCreateOfferSavedData(data, timestamp).MarkForDeletion();
+
+    public override void Load(string id, IKeyValueGameSave gameSave)
+    {
+        base.Load(id, gameSave);
+        timerGachaKey = SavedDataUtilities.GetKey(id, TIMER_GACHA);
+        adMultiplierKey = SavedDataUtilities.GetKey(id, TIMER_AD_MULTIPLIER);
+        videoAdForCurrencyKey = SavedDataUtilities.GetKey(id, NEXT_CURRENCY_AD_TIME);
+        purchaseCardsRefreshTimeKey = SavedDataUtilities.GetKey(id, LAST_PURCHASABLE_CARDS_REFRESH_TIME);
+        totalSeasonsCompletedKey = SavedDataUtilities.GetKey(id, TOTAL_SEASONS_COMPLETED);
+        timerGachaEnabledKey = SavedDataUtilities.GetKey(id, TIMER_GACHA_ENABLED);
+        automationEnabledKey = SavedDataUtilities.GetKey(id, AUTOMATION_ENABLED);
+
+        timerGachaLastOpenedTime = gameSave.GetLong(timerGachaKey, 0);
+        adMultiplierEndTime = gameSave.GetLong(adMultiplierKey, 0);
+        nextCurrencyAdTime = gameSave.GetLong(videoAdForCurrencyKey, 0);
+        lastPurchasableCardsRefresh = gameSave.GetLong(purchaseCardsRefreshTimeKey, 0);
+        totalSeasonsCompleted = gameSave.GetInt(totalSeasonsCompletedKey, 0);
+        timerGachaEnabled = gameSave.GetBool(timerGachaEnabledKey, false);
+        automationEnabled = gameSave.GetBool(automationEnabledKey, false);
+        incrementingProductSavedDatas = Array.ConvertAll(incrementingProductIds, product => LoadProduct(id, product, gameSave));
+        offers = [.. offerIds.Select(offer => LoadOffer(id, offer, gameSave)).OfType<OfferSavedData>()];
+    }
+
+    public override void Save(string id, IKeyValueGameSave gameSave)
+    {
+        if (markedForDeletion) RemoveKeys(id, gameSave);
+        else WriteKeys(id, gameSave);
+
+        base.Save(id, gameSave);
+    }
+
+    private static long EndOf(BaseOfferData data, long timestamp)
+    {
+        if (data.startTime >= 1 && data.endTime >= 1) return data.endTime * 1000;
+        return data.duration >= 1 ? timestamp + data.duration * 1000 : 0;
+    }
+
+    private static string Key(string id, string productId, string field) =>
+        SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, productId), field);
+
+    private static IncrementingProductSavedData LoadProduct(string id, string productId, IKeyValueGameSave gameSave) => new(
+        productId,
+        gameSave.GetLong(Key(id, productId, INCREMENTING_PRODUCT_LAST_RESET_TIME), 0),
+        gameSave.GetInt(Key(id, productId, INCREMENTING_PRODUCT_PURCHASE_AMOUNT), 0));
+
+    private static OfferSavedData? LoadOffer(string id, string offerId, IKeyValueGameSave gameSave)
+    {
+        var purchaseCount = ReadOfferNumber(Key(id, offerId, OfferPurchaseCount), gameSave);
+        var activationCount = ReadOfferNumber(Key(id, offerId, OfferActivationCount), gameSave);
+        var expiry = ReadOfferNumber(Key(id, offerId, OfferExpiry), gameSave);
+        return purchaseCount < 0 && activationCount < 0 ? null : new(offerId, (int)purchaseCount, (int)activationCount, expiry);
+    }
+
+    /// <summary>Most offers never appear: their defaults are taken out again, or they would fill the save.</summary>
+    private static long ReadOfferNumber(string key, IKeyValueGameSave gameSave)
+    {
+        var value = gameSave.GetLong(key, -1);
+        if (value < 0) gameSave.RemoveLongKey(key);
+        return value;
+    }
+
+    private static void WriteOfferNumber(string key, long value, long least, IKeyValueGameSave gameSave)
+    {
+        if (value >= least) gameSave.SetLong(key, value);
+        else gameSave.RemoveLongKey(key);
+    }
+
+    private void WriteKeys(string id, IKeyValueGameSave gameSave)
+    {
+        gameSave.SetLong(timerGachaKey, timerGachaLastOpenedTime);
+        gameSave.SetLong(adMultiplierKey, adMultiplierEndTime);
+        gameSave.SetLong(videoAdForCurrencyKey, nextCurrencyAdTime);
+        gameSave.SetLong(purchaseCardsRefreshTimeKey, lastPurchasableCardsRefresh);
+        gameSave.SetInt(totalSeasonsCompletedKey, totalSeasonsCompleted);
+        gameSave.SetBool(timerGachaEnabledKey, timerGachaEnabled);
+        gameSave.SetBool(automationEnabledKey, automationEnabled);
+
+        foreach (var product in incrementingProductSavedDatas)
+        {
+            gameSave.SetLong(Key(id, product.productId, INCREMENTING_PRODUCT_LAST_RESET_TIME), product.lastResetTime);
+            gameSave.SetInt(Key(id, product.productId, INCREMENTING_PRODUCT_PURCHASE_AMOUNT), product.purchaseAmount);
+        }
+
+        foreach (var offer in offers)
+        {
+            WriteOfferNumber(Key(id, offer.productId, OfferActivationCount), offer.activationCount, 1, gameSave);
+            WriteOfferNumber(Key(id, offer.productId, OfferPurchaseCount), offer.purchaseCount, 0, gameSave);
+            WriteOfferNumber(Key(id, offer.productId, OfferExpiry), offer.expiry, 0, gameSave);
+        }
+    }
+
+    private void RemoveKeys(string id, IKeyValueGameSave gameSave)
+    {
+        foreach (var key in new[] { timerGachaKey, adMultiplierKey, videoAdForCurrencyKey, purchaseCardsRefreshTimeKey, totalSeasonsCompletedKey })
+            gameSave.RemoveLongKey(key);
+
+        gameSave.RemoveBoolKey(timerGachaEnabledKey);
+        gameSave.RemoveBoolKey(automationEnabledKey);
+        foreach (var product in incrementingProductIds)
+        {
+            gameSave.RemoveLongKey(Key(id, product, INCREMENTING_PRODUCT_LAST_RESET_TIME));
+            gameSave.RemoveIntKey(Key(id, product, INCREMENTING_PRODUCT_PURCHASE_AMOUNT));
+        }
     }
 }

@@ -36,5 +36,9 @@ public class AscensionRewardData : IStaticData
 
     public static AscensionRewardData Create() => new(Guid.NewGuid().ToString(), false, [], []);
 
+    /// <summary>The rewards of the last group that the power reaches; none below the first.</summary>
+    public string[] GetRewardIds(double power) =>
+        ascensionRewardGroups.TakeWhile(group => power >= group.ascendPowerRequired).LastOrDefault().rewardIds ?? [];
+
     public ISavedData CreateSavedData() => throw new NotImplementedException("An ascension reward has no saved state.");
 }

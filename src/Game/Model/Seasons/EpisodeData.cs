@@ -47,4 +47,13 @@ public class EpisodeData : SeasonData, IVantorStaticData
     public string[] OfferIds { get; } = [];
 
     public static new EpisodeData Create() => new(Guid.NewGuid().ToString());
+
+    public override ISavedData CreateSavedData() =>
+        new EpisodeSavedData(false, new GoalSequenceSavedData[goalDataSequences.Length], purchasableCards);
+
+    public override ISeason CreateSeason(
+        IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
+        IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager) =>
+        new Episode(new(
+            userData, rewardManager, (currencyManager as VantorCurrencyManager)!, economy, dataManager, actionManager, difficultyManager, this));
 }

@@ -53,10 +53,11 @@ public class SeasonData : ISeasonData
 
     public static SeasonData Create() => new(Guid.NewGuid().ToString());
 
-    public virtual ISavedData CreateSavedData() => throw new NotImplementedException();
+    public virtual ISavedData CreateSavedData() =>
+        new SeasonSavedData(false, new GoalSequenceSavedData[goalDataSequences.Length]);
 
     public virtual ISeason CreateSeason(
         IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
         IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new Season(new(userData, rewardManager, currencyManager, economy, dataManager, actionManager, difficultyManager, this));
 }

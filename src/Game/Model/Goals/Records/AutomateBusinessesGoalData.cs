@@ -19,5 +19,5 @@ public class AutomateBusinessesGoalData : GoalData
     public static AutomateBusinessesGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new AutomateBusinessesGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -25,5 +25,5 @@ public class AutomateSpecificBusinessGoalData : GoalData
     public static AutomateSpecificBusinessGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new AutomateSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

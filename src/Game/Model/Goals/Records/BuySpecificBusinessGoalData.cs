@@ -25,5 +25,5 @@ public class BuySpecificBusinessGoalData : GoalData
     public static BuySpecificBusinessGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new BuySpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

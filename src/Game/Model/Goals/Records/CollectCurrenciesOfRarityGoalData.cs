@@ -23,5 +23,5 @@ public class CollectCurrenciesOfRarityGoalData : GoalData
     public static CollectCurrenciesOfRarityGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new CollectCurrenciesOfRarityGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -23,5 +23,5 @@ public class CollectCurrencyGoalData : GoalData
     public static CollectCurrencyGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new CollectCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -23,5 +23,5 @@ public class CollectFromSpecificBusinessGoalData : GoalData
     public static CollectFromSpecificBusinessGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new CollectFromSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -24,5 +24,5 @@ public class DynamicCollectCurrencyGoalData : CollectCurrencyGoalData
     public static new DynamicCollectCurrencyGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new DynamicCollectCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -19,5 +19,5 @@ public class GetCustomersForAllBusinessesGoalData : GoalData
     public static GetCustomersForAllBusinessesGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new GetCustomersForAllBusinessesGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

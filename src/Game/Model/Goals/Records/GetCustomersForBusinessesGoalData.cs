@@ -26,5 +26,5 @@ public class GetCustomersForBusinessesGoalData : GoalData
     public static GetCustomersForBusinessesGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new GetCustomersForBusinessesGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

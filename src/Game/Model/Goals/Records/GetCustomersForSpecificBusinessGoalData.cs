@@ -23,5 +23,5 @@ public class GetCustomersForSpecificBusinessGoalData : GoalData
     public static GetCustomersForSpecificBusinessGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new GetCustomersForSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -19,5 +19,5 @@ public class GetTotalCustomersGoalData : GoalData
     public static GetTotalCustomersGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new GetTotalCustomersGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

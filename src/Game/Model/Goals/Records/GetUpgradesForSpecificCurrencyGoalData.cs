@@ -23,5 +23,5 @@ public class GetUpgradesForSpecificCurrencyGoalData : GoalData
     public static GetUpgradesForSpecificCurrencyGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new GetUpgradesForSpecificCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

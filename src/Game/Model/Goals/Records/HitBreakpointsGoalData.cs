@@ -19,5 +19,5 @@ public class HitBreakpointsGoalData : GoalData
     public static HitBreakpointsGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new HitBreakpointsGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -23,5 +23,5 @@ public class SpendCurrencyGoalData : GoalData
     public static SpendCurrencyGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new SpendCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

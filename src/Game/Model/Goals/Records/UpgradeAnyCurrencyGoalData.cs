@@ -19,5 +19,5 @@ public class UpgradeAnyCurrencyGoalData : GoalData
     public static UpgradeAnyCurrencyGoalData Create() => new();
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new UpgradeAnyCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

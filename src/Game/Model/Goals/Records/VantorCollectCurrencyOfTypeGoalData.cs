@@ -24,5 +24,5 @@ public sealed class VantorCollectCurrencyOfTypeGoalData : GoalData, IVantorStati
     public VantorCurrencyType currencyType { get; }
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new VantorCollectCurrencyOfTypeGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -24,5 +24,5 @@ public sealed class VantorUpgradeCurrencyOfTypeGoalData : GoalData, IVantorStati
     public VantorCurrencyType currencyType { get; }
 
     public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        throw new NotImplementedException();
+        new VantorUpgradeCurrencyOfTypeGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -1,0 +1,22 @@
+using System.Text.Json;
+
+namespace Vantor;
+
+/// <summary>Switches the free crate on or off; the prices of the products that sell cards go back, unless told otherwise.</summary>
+public sealed class EnableTimerGachaAction(
+    bool isEnabled, ITimerService timerService, VantorContent content, bool shouldPreserveIncrementingProductData) : IBackendAction
+{
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+
+    public bool requiresResponse => false;
+
+    public void Do()
+    {
+        content.vantorContentSavedData.SetTimerGachaEnabled(isEnabled);
+        if (!shouldPreserveIncrementingProductData) content.vantorContentSavedData.ResetIncrementingProducts(timestamp);
+    }
+
+    public void HandleRemoteResponse(JsonElement response)
+    {
+    }
+}

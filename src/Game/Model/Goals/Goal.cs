@@ -1,0 +1,84 @@
+namespace Vantor;
+
+/// <summary>
+/// What all kinds of goal share: progress that a slot's saved record keeps, a target that grows with each playthrough, and
+/// watching the season until the target is reached. A kind says what it watches and what counts.
+/// </summary>
+public abstract class Goal<TData>(
+    ISeason season, TData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager) : IGoal where TData : IGoalData
+{
+    private readonly List<Action> watched = [];
+
+    public event OnGoalProgressDelegate? onProgress;
+
+    public Action<IGoal>? onClaim { get; set; }
+
+    public IGoalData goalData => Data;
+
+    public GoalSequenceSavedData goalSequenceSavedData { get; } = savedData;
+
+    /// <summary>Never above the target with which the goal started, since progress ends there.</summary>
+    public double targetProgression
+    {
+        get
+        {
+            var started = goalSequenceSavedData.dynamicTargetProgression;
+            return started > 0 ? Math.Min(started, GetTarget()) : GetTarget();
+        }
+    }
+
+    public float normalizedProgress =>
+        targetProgression > 0 ? (float)Math.Clamp(goalSequenceSavedData.progression / targetProgression, 0, 1) : 1;
+
+    public virtual bool canClaim => goalSequenceSavedData.progression >= targetProgression;
+
+    protected ISeason Season { get; } = season;
+
+    protected TData Data { get; } = data;
+
+    public void Claim() => onClaim?.Invoke(this);
+
+    public virtual void Activate() => Watch();
+
+    public void Deactivate()
+    {
+        foreach (var end in watched) end();
+        watched.Clear();
+    }
+
+    protected abstract void Watch();
+
+    protected virtual double GetTarget() => Scale(Data.amount, 0);
+
+    protected double Scale(double amount, double cap) =>
+        difficultyManager.Get(Data.difficultyIncrement, amount, cap, Data.incrementMode);
+
+    /// <summary>Watches something until the goal ends.</summary>
+    protected void Watch(Action begin, Action end)
+    {
+        begin();
+        watched.Add(end);
+    }
+
+    protected void WatchGains(ICurrency currency) => WatchDifference(currency, Count);
+
+    protected void WatchDifference(ICurrency currency, Action<double> count)
+    {
+        void Handle(ICurrency changed, double oldValue, double newValue, double difference) => count(difference);
+        Watch(() => currency.onCurrencyChanged += Handle, () => currency.onCurrencyChanged -= Handle);
+    }
+
+    /// <summary>Adds to the progress; what takes away doesn't count.</summary>
+    protected void Count(double value)
+    {
+        if (value > 0) Progress(() => goalSequenceSavedData.Progress(value));
+    }
+
+    protected void Progress(Action change)
+    {
+        if (goalSequenceSavedData.progression >= targetProgression) return;
+
+        change();
+        onProgress?.Invoke(goalSequenceSavedData.progression, targetProgression, normalizedProgress);
+    }
+}

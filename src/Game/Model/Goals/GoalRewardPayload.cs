@@ -1,0 +1,12 @@
+namespace Vantor;
+
+public delegate void OnClaimGoalBackendResponseHandler(GoalRewardPayload payload);
+
+/// <summary>What a goal paid.</summary>
+public struct GoalRewardPayload(RewardResult[] rewards, bool isGacha)
+{
+    public RewardResult[] rewards = rewards;
+
+    /// <summary>It came out of a crate.</summary>
+    public bool isGacha = isGacha;
+}

@@ -1,0 +1,33 @@
+namespace Vantor;
+
+public sealed class GetUpgradesForSpecificCurrencyGoal(
+    ISeason season, GetUpgradesForSpecificCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+    : MeasuringGoal<GetUpgradesForSpecificCurrencyGoalData>(season, data, savedData, difficultyManager)
+{
+    private readonly IUpgradeableCurrency card = CardOf(season, data);
+
+    public int upgradeableCurrencyLevel => card.currentLevel;
+
+    protected override void Watch()
+    {
+        void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel) => MeasureAgain();
+        Watch(() => card.onUpgrade += HandleUpgrade, () => card.onUpgrade -= HandleUpgrade);
+    }
+
+    protected override double GetTarget() => Scale(Data.amount, card.maxLevel);
+
+    protected override double Measure() => card.currentLevel;
+
+    private static IUpgradeableCurrency CardOf(ISeason season, GetUpgradesForSpecificCurrencyGoalData data)
+    {
+        if (season.currencyManager.GetCurrency(data.currencyId) is not IUpgradeableCurrency card)
+        {
+            throw new ArgumentException(
+                "GetUpgradesForSpecificCurrencyGoal initialised without an IUpgradeableCurrency that implements IUpgradeable.");
+        }
+
+        return data.amount >= 0 && data.amount <= card.totalUpgradeLevels
+            ? card
+            : throw new InvalidGoalTargetAmountException("Invalid target amount for GetUpgradesForSpecificCurrencyGoal.");
+    }
+}

@@ -1,0 +1,14 @@
+namespace Vantor;
+
+public sealed class UpgradeAnyCurrencyGoal(
+    ISeason season, UpgradeAnyCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+    : Goal<UpgradeAnyCurrencyGoalData>(season, data, savedData, difficultyManager)
+{
+    private readonly IUpgradeableCurrencyManager currencyManager = (IUpgradeableCurrencyManager)season.currencyManager;
+
+    protected override void Watch()
+    {
+        void Handle(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel) => Count(1);
+        Watch(() => currencyManager.onCurrencyUpgraded += Handle, () => currencyManager.onCurrencyUpgraded -= Handle);
+    }
+}

@@ -1,0 +1,29 @@
+namespace Vantor;
+
+/// <summary>A goal whose progress is something that the season has anyway, such as its number of customers.</summary>
+public abstract class MeasuringGoal<TData>(
+    ISeason season, TData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+    : Goal<TData>(season, data, savedData, difficultyManager) where TData : IGoalData
+{
+    public override void Activate()
+    {
+        goalSequenceSavedData.SetProgression(Measure());
+        base.Activate();
+    }
+
+    protected abstract double Measure();
+
+    protected void MeasureAgain() => Progress(() => goalSequenceSavedData.SetProgression(Measure()));
+
+    protected void WatchCustomers(IBusiness scheme)
+    {
+        void Handle(IBusiness changed, BreakpointProgression breakpointProgression, int value) => MeasureAgain();
+        Watch(() => scheme.onIncrementProgression += Handle, () => scheme.onIncrementProgression -= Handle);
+    }
+
+    protected void WatchAutomation(IBusiness scheme)
+    {
+        void Handle(IBusiness changed) => MeasureAgain();
+        Watch(() => scheme.onAutomate += Handle, () => scheme.onAutomate -= Handle);
+    }
+}

@@ -1,0 +1,137 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>A season of the game: a chapter of its story, whose goals also pay crates.</summary>
+public sealed class Episode : Season
+{
+    private readonly HashSet<IGoal> goalsWaitingForCrates = [];
+
+    public Episode(SeasonParameters parameters) : base(parameters) =>
+        episodeData = parameters.seasonData as EpisodeData
+            ?? throw new ArgumentException($"[{nameof(Episode)}] Episode initialized without type EpisodeData");
+
+    /// <summary>The season is about to end, and pays this.</summary>
+    public event Action<RewardResult[]>? onAscendReceivedData;
+
+    /// <summary>A goal pays: the reward's id, what it pays, and whether that comes out of a crate.</summary>
+    public event Action<string, RewardResult[], bool>? onClaimGoalReceivedData;
+
+    /// <summary>The crate that a goal pays could not be filled; the goal can be claimed again.</summary>
+    public event Action<IGoal>? onClaimGoalFailed;
+
+    /// <summary>The story is ready to be told.</summary>
+    public event Action? onPlotpointsLoaded;
+
+    public EpisodeData episodeData { get; }
+
+    /// <summary>The player began the episode since the game was started.</summary>
+    public bool startedThisSession { get; set; }
+
+    public bool isFinishedLoadingPlotpoints { get; private set; }
+
+    public int currentPlaythrough => ((VantorContent)content!).currentPlaythrough;
+
+    private VantorRewardManager vantorRewardManager => (VantorRewardManager)rewardManager;
+
+    public override void LoadSeason(IContent content, ITimerService timerService)
+    {
+        base.LoadSeason(content, timerService);
+
+        if (actionManager is not BackendActionManager queue) return;
+
+        queue.ResumeProcessing();
+        queue.ForceProcessQueue(null);
+    }
+
+    public void LoadPlotpoints()
+    {
+        isFinishedLoadingPlotpoints = true;
+        onPlotpointsLoaded?.Invoke();
+    }
+
+    public bool HasPlotpointSequences() =>
+        dataManager.HasData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId)
+        && dataManager.GetData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId).sequenceIds.Length > 0;
+
+    public override void ClaimGoal(IGoal goal) => ClaimGoal(goal, null, false);
+
+    /// <param name="goal">the goal to claim</param>
+    /// <param name="handler">receives what it pays, unless a crate shows that</param>
+    /// <param name="isGachaBeingClaimed">a crate opens on screen; whoever shows it makes the slot's next goal afterwards</param>
+    public void ClaimGoal(IGoal goal, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
+    {
+        if (!goal.canClaim || goalsWaitingForCrates.Contains(goal)) return;
+
+        var rewardId = goal.goalData.rewardId;
+        if (string.IsNullOrEmpty(rewardId) || rewardManager.GetReward(rewardId) is not VantorGachaReward crate)
+        {
+            Claim(goal, [], handler, isGachaBeingClaimed);
+            return;
+        }
+
+        goalsWaitingForCrates.Add(goal);
+        crate.Draw(true, 1, results =>
+        {
+            goalsWaitingForCrates.Remove(goal);
+            if (!goals.Contains(goal) || !goal.canClaim) return;
+
+            if (results is null) onClaimGoalFailed?.Invoke(goal);
+            else Claim(goal, results, handler, isGachaBeingClaimed);
+        });
+    }
+
+    public override void BeginAscend() => BeginAscendAction(null);
+
+    /// <param name="handler">receives what the season pays at its end</param>
+    public void BeginAscendAction(RewardPayoutHandler? handler)
+    {
+        if (!CanAscend() || content is not VantorContent vantorContent) return;
+
+        var action = new VantorAscendAction(
+            timerService, vantorContent, this, currencyManager, Economy, GetAscensionReward(), rewardManager, (VantorUserData)userData);
+        action.ConnectExposer(payload =>
+        {
+            onAscendReceivedData?.Invoke(payload.rewards);
+            handler?.Invoke(payload.rewards);
+        });
+
+        foreach (var scheme in businesses.OfType<VantorScheme>()) scheme.StopAutomation();
+        MobileAnalytics.LogEvent("level_complete");
+        if (seasonData.id == VantorContent.FTUE_EPISODE_ID) MobileAnalytics.LogEvent("tutorial_complete");
+
+        // The server gets the end of this season together with the beginning of the next.
+        (actionManager as BackendActionManager)?.StopProcessing();
+        actionManager.QueueAction(action);
+    }
+
+    /// <summary>The game server moves the progress or the target of a goal.</summary>
+    public void ApplyServerCorrection(string id, int slotIndex, int goalIndex, double value)
+    {
+        var slot = Array.Find(
+            seasonSavedData.goalSequenceSavedData, slot => slot.slotIndex == slotIndex && slot.goalIndex == goalIndex);
+        if (id == SeasonSavedData.GOAL_PROGRESSION) slot?.SetProgression(slot.progression + value);
+        else if (id == SeasonSavedData.GOAL_TARGET_PROGRESSION) slot?.SetTargetProgression(slot.dynamicTargetProgression + value);
+    }
+
+    /// <summary>Makes the server roll all crates anew.</summary>
+    public void RefreshAllGachaDicebags()
+    {
+        foreach (var crate in vantorRewardManager.GetAllGachaRewards().Values) crate.RequestNewDiceBag();
+    }
+
+    protected override bool Qualifies(IBusiness scheme) => scheme is VantorScheme vantorScheme && vantorScheme.MeetsBothBuyUnlockRequirements();
+
+    private void Claim(IGoal goal, RewardResult[] crateResults, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
+    {
+        var action = new VantorClaimGoalAction(this, goal, currencyManager, vantorRewardManager, timerService, crateResults);
+        action.ConnectExposer(payload =>
+        {
+            onClaimGoalReceivedData?.Invoke(goal.goalData.rewardId, payload.rewards, payload.isGacha);
+            if (!isGachaBeingClaimed) handler?.Invoke(payload.rewards);
+        });
+        actionManager.QueueAction(action);
+
+        if (!isGachaBeingClaimed) CreateGoal(goal.goalSequenceSavedData.slotIndex);
+    }
+}

@@ -1,0 +1,196 @@
+namespace Vantor;
+
+/// <summary>
+/// A chapter of a content: some schemes, and goal slots that each walk through their goals. Enough claimed goals allow the
+/// player to ascend into the next season. The season also changes its schemes' numbers with each breakpoint they reach.
+/// </summary>
+public class Season : ISeason
+{
+    private readonly IDifficultyManager difficultyManager;
+    private readonly IEconomy economy;
+
+    public Season(SeasonParameters parameters)
+    {
+        seasonData = parameters.seasonData;
+        userData = parameters.userData;
+        rewardManager = parameters.rewardManager;
+        currencyManager = parameters.currencyManager;
+        economy = parameters.economy;
+        dataManager = parameters.dataManager;
+        actionManager = parameters.actionManager;
+        difficultyManager = parameters.difficultyManager;
+        seasonSavedData = (SeasonSavedData)userData.GetSavedData<ISeasonData>(seasonData.id, dataManager);
+        modifierData = new BoundModifiers(seasonData.businessSeasonDatas.SelectMany(
+            (scheme, place) => scheme.modifierDatas.Select(modifier => modifier.Bind(() => BreakpointLevelOf(place)))));
+    }
+
+    public Action<IGoal?, int>? onCreateGoal { get; set; }
+
+    public Action<IGoal>? onClaimGoal { get; set; }
+
+    public Action<ISeason>? onAscend { get; set; }
+
+    public ICurrencyManager currencyManager { get; }
+
+    public IBusiness[] businesses { get; private set; } = [];
+
+    public IGoal?[] goals { get; private set; } = [];
+
+    public ISeasonData seasonData { get; }
+
+    public SeasonSavedData seasonSavedData { get; }
+
+    public IModifierData modifierData { get; }
+
+    public IModifiableData modifiableData => seasonData;
+
+    protected IContent? content { get; private set; }
+
+    protected IUserData userData { get; }
+
+    protected IRewardManager rewardManager { get; }
+
+    protected IDataManager dataManager { get; }
+
+    protected IActionManager actionManager { get; }
+
+    protected IEconomy Economy => economy;
+
+    protected ITimerService timerService { get; private set; } = null!;
+
+    public virtual void LoadSeason(IContent content, ITimerService timerService)
+    {
+        this.content = content;
+        this.timerService = timerService;
+        RegisterModifier(economy);
+
+        businesses = Array.ConvertAll(seasonData.businessSeasonDatas, CreateBusiness);
+        foreach (var scheme in businesses) scheme.InitBusinessState();
+
+        goals = new IGoal?[seasonData.goalDataSequences.Length];
+        for (var slot = 0; slot < goals.Length; slot++) CreateGoal(slot);
+
+        // Only now do the schemes settle the time that has passed: the goals count it.
+        foreach (var scheme in businesses) scheme.Activate();
+    }
+
+    public virtual void UnloadSeason()
+    {
+        UnregisterModifier(economy);
+        foreach (var scheme in businesses) scheme.Destroy();
+        foreach (var goal in goals) goal?.Deactivate();
+        businesses = [];
+        goals = [];
+        content = null;
+    }
+
+    /// <summary>Puts the slot's next goal into it, or none after the last.</summary>
+    public virtual void CreateGoal(int slotIndex)
+    {
+        goals[slotIndex]?.Deactivate();
+        goals[slotIndex] = null;
+
+        var slot = seasonSavedData.goalSequenceSavedData[slotIndex];
+        var goalIds = seasonData.goalDataSequences[slotIndex].goalIds;
+        if (slot.goalIndex >= goalIds.Length)
+        {
+            FireCreateGoal(null, slotIndex);
+            return;
+        }
+
+        var goal = dataManager.GetData<IGoalData>(goalIds[slot.goalIndex]).CreateGoal(this, slot, difficultyManager);
+        goals[slotIndex] = goal;
+        if (slot.dynamicTargetProgression > 0)
+        {
+            goal.Activate();
+            FireCreateGoal(goal, slotIndex);
+        }
+        else actionManager.QueueAction(new CreateGoalAction(this, goal, userData, timerService));
+    }
+
+    public virtual void ClaimGoal(IGoal goal)
+    {
+        if (!goal.canClaim) return;
+
+        actionManager.QueueAction(new ClaimGoalAction(this, goal, rewardManager, timerService));
+        CreateGoal(goal.goalSequenceSavedData.slotIndex);
+    }
+
+    public bool CanAscend() => seasonSavedData.GetNumberOfCompletedGoals() >= seasonData.numberOfGoalsRequired;
+
+    public virtual void BeginAscend()
+    {
+        if (CanAscend() && content is not null)
+            actionManager.QueueAction(new AscendAction(GetAscensionReward(), content, this, rewardManager, economy, timerService));
+    }
+
+    public IBusiness GetBusiness(string id) =>
+        Array.Find(businesses, scheme => scheme.businessData.id == id)
+        ?? throw new BusinessNotFoundException($"Business id: {id} not found in Season id: {seasonData.id}");
+
+    public bool HasBusiness(string id) => Array.Exists(businesses, scheme => scheme.businessData.id == id);
+
+    public IGoal GetGoal(string id) =>
+        Array.Find(goals, goal => goal?.goalData.id == id)
+        ?? throw new GoalNotFoundException($"Goal id: {id} not found in Season id: {seasonData.id}");
+
+    public void FireCreateGoal(IGoal? goal, int slotIndex) => onCreateGoal?.Invoke(goal, slotIndex);
+
+    public void FireClaimGoal(IGoal goal) => onClaimGoal?.Invoke(goal);
+
+    /// <summary>Deletes what doesn't outlive the season, then lets the content go on to the next one.</summary>
+    public void FireAscend()
+    {
+        foreach (var scheme in businesses)
+            DeleteIfOver(scheme.businessSavedData, userData.GetSavedDataKey<IBusinessData>(scheme.businessData.id, dataManager));
+        DeleteIfOver(seasonSavedData, userData.GetSavedDataKey<ISeasonData>(seasonData.id, dataManager));
+        (userData as VantorUserData)?.ClearAllSchemeData();
+
+        onAscend?.Invoke(this);
+        currencyManager.Ascend();
+    }
+
+    public void RegisterModifier(IEconomy economy) => economy.RegisterModifer(this);
+
+    public void UnregisterModifier(IEconomy economy) => economy.UnregisterModifier(this);
+
+    public void ApplyModifiers(IModifiable modifiable, string category, ref double value, int additionalLevels)
+    {
+        foreach (var modifier in modifierData.modifierDatas)
+            if (modifier.Affects(modifiable.modifiableData.modifiableId, category)) ApplyModifiers(modifier, ref value, additionalLevels);
+    }
+
+    public void ApplyModifiers(ModifierData modifierDataToApply, ref double value, int additionalLevels)
+    {
+        var index = modifierDataToApply.GetIndex() + additionalLevels;
+        if (index >= 0) modifierDataToApply.Apply(index, ref value);
+    }
+
+    protected AscensionRewardData GetAscensionReward() => dataManager.GetData<AscensionRewardData>(seasonData.ascensionRewardId);
+
+    protected virtual bool Qualifies(IBusiness scheme) => scheme.MeetsBuyUnlockRequirements();
+
+    private IBusiness CreateBusiness(BusinessSeasonData entry)
+    {
+        var record = dataManager.GetData<IBusinessData>(entry.businessId);
+        record.requirementIncrements = content!.contentData.requirementIncrements;
+        var scheme = record.CreateBusiness(
+            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData,
+            dataManager.GetData<IBusinessBalanceData>(entry.businessBalanceId),
+            dataManager.GetData<IBreakpointSequenceData>(entry.breakpointSequenceId), difficultyManager,
+            (BusinessSavedData)userData.GetSavedData<IBusinessData>(entry.businessId, dataManager));
+
+        if (Qualifies(scheme)) scheme.businessSavedData.Unlock();
+        return scheme;
+    }
+
+    private int BreakpointLevelOf(int place) => place < businesses.Length ? businesses[place].businessSavedData.breakpointLevel : 0;
+
+    private void DeleteIfOver(ISavedData savedData, string key)
+    {
+        if (!savedData.statesToDeleteSavedDataOn.HasFlag(GameStateChange.Ascension)) return;
+
+        savedData.MarkForDeletion();
+        userData.ForceSave(key);
+    }
+}
