@@ -1,9 +1,11 @@
 namespace Vantor.ContentTools;
 
-/// <summary>Reads sheets, texts and story and writes the content files.</summary>
+/// <summary>Reads sheets, texts and story, checks them, and writes the content files.</summary>
 public sealed class ContentFiles : IBuildStep
 {
     public void Run(ContentBuild build)
     {
+        var sheets = new SheetFolder(build);
+        foreach (var row in sheets.Rows) build.Records.AddData(row.Record.id, row.Record, row.Record.GetType());
     }
 }

@@ -1,29 +1,47 @@
 namespace Vantor.ContentTools;
 
 /// <summary>One run of the build: where the content lies, where its files go, and what the checks found.</summary>
-public sealed class ContentBuild(string contentFolder, string outputFolder)
+public sealed class ContentBuild
 {
-    public string ContentFolder { get; } = contentFolder;
-    public string OutputFolder { get; } = outputFolder;
-    public ValidationReport Report { get; } = new();
+    private readonly ValidationPlan plan;
 
-    /// <summary>Runs one check. Whatever it throws is a fault of the content, which the build names at its end.</summary>
+    public ContentBuild(string contentFolder, string outputFolder)
+    {
+        ContentFolder = contentFolder;
+        OutputFolder = outputFolder;
+        Records.Load(null);
+        plan = new ValidationPlan(Records);
+    }
+
+    public string ContentFolder { get; }
+    public string OutputFolder { get; }
+
+    /// <summary>Every record of the content, once the content files have been built.</summary>
+    public IDataManager Records { get; } = new DataManager();
+
+    public ValidationReport Report => plan.report;
+
+    /// <summary>
+    /// Runs one check. Whatever it throws is a fault of the content, which the build names at its end; true without one.
+    /// Many faults at once: throw a <see cref="ContentFaultException"/>.
+    /// </summary>
     public bool Check(string name, Action check)
     {
-        var log = new PerformanceLogger("Issues in " + name);
-        log.Start();
-        try
+        var test = new ContentCheck(name, check);
+        plan.Validate(test);
+        return test.Passed;
+    }
+
+    private sealed class ContentCheck(string name, Action check) : IValidatable
+    {
+        public string name { get; } = name;
+
+        public bool Passed { get; private set; }
+
+        public void Run()
         {
             check();
+            Passed = true;
         }
-        catch (Exception fault)
-        {
-            log.count++;
-            log.AddIssue(fault);
-        }
-
-        log.Stop();
-        Report.Add(log);
-        return log.issueCount == 0;
     }
 }

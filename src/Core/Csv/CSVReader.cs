@@ -9,10 +9,14 @@ public sealed class CSVReader
     private readonly List<string> row = [];
     private readonly StringBuilder cell = new();
     private int next;
+    private int nextLine = 1;
 
     public CSVReader(string path) : this(path, ReadFile(path)) { }
 
     private CSVReader(string _, string contents) => this.contents = contents;
+
+    /// <summary>The line on which the row that was read last begins.</summary>
+    public int line { get; private set; }
 
     public bool isEOF => next >= contents.Length;
 
@@ -29,11 +33,13 @@ public sealed class CSVReader
         if (isEOF) return null;
 
         row.Clear();
+        line = nextLine;
         var quoted = false;
         while (!isEOF)
         {
             var character = contents[next++];
             if (character == '\r') continue;
+            if (character == '\n') nextLine++;
 
             if (character == '"')
             {

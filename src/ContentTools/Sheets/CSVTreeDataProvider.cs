@@ -1,0 +1,17 @@
+namespace Vantor.ContentTools;
+
+/// <summary>Reads the columns of a row in order and builds the record from them. The first that fails ends the read.</summary>
+public abstract class CSVTreeDataProvider<T>(params Column[] columns) : IDataProvider<T, CSVTreeDataBranch, CSVTreeDataBranch>
+{
+    public IReadOnlyList<Column> columns { get; } = columns;
+
+    public virtual T ReadData(CSVTreeDataBranch data)
+    {
+        var values = new object?[columns.Count];
+        for (var i = 0; i < values.Length; i++) values[i] = columns[i].Read(data);
+
+        return RecordMaker<T>.For(columns).Make(values);
+    }
+
+    public CSVTreeDataBranch WriteData(T data) => throw new NotImplementedException("Sheets are only read.");
+}

@@ -1,0 +1,48 @@
+namespace Vantor.ContentTools;
+
+/// <summary>All sheets of the content: every record with its place, so that a rule can say where something is wrong.</summary>
+public sealed class SheetFolder
+{
+    private readonly Dictionary<string, SheetRow> rows = [];
+    private readonly List<SheetReference> references = [];
+    private readonly HashSet<string> names = [];
+
+    /// <summary>Checks each sheet by itself, then what they say about each other.</summary>
+    public SheetFolder(ContentBuild build)
+    {
+        var folder = Path.Combine(build.ContentFolder, "sheets");
+        var readers = new VantorCSVDataTreeProviderAutoMap();
+        foreach (var name in readers.Keys)
+        {
+            var file = Path.Combine(folder, name + ".csv");
+            if (File.Exists(file)) build.Check(name, () => Add(new Sheet(file, File.ReadAllText(file), readers.Get(name))));
+        }
+
+        build.Check("names of sheets", () => ContentFaultException.ThrowIfAny([.. Directory.GetFiles(folder)
+            .Where(file => Path.GetExtension(file) != ".csv" || !readers.Has(Path.GetFileNameWithoutExtension(file)))
+            .Order(StringComparer.Ordinal)
+            .Select(file => new ContentFault(file, 1, "no sheet has this name"))]));
+        build.Check("references", CheckReferences);
+    }
+
+    public IEnumerable<SheetRow> Rows => rows.Values;
+
+    public bool Has(string id) => rows.ContainsKey(id);
+
+    public ContentFault Fault(string id, string text) => new(rows[id].File, rows[id].Line, $"{id}: {text}");
+
+    private void Add(Sheet sheet)
+    {
+        references.AddRange(sheet.References);
+        names.UnionWith(sheet.FaultyIds);
+        ContentFaultException.ThrowIfAny([.. sheet.Faults, .. sheet.Rows
+            .Where(row => !rows.TryAdd(row.Record.id, row))
+            .Select(row => new ContentFault(row.File, row.Line, $"id: {row.Record.id} exists already in {Place(row.Record.id)}"))]);
+    }
+
+    private void CheckReferences() => ContentFaultException.ThrowIfAny([.. references
+        .Where(reference => !rows.ContainsKey(reference.Id) && !names.Contains(reference.Id))
+        .Select(reference => new ContentFault(reference.File, reference.Line, $"{reference.Column}: {reference.Id} does not exist"))]);
+
+    private string Place(string id) => $"{Path.GetFileName(rows[id].File)}, line {rows[id].Line}";
+}
