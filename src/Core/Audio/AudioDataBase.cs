@@ -1,0 +1,48 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Tessaro.Services.AudioController;
+
+/// <summary>All sounds by their ids.</summary>
+[Authored]
+public class AudioDataBase : DataAsset, IAudioDataBase
+{
+    [Authored("group")] private List<AudioGroup> _audioGroups = [];
+    [Authored("random")] private List<RandomAudioGroup> _randomAudioGroups = [];
+
+    public AudioDataBase() { }
+
+    public AudioDataBase(IEnumerable<AudioGroup> groups, params IEnumerable<RandomAudioGroup> randomGroups)
+    {
+        _audioGroups = [.. groups];
+        _randomAudioGroups = [.. randomGroups];
+    }
+
+    /// <summary>Empty before <see cref="Init()"/> and after <see cref="Cleanup"/>.</summary>
+    protected Dictionary<string, IAudioGroup> audioLookup { get; } = [];
+
+    public virtual void Init() => Init(DeviceTime.UtcNow.Millisecond);
+
+    /// <summary>An id that stands there twice is an error.</summary>
+    public virtual void Init(int seed)
+    {
+        var random = new Random(seed);
+        audioLookup.Clear();
+        foreach (var group in _audioGroups) audioLookup.Add(group.id, group);
+        foreach (var group in _randomAudioGroups)
+        {
+            group.Init(random);
+            audioLookup.Add(group.id, group);
+        }
+    }
+
+    public virtual void Cleanup() => audioLookup.Clear();
+
+    public virtual IAudioGroup? Get(string audioClipId)
+    {
+        if (audioLookup.TryGetValue(audioClipId, out var group)) return group;
+
+        Debug.LogWarning($"AudioDataBase: The AudioDataBase does not contain audio of id: {audioClipId}");
+        return null;
+    }
+}

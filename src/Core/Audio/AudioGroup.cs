@@ -1,0 +1,25 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Services.AudioController;
+
+/// <summary>One sound under its own name.</summary>
+[Authored]
+public sealed class AudioGroup : IAudioGroup
+{
+    [Authored("clip")] private SoundClip _audioClipRef = null!;
+    [Authored("volume")] private float _volumeScale = 1;
+
+    public AudioGroup() { }
+
+    public AudioGroup(SoundClip clip, float volumeScale = 1)
+    {
+        _audioClipRef = clip;
+        _volumeScale = volumeScale;
+    }
+
+    public SoundClip audioClip => _audioClipRef;
+
+    public string id => _audioClipRef.Name;
+
+    public float volumeScale => _volumeScale;
+}

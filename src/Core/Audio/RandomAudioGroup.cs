@@ -1,0 +1,30 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Services.AudioController;
+
+/// <summary>Several sounds under one id, so that what happens often doesn't sound the same each time.</summary>
+[Authored]
+public sealed class RandomAudioGroup : IAudioGroup
+{
+    [Authored("clips")] private List<SoundClip> _audioClipRef = [];
+    [Authored("id")] private string _id = "";
+    [Authored("volume")] private float _volumeScale = 1;
+    private Random random = Random.Shared;
+
+    public RandomAudioGroup() { }
+
+    public RandomAudioGroup(string id, float volumeScale, params List<SoundClip> clips)
+    {
+        _id = id;
+        _volumeScale = volumeScale;
+        _audioClipRef = clips;
+    }
+
+    public SoundClip? audioClip => _audioClipRef.Count > 0 ? _audioClipRef[random.Next(_audioClipRef.Count)] : null;
+
+    public string id => _id;
+
+    public float volumeScale => _volumeScale;
+
+    public void Init(Random random) => this.random = random;
+}
