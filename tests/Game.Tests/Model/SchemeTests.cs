@@ -46,6 +46,26 @@ public class SchemeTests
         Assert.Equal(94, later.Cash);
     }
 
+    /// <summary>The scheme's view counts on this order, also on hearing of the end twice.</summary>
+    [Theory]
+    [InlineData(1, "update 0.5, begin")]
+    [InlineData(9, "update 1, end, Produce to WaitToCollect, begin, update 1, WaitToCollect to WaitToCollect")]
+    public void A_cycle_that_goes_on_tells_how_far_it_is_before_it_tells_that_it_began(int secondsAway, string expected)
+    {
+        game.BuyFirstScheme();
+        game.Clock.now = game.Clock.now.AddSeconds(secondsAway);
+        var heard = new List<string>();
+        Scheme.onProductionBegin += (_, _) => heard.Add("begin");
+        Scheme.onProductionUpdate += (_, progress) => heard.Add($"update {progress}");
+        Scheme.onProductionEnd += (_, _) => heard.Add("end");
+        Scheme.onStateChanged += (_, from, to) => heard.Add($"{from} to {to}");
+
+        Scheme.InitBusinessState();
+        Scheme.Activate();
+
+        Assert.Equal(expected, string.Join(", ", heard));
+    }
+
     [Fact]
     public void Whoever_collects_at_once_gets_one_payout_and_starts_a_new_cycle()
     {

@@ -93,6 +93,12 @@ public class VantorEconomy : Economy
         };
     }
 
+    protected override void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
+    {
+        base.HandleDataAdded(dataManager, dataTypes, ids);
+        if (dataTypes.Contains(typeof(CurrencyBonusData))) _currencyBonusDatas = null;
+    }
+
     private CurrencyBonusGroup[] GroupsOf(string currencyId, string? rarityId) =>
         GetBonusData(currencyId, rarityId)?.currencyBonusGroups
         ?? throw new DataNotFoundException($"No currency bonus of currency '{currencyId}' and rarity '{rarityId}'");

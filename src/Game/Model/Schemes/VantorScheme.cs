@@ -19,9 +19,11 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
         || currencyManager is not IUpgradeableCurrencyManager cards
         || cards.GetUpgradeableCurrency(GetSchemeUnlockRequirement()).isUnlocked;
 
-    public string GetSchemeUnlockRequirement() => businessData.associatedUpgradeableCurrencyIds[0];
+    /// <summary>The scheme's own card; empty when it has none.</summary>
+    public string GetSchemeUnlockRequirement() => businessData.associatedUpgradeableCurrencyIds.FirstOrDefault() ?? "";
 
-    public UpgradeableCurrencyRequirement GetSchemeBuyRequirement() => businessBalanceData.upgradeableCurrencyBuyRequirements[0];
+    public UpgradeableCurrencyRequirement? GetSchemeBuyRequirement() =>
+        businessBalanceData.upgradeableCurrencyBuyRequirements.FirstOrDefault();
 
     public int GetUpgradeableCurrencyRequirementLevelForPurchase(UpgradeableCurrencyRequirement requirement) =>
         GetRequiredLevel(requirement, CardOf(requirement), businessData.requirementIncrements.upgradeableCurrencyForPurchase);
