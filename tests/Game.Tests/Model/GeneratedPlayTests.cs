@@ -29,6 +29,7 @@ public class GeneratedPlayTests
                 case 6 when card.CanUpgrade(): card.Upgrade(); break;
                 case 7: scheme.businessState!.UpgradeBusiness(); break;
                 case 8: game.Player.contentId = game.Player.contentId; break;
+                case 11 when game.Server.OpenCalls > 0: AnswerOrFail(game.Server, random); break;
                 case 9 when random.Next(4) == 0: Ascend(game); break;
                 case 10 when random.Next(4) == 0:
                     AddUp(game, reported);
@@ -44,6 +45,12 @@ public class GeneratedPlayTests
         foreach (var (currencyId, amount) in reported)
             Assert.Equal(amount, game.Currencies.GetCurrencyAmount(currencyId), Math.Abs(amount) * 1e-9 + 1e-6);
         return reported.ContainsKey("Beer");
+    }
+
+    private static void AnswerOrFail(TestServer server, Random random)
+    {
+        if (random.Next(3) == 0) server.Fail();
+        else server.Answer("""{"dicebag":{"rewardId":"Crate","itemsInBag":[0],"indexItemMap":[{"currencyId":"Beer","amount":7}]}}""");
     }
 
     /// <summary>The schemes begin again, the currencies stay.</summary>

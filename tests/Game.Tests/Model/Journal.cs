@@ -34,10 +34,14 @@ internal sealed class Journal(TestGame game) : IActionManager
             case AutomateBusinessAction automate: Note("Cash", -automate.delta); break;
             case VantorIncrementBusinessProgressionAction increment: Note("Cash", -increment.delta); break;
             case VantorCollectFromBusinessAction collect: Note("Cash", collect.delta); break;
-            case VantorClaimBreakpointAction claim:
-                foreach (var (currencyId, reward) in claim.rewards) Note(currencyId, reward.delta);
-                break;
+            case VantorClaimBreakpointAction claim: Note(claim.rewards); break;
+            case OpenVantorGachaAction crate: Note(crate.rewards); break;
         }
+    }
+
+    private void Note(Dictionary<string, CurrencyAnalyticsData> rewards)
+    {
+        foreach (var (currencyId, reward) in rewards) Note(currencyId, reward.delta);
     }
 
     private void Note(string currencyId, double difference) =>

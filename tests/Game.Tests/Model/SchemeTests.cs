@@ -2,6 +2,9 @@ namespace Vantor.Tests;
 
 public class SchemeTests
 {
+    private const string BagOfBeer =
+        """{"dicebag":{"rewardId":"Crate","itemsInBag":[0,0],"indexItemMap":[{"currencyId":"Beer","amount":40}]}}""";
+
     private readonly TestGame game = new();
 
     private VantorScheme Scheme => game.Scheme;
@@ -151,12 +154,54 @@ public class SchemeTests
 
         Scheme.IncrementProgression(3);
         Assert.Empty(paid);
-        Scheme.IncrementProgression(20);
+        Scheme.IncrementProgression(10);
         Scheme.IncrementProgression(1);
 
         Assert.Equal(["3 Beer", "2 CanCard"], paid);
         Assert.Equal((3, 2), (game.Currencies.GetCurrencyAmount("Beer"), game.Currencies.GetCurrencyAmount("CanCard")));
-        Assert.Equal((2, 25), (Scheme.businessSavedData.breakpointLevel, Scheme.businessSavedData.progression));
+        Assert.Equal((2, 15), (Scheme.businessSavedData.breakpointLevel, Scheme.businessSavedData.progression));
+    }
+
+    [Fact]
+    public void A_crate_is_drawn_before_the_customers_are_paid()
+    {
+        ReachLastBreakpoint();
+        game.Cash = 1e6;
+
+        Scheme.IncrementProgression(10);
+        Scheme.IncrementProgression(10);
+        Assert.Equal((1e6, 20, 1), (game.Cash, Scheme.businessSavedData.progression, game.Server.OpenCalls));
+
+        game.Server.Answer(BagOfBeer);
+        Assert.Equal((30, 43), (Scheme.businessSavedData.progression, game.Currencies.GetCurrencyAmount("Beer")));
+        Assert.True(game.Cash < 1e6);
+    }
+
+    [Fact]
+    public void A_crate_that_can_not_be_drawn_holds_no_customers_back()
+    {
+        ReachLastBreakpoint();
+        game.Cash = 1e6;
+
+        Scheme.IncrementProgression(10);
+        game.Server.Fail();
+        Assert.Equal(30, Scheme.businessSavedData.progression);
+
+        game.Server.Answer(BagOfBeer);
+        Assert.Equal(43, game.Currencies.GetCurrencyAmount("Beer"));
+    }
+
+    [Fact]
+    public void Money_that_went_elsewhere_while_a_crate_was_drawn_buys_nothing()
+    {
+        ReachLastBreakpoint();
+        game.Cash = 1e6;
+
+        Scheme.IncrementProgression(10);
+        game.Cash = 1;
+        game.Server.Answer(BagOfBeer);
+
+        Assert.Equal((1, 20, 3), (game.Cash, Scheme.businessSavedData.progression, game.Currencies.GetCurrencyAmount("Beer")));
     }
 
     [Fact]
@@ -216,5 +261,12 @@ public class SchemeTests
         game.Wait(10);
 
         Assert.Equal(40, game.Cash);
+    }
+
+    private void ReachLastBreakpoint()
+    {
+        game.BuyFirstScheme();
+        game.Cash = 1e6;
+        Scheme.IncrementProgression(19);
     }
 }

@@ -28,6 +28,8 @@ internal sealed class TestGame
         AddRecords();
         Economy.Load(Records, Player, Currencies, null);
         Currencies.Load(Records, Player, Actions, Timer, Economy, null);
+        Rewards.Load(Records, Currencies, Economy, Actions, Timer, Player, Server, null);
+        Rewards.RefreshData();
         Schemes = [CreateScheme(Cans, balances[0]), CreateScheme(Bikes, balances[1])];
         foreach (var scheme in Schemes) scheme.InitBusinessState();
         foreach (var scheme in Schemes) scheme.Activate();
@@ -43,7 +45,11 @@ internal sealed class TestGame
 
     public VantorCurrencyManager Currencies { get; } = new();
 
+    public VantorRewardManager Rewards { get; } = new();
+
     public VantorDifficultyManager Difficulty { get; } = new();
+
+    public TestServer Server { get; } = new();
 
     public VantorTimerService Timer { get; }
 
@@ -113,9 +119,13 @@ internal sealed class TestGame
     {
         Add(new VantorSimpleCurrencyData { id = "Cash" });
         Add(new VantorSimpleCurrencyData { id = "Beer", isContentSpecific = false });
-        Add(new VantorBreakpointData("At5", 5, "Beer:3"));
-        Add(new VantorBreakpointData("At10", 10, "CanCard:2"));
-        Add(new VantorBreakpointSequenceData("Breakpoints", ["At5", "At10"]));
+        Add(new VantorCurrencyRewardData("ThreeBeers", "Beer", 3, 3, ""));
+        Add(new VantorCurrencyRewardData("TwoCards", "CanCard", 2, 2, ""));
+        Add(new VantorGachaRewardData("Crate", "", [], false, [], []));
+        Add(new VantorBreakpointData("At5", 5, "ThreeBeers"));
+        Add(new VantorBreakpointData("At10", 10, "TwoCards"));
+        Add(new VantorBreakpointData("At30", 30, "Crate"));
+        Add(new VantorBreakpointSequenceData("Breakpoints", ["At5", "At10", "At30"]));
         Add(new VantorSchemeData { id = Cans });
         Add(new VantorSchemeData { id = Bikes });
         foreach (var balance in balances) Add(balance);
@@ -134,7 +144,7 @@ internal sealed class TestGame
 
     private VantorScheme CreateScheme(string id, IBusinessBalanceData balance) =>
         (VantorScheme)Records.GetData<IBusinessData>(id).CreateBusiness(
-            Records, Currencies, Economy, new TestRewards(), Actions, Timer, Player, balance,
+            Records, Currencies, Economy, Rewards, Actions, Timer, Player, balance,
             Records.GetData<IBreakpointSequenceData>("Breakpoints"), Difficulty,
             (BusinessSavedData)Player.GetSavedData<IBusinessData>(id, Records));
 }

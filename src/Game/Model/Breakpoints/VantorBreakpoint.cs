@@ -4,18 +4,19 @@ namespace Vantor;
 public class VantorBreakpoint(BreakpointData breakpointData, IRewardManager rewardManager)
     : Breakpoint(breakpointData, rewardManager)
 {
+    /// <summary>The crate that this breakpoint pays; none when it pays something else.</summary>
+    public VantorGachaReward? Crate => rewardManager.GetReward(breakpointData.rewardId) as VantorGachaReward;
+
     /// <param name="timestamp">The seed of random amounts.</param>
-    /// <param name="rewardResults">What a crate was found to hold before; none lets the reward itself decide.</param>
+    /// <param name="rewardResults">What the crate was found to hold before; without it the crate opens and credits itself.</param>
     public void ClaimReward(
         RewardPayoutHandler? onPayout, long timestamp, ICurrencyManager currencyManager, RewardResult[]? rewardResults)
     {
-        if (onPayout is not null && rewardResults is not null && GetGachaData() is not null) onPayout(rewardResults);
+        if (onPayout is not null && rewardResults is not null && Crate is not null) onPayout(rewardResults);
         else GetVantorReward().Claim(onPayout, timestamp);
     }
 
-    /// <summary>The record of the crate that this breakpoint pays; none when it pays something else.</summary>
-    public VantorGachaRewardData? GetGachaData() =>
-        rewardManager.GetReward(breakpointData.rewardId).rewardData as VantorGachaRewardData;
+    public VantorGachaRewardData? GetGachaData() => Crate?.rewardData as VantorGachaRewardData;
 
     private IVantorReward GetVantorReward() =>
         rewardManager.GetReward(breakpointData.rewardId) as IVantorReward

@@ -40,6 +40,9 @@ public class ModifierData : IEquatable<ModifierData>
     /// <summary>One for each level of the owner.</summary>
     public double[] amounts { get; set; } = [];
 
+    /// <summary>The rows as their new owner's own, which follow the owner's level.</summary>
+    public static ModifierData[] Bind(ModifierData[] rows, Func<int> level) => Array.ConvertAll(rows, row => row.Bind(level));
+
     /// <summary>This row as its new owner's own, which follows the owner's level.</summary>
     public ModifierData Bind(Func<int> level)
     {

@@ -65,10 +65,14 @@ public class BusinessSavedData : ISavedData
 
     public virtual BreakpointProgression IncrementProgression(int value, IBreakpointSequence breakpointSequence)
     {
-        progression = (int)Math.Min((long)progression + value, int.MaxValue);
-        breakpointLevel = breakpointSequence.GetBreakpointLevel(breakpointLevel, progression);
+        breakpointLevel = GetBreakpointLevelWith(value, breakpointSequence);
+        progression = ProgressionWith(value);
         return GetBreakpointProgression(breakpointSequence);
     }
+
+    /// <summary>The breakpoint level that so many more customers would reach.</summary>
+    public int GetBreakpointLevelWith(int value, IBreakpointSequence breakpointSequence) =>
+        breakpointSequence.GetBreakpointLevel(breakpointLevel, ProgressionWith(value));
 
     public virtual BreakpointProgression GetBreakpointProgression(IBreakpointSequence breakpointSequence) =>
         new(
@@ -90,6 +94,8 @@ public class BusinessSavedData : ISavedData
         breakpointLevel = 0;
         startProducingTime = UnixTime.Zero;
     }
+
+    private int ProgressionWith(int value) => (int)Math.Min((long)progression + value, int.MaxValue);
 
     private void WriteKeys(IKeyValueGameSave gameSave)
     {

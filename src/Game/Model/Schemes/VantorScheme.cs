@@ -3,7 +3,11 @@ namespace Vantor;
 /// <summary>A scheme of the game: its cards decide when it can be had, and its breakpoints pay rewards.</summary>
 public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 {
-    private RewardResult[]? _cachedRewardResults;
+    private const int MAX_DICBAG_RETRY_COUNT = 3;
+
+    /// <summary>What the crates of the next breakpoints hold, by the level that they are paid for.</summary>
+    private readonly Dictionary<int, RewardResult[]> _cachedRewardResults = [];
+
     private bool _isProcessingClaimBreakpointAction;
 
     /// <summary>What a breakpoint paid.</summary>
@@ -58,7 +62,11 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
         RequireValidIncrement(value);
         if (_isProcessingClaimBreakpointAction || !CanIncrementProgression(value)) return;
 
-        QueueIncrement(value, actionPayoutCollected);
+        // Crates are drawn first, which may take an answer of the game server. Until then nothing is paid or written.
+        DrawCrates(businessSavedData.breakpointLevel + 1, businessSavedData.GetBreakpointLevelWith(value, breakpointSequence), () =>
+        {
+            if (CanIncrementProgression(value)) QueueIncrement(value, actionPayoutCollected);
+        });
     }
 
     /// <summary>Tells of new customers and claims the breakpoints that they have just reached.</summary>
@@ -85,6 +93,26 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
         return (int)(level + 0.5);
     }
 
+    private void DrawCrates(int level, int lastLevel, Action onDrawn)
+    {
+        while (level <= lastLevel && (_cachedRewardResults.ContainsKey(level) || CrateOf(level) is null)) level++;
+        if (level > lastLevel)
+        {
+            onDrawn();
+            return;
+        }
+
+        _isProcessingClaimBreakpointAction = true;
+        CrateOf(level)!.Draw(false, MAX_DICBAG_RETRY_COUNT, results =>
+        {
+            _isProcessingClaimBreakpointAction = false;
+            if (results is not null) _cachedRewardResults[level] = results;
+            DrawCrates(level + 1, lastLevel, onDrawn);
+        });
+    }
+
+    private VantorGachaReward? CrateOf(int level) => (breakpointSequence.GetBreakpoint(level - 1) as VantorBreakpoint)?.Crate;
+
     private void QueueIncrement(int value, ActionPayoutCollectedHandler? actionPayoutCollected) =>
         actionManager.QueueAction(new VantorIncrementBusinessProgressionAction(
             timerService, this, value, currencyManager, economy,
@@ -99,8 +127,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     private void ClaimBreakpoint(int level, ClaimBreakpointResponseHandler? responseHandler)
     {
         var action = new VantorClaimBreakpointAction(timerService, this, level, currencyManager, rewardManager, responseHandler);
-        action.UpdateDicebagRewardResults(_cachedRewardResults);
-        _cachedRewardResults = null;
+        if (_cachedRewardResults.Remove(level, out var results)) action.UpdateDicebagRewardResults(results);
         actionManager.QueueAction(action);
     }
 }

@@ -39,8 +39,9 @@ public struct VantorClaimBreakpointAction : IBackendAction
     {
         var breakpoint = Breakpoint
             ?? throw new NotSupportedException($"{nameof(VantorClaimBreakpointAction)} does not support Non-VantorBreakpoints");
-        var payer = this; // a reward may pay some frames later, when the queue has long sent its own copy
-        breakpoint.ClaimReward(results => payer.ExposePayout(results), timestamp, _currencyManager, _rewardResults);
+        var creditsItself = _rewardResults is null && breakpoint.Crate is not null;
+        var payer = this; // a crate may answer some frames later, when the queue has long sent its own copy
+        breakpoint.ClaimReward(results => payer.ExposePayout(results, creditsItself), timestamp, _currencyManager, _rewardResults);
         _business.FireBreakpointLevel();
     }
 
@@ -48,16 +49,12 @@ public struct VantorClaimBreakpointAction : IBackendAction
         throw new NotSupportedException("[VantorClaimBreakpointAction] Does not use backend response until random is updated");
 
     /// <summary>Pays once, and only where somebody waits for it.</summary>
-    private void ExposePayout(RewardResult[] rewardsPayout)
+    private void ExposePayout(RewardResult[] rewardsPayout, bool isCredited)
     {
-        if (_responseHandler is null) return;
+        if (_responseHandler is not { } responseHandler) return;
 
-        _responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
         _responseHandler = null;
-        foreach (var result in rewardsPayout)
-        {
-            TrackwellActionUtil.UpdateRewardDataForTrackwellBackEnd(_currencyManager, result.amount, result.currencyId, rewards);
-            _currencyManager.AddCurrencyAmount(result.currencyId, result.amount);
-        }
+        responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
+        if (!isCredited) TrackwellActionUtil.Credit(_currencyManager, rewardsPayout, rewards);
     }
 }

@@ -29,12 +29,8 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
     }
 
     /// <summary>Whether these customers reach a breakpoint, asked before they come.</summary>
-    public readonly bool WillHitBreakpoint()
-    {
-        var savedData = _business.businessSavedData;
-        var customers = (int)Math.Min((long)savedData.progression + count, int.MaxValue);
-        return _business.breakpointSequence.GetBreakpointLevel(savedData.breakpointLevel, customers) > savedData.breakpointLevel;
-    }
+    public readonly bool WillHitBreakpoint() =>
+        _business.businessSavedData.GetBreakpointLevelWith(count, _business.breakpointSequence) > _business.businessSavedData.breakpointLevel;
 
     public void Do()
     {
