@@ -5,15 +5,17 @@ namespace Tessaro.Engine;
 /// <summary>Shows one of several options and lists all of them when tapped.</summary>
 public class Dropdown : Button
 {
-    [Authored] private Label caption = null!;
-    [Authored] private Sprite? face;
-
     private IReadOnlyList<string> options = [];
     private int value;
     private SceneObject? list;
 
     /// <summary>Another option was chosen, by the player or the program.</summary>
     public event Action<int>? Changed;
+
+    /// <summary>Shows the chosen option; the list looks like it.</summary>
+    [Authored] public Label Caption { get; init; } = null!;
+
+    [Authored] public Sprite? Face { get; init; }
 
     public IReadOnlyList<string> Options
     {
@@ -57,7 +59,7 @@ public class Dropdown : Button
         base.OnDisabled();
     }
 
-    private void Show() => caption.Text = value < options.Count ? options[value] : "";
+    private void Show() => Caption.Text = value < options.Count ? options[value] : "";
 
     private void Toggle()
     {
@@ -102,16 +104,16 @@ public class Dropdown : Button
 
         var back = new SceneObject("face", row.Object).Add<Sprite>();
         back.Transform.Size = size;
-        back.Picture = face?.Picture;
-        back.Colour = face?.Colour ?? Colour.White;
+        back.Picture = Face?.Picture;
+        back.Colour = Face?.Colour ?? Colour.White;
 
         var text = new SceneObject("label", row.Object).Add<Label>();
-        text.Transform.Size = caption.Transform.Size;
-        text.Transform.Offset = caption.Transform.Offset;
+        text.Transform.Size = Caption.Transform.Size;
+        text.Transform.Offset = Caption.Transform.Offset;
         text.Text = options[place];
-        text.FontSize = caption.FontSize;
-        text.Colour = caption.Colour;
-        text.Outline = caption.Outline;
-        text.Alignment = caption.Alignment;
+        text.FontSize = Caption.FontSize;
+        text.Colour = Caption.Colour;
+        text.Outline = Caption.Outline;
+        text.Alignment = Caption.Alignment;
     }
 }

@@ -7,21 +7,25 @@ public class InputField : TapArea, IPressHandler
 {
     private const float BlinkSeconds = 0.5f;
 
-    [Authored] private Label label = null!;
-    [Authored] private Label? placeholder;
-    [Authored] private int mostCharacters = 100;
-
     private string text = "";
     private int caret;
     private bool allSelected;
     private float editingSince;
     private Sprite? mark;
+    private KeyRepeat keys = null!;
 
     /// <summary>The player or the program changed the text.</summary>
     public event Action<string>? Changed;
 
     /// <summary>The player is done: with Enter, or by tapping elsewhere.</summary>
     public event Action<string>? Submitted;
+
+    [Authored] public Label Label { get; init; } = null!;
+
+    /// <summary>Shown while there is no text.</summary>
+    [Authored] public Label? Placeholder { get; init; }
+
+    [Authored] public int MostCharacters { get; set; } = 100;
 
     /// <summary>Says which characters may be entered; null takes all.</summary>
     public Func<char, bool>? Filter { get; set; }
@@ -75,8 +79,9 @@ public class InputField : TapArea, IPressHandler
     protected internal override void OnCreated()
     {
         base.OnCreated();
-        label.Markup = false; // what players type is no markup
-        text = label.Text;
+        keys = new KeyRepeat(Input, Clock);
+        Label.Markup = false; // what players type is no markup
+        text = Label.Text;
         Show();
     }
 
@@ -97,15 +102,15 @@ public class InputField : TapArea, IPressHandler
 
     private void ObeyKeys()
     {
-        if (Input.WentDown(Key.Left)) MoveCaret(caret - 1);
-        if (Input.WentDown(Key.Right)) MoveCaret(caret + 1);
+        if (keys.Works(Key.Left)) MoveCaret(caret - 1);
+        if (keys.Works(Key.Right)) MoveCaret(caret + 1);
         if (Input.WentDown(Key.Home)) MoveCaret(0);
         if (Input.WentDown(Key.End)) MoveCaret(text.Length);
-        if (Input.WentDown(Key.Backspace)) Remove(caret - 1);
-        if (Input.WentDown(Key.Delete)) Remove(caret);
+        if (keys.Works(Key.Backspace)) Remove(caret - 1);
+        if (keys.Works(Key.Delete)) Remove(caret);
         if (Input.WentDown(Key.SelectAll)) allSelected = text.Length > 0;
         if (Input.WentDown(Key.Copy)) Stage.Get<Device>().Clipboard = text;
-        if (Input.WentDown(Key.Paste)) Insert(Stage.Get<Device>().Clipboard);
+        if (keys.Works(Key.Paste)) Insert(Stage.Get<Device>().Clipboard);
         if (Input.WentDown(Key.Cut))
         {
             Stage.Get<Device>().Clipboard = text;
@@ -140,7 +145,7 @@ public class InputField : TapArea, IPressHandler
     {
         if (allSelected) Remove(0);
 
-        var room = mostCharacters - text.Length;
+        var room = MostCharacters - text.Length;
         var accepted = new string([.. entered.Where(character => !char.IsControl(character) && Filter?.Invoke(character) != false).Take(room)]);
         if (accepted.Length == 0) return;
 
@@ -151,8 +156,8 @@ public class InputField : TapArea, IPressHandler
 
     private void Show()
     {
-        label.Text = text;
-        if (placeholder is not null) placeholder.Enabled = text.Length == 0 && !IsEditing;
+        Label.Text = text;
+        if (Placeholder is not null) Placeholder.Enabled = text.Length == 0 && !IsEditing;
         if (IsEditing || mark is not null) ShowMark();
     }
 
@@ -164,18 +169,18 @@ public class InputField : TapArea, IPressHandler
         if (!mark.Enabled) return;
 
         var start = StartOfText();
-        var from = allSelected ? 0 : label.Measure(text[..caret]).X;
-        var width = allSelected ? label.PreferredWidth : Math.Max(2, label.FontSize / 12);
+        var from = allSelected ? 0 : Label.Measure(text[..caret]).X;
+        var width = allSelected ? Label.PreferredWidth : Math.Max(2, Label.FontSize / 12);
         mark.Alpha = allSelected ? 0.3f : 1;
-        mark.Transform.Size = new Vector2(width, label.FontSize * 1.1f);
-        mark.Transform.LocalPosition = new Vector3(start + from + width / 2, label.Transform.Rect.Centre.Y, 0);
+        mark.Transform.Size = new Vector2(width, Label.FontSize * 1.1f);
+        mark.Transform.LocalPosition = new Vector3(start + from + width / 2, Label.Transform.Rect.Centre.Y, 0);
     }
 
     private float StartOfText()
     {
-        var room = label.Transform.Rect;
-        var free = room.Width - label.PreferredWidth;
-        return label.Alignment switch
+        var room = Label.Transform.Rect;
+        var free = room.Width - Label.PreferredWidth;
+        return Label.Alignment switch
         {
             TextAlignment.TopLeft or TextAlignment.Left or TextAlignment.BottomLeft => room.Left,
             TextAlignment.TopRight or TextAlignment.Right or TextAlignment.BottomRight => room.Left + free,
@@ -185,10 +190,10 @@ public class InputField : TapArea, IPressHandler
 
     private Sprite MakeMark()
     {
-        var made = new SceneObject("caret", label.Object).Add<Sprite>();
-        made.Colour = label.Colour;
-        made.Layer = label.Layer;
-        made.Order = label.Order;
+        var made = new SceneObject("caret", Label.Object).Add<Sprite>();
+        made.Colour = Label.Colour;
+        made.Layer = Label.Layer;
+        made.Order = Label.Order;
         return made;
     }
 }

@@ -5,15 +5,15 @@ namespace Tessaro.Engine;
 /// <summary>Shows a share from 0 to 1 by the width of its fill, which is authored at its full width.</summary>
 public class ProgressBar : Component
 {
-    [Authored] private Sprite fill = null!;
-
     private Vector2 fullEnd;
     private float value = 1;
 
-    [Authored] public Sprite? Background { get; private set; }
+    [Authored] public Sprite Fill { get; init; } = null!;
+
+    [Authored] public Sprite? Background { get; init; }
 
     /// <summary>Whether the fill follows when the bar gets another size.</summary>
-    [Authored] public bool Resizeable { get; private set; }
+    [Authored] public bool Resizeable { get; init; }
 
     public float Value
     {
@@ -27,7 +27,7 @@ public class ProgressBar : Component
 
     protected internal override void OnCreated()
     {
-        fullEnd = fill.Transform.OffsetMax;
+        fullEnd = Fill.Transform.OffsetMax;
         Show();
     }
 
@@ -38,12 +38,12 @@ public class ProgressBar : Component
 
     private void Show()
     {
-        fill.Transform.OffsetMax = fullEnd;
-        var width = fill.Transform.Size.X;
-        var ends = fill.Picture is { } picture ? picture.Insets.Left + picture.Insets.Right : 0;
+        Fill.Transform.OffsetMax = fullEnd;
+        var width = Fill.Transform.Size.X;
+        var ends = Fill.Picture is { } picture ? picture.Insets.Left + picture.Insets.Right : 0;
         var shown = value > 0 ? Math.Max(value * width, Math.Min(ends, width)) : 0; // never thinner than its rounded ends
 
-        fill.Enabled = shown > 0;
-        fill.Transform.OffsetMax = fullEnd - new Vector2(width - shown, 0);
+        Fill.Enabled = shown > 0;
+        Fill.Transform.OffsetMax = fullEnd - new Vector2(width - shown, 0);
     }
 }

@@ -1,0 +1,168 @@
+using System.Numerics;
+
+namespace Tessaro.Engine.Tests;
+
+/// <summary>Uses each widget as a player does, with taps and keys.</summary>
+public sealed class WidgetTests : IDisposable
+{
+    private readonly Stage stage = new(DateTime.UnixEpoch);
+    private readonly Input input;
+
+    public WidgetTests() => input = stage.Get<Input>();
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void A_button_is_clicked_until_it_is_switched_off_and_then_still_covers_what_is_beneath()
+    {
+        var clicks = new List<string>();
+        Place(100).Add<Button>().Clicked += () => clicks.Add("beneath");
+        var button = Place(100).Add<Button>();
+        button.Clicked += () => clicks.Add("first");
+        button.Clicked += () => clicks.Add("second");
+
+        Tap(0, 0);
+        button.Interactable = false;
+        Tap(0, 0);
+        button.Click();
+        button.Interactable = true;
+        button.RemoveAllListeners();
+        Tap(0, 0);
+
+        Assert.Equal(["first", "second"], clicks);
+    }
+
+    [Theory]
+    [InlineData(0, 0, false)]
+    [InlineData(0.5f, 100, true)]
+    [InlineData(0.01f, 20, true)] // the rounded ends need 20
+    [InlineData(7, 200, true)]
+    public void A_bar_is_filled_from_the_left_to_its_share(float value, float width, bool isSeen)
+    {
+        var frame = Place(200);
+        var fill = Place(200, frame).Add<Sprite>();
+        fill.Picture = RoundedPicture();
+        var bar = frame.Add(new ProgressBar { Fill = fill, Resizeable = true });
+
+        bar.Value = value;
+        Assert.Equal((width, -100, isSeen), (fill.Transform.Size.X, fill.Transform.OffsetMin.X, fill.Enabled));
+
+        bar.Value = 1;
+        Assert.Equal(200, fill.Transform.Size.X);
+    }
+
+    [Fact]
+    public void A_field_takes_what_is_typed_filtered_and_cut_until_the_next_tap_elsewhere()
+    {
+        var submitted = new List<string>();
+        var field = Field();
+        field.Filter = char.IsAsciiLetterOrDigit;
+        field.MostCharacters = 6;
+        field.Submitted += submitted.Add;
+
+        Type("lost"); // nobody listens yet
+        Tap(0, 0);
+        Type("a<b>\nc");
+        Press(Key.Left);
+        Press(Key.Left);
+        Type("12");
+        Press(Key.Backspace);
+        Press(Key.End);
+        Type("xyz");
+        Assert.Equal("a1bcxy", field.Text);
+
+        Tap(0, 300);
+        Type("more");
+        Assert.Equal(["a1bcxy"], submitted);
+        Assert.Equal("a1bcxy", field.Label.Text);
+        Assert.False(input.IsTyping);
+    }
+
+    [Fact]
+    public void A_held_key_repeats_and_a_whole_text_is_cut_and_pasted()
+    {
+        var field = Field();
+        field.Text = "alley cats";
+        Tap(0, 0);
+
+        input.KeyDown(Key.Backspace);
+        stage.Step(0.1);
+        Assert.Equal("alley cat", field.Text);
+        for (var i = 0; i < 10; i++) stage.Step(0.1);
+        Assert.InRange(field.Text.Length, 0, 5);
+        input.KeyUp(Key.Backspace);
+
+        field.Text = "dogs";
+        Press(Key.SelectAll);
+        Press(Key.Cut);
+        Assert.Equal("", field.Text);
+        Press(Key.Paste);
+        Press(Key.Paste);
+        Assert.Equal("dogsdogs", field.Text);
+    }
+
+    [Fact]
+    public void A_dropdown_lists_its_options_and_closes_after_a_choice_or_a_tap_beside()
+    {
+        var chosen = new List<int>();
+        var place = Place(100);
+        var dropdown = place.Add(new Dropdown { Caption = Place(100, place).Add<Label>() });
+        dropdown.Options = ["one", "two", "three"];
+        dropdown.Changed += chosen.Add;
+
+        Tap(0, 0);
+        Assert.True(dropdown.IsOpen);
+        Tap(0, -200);
+        Assert.Equal((false, "two", 1), (dropdown.IsOpen, dropdown.Caption.Text, dropdown.Value));
+
+        Tap(0, 0);
+        Tap(0, 200);
+        Assert.Equal((false, 1), (dropdown.IsOpen, dropdown.Value));
+        dropdown.Options = ["only"];
+        Assert.Equal([1, 0], chosen);
+    }
+
+    private static Picture RoundedPicture()
+    {
+        using var bitmap = new SkiaSharp.SKBitmap(30, 10);
+        using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 1);
+        return new Picture("bar", Texture.Decode(png.ToArray(), "bar"), new PixelArea(0, 0, 30, 10), new Vector2(30, 10), null, new Insets(10, 0, 10, 0));
+    }
+
+    private InputField Field()
+    {
+        var place = Place(400);
+        return place.Add(new InputField { Label = Place(400, place).Add<Label>() });
+    }
+
+    private SceneObject Place(float size, SceneObject? parent = null)
+    {
+        var place = new SceneObject("place", parent ?? stage.Get<Screen>().Canvas);
+        place.Transform.Size = new Vector2(size);
+        return place;
+    }
+
+    /// <summary>In layout units from the middle.</summary>
+    private void Tap(float x, float y)
+    {
+        var point = stage.Get<Screen>().Size / 2 + new Vector2(x, y);
+        input.Press(point);
+        stage.Step(0.1);
+        input.Release(point);
+        stage.Step(0.1);
+    }
+
+    private void Type(string text)
+    {
+        input.Type(text);
+        stage.Step(0.1);
+    }
+
+    private void Press(Key key)
+    {
+        input.KeyDown(key);
+        stage.Step(0.1);
+        input.KeyUp(key);
+        stage.Step(0.1);
+    }
+}
