@@ -1,0 +1,109 @@
+namespace Vantor;
+
+/// <summary>Writes content files from the records of a registry.</summary>
+internal sealed class ContentExport(IDataManager data)
+{
+    public void SaveGlobalData(string outputPath)
+    {
+        var ownedByContents = data.GetAllData<VantorContentData>().SelectMany(content => content.storeCategoryIds).ToHashSet();
+
+        var file = new ContentFileDraft(ContentFileKind.Global, data);
+        file.AddAll<VantorSimpleCurrencyData>();
+        file.AddAll<VantorRarityData>();
+        file.AddAll<VantorCharacterData>();
+        file.AddAll<FeatureGateData>();
+        file.AddAll<SocialRewardData>();
+        foreach (var category in data.GetAllData<StoreCategoryData>())
+            if (!ownedByContents.Contains(category.id)) AddCategory(file, category);
+        file.Save(outputPath, "");
+    }
+
+    public void SaveContentData(string contentId, string outputPath)
+    {
+        var content = data.GetData<VantorContentData>(contentId);
+        content.schemeIdsInUnlockOrder = SchemesInUnlockOrder(content);
+
+        var file = new ContentFileDraft(ContentFileKind.Content, data);
+        file.Add(content);
+        file.Add<TimerGachaRewardData>(content.timerGachaId, content.FTUEGachaId);
+        file.Add<VideoAdMultiplierData>(content.videoAdMultiplierId);
+        file.Add<VideoAdForCurrencyData>(content.videoAdForCurrencyId);
+        file.Add<VantorEventData>(content.vantorEventId);
+        file.Add<IncrementingProductData>(content.incrementingProductIds);
+        file.Add<CurrencyBonusData>(content.currencyBonusIds);
+        file.Add<VantorExchangeRateData>(ExchangeRates(content.contentExchangeRates));
+        foreach (var id in content.storeCategoryIds) AddCategory(file, data.GetData<StoreCategoryData>(id));
+        foreach (var id in content.offerIds) AddOffer(file, data.GetData<BaseOfferData>(id));
+        file.Add<VantorSchemeData>(content.schemeIdsInUnlockOrder);
+        AddCards(file, content.schemeIdsInUnlockOrder);
+        file.Save(outputPath, contentId);
+    }
+
+    public void SaveEpisodeData(string episodeId, string outputPath)
+    {
+        var episode = data.GetData<EpisodeData>(episodeId);
+
+        var file = new ContentFileDraft(ContentFileKind.Episode, data);
+        file.Add(episode);
+        file.Add<VantorAscensionRewardData>(episode.ascensionRewardId);
+        file.Add<IGoalData>(episode.goalDataSequences.SelectMany(sequence => sequence.goalIds));
+        foreach (var scheme in episode.businessSeasonDatas)
+        {
+            file.Add<VantorBusinessBalanceData>(scheme.businessBalanceId);
+            file.Add<VantorBreakpointSequenceData>(scheme.breakpointSequenceId);
+            file.Add<VantorBreakpointData>(data.GetData<VantorBreakpointSequenceData>(scheme.breakpointSequenceId).breakpointIds);
+        }
+
+        file.Save(outputPath, episodeId);
+    }
+
+    /// <summary>Writes a season's story, if it has one.</summary>
+    public void SavePlotpointData(string episodeId, string outputPath)
+    {
+        var controllerId = data.GetData<EpisodeData>(episodeId).plotpointSequenceControllerId;
+        var controller = data.GetData<PlotpointSequenceControllerData>(controllerId);
+
+        var file = new ContentFileDraft(ContentFileKind.Plotpoints, data);
+        file.Add(controller);
+        foreach (var id in controller.sequenceIds)
+        {
+            var scene = data.GetData<VantorPlotpointSequenceData>(id);
+            file.Add(scene);
+            file.Add<VantorFrameData>(scene.frameDataIds);
+        }
+
+        file.Save(outputPath, ContentFileKind.StoryIdOf(controllerId));
+    }
+
+    private static string[] ExchangeRates(ContentExchangeRateData rates) =>
+    [
+        rates.burnCardsExchangeRateId, rates.tradesExchangeRateId, rates.buyCardsExchangeRateId,
+        rates.notEnoughCurrencyExchangeRateId, rates.cardScalingValueId, rates.currencyScalingValueId,
+        .. rates.purchaseCardsScalingValueData.Select(scaling => scaling.exchangeRateId),
+    ];
+
+    private string[] SchemesInUnlockOrder(VantorContentData content) =>
+    [
+        .. content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).OrderBy(pair => pair.playthrough)
+            .SelectMany(pair => data.GetData<EpisodeData>(pair.seasonDataId).businessSeasonDatas)
+            .Select(scheme => scheme.businessId).Distinct(),
+    ];
+
+    // Offers may stand in a category, too. They come with their conditions.
+    private void AddCategory(ContentFileDraft file, StoreCategoryData category)
+    {
+        file.Add(category);
+        foreach (var id in category.productIds)
+            if (data.GetData<IProductData>(id) is var product and not BaseOfferData) file.Add(product);
+    }
+
+    private static void AddOffer(ContentFileDraft file, BaseOfferData offer)
+    {
+        file.Add(offer);
+        file.Add<IOfferConditionData>(offer.conditionIds);
+    }
+
+    // A card that changes a scheme which isn't played here couldn't be built.
+    private static void AddCards(ContentFileDraft file, string[] schemeIds) => file.AddAll<VantorCurrencyData>(card =>
+        card.modifierDatas.All(modifier => modifier.affectAll || schemeIds.Contains(modifier.modifiableId)));
+}

@@ -1,0 +1,247 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Takes content files from the player's data folder, or else from the game server, and remembers what each of them
+/// brought.
+/// </summary>
+public class FlatBufferContentManager : IContentManager
+{
+    public const string LOAD_GLOBAL_DATA_SERVICE_CALL = "service/getGlobalData";
+    public const string LOAD_CONTENT_DATA_SERVICE_CALL = "service/getContentData";
+    public const string LOAD_EPISODE_DATA_SERVICE_CALL = "service/getEpisodeData";
+    public const string LOAD_PLOTPOINT_DATA_SERVICE_CALL = "service/getPlotpointData";
+
+    private readonly List<LoadedFile> loadedFiles = [];
+    private IDataManager? _dataManager;
+    private IBackendManager? _backendManager;
+
+    public FlatBufferContentManager()
+    {
+    }
+
+    /// <summary>For files whose bytes are at hand.</summary>
+    public FlatBufferContentManager(IDataManager dataManager) => _dataManager = dataManager;
+
+    /// <summary>A file can't be had.</summary>
+    public event OnServiceCallError? onBackendError;
+
+    public IDataManager dataManager => _dataManager ?? throw NotInitialised();
+
+    private string DataFolder => Path.Combine(
+        Stage.Current.Get<DataFolders>().Persistent, "data", ContentFileKind.Checked((_backendManager ?? throw NotInitialised()).dataVersion));
+
+    public void Load(Action<IContentManager>? callback) => callback?.Invoke(this);
+
+    public void Init(IDataManager dataManager, IBackendManager backendManager, Action<string>? onError, Action? onInitialized)
+    {
+        _dataManager = dataManager;
+        _backendManager = backendManager;
+        loadedFiles.Clear();
+        LoadGlobalData(onError, onInitialized);
+    }
+
+    public void Cleanup()
+    {
+        _dataManager = null;
+        _backendManager = null;
+        loadedFiles.Clear();
+    }
+
+    public void LoadGlobalData(Action<string>? onError, Action? onLoaded) => Start(ContentFileKind.Global, "", onError, onLoaded);
+
+    public void LoadGlobalData(byte[] bytes) => Register(ContentFileKind.Global, bytes);
+
+    public void UnloadGlobalData() => Unload(ContentFileKind.Global);
+
+    public void SaveGlobalData(string outputPath) => new ContentExport(dataManager).SaveGlobalData(outputPath);
+
+    public void LoadContentData(string contentId, Action<string>? onError, Action? onLoaded) =>
+        Start(ContentFileKind.Content, contentId, onError, onLoaded);
+
+    public void LoadContentData(byte[] bytes) => Register(ContentFileKind.Content, bytes);
+
+    public void UnloadContentData(string contentId) =>
+        Unload(ContentFileKind.Content, dataManager.GetData<VantorContentData>(contentId).id);
+
+    public void SaveContentData(string contentId, string outputPath) =>
+        new ContentExport(dataManager).SaveContentData(contentId, outputPath);
+
+    public void LoadEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded) =>
+        LoadOnlyEpisodeData(episodeId, onError, () => LoadStoryOf(episodeId, onError, onLoaded));
+
+    public void LoadOnlyEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded) =>
+        Start(ContentFileKind.Episode, episodeId, onError, onLoaded);
+
+    public void LoadEpisodeData(byte[] bytes) => Register(ContentFileKind.Episode, bytes);
+
+    /// <summary>Removes a season and its story. What other files had brought before stays.</summary>
+    public void UnloadEpisodeData(string episodeId)
+    {
+        Unload(ContentFileKind.Episode, dataManager.GetData<EpisodeData>(episodeId).id);
+        Unload(ContentFileKind.Plotpoints);
+    }
+
+    public void SaveEpisodeData(string episodeId, string outputPath) =>
+        new ContentExport(dataManager).SaveEpisodeData(episodeId, outputPath);
+
+    /// <param name="episodeId">The id of the season's story controller without its "Controller".</param>
+    public void LoadPlotpointData(string episodeId, Action<string>? onError, Action? onLoaded) =>
+        Start(ContentFileKind.Plotpoints, episodeId, onError, onLoaded);
+
+    public void LoadPlotpointData(byte[] bytes) => Register(ContentFileKind.Plotpoints, bytes);
+
+    /// <summary>Writes the season's story.</summary>
+    public void SavePlotpointData(string episodeId, string outputPath) =>
+        new ContentExport(dataManager).SavePlotpointData(episodeId, outputPath);
+
+    private static InvalidOperationException NotInitialised() => new("The content manager is used before its Init");
+
+    private void LoadStoryOf(string episodeId, Action<string>? onError, Action? onLoaded)
+    {
+        if (dataManager.HasData<EpisodeData>(episodeId))
+        {
+            LoadPlotpointData(ContentFileKind.StoryIdOf(dataManager.GetData<EpisodeData>(episodeId)), onError, onLoaded);
+            return;
+        }
+
+        var message = $"EpisodeId could not be loaded as it was not in the DataManager: {episodeId}";
+        if (onError is null) Debug.LogError(message);
+        else onError(message);
+    }
+
+    private void Start(ContentFileKind kind, string id, Action<string>? onError, Action? onLoaded) =>
+        _ = new Task(Retrieve(kind, id, onError, onLoaded));
+
+    private IEnumerator Retrieve(ContentFileKind kind, string id, Action<string>? onError, Action? onLoaded)
+    {
+        yield return null; // whoever asked may still want to listen to onBackendError
+
+        var bytes = ReadFile(kind, id);
+        var records = Read(kind, id, bytes);
+
+        if (records is null && bytes is not { Length: 0 })
+        {
+            var reply = AskServer(kind, id);
+            yield return new Until(() => reply.HasCome);
+
+            if (reply.Bytes is null)
+            {
+                onError?.Invoke(reply.Message);
+                onBackendError?.Invoke(reply.Error, reply.Message);
+                yield break;
+            }
+
+            records = Read(kind, id, reply.Bytes);
+        }
+
+        if (records is null)
+        {
+            ReportEmpty(kind, id, onError);
+            yield break;
+        }
+
+        Register(kind, records);
+        onLoaded?.Invoke();
+    }
+
+    /// <returns>Null when the player has no such file.</returns>
+    private byte[]? ReadFile(ContentFileKind kind, string id)
+    {
+        try
+        {
+            return File.ReadAllBytes(kind.PathIn(DataFolder, id));
+        }
+        catch (Exception missing) when (missing is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+        catch (ContentFileException unsafeName)
+        {
+            Log.Warning($"No content file is read: {unsafeName.Message}");
+            return [];
+        }
+    }
+
+    private Reply AskServer(ContentFileKind kind, string id)
+    {
+        if (kind == ContentFileKind.Content) Log.Info($"Requesting content from backend with id: {id}");
+
+        var reply = new Reply();
+        _backendManager!.MakeByteBufferServiceCallAsync(
+            kind.ServiceCall, id.Length > 0 ? new() { ["id"] = id } : [], reply.Succeed, reply.Fail);
+        return reply;
+    }
+
+    /// <returns>Null when the file is empty or damaged.</returns>
+    private static IReadOnlyList<FiledRecord>? Read(ContentFileKind kind, string id, byte[]? bytes)
+    {
+        if (bytes is null or []) return null;
+
+        try
+        {
+            return kind.Format.Read(bytes);
+        }
+        catch (ContentFileException damage)
+        {
+            Log.Warning($"{kind.NameOf(id)} is damaged and not used. {damage.Message}");
+            return null;
+        }
+    }
+
+    private void ReportEmpty(ContentFileKind kind, string id, Action<string>? onError)
+    {
+        var message = string.Format(kind.EmptyMessage, id);
+        onError?.Invoke(message);
+        if (kind.IsVital) onBackendError?.Invoke(BackendResponseError.NetworkError, message);
+    }
+
+    private void Register(ContentFileKind kind, byte[] bytes) => Register(kind, kind.Format.Read(bytes));
+
+    private void Register(ContentFileKind kind, IReadOnlyList<FiledRecord> records)
+    {
+        loadedFiles.Add(new(kind, records));
+        foreach (var record in records) record.AddTo(dataManager);
+    }
+
+    /// <param name="id">The id of the file's first record; without it all files of the kind go.</param>
+    private void Unload(ContentFileKind kind, string? id = null)
+    {
+        foreach (var file in loadedFiles.Where(Leaves).ToArray())
+        {
+            loadedFiles.Remove(file);
+            foreach (var record in file.Records) record.RemoveFrom(dataManager);
+        }
+
+        bool Leaves(LoadedFile file) => file.Kind == kind && (id is null || file.Records.FirstOrDefault()?.Record.id == id);
+    }
+
+    private sealed record LoadedFile(ContentFileKind Kind, IReadOnlyList<FiledRecord> Records);
+
+    private sealed class Reply
+    {
+        public bool HasCome { get; private set; }
+
+        /// <summary>Null when the call failed.</summary>
+        public byte[]? Bytes { get; private set; }
+
+        public BackendResponseError Error { get; private set; }
+
+        public string Message { get; private set; } = "";
+
+        public void Succeed(byte[] bytes)
+        {
+            Bytes = bytes;
+            HasCome = true;
+        }
+
+        public void Fail(BackendResponseError error, string message)
+        {
+            (Error, Message) = (error, message);
+            HasCome = true;
+        }
+    }
+}

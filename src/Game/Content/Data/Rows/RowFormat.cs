@@ -1,0 +1,37 @@
+using Google.FlatBuffers;
+
+namespace Vantor;
+
+/// <summary>How records of one kind lie in content files. One list of fields serves reading and writing.</summary>
+public sealed class RowFormat<T>
+{
+    private readonly Func<ContentTable, T> read;
+    private readonly Func<FlatBufferBuilder, T, int> write;
+
+    public RowFormat(Func<Row<T>, T> fields)
+        : this(table => fields(new RowReader<T>(table)), (builder, record) => Write(builder, record, fields))
+    {
+    }
+
+    private RowFormat(Func<ContentTable, T> read, Func<FlatBufferBuilder, T, int> write)
+    {
+        this.read = read;
+        this.write = write;
+    }
+
+    /// <summary>The same rows where records of several kinds stand together.</summary>
+    public RowFormat<TBase> As<TBase>() =>
+        new(table => (TBase)(object)read(table)!, (builder, record) => write(builder, (T)(object)record!));
+
+    internal T Read(ContentTable table) => read(table);
+
+    /// <returns>The row's place in the builder.</returns>
+    internal int Write(FlatBufferBuilder builder, T record) => write(builder, record);
+
+    private static int Write(FlatBufferBuilder builder, T record, Func<Row<T>, T> fields)
+    {
+        var row = new RowWriter<T>(builder, record);
+        _ = fields(row); // naming the fields is all it takes; what comes back is a mere copy
+        return row.End();
+    }
+}

@@ -1,0 +1,47 @@
+namespace Vantor;
+
+internal sealed class RowReader<T>(ContentTable table) : Row<T>
+{
+    private ContentBytes Bytes => table.Bytes!;
+
+    public override bool Bool(int slot, Func<T, bool> of) => table.Has(slot, 1, out var at) && Bytes.Byte(at) != 0;
+
+    public override int Byte(int slot, Func<T, int> of) => table.Has(slot, 1, out var at) ? (sbyte)Bytes.Byte(at) : 0;
+
+    public override int Short(int slot, Func<T, int> of) => table.Has(slot, 2, out var at) ? (short)Bytes.UShort(at) : 0;
+
+    public override int Int(int slot, Func<T, int> of) => Int(slot);
+
+    public override int Int(int slot, Func<T, double> of) => Int(slot);
+
+    public override long Long(int slot, Func<T, long> of) => table.Has(slot, 8, out var at) ? Bytes.Long(at) : 0;
+
+    public override double Double(int slot, Func<T, double> of) =>
+        table.Has(slot, 8, out var at) ? Bytes.Double(at) : 0;
+
+    public override TEnum Enum<TEnum, TStored>(int slot, Func<T, TEnum> of, TStored absent) =>
+        table.Has(slot, 1, out var at)
+            ? EnumNames<TStored, TEnum>.Convert((sbyte)Bytes.Byte(at))
+            : EnumNames<TStored, TEnum>.Convert(absent);
+
+    public override TEnum[] Enums<TEnum, TStored>(int slot, Func<T, TEnum[]> of) =>
+        table.Vector(slot, 1, at => EnumNames<TStored, TEnum>.Convert((sbyte)Bytes.Byte(at)));
+
+    public override string Text(int slot, Func<T, string?> of) => table.Text(slot);
+
+    public override string[] Texts(int slot, Func<T, string[]> of) => table.Vector(slot, 4, at => Bytes.Text(at));
+
+    public override float[] Floats(int slot, Func<T, float[]> of) =>
+        table.Vector(slot, 4, at => Bytes.Float(at));
+
+    public override double[] Doubles(int slot, Func<T, double[]> of) =>
+        table.Vector(slot, 8, at => Bytes.Double(at));
+
+    public override TRow Table<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) =>
+        format.Read(table.Table(slot) ?? ContentTable.Absent);
+
+    public override TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of) =>
+        Array.ConvertAll(table.Tables(slot), format.Read);
+
+    private int Int(int slot) => table.Has(slot, 4, out var at) ? Bytes.Int(at) : 0;
+}
