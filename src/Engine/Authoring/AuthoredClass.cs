@@ -1,0 +1,75 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tessaro.Engine;
+
+/// <summary>What authored files may say about a component or record class, with all that it inherits.</summary>
+internal sealed class AuthoredClass
+{
+    private const BindingFlags Own =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+
+    private static readonly ConcurrentDictionary<Type, AuthoredClass> Known = new();
+
+    private readonly Dictionary<string, AuthoredMember> members = [];
+    private readonly Dictionary<string, MethodInfo> methods = [];
+    private readonly Lazy<IReadOnlyList<AuthoredMember>> required;
+
+    private AuthoredClass(Type type)
+    {
+        Type = type;
+        for (var level = type; level is not null && level != typeof(object); level = level.BaseType) Read(level);
+        required = new(FindRequired);
+    }
+
+    public Type Type { get; }
+
+    public IEnumerable<AuthoredMember> Members => members.Values;
+
+    /// <summary>Those that have no value unless a file gives one.</summary>
+    public IReadOnlyList<AuthoredMember> Required => required.Value;
+
+    public IEnumerable<string> MethodNames => methods.Keys;
+
+    public static AuthoredClass Of(Type type) => Known.GetOrAdd(type, one => new AuthoredClass(one));
+
+    public AuthoredMember? Find(string name) => members.GetValueOrDefault(name);
+
+    public MethodInfo? FindMethod(string name) => methods.GetValueOrDefault(name);
+
+    public object Make() => Activator.CreateInstance(Type, nonPublic: true)!;
+
+    private void Read(Type level)
+    {
+        var isRecord = level.IsDefined(typeof(AuthoredAttribute), inherit: false) && !level.IsSubclassOf(typeof(Component));
+        foreach (var field in level.GetFields(Own))
+        {
+            if (field.IsDefined(typeof(AuthoredAttribute)) || (isRecord && field is { IsPublic: true, IsInitOnly: false })) Add(field);
+        }
+
+        foreach (var property in level.GetProperties(Own))
+        {
+            if (property.IsDefined(typeof(AuthoredAttribute))) Add(property);
+        }
+
+        foreach (var method in level.GetMethods(Own))
+        {
+            if (method.IsDefined(typeof(AuthoredAttribute))) methods.TryAdd(method.Name, method);
+        }
+    }
+
+    private void Add(MemberInfo info)
+    {
+        var member = new AuthoredMember(info);
+        members.TryAdd(member.Name, member); // what a class declares hides what it inherits
+    }
+
+    private IReadOnlyList<AuthoredMember> FindRequired()
+    {
+        var wanting = members.Values.Where(member => !member.AllowsNull).ToList();
+        if (wanting.Count == 0) return [];
+
+        var made = Make();
+        return [.. wanting.Where(member => member.Get(made) is null)];
+    }
+}

@@ -1,0 +1,39 @@
+using System.Collections.Concurrent;
+using System.Reflection;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// The one table from element to class: component classes by their name, and record classes that are marked
+/// <see cref="AuthoredAttribute"/>. Files can name nothing else. What is added later wins.
+/// </summary>
+public sealed class AuthoredClasses
+{
+    private static readonly ConcurrentDictionary<Assembly, Type[]> Scanned = new();
+
+    private readonly Dictionary<string, Type> byElement = [];
+
+    public AuthoredClasses() => Add(typeof(Component).Assembly);
+
+    internal IEnumerable<string> Names => byElement.Keys;
+
+    /// <summary>All component and record classes of an assembly.</summary>
+    public void Add(Assembly assembly)
+    {
+        foreach (var type in Scanned.GetOrAdd(assembly, Scan)) Add(type);
+    }
+
+    public void Add(Type type)
+    {
+        byElement[type.Name] = type;
+        if (type.GetCustomAttribute<AuthoredAttribute>(inherit: false)?.Name is { } element) byElement[element] = type;
+    }
+
+    public Type? Find(string element) => byElement.GetValueOrDefault(element);
+
+    private static Type[] Scan(Assembly assembly) =>
+    [
+        .. assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false }
+            && (type.IsSubclassOf(typeof(Component)) || type.IsDefined(typeof(AuthoredAttribute), inherit: false))),
+    ];
+}

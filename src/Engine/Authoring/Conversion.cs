@@ -1,0 +1,13 @@
+namespace Tessaro.Engine;
+
+/// <summary>What a converter can look up while it reads a word.</summary>
+public abstract class Conversion
+{
+    /// <summary>The whole name of the asset whose path ends like this: "ui-panel" of type <see cref="Picture"/>.</summary>
+    public abstract string PathOf<T>(string name);
+
+    /// <summary>"ink", "ink 60%", "#2B1A3F".</summary>
+    internal abstract Colour Colour(string text);
+
+    internal abstract Type Class(string text);
+}

@@ -1,0 +1,87 @@
+namespace Tessaro.Engine;
+
+/// <summary>Turns an element into the whole of what it means, with everything that it takes over by <c>like</c>.</summary>
+internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Problems problems)
+{
+    private readonly List<Element> open = [];
+
+    public Element Resolve(Element element) => Resolve(element, file);
+
+    private Element Resolve(Element element, AuthoredFile inFile)
+    {
+        if (element.Get("like") is not { } like) return Merge(new Element(element.Name, element.Place), element, inFile);
+
+        if (Find(like, element, inFile) is not var (source, sourceFile))
+        {
+            problems.Add(like.Place, $"There is no look, name or file \"{like.Value}\".{Problems.Suggest(like.Value, library.LookNames)}");
+            return Merge(new Element(element.Name, element.Place), element, inFile);
+        }
+
+        if (open.Contains(source))
+        {
+            problems.Add(like.Place, $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}.");
+            return Merge(new Element(element.Name, element.Place), element, inFile);
+        }
+
+        open.Add(source);
+        var copy = Resolve(source, sourceFile).Copy(element.Place);
+        open.Remove(source);
+
+        CheckRelated(element, source, like);
+        var result = new Element(element.Name, element.Place);
+        result.Attributes.AddRange(copy.Attributes.Where(attribute => attribute.Name is not "name"));
+        result.Children.AddRange(copy.Children);
+        return Merge(result, element, inFile);
+    }
+
+    private (Element Source, AuthoredFile File)? Find(ElementAttribute like, Element asking, AuthoredFile inFile)
+    {
+        if (inFile.FindNamed(like.Value) is { } here && here != asking) return (here, inFile);
+
+        return library.FindLook(like.Value) ?? library.FindRoot(like.Value, inFile);
+    }
+
+    private void CheckRelated(Element element, Element source, ElementAttribute like)
+    {
+        if (source.Name is "Object" || source.Name == element.Name) return;
+
+        var (own, other) = (library.Classes.Find(element.Name), library.Classes.Find(source.Name));
+        if (own is null || other is null || own.IsAssignableTo(other)) return; // an unknown class is a problem of its own
+
+        problems.Add(like.Place, $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.");
+    }
+
+    /// <summary>Puts an element's own attributes and children over what it copied.</summary>
+    private Element Merge(Element result, Element own, AuthoredFile inFile)
+    {
+        var place = result["inside"] is { } inside ? result.FindBelow(inside) : result;
+        if (place is null)
+        {
+            problems.Add(result.Get("inside")!.Place, $"There is no object \"{result["inside"]}\" in this look to put children inside.");
+            place = result;
+        }
+
+        foreach (var child in own.Children) AddChild(child, child.IsObject ? place : result, inFile);
+        foreach (var attribute in own.Attributes)
+        {
+            if (attribute.Name is not "like") result.SetInside(attribute, problems);
+        }
+
+        return result;
+    }
+
+    private void AddChild(Element child, Element parent, AuthoredFile inFile)
+    {
+        if (child.Name is "clip") parent.Children.RemoveAll(one => one.Name is "clip" && one["name"] == child["name"]);
+        parent.Children.Add(child.IsObject ? Resolve(child, inFile) : ResolveInside(child, inFile));
+    }
+
+    /// <summary>Fields may contain records that are like others.</summary>
+    private Element ResolveInside(Element field, AuthoredFile inFile)
+    {
+        var copy = new Element(field.Name, field.Place);
+        copy.Attributes.AddRange(field.Attributes);
+        foreach (var child in field.Children) copy.Children.Add(child.IsObject ? Resolve(child, inFile) : ResolveInside(child, inFile));
+        return copy;
+    }
+}
