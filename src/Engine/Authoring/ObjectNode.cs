@@ -40,10 +40,18 @@ internal sealed class ObjectNode(Element element, ObjectNode? parent, int index)
     {
         for (var scope = this; scope is not null; scope = scope.Parent)
         {
-            for (List<ObjectNode> level = [scope]; level.Count > 0; level = [.. level.SelectMany(node => node.Children)])
-            {
-                if (level.Find(node => node.Name == wanted) is { } found) return found;
-            }
+            if (scope.Name == wanted) return scope;
+            if (scope.FindBelow(wanted) is { } found) return found;
+        }
+
+        return null;
+    }
+
+    public ObjectNode? FindBelow(string wanted)
+    {
+        for (var level = Children; level.Count > 0; level = [.. level.SelectMany(node => node.Children)])
+        {
+            if (level.Find(node => node.Name == wanted) is { } found) return found;
         }
 
         return null;

@@ -32,7 +32,7 @@ internal sealed class ViewPlan
         }
 
         foreach (var animator in Animators) animator.Apply(making);
-        foreach (var component in making.Components) component.BeginAuthored();
+        foreach (var component in making.Components) component.Begin();
 
         parent.ChildrenChanged();
         return making.Objects[0];

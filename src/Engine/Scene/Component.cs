@@ -10,6 +10,7 @@ public abstract class Component
 {
     private SceneObject? sceneObject;
     private bool enabled = true;
+    private bool begun;
     private bool running;
     private bool started;
 
@@ -103,14 +104,29 @@ public abstract class Component
 
     internal void Attach(SceneObject owner)
     {
-        sceneObject = owner;
+        Join(owner);
+        Begin();
+    }
+
+    internal void Join(SceneObject owner) => sceneObject = owner;
+
+    internal void Begin()
+    {
+        if (begun || !IsAlive) return;
+
+        begun = true;
         Stage.Guard(OnCreated, this);
         RefreshRunning();
     }
 
+    internal void RectChanged()
+    {
+        if (begun) Stage.Guard(OnRectChanged, this);
+    }
+
     internal void RefreshRunning()
     {
-        var shouldRun = enabled && IsAlive && Object.IsActive;
+        var shouldRun = begun && enabled && IsAlive && Object.IsActive;
         if (shouldRun == running) return;
 
         running = shouldRun;

@@ -191,6 +191,24 @@ public sealed class SceneObject
 
     public override string ToString() => Path;
 
+    /// <summary>
+    /// An object of an authored view. Its callbacks wait until the whole view stands, see <see cref="Component.Begin"/>,
+    /// and the parent is told by <see cref="ChildrenChanged"/> then.
+    /// </summary>
+    internal static SceneObject MakeAuthored(string name, SceneObject parent, bool active, in Layout layout)
+    {
+        var made = new SceneObject(parent.Stage, name) { Parent = parent, activeSelf = active, IsActive = active && parent.IsActive };
+        made.Transform.Place(layout);
+        parent.children.Add(made);
+        return made;
+    }
+
+    internal void AddAuthored(Component component)
+    {
+        components.Add(component);
+        component.Join(this);
+    }
+
     internal void Remove(Component component)
     {
         component.Kill();
@@ -199,11 +217,11 @@ public sealed class SceneObject
 
     internal void RectChanged()
     {
-        for (var i = 0; i < components.Count; i++) Stage.Guard(components[i].OnRectChanged, components[i]);
+        for (var i = 0; i < components.Count; i++) components[i].RectChanged();
         for (var i = 0; i < children.Count; i++) children[i].Transform.ParentSizeChanged();
     }
 
-    private void ChildrenChanged()
+    internal void ChildrenChanged()
     {
         Stage.DrawOrder.Invalidate();
         for (var i = 0; i < components.Count; i++) Stage.Guard(components[i].OnChildrenChanged, components[i]);

@@ -19,6 +19,7 @@ public sealed class Transform(SceneObject owner)
     private Vector2 anchorMax = Middle;
     private Vector2 pivot = Middle;
     private Vector2 offset;
+    private Vector2 shift;
     private Vector2 sizeDelta;
     private float depth;
     private Quaternion localRotation = Quaternion.Identity;
@@ -58,6 +59,19 @@ public sealed class Transform(SceneObject owner)
             if (offset == value) return;
 
             offset = value;
+            Moved();
+        }
+    }
+
+    /// <summary>Added to <see cref="Offset"/>, so that a clip can move what code places.</summary>
+    public Vector2 Shift
+    {
+        get => shift;
+        set
+        {
+            if (shift == value) return;
+
+            shift = value;
             Moved();
         }
     }
@@ -112,11 +126,11 @@ public sealed class Transform(SceneObject owner)
     /// <summary>The pivot's place, measured from the parent's pivot.</summary>
     public Vector3 LocalPosition
     {
-        get => new(AnchorPoint + offset, depth);
+        get => new(AnchorPoint + offset + shift, depth);
         set
         {
             depth = value.Z;
-            offset = new Vector2(value.X, value.Y) - AnchorPoint;
+            offset = new Vector2(value.X, value.Y) - AnchorPoint - shift;
             Moved();
         }
     }
@@ -254,6 +268,15 @@ public sealed class Transform(SceneObject owner)
         corners[1] = ToWorld(new Vector3(rect.Left, rect.Top, 0));
         corners[2] = ToWorld(new Vector3(rect.Right, rect.Top, 0));
         corners[3] = ToWorld(new Vector3(rect.Right, rect.Bottom, 0));
+    }
+
+    /// <summary>Places a new object, of which nobody knows yet.</summary>
+    internal void Place(in Layout layout)
+    {
+        (anchorMin, anchorMax, pivot) = (layout.AnchorMin, layout.AnchorMax, layout.Pivot);
+        (offset, shift, sizeDelta) = (layout.Offset, layout.Shift, layout.SizeDelta);
+        localScale = layout.Scale;
+        if (layout.Turn != 0) Turn = layout.Turn;
     }
 
     internal void ParentChanged()

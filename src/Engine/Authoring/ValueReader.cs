@@ -1,0 +1,219 @@
+using System.Reflection;
+
+namespace Tessaro.Engine;
+
+/// <summary>Turns what stands in a file into values for fields: words, records, and names of objects and assets.</summary>
+internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Problems problems) : Conversion
+{
+    public AssetLibrary Library => library;
+
+    public Problems Problems => problems;
+
+    /// <summary>Reads something whose error message says what to write instead.</summary>
+    public T? Try<T>(ElementAttribute attribute, Func<string, T> read)
+    {
+        try
+        {
+            return read(attribute.Value);
+        }
+        catch (FormatException exception)
+        {
+            problems.Add(attribute.Place, $"{attribute.Name}=\"{attribute.Value}\" can't be read. {exception.Message}");
+            return default;
+        }
+    }
+
+    /// <param name="around">The object whose names count; none in a record that stands alone.</param>
+    public void Fill(ComponentNode owner, ElementAttribute attribute, ObjectNode? around)
+    {
+        if (owner.Class.Find(attribute.Name) is not { } member)
+        {
+            problems.Add(attribute.Place, $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}");
+            return;
+        }
+
+        if (Try(attribute, text => Read(member, text, around)) is { } value) Fill(owner, member, value, attribute.Place);
+    }
+
+    public void Fill(ComponentNode owner, AuthoredMember member, AuthoredValue value, Place place)
+    {
+        if (!owner.Fill(member, value)) problems.Add(place, $"The field \"{member.Name}\" of {owner.Class.Type.Name} takes one value and has one already.");
+    }
+
+    /// <summary>An element with a small letter: one record for the field of its name, or one entry of its list.</summary>
+    public void FillFrom(Element element, ComponentNode owner, ObjectNode? around)
+    {
+        if (owner.Class.Find(element.Name) is not { } member)
+        {
+            problems.Add(element.Place, $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}");
+            return;
+        }
+
+        var type = member.EntryType ?? member.Type;
+        if (element.Attributes.Count == 0 && element.Children.Count > 0 && element.Children.TrueForAll(child => child.IsObject))
+        {
+            foreach (var child in element.Children) FillFrom(child, type, owner, member, around);
+        }
+        else
+        {
+            FillFrom(element, type, owner, member, around);
+        }
+    }
+
+    /// <summary>The fields of a record; what is wrong with it is a problem of the file.</summary>
+    public RecordValue? ReadRecord(Element element, Type type, ObjectNode? around, Action<Element, ComponentNode>? readObject = null)
+    {
+        if (type.IsAbstract || library.Converters.Knows(type))
+        {
+            problems.Add(element.Place, $"<{element.Name}> must say which {type.Name} it is: write an element of that class inside.");
+            return null;
+        }
+
+        var node = new ComponentNode(AuthoredClass.Of(type), null, -1);
+        foreach (var attribute in element.Attributes)
+        {
+            if (!element.IsObject || attribute.Name is not "name" || node.Class.Find("name") is not null) Fill(node, attribute, around);
+        }
+
+        foreach (var child in element.Children)
+        {
+            if (!child.IsObject) FillFrom(child, node, around);
+            else if (readObject is not null) readObject(child, node);
+            else problems.Add(child.Place, $"<{child.Name}> can't stand here: put it inside the element of a field.");
+        }
+
+        CheckRequired(node, element.Place);
+        var record = new RecordValue(node.Class);
+        record.Assignments.AddRange(node.Assignments);
+        return record;
+    }
+
+    public void CheckRequired(ComponentNode node, Place place)
+    {
+        foreach (var member in node.Class.Required)
+        {
+            if (!node.Has(member)) problems.Add(place, $"The field \"{member.Name}\" ({Describe(member.Type)}) of {node.Class.Type.Name} is empty. It must be set.");
+        }
+    }
+
+    public AuthoredValue Read(AuthoredMember member, string text, ObjectNode? around) =>
+        member.IsLayer ? new ConstantValue(library.Layer(text)) : Read(member.Type, text, around);
+
+    public override string PathOf<T>(string name) => library.PathOf(typeof(T), name, file.Path);
+
+    internal override Colour Colour(string text) => library.Colour(text);
+
+    internal override Type Class(string text) =>
+        library.Classes.Find(text) ?? throw new FormatException($"There is no class \"{text}\".{Problems.Suggest(text, library.Classes.Names)}");
+
+    /// <summary>The nearest of this type: on the object or, where a name asks for it, somewhere below.</summary>
+    public static AuthoredValue? Find(Type type, ObjectNode node, bool below)
+    {
+        if (type == typeof(SceneObject)) return new ObjectValue(node.Index);
+        if (type == typeof(Transform)) return new TransformValue(node.Index);
+        if (type.IsAssignableTo(typeof(IDrawnSet))) return Gather(type, node);
+
+        var component = below
+            ? node.FromHereDown.Select(one => one.Component(type)).FirstOrDefault(found => found is not null)
+            : node.Component(type);
+        return component is null ? null : new ComponentValue(component.Index);
+    }
+
+    public static string Describe(Type type) => AuthoredMember.EntryTypeOf(type) is { } entry ? $"list of {entry.Name}" : type.Name;
+
+    /// <summary>All that is drawn from an object down. A canvas stands for what it holds together.</summary>
+    private static DrawnSetValue Gather(Type type, ObjectNode node)
+    {
+        var set = new DrawnSetValue(type);
+        GatherInto(set, node);
+        return set;
+    }
+
+    private static void GatherInto(DrawnSetValue set, ObjectNode node)
+    {
+        if (node.Component(typeof(Canvas)) is { } canvas)
+        {
+            set.Members.Add(canvas.Index);
+            return;
+        }
+
+        set.Members.AddRange(node.Components.Where(one => one.Class.Type.IsSubclassOf(typeof(Graphic))).Select(one => one.Index));
+        foreach (var child in node.Children) GatherInto(set, child);
+    }
+
+    private void FillFrom(Element element, Type type, ComponentNode owner, AuthoredMember member, ObjectNode? around)
+    {
+        if (element["value"] is not null && element.Attributes.Count == 1 && library.Converters.Knows(type))
+        {
+            if (Try(element.Get("value")!, text => Read(type, text, around)) is { } word) Fill(owner, member, word, element.Place);
+            return;
+        }
+
+        if (element.IsObject)
+        {
+            if (library.Classes.Find(element.Name) is not { } named || !named.IsAssignableTo(type))
+            {
+                problems.Add(element.Place, $"<{element.Name}> is no {type.Name}, which \"{member.Name}\" takes.");
+                return;
+            }
+
+            type = named;
+        }
+
+        if (ReadRecord(element, type, around) is { } record) Fill(owner, member, record, element.Place);
+    }
+
+    private AuthoredValue Read(Type type, string text, ObjectNode? around)
+    {
+        type = Nullable.GetUnderlyingType(type) ?? type;
+        if (library.Converters.Knows(type)) return library.Converters.Convert(type, text, this);
+        if (type.IsEnum) return new ConstantValue(ReadEnum(type, text));
+        if (AuthoredMember.EntryTypeOf(type) is { } entry) return ReadList(type, entry, text, around);
+        if (library.IsAsset(type)) return ReadAsset(type, text);
+        if (around is not null) return ReadReference(type, text, around);
+
+        throw new FormatException($"A {type.Name} can't be written as a word. Write it as an element.");
+    }
+
+    private ListValue ReadList(Type type, Type entry, string text, ObjectNode? around)
+    {
+        var list = new ListValue(type, entry);
+        foreach (var word in text.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            list.Entries.Add(Read(entry, word, around));
+        }
+
+        return list;
+    }
+
+    private static object ReadEnum(Type type, string text) =>
+        !char.IsAsciiDigit(text.FirstOrDefault()) && Enum.TryParse(type, text, ignoreCase: true, out var value)
+            ? value
+            : throw new FormatException($"That is no {type.Name}.{Problems.Suggest(text, Enum.GetNames(type))}");
+
+    /// <summary>Looked up now, to find a wrong name, but loaded with the first view that needs it.</summary>
+    private AuthoredValue ReadAsset(Type type, string text)
+    {
+        var path = library.PathOf(type, text, file.Path);
+        return type == typeof(Picture) ? new ConstantValue(library.Picture(path, null, file.Path)) : new FreshValue(() => library.Load(type, path));
+    }
+
+    private static AuthoredValue ReadReference(Type type, string text, ObjectNode around)
+    {
+        if (text == "up")
+        {
+            return around.Above.Select(node => Find(type, node, below: false)).FirstOrDefault(found => found is not null)
+                ?? throw new FormatException($"There is no {type.Name} above.");
+        }
+
+        var named = around.Find(text);
+        if (named is null) throw new FormatException($"There is no object of that name.{Problems.Suggest(text, NamesAround(around))}");
+
+        return Find(type, named, below: true) ?? throw new FormatException($"The object \"{text}\" has no {type.Name}, nor has any below it.");
+    }
+
+    private static IEnumerable<string> NamesAround(ObjectNode node) =>
+        (node.Above.LastOrDefault() ?? node).FromHereDown.Select(one => one.Name).OfType<string>();
+
+    private static string Suggest(string wrong, AuthoredClass one) => Problems.Suggest(wrong, one.Members.Select(member => member.Name));
+}

@@ -1,0 +1,279 @@
+using System.Numerics;
+
+namespace Tessaro.Engine;
+
+/// <summary>Makes a <see cref="ViewPlan"/> of a view's element.</summary>
+internal sealed class ViewReader(ValueReader values)
+{
+    private const string ElementSet = "layerableElements";
+    private const string TextSet = "layerableText";
+
+    /// <summary>What every object may say, whatever its class.</summary>
+    private static readonly HashSet<string> ObjectAttributes =
+    [
+        "name", "field", "at", "anchor", "size", "scale", "turn", "alpha", "active", "move", "min", "art", "crop", "order", "set", "layer",
+        "inside", "plays",
+    ];
+
+    private readonly List<ObjectNode> nodes = [];
+    private readonly List<ComponentNode> components = [];
+    private readonly List<AnimatorPlan> animators = [];
+
+    private AssetLibrary Library => values.Library;
+
+    private Problems Problems => values.Problems;
+
+    public ViewPlan Read(Element root)
+    {
+        AddNode(root, null);
+        foreach (var node in nodes) AddComponents(node);
+        foreach (var node in nodes) ReadFields(node);
+        foreach (var node in nodes) BindFields(node);
+        foreach (var node in nodes) FillDrawnSets(node);
+        foreach (var node in nodes) ReadClips(node);
+        foreach (var node in nodes)
+        {
+            if (node.Own is { } own) values.CheckRequired(own, node.Element.Place);
+        }
+
+        return new ViewPlan
+        {
+            Objects = [.. nodes.Select(node => new ObjectPlan(node.Name ?? node.Element.Name, node.Parent?.Index ?? -1, IsActive(node), node.Layout))],
+            Components = [.. components.Select(component => new ComponentPlan(component.Class, component.On!.Index, component.Assignments))],
+            Animators = [.. animators],
+        };
+    }
+
+    /// <summary>Adds a component that the file doesn't write as an element of its own.</summary>
+    public ComponentNode Add(ObjectNode node, Type type)
+    {
+        var component = new ComponentNode(AuthoredClass.Of(type), node, components.Count);
+        components.Add(component);
+        node.Components.Add(component);
+        return component;
+    }
+
+    public ComponentNode GetOrAdd(ObjectNode node, Type type) => node.Component(type) ?? Add(node, type);
+
+    private void AddNode(Element element, ObjectNode? parent)
+    {
+        var node = new ObjectNode(element, parent, nodes.Count);
+        nodes.Add(node);
+        parent?.Children.Add(node);
+        foreach (var child in element.Children.Where(child => child.IsObject).OrderBy(Order)) AddNode(child, node);
+    }
+
+    private float Order(Element element) =>
+        element.Get("order") is { } order ? values.Try(order, text => Converters.Numbers(text, 1)[0]) : 0;
+
+    private void AddComponents(ObjectNode node)
+    {
+        var element = node.Element;
+        if (element.Name is not "Object")
+        {
+            if (Library.Classes.Find(element.Name) is not { } type || !type.IsSubclassOf(typeof(Component)))
+            {
+                Problems.Add(element.Place, $"There is no component class \"{element.Name}\".{Problems.Suggest(element.Name, Library.Classes.Names)}");
+            }
+            else
+            {
+                node.Own = Add(node, type);
+                if ((type.IsAssignableTo(typeof(Sprite)) || type.IsAssignableTo(typeof(Label))) && node.Children.Count > 0)
+                {
+                    Problems.Add(node.Children[0].Element.Place, $"A {element.Name} contains no objects. Put both into an <Object>.");
+                }
+            }
+        }
+
+        if (element.Children.Exists(child => child.Name is "clip") && node.Own?.Class.Type != typeof(Skeleton)) Add(node, typeof(Animator));
+        if (Flag(node, "crop", false)) Add(node, typeof(Crop));
+        if (element.Get("alpha") is { } alpha) values.Fill(GetOrAdd(node, typeof(Tint)), alpha, node);
+    }
+
+    private void ReadFields(ObjectNode node)
+    {
+        var own = node.Own;
+        var picture = ReadPicture(node);
+        if (own is not null) ReadText(node, own);
+        node.Layout = ReadLayout(node, picture);
+
+        foreach (var attribute in node.Element.Attributes)
+        {
+            if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, own)) continue;
+
+            if (own is not null) values.Fill(own, attribute, node);
+            else Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".{Problems.Suggest(attribute.Name, ObjectAttributes)}");
+        }
+
+        foreach (var child in node.Element.Children)
+        {
+            if (child.IsObject || child.Name is "clip" or "when") continue;
+
+            if (own is not null) values.FillFrom(child, own, node);
+            else Problems.Add(child.Place, $"An <Object> has no field \"{child.Name}\".");
+        }
+
+        if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic))) ReadLayer(node, own);
+    }
+
+    /// <summary>Words that stand for another field, read already.</summary>
+    private static bool IsRead(ElementAttribute attribute, ComponentNode? own) =>
+        (attribute.Name is "part" && own?.Class.Type.IsAssignableTo(typeof(Sprite)) is true)
+        || (attribute.Name is "text" && own?.Class.Type.IsAssignableTo(typeof(Label)) is true);
+
+    /// <summary>A sprite shows the picture that it names, else the one named around it.</summary>
+    private Picture? ReadPicture(ObjectNode node)
+    {
+        if (node.Own?.Class.Find("art") is not { } member || member.Type != typeof(Picture)) return null;
+
+        var art = node.Own.Class.Type.IsAssignableTo(typeof(Sprite)) ? node.Inherited("art") : node.Element.Get("art");
+        if (art is null or { Value: "" })
+        {
+            if (node.Element.Get("part") is { } lonely) Problems.Add(lonely.Place, "part needs a picture: write art here or around it.");
+            return null;
+        }
+
+        var part = node.Element.Get("part");
+        var picture = values.Try(part ?? art, _ => Library.Picture(art.Value, part?.Value, node.Element.Place.File));
+        if (picture is not null) values.Fill(node.Own, member, new ConstantValue(picture), art.Place);
+        return picture;
+    }
+
+    private void ReadText(ObjectNode node, ComponentNode own)
+    {
+        if (node.Element.Get("text") is not { } text || !own.Class.Type.IsAssignableTo(typeof(Label))) return;
+
+        if (!Library.KnowsText(text.Value)) Problems.Add(text.Place, $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is.");
+        values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => Library.Translate(text.Value)), text.Place);
+    }
+
+    private Layout ReadLayout(ObjectNode node, Picture? picture)
+    {
+        var element = node.Element;
+        var anchor = Read(element, "anchor", LayoutReader.Anchor, new Vector2(0.5f));
+        var size = ReadSize(node, picture);
+        if (element.Get("min") is { } min) ReadLeastSize(node, min);
+
+        return LayoutReader.Place(
+            pivot: anchor,
+            anchor,
+            at: Read(element, "at", LayoutReader.Vector, default),
+            size.Share,
+            size.Units,
+            scale: Read(element, "scale", LayoutReader.Scale, Vector2.One),
+            turn: Read(element, "turn", text => Converters.Numbers(text, 1)[0], 0),
+            shift: Read(element, "move", LayoutReader.Vector, default));
+    }
+
+    private (Vector2 Share, Vector2 Units) ReadSize(ObjectNode node, Picture? picture)
+    {
+        if ((node.Element.Get("size") ?? node.Element.Get("min")) is { } size) return values.Try(size, LayoutReader.Size);
+        if (picture is not null) return (Vector2.Zero, picture.Size);
+
+        return (Vector2.One, Vector2.Zero);
+    }
+
+    private void ReadLeastSize(ObjectNode node, ElementAttribute min)
+    {
+        var element = GetOrAdd(node, typeof(LayoutElement));
+        var size = values.Try(min, LayoutReader.Vector);
+        values.Fill(element, element.Class.Find("minWidth")!, new ConstantValue(size.X), min.Place);
+        values.Fill(element, element.Class.Find("minHeight")!, new ConstantValue(size.Y), min.Place);
+    }
+
+    private void ReadLayer(ObjectNode node, ComponentNode own)
+    {
+        if (node.Inherited("layer") is { } layer) values.Fill(own, own.Class.Find("layer")!, new ConstantValue(values.Try(layer, Library.Layer)), layer.Place);
+
+        // A view's labels are above its pictures. Who is layered by code gets further apart, but stays in this order.
+        if (SetOf(node) is TextSet) values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
+    }
+
+    private static string SetOf(ObjectNode node) =>
+        node.Inherited("set")?.Value ?? (node.Own!.Class.Type.IsAssignableTo(typeof(Label)) ? TextSet : ElementSet);
+
+    /// <summary>Puts the object into the fields that it names, each of the nearest class above that has it.</summary>
+    private void BindFields(ObjectNode node)
+    {
+        if (node.Element.Get("field") is not { } field) return;
+
+        foreach (var name in field.Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            var owner = node.Above.Select(above => above.Own).FirstOrDefault(own => own?.Class.Find(name) is not null);
+            if (owner is null)
+            {
+                var known = node.Above.Select(above => above.Own).OfType<ComponentNode>().SelectMany(own => own.Class.Members);
+                Problems.Add(field.Place, $"No class above has a field \"{name}\".{Problems.Suggest(name, known.Select(member => member.Name))}");
+                continue;
+            }
+
+            var member = owner.Class.Find(name)!;
+            if (ValueReader.Find(member.EntryType ?? member.Type, node, below: false) is { } value) values.Fill(owner, member, value, field.Place);
+            else Problems.Add(field.Place, $"The field \"{name}\" of {owner.Class.Type.Name} takes a {ValueReader.Describe(member.Type)}, and <{node.Element.Name}> is none.");
+        }
+    }
+
+    /// <summary>Gathers what the class above keeps apart for layering, in the order in which it is drawn.</summary>
+    private void FillDrawnSets(ObjectNode node)
+    {
+        if (node.Own is not { } own) return;
+
+        foreach (var member in own.Class.Members.Where(member => member.Type.IsAssignableTo(typeof(IDrawnSet)) && !own.Has(member)))
+        {
+            var set = new DrawnSetValue(member.Type);
+            Gather(node, node, member.Name, set);
+            own.Fill(member, set);
+        }
+    }
+
+    private void Gather(ObjectNode owner, ObjectNode node, string name, DrawnSetValue set)
+    {
+        var canvas = node.Component(typeof(Canvas));
+        foreach (var component in node.Components)
+        {
+            var isDrawn = component == canvas || (canvas is null && component.Class.Type.IsSubclassOf(typeof(Graphic)));
+            if (isDrawn && BelongsTo(owner, node, name)) set.Members.Add(component.Index);
+        }
+
+        if (canvas is not null) return;
+
+        foreach (var child in node.Children) Gather(owner, child, name, set);
+    }
+
+    /// <summary>Whether the set that holds this object is the owner's set of this name.</summary>
+    private bool BelongsTo(ObjectNode owner, ObjectNode node, string name)
+    {
+        if (node.Inherited("set") is { } set)
+        {
+            if (Keeper(node, set.Value) is { } keeper) return keeper == owner && name == set.Value;
+
+            Problems.Add(set.Place, $"No class above has a layer set \"{set.Value}\".");
+            return false;
+        }
+
+        // Without any set of its own, a widget's parts belong to the view around it; a view with one set keeps all in it.
+        var nearest = Keeper(node, ElementSet, TextSet);
+        var usual = node.Own is not null && SetOf(node) is TextSet && nearest?.Own!.Class.Find(TextSet) is not null ? TextSet : ElementSet;
+        return nearest == owner && name == usual;
+    }
+
+    private static ObjectNode? Keeper(ObjectNode node, params string[] sets) =>
+        node.Above.Prepend(node).FirstOrDefault(one => sets.Any(set => one.Own?.Class.Find(set)?.Type.IsAssignableTo(typeof(IDrawnSet)) is true));
+
+    private void ReadClips(ObjectNode node)
+    {
+        if (node.Component(typeof(Animator)) is not { } animator) return;
+
+        animators.Add(new ClipReader(values, this).Read(node, animator));
+    }
+
+    private bool IsActive(ObjectNode node) => Flag(node, "active", true);
+
+    private bool Flag(ObjectNode node, string name, bool otherwise) => Read(node.Element, name, ReadFlag, otherwise);
+
+    private static bool ReadFlag(string text) =>
+        text switch { "true" => true, "false" => false, _ => throw new FormatException("Write true or false.") };
+
+    private T Read<T>(Element element, string name, Func<string, T> read, T otherwise) where T : struct =>
+        element.Get(name) is { } attribute ? values.Try(attribute, read) : otherwise;
+}
