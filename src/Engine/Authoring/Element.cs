@@ -11,6 +11,9 @@ internal sealed class Element(string name, Place place)
 
     public List<Element> Children { get; } = [];
 
+    /// <summary>Attributes that a condition may change while the view is shown.</summary>
+    public List<string>? Adapts { get; set; }
+
     /// <summary>A capital letter makes an object, a small letter fills a field.</summary>
     public bool IsObject => char.IsAsciiLetterUpper(name[0]);
 
@@ -41,6 +44,13 @@ internal sealed class Element(string name, Place place)
         }
 
         return null;
+    }
+
+    public void MarkAdapting(string attribute)
+    {
+        var names = attribute.Split('.');
+        var target = names.SkipLast(1).Aggregate((Element?)this, (element, wanted) => element?.FindBelow(wanted));
+        if (target is not null) (target.Adapts ??= []).Add(names[^1]);
     }
 
     /// <summary>"label.text" is the text of the object "label" inside.</summary>

@@ -38,8 +38,11 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
     {
         if (inFile.FindNamed(like.Value) is { } here && here != asking) return (here, inFile);
 
-        return library.FindLook(like.Value) ?? library.FindRoot(like.Value, inFile);
+        return library.FindLook(like.Value) ?? library.FindRoot(like.Value, inFile, IsView(asking));
     }
+
+    private bool IsView(Element element) =>
+        element.Name is "Object" || library.Classes.Find(element.Name)?.IsSubclassOf(typeof(Component)) is true;
 
     private void CheckRelated(Element element, Element source, ElementAttribute like)
     {

@@ -10,9 +10,12 @@ internal sealed class ViewPlan
 
     public required AnimatorPlan[] Animators { get; init; }
 
-    public SceneObject Make(SceneObject parent)
+    /// <summary>Labels without a size of their own: they are as large as their text.</summary>
+    public required int[] FittedLabels { get; init; }
+
+    public SceneObject Make(SceneObject parent, out Making making)
     {
-        var making = new Making(new SceneObject[Objects.Length], new Component[Components.Length]);
+        making = new Making(new SceneObject[Objects.Length], new Component[Components.Length]);
         for (var i = 0; i < Objects.Length; i++)
         {
             var plan = Objects[i];
@@ -31,15 +34,40 @@ internal sealed class ViewPlan
             foreach (var assignment in Components[i].Assignments) assignment.Apply(making.Components[i], making);
         }
 
+        foreach (var label in FittedLabels) Fit((Label)making.Components[label]);
         foreach (var animator in Animators) animator.Apply(making);
         foreach (var component in making.Components) component.Begin();
 
         parent.ChildrenChanged();
         return making.Objects[0];
     }
+
+    /// <summary>Puts what conditions may change into a view that was made from another plan of the same file.</summary>
+    public void Adapt(Making making)
+    {
+        for (var i = 0; i < Objects.Length; i++)
+        {
+            if (Objects[i].Adapts is not { } names || !making.Objects[i].IsAlive) continue;
+
+            making.Objects[i].Transform.Replace(Objects[i].Layout);
+            if (names.Contains("active")) making.Objects[i].IsActiveSelf = Objects[i].IsActive;
+            for (var j = 0; j < Components.Length; j++)
+            {
+                if (Components[j].On != i) continue;
+
+                foreach (var assignment in Components[j].Assignments)
+                {
+                    if (names.Contains(assignment.Member.Name)) assignment.Apply(making.Components[j], making);
+                }
+            }
+        }
+    }
+
+    private static void Fit(Label label) => label.Transform.SizeDelta = label.Measure(label.Text);
 }
 
-internal sealed record ObjectPlan(string Name, int Parent, bool IsActive, Layout Layout);
+/// <param name="Adapts">Attributes that conditions may change.</param>
+internal sealed record ObjectPlan(string Name, int Parent, bool IsActive, Layout Layout, List<string>? Adapts);
 
 internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] Assignments);
 

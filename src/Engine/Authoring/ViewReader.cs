@@ -38,9 +38,10 @@ internal sealed class ViewReader(ValueReader values)
 
         return new ViewPlan
         {
-            Objects = [.. nodes.Select(node => new ObjectPlan(node.Name ?? node.Element.Name, node.Parent?.Index ?? -1, IsActive(node), node.Layout))],
+            Objects = [.. nodes.Select(node => new ObjectPlan(node.Name ?? node.Element.Name, node.Parent?.Index ?? -1, IsActive(node), node.Layout, node.Element.Adapts))],
             Components = [.. components.Select(component => new ComponentPlan(component.Class, component.On!.Index, component.Assignments))],
             Animators = [.. animators],
+            FittedLabels = [.. nodes.Where(FitsText).Select(node => node.Own!.Index)],
         };
     }
 
@@ -93,9 +94,15 @@ internal sealed class ViewReader(ValueReader values)
     private void ReadFields(ObjectNode node)
     {
         var own = node.Own;
+        if (own?.Class.Type == typeof(Skeleton))
+        {
+            ReadSkeleton(node, own);
+            return;
+        }
+
         var picture = ReadPicture(node);
         if (own is not null) ReadText(node, own);
-        node.Layout = ReadLayout(node, picture);
+        node.Layout = ReadLayout(node, ReadSize(node, picture));
 
         foreach (var attribute in node.Element.Attributes)
         {
@@ -114,6 +121,20 @@ internal sealed class ViewReader(ValueReader values)
         }
 
         if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic))) ReadLayer(node, own);
+    }
+
+    private void ReadSkeleton(ObjectNode node, ComponentNode own)
+    {
+        var reader = new SkeletonReader(values, node.Element);
+        if (reader.Read() is { } data) values.Fill(own, own.Class.Find("skeleton")!, new ConstantValue(data), node.Element.Place);
+
+        node.Layout = ReadLayout(node, (Vector2.Zero, reader.Size), reader.Pivot);
+        foreach (var attribute in node.Element.Attributes)
+        {
+            if (!ObjectAttributes.Contains(attribute.Name) && attribute.Name is not "origin") values.Fill(own, attribute, node);
+        }
+
+        ReadLayer(node, own);
     }
 
     /// <summary>Words that stand for another field, read already.</summary>
@@ -147,15 +168,14 @@ internal sealed class ViewReader(ValueReader values)
         values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => Library.Translate(text.Value)), text.Place);
     }
 
-    private Layout ReadLayout(ObjectNode node, Picture? picture)
+    private Layout ReadLayout(ObjectNode node, (Vector2 Share, Vector2 Units) size, Vector2? pivot = null)
     {
         var element = node.Element;
         var anchor = Read(element, "anchor", LayoutReader.Anchor, new Vector2(0.5f));
-        var size = ReadSize(node, picture);
         if (element.Get("min") is { } min) ReadLeastSize(node, min);
 
         return LayoutReader.Place(
-            pivot: anchor,
+            pivot ?? anchor,
             anchor,
             at: Read(element, "at", LayoutReader.Vector, default),
             size.Share,
@@ -173,12 +193,13 @@ internal sealed class ViewReader(ValueReader values)
         return (Vector2.One, Vector2.Zero);
     }
 
+    private static bool FitsText(ObjectNode node) =>
+        node.Own?.Class.Type.IsAssignableTo(typeof(Label)) is true && node.Element.Get("size") is null && node.Element.Get("min") is null;
+
     private void ReadLeastSize(ObjectNode node, ElementAttribute min)
     {
         var element = GetOrAdd(node, typeof(LayoutElement));
-        var size = values.Try(min, LayoutReader.Vector);
-        values.Fill(element, element.Class.Find("minWidth")!, new ConstantValue(size.X), min.Place);
-        values.Fill(element, element.Class.Find("minHeight")!, new ConstantValue(size.Y), min.Place);
+        values.Fill(element, element.Class.Find("minimum")!, new ConstantValue(values.Try(min, LayoutReader.Vector)), min.Place);
     }
 
     private void ReadLayer(ObjectNode node, ComponentNode own)

@@ -276,7 +276,16 @@ public sealed class Transform(SceneObject owner)
         (anchorMin, anchorMax, pivot) = (layout.AnchorMin, layout.AnchorMax, layout.Pivot);
         (offset, shift, sizeDelta) = (layout.Offset, layout.Shift, layout.SizeDelta);
         localScale = layout.Scale;
-        if (layout.Turn != 0) Turn = layout.Turn;
+        Turn = layout.Turn;
+    }
+
+    /// <summary>Places an object that is shown.</summary>
+    internal void Replace(in Layout layout)
+    {
+        var before = Size;
+        Place(layout);
+        Moved();
+        if (Size != before) owner.RectChanged();
     }
 
     internal void ParentChanged()

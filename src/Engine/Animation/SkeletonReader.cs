@@ -1,0 +1,198 @@
+using System.Numerics;
+
+namespace Tessaro.Engine;
+
+/// <summary>Fits the bones, slots and clips of a figure's element to the parts of its drawing.</summary>
+internal sealed class SkeletonReader(ValueReader values, Element element)
+{
+    private const string UsualSkin = "default";
+
+    private readonly List<Bone> bones = [];
+    private readonly List<Slot> slots = [];
+    private readonly List<int> slotBones = [];
+
+    /// <summary>The slot pictures that show a part: "faceHappy" is "Happy" of slot 0.</summary>
+    private readonly Dictionary<string, (int Slot, List<string> Names)> slotParts = [];
+
+    /// <summary>Bones and slots of the look that this drawing has no parts for.</summary>
+    private readonly HashSet<string> lacking = [];
+
+    private Vector2 origin;
+
+    /// <summary>The share of the drawing where the figure's place is.</summary>
+    public Vector2 Pivot { get; private set; } = new(0.5f, 0);
+
+    public Vector2 Size { get; private set; }
+
+    public SkeletonData? Read()
+    {
+        if (element.Get("art") is not { } art)
+        {
+            values.Problems.Add(element.Place, "A skeleton needs a picture: write art.");
+            return null;
+        }
+
+        if (Find(art) is not var (bundle, entry)) return null;
+
+        ReadOrigin(entry);
+        bones.Add(new Bone("", -1, Vector2.Zero, true));
+        foreach (var child in element.Children) ReadBone(child, 0, entry);
+
+        var skins = new Dictionary<string, SkeletonPiece[]> { [UsualSkin] = ReadPieces(bundle, entry, art) };
+        foreach (var skin in element.Children.Where(child => child.Name is "skin"))
+        {
+            if (skin["name"] is not { } name || skin.Get("art") is not { } other) values.Problems.Add(skin.Place, "A skin needs a name and art.");
+            else if (Find(other) is var (otherBundle, otherEntry)) skins[name] = ReadPieces(otherBundle, otherEntry, other);
+        }
+
+        var clips = ClipReader.ReadAll(element, values, AddTrack, (_, calls) => values.Problems.Add(calls.Place, "The clips of a skeleton call nobody: listen to Completed."));
+        return new SkeletonData
+        {
+            Bones = [.. bones],
+            Slots = [.. slots],
+            Skins = skins,
+            Clips = clips,
+            Plays = ClipReader.FindPlayed(element, clips, values),
+        };
+    }
+
+    private (AssetBundle, AssetEntry)? Find(ElementAttribute art)
+    {
+        var found = values.Try(art, name => values.Library.FindOne(typeof(Picture), name, element.Place.File));
+        return found.Entry is null ? null : found;
+    }
+
+    private void ReadOrigin(AssetEntry entry)
+    {
+        Size = entry.drawing!.size;
+        origin = element.Get("origin") is { } place ? values.Try(place, LayoutReader.Vector) : new Vector2(Size.X / 2, Size.Y);
+        Pivot = new Vector2(origin.X / Size.X, 1 - origin.Y / Size.Y);
+    }
+
+    private void ReadBone(Element child, int parent, AssetEntry entry)
+    {
+        if (child.Name is "slot") ReadSlot(child, parent, entry);
+        if (child.Name is not "bone") return;
+
+        var part = child["part"] ?? "";
+        var name = child["name"] ?? part;
+        if (entry.drawing!.part.Find(one => one.name == part) is not { } drawn)
+        {
+            lacking.Add(name);
+            foreach (var below in child.Children) ReadBone(below, parent, entry);
+            return;
+        }
+
+        bones.Add(new Bone(name, parent, FromDrawing(drawn.pivot ?? MiddleOf(drawn)), !drawn.hidden));
+        var number = bones.Count - 1;
+        foreach (var below in child.Children) ReadBone(below, number, entry);
+    }
+
+    private void ReadSlot(Element child, int bone, AssetEntry entry)
+    {
+        var pictures = child.Children.Where(one => one.Name is "picture").Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
+        pictures.RemoveAll(picture => !entry.drawing!.part.Exists(one => one.name == picture.Part));
+        var name = child["name"] ?? "";
+        if (pictures.Count == 0)
+        {
+            lacking.Add(name);
+            return;
+        }
+
+        foreach (var picture in pictures)
+        {
+            if (!slotParts.TryGetValue(picture.Part, out var known)) slotParts[picture.Part] = known = (slots.Count, []);
+            known.Names.Add(picture.Name);
+        }
+
+        slots.Add(new Slot(name, [.. pictures.Select(picture => picture.Name)]));
+        slotBones.Add(bone);
+    }
+
+    /// <summary>The drawing gives the order; what has no bone of its own moves with the group around it.</summary>
+    private SkeletonPiece[] ReadPieces(AssetBundle bundle, AssetEntry entry, ElementAttribute art)
+    {
+        var parts = entry.drawing!.part;
+        var size = entry.drawing.size;
+        var frame = new Rect(new Vector2(-origin.X, origin.Y - size.Y), size);
+        var pieces = new List<SkeletonPiece>();
+        foreach (var part in parts.Where(part => part.name.Length > 0))
+        {
+            var (bone, slot) = OwnerOf(part, parts);
+            if (bone < 0)
+            {
+                if (part.inside.Length == 0 && !parts.Exists(one => one.inside == part.name && OwnerOf(one, parts).Bone >= 0))
+                {
+                    values.Problems.Add(art.Place, $"The part \"{part.name}\" of {art.Value} has no bone. Add <bone part=\"{part.name}\"/> to the skeleton.");
+                }
+
+                continue;
+            }
+
+            if (part.region.Count == 4) pieces.Add(new SkeletonPiece(bundle.MakePicture(entry, part), frame, bone, slot, slot < 0 ? [] : [.. SlotNames(part, parts)]));
+        }
+
+        return [.. pieces];
+    }
+
+    private (int Bone, int Slot) OwnerOf(PartEntry part, List<PartEntry> parts)
+    {
+        if (slotParts.TryGetValue(part.name, out var shown)) return (slotBones[shown.Slot], shown.Slot);
+
+        var bone = bones.FindIndex(one => one.Name == part.name);
+        if (bone > 0) return (bone, -1);
+
+        return parts.Find(one => one.name == part.inside) is { name.Length: > 0 } around ? OwnerOf(around, parts) : (-1, -1);
+    }
+
+    private List<string> SlotNames(PartEntry part, List<PartEntry> parts)
+    {
+        while (!slotParts.ContainsKey(part.name)) part = parts.Find(one => one.name == part.inside)!;
+        return slotParts[part.name].Names;
+    }
+
+    private void AddTrack(Clip clip, ElementAttribute attribute)
+    {
+        var names = attribute.Name.Split('.');
+        var (part, property) = names.Length == 1 ? ("", names[0]) : (names[0], names[1]);
+        if (lacking.Contains(part)) return;
+
+        if (values.Try(attribute, text => ReadTrack(part, property, text)) is { } track) clip.Add(track);
+    }
+
+    private ClipTrack ReadTrack(string part, string property, string text)
+    {
+        var bone = bones.FindIndex(one => one.Name == part);
+        var slot = slots.FindIndex(one => one.Name == part);
+        if (bone < 0 && slot < 0) throw new FormatException($"The figure has no bone or slot \"{part}\".{Problems.Suggest(part, bones.Select(one => one.Name).Concat(slots.Select(one => one.Name)))}");
+
+        if (bone < 0) return ReadSlotTrack(slots[slot], bones.Count + slot, property, text);
+
+        return property switch
+        {
+            "move" => KeyReader.Read(bone, BonePose.MoveProperty, text, LayoutReader.Vector, Vector2.Lerp),
+            "scale" => KeyReader.Read(bone, BonePose.ScaleProperty, text, LayoutReader.Scale, Vector2.Lerp),
+            "turn" => KeyReader.Read(bone, BonePose.TurnProperty, text, KeyReader.Number, float.Lerp),
+            "alpha" => KeyReader.Read(bone, BonePose.AlphaProperty, text, KeyReader.Number, float.Lerp),
+            "active" => KeyReader.Read(bone, BonePose.ActiveProperty, text, KeyReader.Flag, null),
+            _ => throw new FormatException($"A bone has no \"{property}\".{Problems.Suggest(property, ["move", "scale", "turn", "alpha", "active"])}"),
+        };
+    }
+
+    private static ClipTrack ReadSlotTrack(Slot slot, int target, string property, string text)
+    {
+        if (property is not "picture") throw new FormatException($"Of a slot, clips change the picture: write {slot.Name}.picture.");
+
+        return KeyReader.Read(
+            target,
+            SlotPose.PictureProperty,
+            text,
+            word => word is "none" ? null : slot.Pictures.Contains(word) ? word : throw new FormatException($"The slot has no picture \"{word}\".{Problems.Suggest(word, slot.Pictures)}"),
+            null);
+    }
+
+    private static Vector2 MiddleOf(PartEntry part) =>
+        part.region.Count == 4 ? part.at + new Vector2(part.region[2], part.region[3]) / BundleIndex.PixelsPerUnit / 2 : part.at;
+
+    private Vector2 FromDrawing(Vector2 point) => new(point.X - origin.X, origin.Y - point.Y);
+}

@@ -1,0 +1,115 @@
+using System.Numerics;
+
+namespace Tessaro.Engine;
+
+/// <summary>A loaded bundle: <see cref="AssetLibrary.Open(string)"/> makes it. Its assets are read when first asked for.</summary>
+public sealed class AssetBundle
+{
+    private readonly AssetLibrary library;
+    private readonly IBundleFiles files;
+    private readonly Dictionary<string, AssetEntry> entries = new(StringComparer.OrdinalIgnoreCase);
+    private readonly Dictionary<string, object?> loaded = new(StringComparer.OrdinalIgnoreCase);
+    private readonly List<TextureEntry> textureEntries;
+    private readonly Texture?[] textures;
+
+    internal AssetBundle(AssetLibrary library, string name, IBundleFiles files, BundleIndex index)
+    {
+        this.library = library;
+        this.files = files;
+        Name = name;
+        textureEntries = index.texture;
+        textures = new Texture?[textureEntries.Count];
+        foreach (var entry in index.asset) entries[entry.name] = entry;
+    }
+
+    public string Name { get; set; }
+
+    public IReadOnlyCollection<string> AssetNames => entries.Keys;
+
+    internal IEnumerable<AssetEntry> Entries => entries.Values;
+
+    internal bool IsOpen { get; private set; } = true;
+
+    public bool Contains(string assetName) => entries.ContainsKey(assetName);
+
+    /// <summary>The asset of this whole name, or null where there is none of this type.</summary>
+    public T? Load<T>(string assetName) where T : class => library.Load(typeof(T), assetName, this) as T;
+
+    /// <summary>The asset of this whole name, whatever it is.</summary>
+    public object? Load(string assetName) => library.Load(typeof(object), assetName, this);
+
+    public IReadOnlyList<T> LoadAll<T>() where T : class =>
+        [.. entries.Values.Where(entry => library.TypeOf(entry.kind).IsAssignableTo(typeof(T)) || entry.kind is AssetKind.Record)
+            .Select(entry => Load<T>(entry.name)).OfType<T>()];
+
+    /// <param name="destroyAssets">
+    /// Whether pictures and all else that came from the bundle end with it. Otherwise they stay usable for those who
+    /// hold them.
+    /// </param>
+    public void Unload(bool destroyAssets)
+    {
+        if (!IsOpen) return;
+
+        IsOpen = false;
+        library.Remove(this);
+        if (!destroyAssets)
+        {
+            foreach (var texture in textures) texture?.Prepare();
+        }
+
+        files.Dispose();
+        if (!destroyAssets) return;
+
+        foreach (var texture in textures) texture?.Dispose();
+    }
+
+    public override string ToString() => Name;
+
+    internal AssetEntry? Find(string assetName) => entries.GetValueOrDefault(assetName);
+
+    internal void Add(AssetEntry entry)
+    {
+        entries[entry.name] = entry;
+        loaded.Remove(entry.name);
+    }
+
+    internal byte[] Read(string file) => files.Read(file);
+
+    internal object? GetOrLoad(string key, Func<object?> load)
+    {
+        if (loaded.TryGetValue(key, out var known)) return known;
+
+        return loaded[key] = load();
+    }
+
+    internal void ForgetLoaded() => loaded.Clear();
+
+    internal void ForgetFailed()
+    {
+        foreach (var failed in loaded.Where(one => one.Value is null).Select(one => one.Key).ToList()) loaded.Remove(failed);
+    }
+
+    /// <param name="part">Null for the whole picture.</param>
+    internal Picture? GetPicture(AssetEntry entry, string? part)
+    {
+        var drawing = entry.drawing!;
+        return (Picture?)GetOrLoad($"{entry.name}#{part}", () =>
+            drawing.part.Find(one => one.name == (part ?? "")) is { region.Count: 4 } found ? MakePicture(entry, found) : null);
+    }
+
+    internal Picture MakePicture(AssetEntry entry, PartEntry part)
+    {
+        var drawing = entry.drawing!;
+        var region = new PixelArea(part.region[0], part.region[1], part.region[2], part.region[3]);
+        var size = new Vector2(region.Width, region.Height) / BundleIndex.PixelsPerUnit;
+        var area = new Rect(part.at.X, drawing.size.Y - part.at.Y - size.Y, size.X, size.Y);
+        var insets = drawing.insets is [var left, var top, var right, var bottom] ? new Insets(left, top, right, bottom) : default;
+        return new Picture(AssetPath.Key(entry.name), GetTexture(part.texture), region, drawing.size, area, insets);
+    }
+
+    private Texture GetTexture(int number)
+    {
+        var entry = textureEntries[number];
+        return textures[number] ??= Texture.Decode(files.Read(entry.file), $"{Name}/{entry.file}");
+    }
+}

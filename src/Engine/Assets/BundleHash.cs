@@ -1,0 +1,15 @@
+using System.Security.Cryptography;
+
+namespace Tessaro.Engine;
+
+/// <summary>The 128-bit hash of a bundle, by which a changed one is told from a cached one.</summary>
+[Authored]
+public sealed class BundleHash
+{
+    public string name = null!;
+
+    public string hash = null!;
+
+    /// <summary>Tells contents apart and finds damage; it is no protection against intent.</summary>
+    public static string Of(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
+}

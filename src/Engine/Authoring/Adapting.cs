@@ -1,0 +1,23 @@
+namespace Tessaro.Engine;
+
+/// <summary>Keeps a view as its file wants it in the window's present shape.</summary>
+internal sealed class Adapting(ObjectTemplate template, Making making, int situation) : Component
+{
+    private Screen? screen;
+
+    protected internal override void OnCreated()
+    {
+        screen = Stage.Get<Screen>();
+        screen.Resized += Adapt;
+    }
+
+    protected internal override void OnDestroyed() => screen!.Resized -= Adapt;
+
+    private void Adapt()
+    {
+        if (template.Situation == situation) return;
+
+        situation = template.Situation;
+        template.PlanFor(situation).Adapt(making);
+    }
+}

@@ -1,0 +1,54 @@
+namespace Tessaro.Engine;
+
+/// <summary>Makes an asset of an authored file.</summary>
+internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Problems problems)
+{
+    private const string ViewField = "viewRef";
+
+    /// <summary>A template or a record; what is wrong goes to the problems.</summary>
+    public object? Read(AssetEntry entry)
+    {
+        var root = FindRoot(entry);
+        if (root is null) return null;
+
+        var resolved = new LikeResolver(library, file, problems).Resolve(root);
+        if (entry.kind is AssetKind.Record) return ReadRecord(resolved, entry);
+
+        var view = library.Classes.Find(resolved.Name)?.IsSubclassOf(typeof(Component)) is true ? resolved : AuthoredAssets.ViewOf(resolved, library) ?? resolved;
+        var template = new ObjectTemplate(entry.name, view, new ValueReader(library, file, problems));
+        template.Prepare();
+        return template;
+    }
+
+    private Element? FindRoot(AssetEntry entry) =>
+        file.Root.Name is "records"
+            ? file.Root.Children.Find(record => AuthoredAssets.NameOf(record) == AssetPath.Key(entry.name))
+            : file.Root;
+
+    private object? ReadRecord(Element root, AssetEntry entry)
+    {
+        if (library.Classes.Find(root.Name) is not { } type)
+        {
+            problems.Add(root.Place, $"There is no record class \"{root.Name}\".{Problems.Suggest(root.Name, library.Classes.Names)}");
+            return null;
+        }
+
+        var values = new ValueReader(library, file, problems);
+        var record = values.ReadRecord(root, type, null, (view, owner) => BindView(view, owner, entry, values));
+        if (problems.Count > 0 || record is null) return null;
+
+        var made = record.Make(default);
+        if (made is not DataAsset asset) return made;
+
+        asset.name = AssetPath.Key(entry.name);
+        asset.OnLoaded();
+        return asset;
+    }
+
+    /// <summary>The view inside a record is an asset of its own, which the record refers to.</summary>
+    private static void BindView(Element view, ComponentNode owner, AssetEntry entry, ValueReader values)
+    {
+        var path = AssetPath.WithoutEnding(entry.name) + ".prefab";
+        values.Fill(owner, new ElementAttribute(view["field"] ?? ViewField, path, view.Place), null);
+    }
+}
