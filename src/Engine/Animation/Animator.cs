@@ -38,7 +38,8 @@ public sealed class Animator : Component
     }
 
     /// <summary>Whether the clip, or any without a name, runs and isn't at its end.</summary>
-    public bool IsPlaying(string? clip = null) => current is not null && !atEnd && (clip is null || clip == current.Name);
+    public bool IsPlaying(string? clip = null) =>
+        current is not null && !atEnd && (current.Loops || time < current.Length) && (clip is null || clip == current.Name);
 
     /// <summary>Starts the clip that is <c>on</c> this trigger. While the animator doesn't run, the trigger waits.</summary>
     public void SetTrigger(string name)

@@ -118,9 +118,15 @@ public sealed class Skeleton : Graphic
     /// <summary>Null empties the slot.</summary>
     public void SetSlotPicture(string slot, string? picture)
     {
-        if (FindSlot(slot) is not { } found || (picture is not null && !GetSlotPictures(slot).Contains(picture)))
+        if (FindSlot(slot) is not { } found)
         {
-            Log.Error($"The figure has no \"{picture}\" for a slot \"{slot}\". {(found is null ? Problems.Suggest(slot, Data.Slots.Select(one => one.Name)) : Problems.Suggest(picture!, GetSlotPictures(slot)))}", this);
+            Log.Error($"The figure has no slot \"{slot}\".{Problems.Suggest(slot, Data.Slots.Select(one => one.Name))}", this);
+            return;
+        }
+
+        if (picture is not null && !GetSlotPictures(slot).Contains(picture))
+        {
+            Log.Error($"The slot \"{slot}\" has no picture \"{picture}\".{Problems.Suggest(picture, GetSlotPictures(slot))}", this);
             return;
         }
 

@@ -194,7 +194,7 @@ public sealed class AssetLibrary : IDisposable
             if (ReadFile(bundle, entry.file, new Problems()) is not { } file) continue;
 
             var root = file.Root;
-            return isView && Classes.Find(root.Name)?.IsSubclassOf(typeof(Component)) is not true && root.Children.Find(child => child.IsObject) is { } view
+            return isView && !Classes.IsView(root.Name) && AuthoredAssets.ViewOf(root, this) is { } view
                 ? (view, file)
                 : (root, file);
         }
@@ -266,7 +266,7 @@ public sealed class AssetLibrary : IDisposable
         var asset = file is null ? null : new FileReader(this, file, problems).Read(entry);
         if (problems.Count == 0) return asset;
 
-        foreach (var problem in problems.All) Log.Error($"{problem} {AssetPath.Key(entry.name)} isn't made.");
+        Log.Error($"{string.Join(Environment.NewLine, problems.All)} {AssetPath.Key(entry.name)} isn't made.");
         return null;
     }
 

@@ -19,7 +19,7 @@ public static class AuthoredAssets
 
     private static IEnumerable<AssetEntry> Of(Element root, string name, string file, AssetLibrary library)
     {
-        if (library.Classes.Find(root.Name) is not { } type || type.IsSubclassOf(typeof(Component)))
+        if (library.Classes.Find(root.Name) is null || library.Classes.IsView(root.Name))
         {
             yield return Entry(name, AssetKind.Template, file);
             yield break;
@@ -31,7 +31,7 @@ public static class AuthoredAssets
 
     /// <summary>The view that a record contains.</summary>
     internal static Element? ViewOf(Element record, AssetLibrary library) =>
-        record.Children.Find(child => child.IsObject && (child.Name is "Object" || library.Classes.Find(child.Name)?.IsSubclassOf(typeof(Component)) is true));
+        record.Children.Find(child => child.IsObject && library.Classes.IsView(child.Name));
 
     private static AssetEntry Entry(string name, AssetKind kind, string file) => new()
     {

@@ -31,6 +31,9 @@ public sealed class AuthoredClasses
 
     public Type? Find(string element) => byElement.GetValueOrDefault(element);
 
+    /// <summary>Whether an element is an object of a view, not a record.</summary>
+    internal bool IsView(string element) => element is "Object" || Find(element)?.IsSubclassOf(typeof(Component)) is true;
+
     private static Type[] Scan(Assembly assembly) =>
     [
         .. assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false }

@@ -29,7 +29,7 @@ internal static class ElementReader
         }
         catch (XmlException exception)
         {
-            problems.Add(new Place(file, exception.LineNumber), $"This isn't well-formed XML: {exception.Message}");
+            problems.Add(new Place(file, Math.Max(1, exception.LineNumber)), $"This isn't well-formed XML: {exception.Message}");
             return null;
         }
     }

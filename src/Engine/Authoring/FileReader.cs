@@ -14,7 +14,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
         var resolved = new LikeResolver(library, file, problems).Resolve(root);
         if (entry.kind is AssetKind.Record) return ReadRecord(resolved, entry);
 
-        var view = library.Classes.Find(resolved.Name)?.IsSubclassOf(typeof(Component)) is true ? resolved : AuthoredAssets.ViewOf(resolved, library) ?? resolved;
+        var view = library.Classes.IsView(resolved.Name) ? resolved : AuthoredAssets.ViewOf(resolved, library) ?? resolved;
         var template = new ObjectTemplate(entry.name, view, new ValueReader(library, file, problems));
         template.Prepare();
         return template;

@@ -23,11 +23,16 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
+        if (!IsRelated(element, source))
+        {
+            problems.Add(like.Place, $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.");
+            return Merge(new Element(element.Name, element.Place), element, inFile);
+        }
+
         open.Add(source);
         var copy = Resolve(source, sourceFile).Copy(element.Place);
         open.Remove(source);
 
-        CheckRelated(element, source, like);
         var result = new Element(element.Name, element.Place);
         result.Attributes.AddRange(copy.Attributes.Where(attribute => attribute.Name is not "name"));
         result.Children.AddRange(copy.Children);
@@ -38,20 +43,15 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
     {
         if (inFile.FindNamed(like.Value) is { } here && here != asking) return (here, inFile);
 
-        return library.FindLook(like.Value) ?? library.FindRoot(like.Value, inFile, IsView(asking));
+        return library.FindLook(like.Value) ?? library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
     }
 
-    private bool IsView(Element element) =>
-        element.Name is "Object" || library.Classes.Find(element.Name)?.IsSubclassOf(typeof(Component)) is true;
-
-    private void CheckRelated(Element element, Element source, ElementAttribute like)
+    private bool IsRelated(Element element, Element source)
     {
-        if (source.Name is "Object" || source.Name == element.Name) return;
+        if (source.Name is "Object" || source.Name == element.Name) return true;
 
         var (own, other) = (library.Classes.Find(element.Name), library.Classes.Find(source.Name));
-        if (own is null || other is null || own.IsAssignableTo(other)) return; // an unknown class is a problem of its own
-
-        problems.Add(like.Place, $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.");
+        return own is null || other is null || own.IsAssignableTo(other); // an unknown class is a problem of its own
     }
 
     /// <summary>Puts an element's own attributes and children over what it copied.</summary>

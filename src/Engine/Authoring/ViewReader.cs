@@ -162,11 +162,22 @@ internal sealed class ViewReader(ValueReader values)
 
     private void ReadText(ObjectNode node, ComponentNode own)
     {
-        if (node.Element.Get("text") is not { } text || !own.Class.Type.IsAssignableTo(typeof(Label))) return;
+        if (!own.Class.Type.IsAssignableTo(typeof(Label))) return;
+
+        // Text grows away from where its object is held.
+        if (node.Element.Get("anchor") is { } anchor && node.Element.Get("align") is null)
+        {
+            values.Fill(own, own.Class.Find("align")!, new ConstantValue(AlignmentAt(values.Try(anchor, LayoutReader.Anchor))), anchor.Place);
+        }
+
+        if (node.Element.Get("text") is not { } text) return;
 
         if (!Library.KnowsText(text.Value)) Problems.Add(text.Place, $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is.");
         values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => Library.Translate(text.Value)), text.Place);
     }
+
+    /// <summary>The alignments stand in rows from the top left.</summary>
+    private static TextAlignment AlignmentAt(Vector2 anchor) => (TextAlignment)((1 - anchor.Y) * 2 * 3 + anchor.X * 2);
 
     private Layout ReadLayout(ObjectNode node, (Vector2 Share, Vector2 Units) size, Vector2? pivot = null)
     {

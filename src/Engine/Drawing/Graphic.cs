@@ -11,7 +11,7 @@ public abstract class Graphic : Component, IInDrawOrder
     private int layer;
     private int order;
 
-    public Colour Colour { get; set; } = Colour.White;
+    [Authored] public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>The opacity alone.</summary>
     public float Alpha
@@ -21,6 +21,7 @@ public abstract class Graphic : Component, IInDrawOrder
     }
 
     /// <summary>The sorting layer, see <see cref="SortingLayers"/>.</summary>
+    [Authored, Layer]
     public int Layer
     {
         get => layer;
@@ -33,6 +34,7 @@ public abstract class Graphic : Component, IInDrawOrder
         }
     }
 
+    [Authored]
     public int Order
     {
         get => order;
@@ -46,7 +48,7 @@ public abstract class Graphic : Component, IInDrawOrder
     }
 
     /// <summary>0 is in full colour, 1 without any.</summary>
-    public float Grey { get; set; }
+    [Authored] public float Grey { get; set; }
 
     /// <summary>Cuts off what is to the left of this x of the world.</summary>
     public float FillLimitMin { get; set; } = float.NegativeInfinity;
@@ -54,13 +56,13 @@ public abstract class Graphic : Component, IInDrawOrder
     /// <summary>Cuts off what is to the right of this x of the world.</summary>
     public float FillLimitMax { get; set; } = float.PositiveInfinity;
 
-    public MaskUse MaskUse { get; set; }
+    [Authored("mask")] public MaskUse MaskUse { get; set; }
 
     /// <summary>Neither drawn nor tapped, though the component runs.</summary>
     public bool IsCulled { get; set; }
 
     /// <summary>Whether taps stop here. They go to the nearest handler on the object or above it.</summary>
-    public bool TakesTaps { get; set; }
+    [Authored] public bool TakesTaps { get; set; }
 
     /// <summary>The upright rectangle around what is drawn, in the world.</summary>
     public virtual Rect Bounds => Transform.WorldBounds;

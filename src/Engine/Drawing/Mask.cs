@@ -7,7 +7,7 @@ namespace Tessaro.Engine;
 public sealed class Mask : Component, IInDrawOrder
 {
     /// <summary>Null masks the whole rectangle.</summary>
-    public Picture? Picture { get; set; }
+    [Authored("art")] public Picture? Picture { get; set; }
 
     /// <summary>The upright rectangle around it, in the world.</summary>
     public Rect Bounds => Transform.WorldBounds;

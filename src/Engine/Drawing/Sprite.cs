@@ -7,18 +7,19 @@ public class Sprite : Graphic
 {
     private SpriteMode? mode;
 
-    public Picture? Picture { get; set; }
+    [Authored("art")] public Picture? Picture { get; set; }
 
     /// <summary>Unless set, a picture with insets is sliced.</summary>
+    [Authored]
     public SpriteMode Mode
     {
         get => mode ?? (Picture is { } picture && picture.Insets != default ? SpriteMode.Sliced : SpriteMode.Simple);
         set => mode = value;
     }
 
-    public bool FlipX { get; set; }
+    [Authored] public bool FlipX { get; set; }
 
-    public bool FlipY { get; set; }
+    [Authored] public bool FlipY { get; set; }
 
     /// <summary>Gives the object the size of the picture.</summary>
     public void SetNativeSize()

@@ -3,8 +3,9 @@ namespace Tessaro.Engine;
 /// <summary>Colours everything from the object down, on top of its own colours: to fade a whole view, for instance.</summary>
 public sealed class Tint : Component, IInDrawOrder
 {
-    public Colour Colour { get; set; } = Colour.White;
+    [Authored] public Colour Colour { get; set; } = Colour.White;
 
+    [Authored]
     public float Alpha
     {
         get => Colour.A;

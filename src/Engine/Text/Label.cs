@@ -21,6 +21,7 @@ public class Label : Graphic
     private TextLayout? layout;
     private Vector2 layoutRoom;
 
+    [Authored("plain")]
     public string Text
     {
         get => text;
@@ -28,6 +29,7 @@ public class Label : Graphic
     }
 
     /// <summary>In layout units. A line is 1.22 times as high.</summary>
+    [Authored("font")]
     public float FontSize
     {
         get => fontSize;
@@ -35,6 +37,7 @@ public class Label : Graphic
     }
 
     /// <summary>Text that doesn't fit its rectangle shrinks, down to this size. 0 never shrinks it.</summary>
+    [Authored("leastFont")]
     public float LeastFontSize
     {
         get => leastFontSize;
@@ -42,8 +45,9 @@ public class Label : Graphic
     }
 
     /// <summary>Around the letters, a quarter of their size wide. <see cref="Colour.Clear"/> draws none.</summary>
-    public Colour Outline { get; set; } = Colour.Clear;
+    [Authored] public Colour Outline { get; set; } = Colour.Clear;
 
+    [Authored("align")]
     public TextAlignment Alignment
     {
         get => alignment;
@@ -51,6 +55,7 @@ public class Label : Graphic
     }
 
     /// <summary>Breaks lines at the width of the rectangle.</summary>
+    [Authored]
     public bool Wrap
     {
         get => wrap;
@@ -58,12 +63,14 @@ public class Label : Graphic
     }
 
     /// <summary>Switch it off for names and other text that players wrote.</summary>
+    [Authored]
     public bool Markup
     {
         get => markup;
         set => Change(ref markup, value);
     }
 
+    [Authored]
     public IReadOnlyList<Picture> Icons
     {
         get => icons;
