@@ -1,0 +1,39 @@
+using System.Diagnostics;
+
+namespace Vantor.Bench;
+
+/// <summary>Measures both ways in turn, so that whatever else the machine does hits both.</summary>
+internal static class Stopwatches
+{
+    private const double SecondsEach = 0.6;
+    private const double WarmUpSeconds = 0.2;
+
+    /// <returns>How many times as long our way takes, in the middle of all rounds.</returns>
+    public static double Ratio(IComparison comparison)
+    {
+        RunFor(WarmUpSeconds, comparison);
+        return Median(RunFor(SecondsEach, comparison));
+    }
+
+    private static List<double> RunFor(double seconds, IComparison comparison)
+    {
+        var ratios = new List<double>();
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds || ratios.Count == 0;)
+            ratios.Add(Time(comparison.Ours) / Time(comparison.Plain));
+
+        return ratios;
+    }
+
+    private static double Time(Action work)
+    {
+        var start = Stopwatch.GetTimestamp();
+        work();
+        return Stopwatch.GetElapsedTime(start).TotalSeconds;
+    }
+
+    private static double Median(List<double> values)
+    {
+        values.Sort();
+        return values[values.Count / 2];
+    }
+}

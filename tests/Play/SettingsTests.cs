@@ -1,0 +1,31 @@
+using Vantor.Desktop;
+
+namespace Vantor.Play;
+
+public sealed class SettingsTests : IDisposable
+{
+    private readonly string file = Path.GetTempFileName();
+
+    public void Dispose() => File.Delete(file);
+
+    [Fact]
+    public void The_command_line_counts_more_than_the_file_and_that_more_than_the_defaults()
+    {
+        File.WriteAllText(file, """{"data": "here", "sound": true}""");
+
+        Assert.Equal(new Settings { Data = "here", Sound = false }, Settings.Read(file, ["--sound", "false"]));
+        Assert.Equal(new Settings(), Settings.Read("missing.json", []));
+    }
+
+    [Theory]
+    [InlineData("{}", "--volume", "3")]
+    [InlineData("{}", "--sound", "loud")]
+    [InlineData("{}", "data", "here")]
+    [InlineData("{\"data\": ")]
+    public void A_setting_that_isnt_one_is_refused_with_a_list_of_all(string content, params string[] arguments)
+    {
+        File.WriteAllText(file, content);
+
+        Assert.Contains("--data ", Assert.Throws<FormatException>(() => Settings.Read(file, arguments)).Message);
+    }
+}
