@@ -91,6 +91,45 @@ public class EconomyTests
         Assert.False(game.Scheme.CanIncrementProgression(int.MaxValue));
     }
 
+    [Fact]
+    public void A_power_below_the_first_reward_shows_that_reward_as_the_next()
+    {
+        AscensionRewardGroup[] groups = [new(10, ["Crate"]), new(30, ["Crate", "Card"])];
+        game.Records.AddData("Ascension", new AscensionRewardData("Ascension", false, [], groups));
+        var season = game.Records.GetData<ISeasonData>("Season1")
+            .CreateSeason(game.Player, game.Rewards, game.Currencies, game.Economy, game.Records, game.Actions, game.Difficulty);
+
+        PowerInfo Info() => game.Economy.GetAscensionPowerInfo(season, Economy.CATEGORY_ASCENSION_POWER, "Ascension", true);
+
+        Assert.Equal((0, 0, 10, "0/10"), (Info().level, Info().currentLevelPowerBase, Info().nextLevelPowerTarget, Info().progressDisplay));
+
+        new Bonus(new ModifierData(false, "Season1", Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [30])).RegisterModifier(game.Economy);
+        Assert.Equal((2, "MAX", 2), (Info().level, Info().progressDisplay, Info().bonus));
+    }
+
+    [Fact]
+    public void Players_share_the_records_but_not_the_levels()
+    {
+        var player = new TestPlayer();
+        var economy = new VantorEconomy();
+        var currencies = new VantorCurrencyManager();
+        economy.Load(game.Records, player, currencies, null);
+        currencies.Load(game.Records, player, game.Actions, game.Timer, economy, null);
+
+        currencies.AddCurrencyAmount("FastCard", 1);
+        game.Currencies.AddCurrencyAmount("FastCard", 2);
+        game.Currencies.GetVantorCurrency("FastCard").Upgrade();
+
+        Assert.Equal((0.5, 1), (SecondsOf(game.Economy), SecondsOf(economy)));
+
+        static double SecondsOf(Economy economy)
+        {
+            var seconds = 2.0;
+            economy.ApplyModifiers(TestGame.Cans, Speed, 0, null, ref seconds);
+            return seconds;
+        }
+    }
+
     [Theory]
     [InlineData(IncrementMode.Multiplicative, 1000, 0, new double[] { 1000, 1500, 3000, 3000 })]
     [InlineData(IncrementMode.Additive, 4, 0, new double[] { 4, 6, 7, 7 })]
