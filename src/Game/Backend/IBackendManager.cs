@@ -8,6 +8,9 @@ public interface IBackendManager
     /// <summary>The version of the content files that the server wants played; "-1" until it has said so.</summary>
     string dataVersion { get; }
 
+    /// <summary>Whether the times in replies correct the game's clock.</summary>
+    bool allowServerTimeUpdates { get; set; }
+
     void UpdateDataVersion(string version);
 
     void Load(Action<IBackendManager>? callback);

@@ -8,6 +8,8 @@ internal sealed class TestServer : IBackendManager
 {
     private readonly Queue<(OnServiceCallSuccess? Success, OnServiceCallError? Error)> calls = [];
 
+    public bool allowServerTimeUpdates { get; set; }
+
     public string dataVersion => "1";
 
     public int OpenCalls => calls.Count;

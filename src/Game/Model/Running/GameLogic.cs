@@ -1,0 +1,279 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>
+/// Runs the game from the moment at which all services exist until the next restart: loads the player's content through the
+/// server, plays it, and settles the time whenever the player comes back.
+/// </summary>
+public sealed class GameLogic(GameServices services, IGameScreens screens, double idleStateTimePeriod)
+{
+    private const int LOAD_EPISODE_RETRIES = 3;
+    private const int NewsAmount = 5;
+    private const int SeasonsBeforeNews = 4;
+
+    private static readonly TimeSpan LongEnoughForCover = TimeSpan.FromMinutes(2);
+
+    private readonly OfflineEarnings earnings = new(services);
+    private readonly ServerClockCheck clockCheck = new(services.backendManager);
+    private VantorContentData? contentData;
+    private DateTime? backgroundTimestamp;
+    private int loadEpisodeRetries;
+    private bool hasShownNews;
+    private bool isWelcomingBack;
+
+    public event Action? onBeforeContentLoad;
+
+    public event Action? onContentLoadRequestSent;
+
+    public event Action? onContentLoadReceived;
+
+    public event Action? onLoadEpisodeStart;
+
+    public event Action? onLoadEpisodeComplete;
+
+    /// <summary>The story is ready too; with the content's id.</summary>
+    public event Action<string>? onAfterContentLoad;
+
+    public event Action? onScreenControllerLoaded;
+
+    /// <summary>The player can play: everything that greets has been closed.</summary>
+    public event Action? OnGameReady;
+
+    /// <summary>The player leaves the game, true, or comes back to it.</summary>
+    public event Action<bool>? onPause;
+
+    /// <summary>The game can't go on from here and has to start again.</summary>
+    public Action? onHardReset { get; set; }
+
+    public Action? onShowTitle { get; set; }
+
+    public Action? onHideTitle { get; set; }
+
+    public VantorContent? content { get; private set; }
+
+    public bool isDataLoaded => content is not null;
+
+    public bool hasOfflineGains => earnings.currencyGains > 0;
+
+    public bool wasOfflineForIdlePeriod => earnings.duration.TotalSeconds > idleStateTimePeriod;
+
+    /// <summary>First the server gets what is still queued; then it answers with everything that it keeps of the player.</summary>
+    public void LoadContent(string contentId)
+    {
+        contentData = services.dataManager.GetData<VantorContentData>(contentId);
+        services.actionManager.onServerGoalCorrection += HandleGoalCorrection;
+        services.actionManager.ForceProcessQueue(sends =>
+        {
+            if (sends) services.actionManager.onResponsesProcessed += BeginContentAfterReply;
+            else BeginContent();
+        });
+    }
+
+    public void Cleanup()
+    {
+        screens.Cleanup();
+        services.actionManager.onResponsesProcessed -= BeginContentAfterReply;
+        services.actionManager.onServerGoalCorrection -= HandleGoalCorrection;
+        content?.UnloadContent();
+        content = null;
+        contentData = null;
+        backgroundTimestamp = null;
+    }
+
+    public bool IsInEvent() =>
+        services.dataManager.HasData<VantorContentData>(services.userData.contentId)
+        && services.dataManager.GetData<VantorContentData>(services.userData.contentId).isEvent;
+
+    public void OnApplicationPause(bool pauseStatus)
+    {
+        if (pauseStatus) GoToBackground();
+        else ComeToForeground();
+    }
+
+    public void OnApplicationFocus() => services.userData.ForceSave();
+
+    public void OnApplicationQuit()
+    {
+        services.userData.ForceSave();
+        StoreLastViewedTime();
+        onPause?.Invoke(true);
+    }
+
+    private void BeginContentAfterReply(List<IBackendAction> actions)
+    {
+        services.actionManager.onResponsesProcessed -= BeginContentAfterReply;
+        BeginContent();
+    }
+
+    /// <summary>Until the server has answered, nothing else may happen: it would be lost in what the answer brings.</summary>
+    private void BeginContent()
+    {
+        if (contentData is null) return;
+
+        onBeforeContentLoad?.Invoke();
+        var action = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
+        services.actionManager.onQueueSent += HandleSent;
+        services.actionManager.onResponsesProcessed += HandleReply;
+        services.actionManager.QueueAction(action);
+        services.actionManager.StopAcceptingActions();
+
+        void HandleSent(List<IAction> actions)
+        {
+            if (!actions.Contains(action)) return;
+
+            services.actionManager.onQueueSent -= HandleSent;
+            onContentLoadRequestSent?.Invoke();
+        }
+
+        void HandleReply(List<IBackendAction> actions)
+        {
+            if (!actions.Contains(action)) return;
+
+            services.actionManager.onResponsesProcessed -= HandleReply;
+            services.actionManager.ResumeAcceptingActions();
+            onContentLoadReceived?.Invoke();
+            loadEpisodeRetries = 0;
+            LoadEpisode();
+            onLoadEpisodeStart?.Invoke();
+        }
+    }
+
+    private VantorContentSavedData GetContentSavedData()
+    {
+        var saved = (VantorContentSavedData)services.userData.GetSavedData<IContentData>(contentData!.id, services.dataManager);
+        saved.Init(services.timerService);
+        return saved;
+    }
+
+    private void LoadEpisode()
+    {
+        var saved = GetContentSavedData();
+        if (contentData!.GetSeasonDataId(saved.currentSeasonIndex, saved) is { } episodeId)
+            services.contentManager.LoadEpisodeData(episodeId, HandleLoadEpisodeError, BuildContent);
+        else BuildContent(); // the last season is over
+    }
+
+    private void HandleLoadEpisodeError(string error)
+    {
+        Debug.LogError($"Could not load Episode Data: {error}");
+        if (loadEpisodeRetries >= LOAD_EPISODE_RETRIES)
+        {
+            screens.ShowErrorDialog(true, BackendResponseError.NetworkError, () => onHardReset?.Invoke());
+            return;
+        }
+
+        screens.ShowErrorDialog(false, BackendResponseError.ConnectionLoss, () =>
+        {
+            loadEpisodeRetries++;
+            if (content is not null) content.RetryLoadSeason();
+            else if (contentData is not null) LoadEpisode();
+        });
+    }
+
+    private void BuildContent()
+    {
+        onLoadEpisodeComplete?.Invoke();
+        if (contentData is null) return; // the game has started again meanwhile
+
+        earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
+        if (wasOfflineForIdlePeriod) earnings.RememberStartTimes();
+
+        var built = (VantorContent)contentData.CreateContent(
+            services.userData, services.contentManager, services.rewardManager, services.currencyManager, services.economy,
+            services.dataManager, services.actionManager, services.timerService, services.difficultyManager, GetContentSavedData());
+        content = built;
+        built.onEpisodeLoadFailed += HandleLoadEpisodeError;
+        built.onEpisodeLoadSuccess += HandleNextSeason;
+        built.LoadContent();
+        services.rewardManager.LoadContent(built);
+
+        if (built.currentEpisode is { } episode) episode.onPlotpointsLoaded += HandleStoryLoaded;
+        screens.LoadContent(built, () => onScreenControllerLoaded?.Invoke());
+        Resume();
+        screens.ShowTerms();
+    }
+
+    private void HandleStoryLoaded()
+    {
+        onAfterContentLoad?.Invoke(contentData!.id);
+        services.userData.isNew = false;
+    }
+
+    private void HandleNextSeason()
+    {
+        loadEpisodeRetries = 0;
+        services.rewardManager.LoadContent(content!);
+    }
+
+    private void HandleGoalCorrection(string id, int slotIndex, int goalIndex, double value) =>
+        content?.currentEpisode?.ApplyServerCorrection(id, slotIndex, goalIndex, value);
+
+    private void GoToBackground()
+    {
+        backgroundTimestamp = DeviceTime.UtcNow;
+        services.backendManager.allowServerTimeUpdates = false;
+        StoreLastViewedTime();
+        onPause?.Invoke(true);
+        services.actionManager.TryProcessQueue(null);
+    }
+
+    private void ComeToForeground()
+    {
+        if (backgroundTimestamp is { } left && (DeviceTime.UtcNow - left).Duration() > LongEnoughForCover) onShowTitle?.Invoke();
+
+        onPause?.Invoke(false);
+        OnGameReady?.Invoke();
+        if (isDataLoaded) Resume();
+    }
+
+    private void Resume()
+    {
+        earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
+        earnings.Compute(content!.currentSeason);
+        StoreLastViewedTime();
+        Greet();
+        clockCheck.Run(isOutOfSync =>
+        {
+            if (isOutOfSync) onHardReset?.Invoke();
+            else onHideTitle?.Invoke();
+        });
+    }
+
+    private void StoreLastViewedTime() => VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
+
+    /// <summary>One after the other: what was earned, thanks, news. Then the game is the player's.</summary>
+    private void Greet()
+    {
+        if (isWelcomingBack) return;
+
+        if (!hasOfflineGains || !wasOfflineForIdlePeriod)
+        {
+            GreetFurther();
+            return;
+        }
+
+        isWelcomingBack = true;
+        screens.ShowWelcomeBack(earnings.duration, earnings.TakeGains(), earnings.schemes, () =>
+        {
+            isWelcomingBack = false;
+            GreetFurther();
+        });
+    }
+
+    private void GreetFurther() => screens.ShowSocialReward(() =>
+    {
+        if (hasShownNews || !IsReadyForNews())
+        {
+            OnGameReady?.Invoke();
+            return;
+        }
+
+        hasShownNews = true;
+        screens.ShowTitleNews(NewsAmount, () => OnGameReady?.Invoke());
+    });
+
+    private bool IsReadyForNews() =>
+        content is not null
+        && (content.vantorContentData.isEvent || content.contentSavedData.playthroughAmounts.ElementAtOrDefault(SeasonsBeforeNews - 1) > 0);
+}

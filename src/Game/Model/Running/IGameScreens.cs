@@ -1,0 +1,23 @@
+namespace Vantor;
+
+/// <summary>What the running game asks of whoever shows it. Everything that is shown ends with its callback.</summary>
+public interface IGameScreens
+{
+    /// <summary>Also loads the story of the content's episode.</summary>
+    void LoadContent(VantorContent content, Action onLoaded);
+
+    void Cleanup();
+
+    /// <summary>Waits for its turn when another error shows. Confirming a fatal one starts the game again.</summary>
+    void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed);
+
+    void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed);
+
+    /// <summary>Thanks for a social follow, where the player is owed the reward.</summary>
+    void ShowSocialReward(Action onClosed);
+
+    void ShowTitleNews(int newsAmount, Action onClosed);
+
+    /// <summary>Asks for consent to the terms, where the player hasn't given it.</summary>
+    void ShowTerms();
+}

@@ -1,0 +1,28 @@
+namespace Vantor;
+
+/// <summary>A game that nobody looks at: every dialog is confirmed at once.</summary>
+public sealed class NoScreens : IGameScreens
+{
+    public void LoadContent(VantorContent content, Action onLoaded)
+    {
+        content.currentEpisode?.LoadPlotpoints();
+        onLoaded();
+    }
+
+    public void Cleanup()
+    {
+    }
+
+    public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed) => onConfirmed();
+
+    public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
+        onClosed();
+
+    public void ShowSocialReward(Action onClosed) => onClosed();
+
+    public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
+
+    public void ShowTerms()
+    {
+    }
+}

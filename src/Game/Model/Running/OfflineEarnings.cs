@@ -1,0 +1,59 @@
+namespace Vantor;
+
+/// <summary>
+/// How long the player was away and what the automated schemes earned meanwhile. It is only told: the schemes collect by
+/// themselves, so their start times are remembered before they do.
+/// </summary>
+public sealed class OfflineEarnings(GameServices services)
+{
+    private readonly Dictionary<string, DateTime> startTimes = [];
+
+    public TimeSpan duration { get; private set; }
+
+    /// <summary>Earned and not told yet.</summary>
+    public double currencyGains { get; private set; }
+
+    public List<OfflineAdInformation> schemes { get; private set; } = [];
+
+    private IEnumerable<(string Id, BusinessSavedData Saved)> AutomatedSchemes =>
+        from entry in AutomatedIncome.CurrentSeason(services.userData, services.dataManager)?.businessSeasonDatas ?? []
+        let saved = (BusinessSavedData)services.userData.GetSavedData<IBusinessData>(entry.businessId, services.dataManager)
+        where saved.isAutomated
+        select (entry.businessId, saved);
+
+    public void MeasureAbsence(DateTime lastViewed) => duration = services.timerService.now - lastViewed;
+
+    public void RememberStartTimes()
+    {
+        foreach (var (id, saved) in AutomatedSchemes) startTimes[id] = saved.startProducingTime;
+    }
+
+    /// <summary>Works the earnings out, with the remembered start times for once.</summary>
+    public void Compute(ISeason? season)
+    {
+        schemes = season is null ? [] : [.. AutomatedSchemes.Select(scheme => Describe(season, scheme.Id, scheme.Saved))];
+        startTimes.Clear();
+    }
+
+    /// <summary>What was earned, to be told now.</summary>
+    public double TakeGains()
+    {
+        var gains = currencyGains;
+        currencyGains = 0;
+        return gains;
+    }
+
+    private OfflineAdInformation Describe(ISeason season, string id, BusinessSavedData saved)
+    {
+        var speed = services.economy.GetSpeed(season.seasonData.id, id, true);
+        var away = (services.timerService.now - startTimes.GetValueOrDefault(id, saved.startProducingTime)).TotalSeconds;
+        var scheme = new OfflineAdInformation { business = season.HasBusiness(id) ? season.GetBusiness(id) : null, speed = speed };
+        if (saved.startProducingTime <= DateTime.UnixEpoch || away <= speed) return scheme;
+
+        scheme.count = (int)Math.Min(Math.Floor((float)(away / speed)), int.MaxValue);
+        scheme.seasonId = season.seasonData.id;
+        scheme.businessId = id;
+        currencyGains += services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count;
+        return scheme;
+    }
+}

@@ -1,0 +1,72 @@
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>
+/// Notices when the device's clock is changed while the game runs: the difference to the server's clock then jumps. Until a
+/// check is over, the times of server replies don't correct the game's clock.
+/// </summary>
+public sealed class ServerClockCheck(IBackendManager backendManager)
+{
+    private const string GET_SERVERTIME_SERVICE_CALL = "service/getServerTime";
+
+    private static readonly TimeSpan LongestRoundTrip = TimeSpan.FromSeconds(60);
+    private static readonly TimeSpan SuspiciousDrift = TimeSpan.FromMinutes(1);
+    private static readonly TimeSpan LongestDrift = TimeSpan.FromMinutes(2);
+
+    private long? knownDelta;
+
+    /// <param name="onEnded">told whether the clocks are out of sync</param>
+    public void Run(Action<bool> onEnded)
+    {
+        var fields = new Dictionary<string, string> { ["requestTime"] = Now().ToString(CultureInfo.InvariantCulture) };
+        backendManager.MakeServiceCallAsync(
+            GET_SERVERTIME_SERVICE_CALL, fields, reply => End(IsOutOfSync(reply)), (_, _) => End(false));
+
+        void End(bool isOutOfSync)
+        {
+            backendManager.allowServerTimeUpdates = true;
+            onEnded(isOutOfSync);
+        }
+    }
+
+    private static long Now() => DeviceTime.UtcNow.ToUnixMilliseconds();
+
+    private bool IsOutOfSync(JsonElement reply)
+    {
+        if (!IsSuccess(reply) || !reply.TryGetNatural(out var serverTime, "serverTime")) return false;
+
+        var now = Now();
+        var requestTime = ReadRequestTime(reply);
+        if (requestTime is { } sent && Round(now - sent, 2) >= LongestRoundTrip)
+        {
+            Debug.LogError($"Device Clock discrepency: Request Time Exceeded 60 seconds, [{sent}]s :: will skip validation of this request");
+            return false;
+        }
+
+        var delta = serverTime - now;
+        var drift = Round(delta - (knownDelta ?? delta), 1);
+        var isOutOfSync = drift >= LongestDrift;
+        if (drift >= SuspiciousDrift)
+        {
+            Debug.LogError(
+                $"Device Clock discrepency: {drift.TotalMinutes} minutes :: Device Time [{now}] UTC :: Server Time [{serverTime}] UTC :: "
+                + $"Request Time [{requestTime}] UTC :: {(isOutOfSync ? "will force out of sync" : "will still allow continuation")}");
+        }
+
+        knownDelta = isOutOfSync ? null : delta;
+        return isOutOfSync;
+    }
+
+    /// <summary>The server answers with 1, as everywhere, or with true.</summary>
+    private static bool IsSuccess(JsonElement reply) =>
+        (reply.TryGetBool(out var success, "success") && success) || (reply.TryGetNatural(out var one, "success") && one == 1);
+
+    private static long? ReadRequestTime(JsonElement reply) =>
+        reply.TryGetString(out var text, "requestTime") && long.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
+
+    private static TimeSpan Round(long milliseconds, int decimals) =>
+        TimeSpan.FromSeconds(Math.Round(Math.Abs(milliseconds) / 1000.0, decimals));
+}
