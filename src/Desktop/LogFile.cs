@@ -1,0 +1,31 @@
+using System.Globalization;
+using Tessaro.Engine;
+
+namespace Vantor.Desktop;
+
+/// <summary>Keeps what the game says of this run, and of the one before, beside what the console shows.</summary>
+internal sealed class LogFile : IDisposable
+{
+    private readonly Action<LogEntry> console = Log.Sink;
+    private readonly StreamWriter file;
+
+    public LogFile(string path)
+    {
+        if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".before.txt"), overwrite: true);
+        file = new StreamWriter(path) { AutoFlush = true };
+        Log.Sink = Write;
+    }
+
+    public void Dispose()
+    {
+        Log.Sink = console;
+        file.Dispose();
+    }
+
+    private void Write(LogEntry entry)
+    {
+        console(entry);
+        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
+        if (entry.Level is LogLevel.Exception or LogLevel.Error) file.WriteLine(entry.StackTrace);
+    }
+}
