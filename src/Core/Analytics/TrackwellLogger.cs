@@ -1,0 +1,181 @@
+using System.Collections;
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Tessaro.Services.Trackwell;
+
+/// <summary>
+/// Brings every event to the analytics service, whatever happens meanwhile: events wait in a file, oldest first, until
+/// a batch with them was received. A batch that is sent again holds the same signatures, so the service can tell.
+/// </summary>
+public sealed class TrackwellLogger : Logger, IDisposable
+{
+    private const float FirstWait = 5;
+
+    private readonly TrackwellConfig config = Trackwell.Instance.config!;
+    private readonly EventCacheFile? file;
+    private readonly List<Dictionary<string, object>> cachedEvents = [];
+    private List<Dictionary<string, object>> pendingEvents = [];
+    private TrackwellRequest? request;
+    private int retryExponent;
+    private bool pendingSave;
+
+    public TrackwellLogger()
+    {
+        if (!config.IsComplete) return;
+
+        file = new EventCacheFile(config.cachedEventsFilePath);
+        file.BeginLoad();
+        _ = new Task(SendCachedEventsLoop(), persistent: true); // a restart of the game goes on sending
+        _ = new Task(EndOfFrameLoop(), persistent: true);
+        ConnectionTester.StartConnectionPolling();
+    }
+
+    public override void LogEvent(TrackwellEvent trackwellEvent) => CacheEvent(GetEventData(trackwellEvent));
+
+    public override void LogBatchEvents(List<TrackwellEvent> trackwellEvents) => trackwellEvents.ForEach(LogEvent);
+
+    public Dictionary<string, object> GetEventData(TrackwellEvent trackwellEvent)
+    {
+        var data = trackwellEvent.GetEventData();
+        AddOrigin(data);
+        return data;
+    }
+
+    public void CacheEvent(Dictionary<string, object> eventData)
+    {
+        cachedEvents.Add(EventValues.Copy(eventData));
+        SaveCachedEventsToDisk();
+    }
+
+    /// <summary>At the end of this frame, or as soon as the file isn't in use.</summary>
+    public void SaveCachedEventsToDisk() => pendingSave = true;
+
+    /// <summary>Seconds to wait before the next batch.</summary>
+    public float RetryTime() => retryExponent < 1 ? FirstWait : FirstWait * (1 << retryExponent);
+
+    /// <summary>Saves what the last frame didn't.</summary>
+    public void Dispose()
+    {
+        file?.Wait();
+        CheckSaveStatus();
+        file?.Wait();
+    }
+
+    private IEnumerator SendCachedEventsLoop()
+    {
+        while (true)
+        {
+            if (cachedEvents.Count > 0 && request is not { isDone: false })
+            {
+                yield return new Seconds(RetryTime());
+                if (ConnectionTester.isConnected && !deferSendingEvents) SendBatch();
+            }
+
+            yield return null;
+        }
+    }
+
+    private void SendBatch()
+    {
+        var count = Math.Min(cachedEvents.Count, TrackwellConfig.MAX_EVENTS_PER_BATCH);
+        pendingEvents = cachedEvents.GetRange(0, count).ConvertAll(Sign);
+        var excess = Math.Max(0, cachedEvents.Count - count - config.maxSavedCachedEvents);
+        cachedEvents.RemoveRange(0, count + excess);
+        SaveCachedEventsToDisk();
+
+        request = new TrackwellRequest(config.Url + "logBatchEvent/", CreateBatchDataFromEvents(pendingEvents))
+        {
+            onResponseCallback = OnRequestResponse,
+        };
+        _ = new Task(request.Send(), persistent: true);
+    }
+
+    /// <summary>An event is completed and signed once: changed later, its signature would be wrong and all be refused.</summary>
+    private Dictionary<string, object> Sign(Dictionary<string, object> eventData)
+    {
+        if (eventData.ContainsKey("signature")) return eventData;
+
+        var signed = EventValues.Copy(eventData); // the old one may be on its way into the file
+        BeforeSendEventData(signed);
+        HMACAuthenticator.SignData(signed, config.appSecret);
+        return signed;
+    }
+
+    private Dictionary<string, object> CreateBatchDataFromEvents(List<Dictionary<string, object>> events)
+    {
+        var texts = events.ConvertAll(static data => data.ToDictionary(entry => entry.Key, entry => (object)EventValues.ToText(entry.Value)));
+        var batch = new Dictionary<string, object> { ["events"] = texts };
+        AddOrigin(batch);
+        return batch;
+    }
+
+    private void AddOrigin(Dictionary<string, object> data)
+    {
+        var now = TimeUtils.GetUnixTimeStampInMilliseconds();
+        data["appId"] = config.appId;
+        data["platform"] = config.platform;
+        data["appVersion"] = config.clientVersion;
+        data["timestamp"] = (now / 1000).ToString(CultureInfo.InvariantCulture);
+        data["milliseconds"] = (now % 1000).ToString("000", CultureInfo.InvariantCulture);
+    }
+
+    private void OnRequestResponse(string response, WebRequestStatus responseStatus, Dictionary<string, object> data, string? error)
+    {
+        var isSettled = AuthOrSuccessFailed(response) || (string.IsNullOrEmpty(error) && responseStatus is WebRequestStatus.Success);
+        if (isSettled)
+        {
+            retryExponent = 0;
+        }
+        else
+        {
+            retryExponent = Math.Min(retryExponent + 1, config.maxRetryTimeExponent);
+            cachedEvents.InsertRange(0, pendingEvents);
+        }
+
+        pendingEvents = [];
+        SaveCachedEventsToDisk();
+    }
+
+    /// <summary>Whether the service refuses the batch for good, so that sending it again is no use.</summary>
+    private static bool AuthOrSuccessFailed(string response)
+    {
+        try
+        {
+            var reply = JsonElement.Parse(response);
+            return ReadFlag(reply, "authentication") is { } authentication && ReadFlag(reply, "success") is { } success
+                && !(authentication && success);
+        }
+        catch (JsonException)
+        {
+            return false;
+        }
+    }
+
+    private static bool? ReadFlag(JsonElement reply, string key) =>
+        reply.ValueKind is JsonValueKind.Object && reply.TryGetProperty(key, out var value) && bool.TryParse(value.ToString(), out var flag)
+            ? flag
+            : null;
+
+    private IEnumerator EndOfFrameLoop()
+    {
+        while (true)
+        {
+            yield return EndOfFrame.Instance;
+            CheckSaveStatus();
+        }
+    }
+
+    private void CheckSaveStatus()
+    {
+        if (file is null or { IsBusy: true }) return;
+
+        cachedEvents.InsertRange(0, file.TakeLoaded());
+        if (!pendingSave) return;
+
+        pendingSave = false;
+        file.BeginSave([.. pendingEvents, .. cachedEvents]); // nobody knows yet whether the pending ones arrive
+    }
+}

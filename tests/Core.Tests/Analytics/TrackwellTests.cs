@@ -1,0 +1,209 @@
+using System.Threading;
+using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
+
+namespace Tessaro.Core.Tests;
+
+public sealed class TrackwellTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory().FullName;
+    private readonly AnalyticsSink sink = new("secret");
+    private readonly FakeNetwork network = new();
+    private readonly List<Stage> runs = [];
+    private HttpReply? answer = FakeNetwork.Reply(200, """{"authentication":true,"success":true}""");
+    private int logged;
+    private DateTime now = new(2030, 1, 1, 0, 0, 0, 7, DateTimeKind.Utc);
+
+    public TrackwellTests()
+    {
+        network.Server = request =>
+        {
+            if (!request.Url.Contains("logBatchEvent")) return FakeNetwork.Reply(200);
+
+            sink.Take(request);
+            return answer;
+        };
+        Begin();
+    }
+
+    public void Dispose()
+    {
+        foreach (var run in runs) run.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Events_arrive_signed_in_order_and_in_batches_of_a_hundred()
+    {
+        Log(250);
+        Pass(4);
+        Assert.Empty(sink.BatchSizes);
+
+        Pass(14);
+        Assert.Equal([100, 100, 50], sink.BatchSizes);
+        Assert.Equal(Names(250), sink.Received);
+        Assert.Equal("""{"id":"player \"é\"","level":3,"share":0.5}""", sink.Last["user"]);
+        Assert.Equal(("game", "1.2", "007", "1893456000"),
+            (sink.Last["appId"], sink.Last["appVersion"], sink.Last["milliseconds"], sink.Last["timestamp"]));
+    }
+
+    [Fact]
+    public void The_wait_doubles_with_each_failure_and_what_failed_comes_first_again()
+    {
+        answer = FakeNetwork.Reply(503);
+        Log(1);
+        var times = new List<double>();
+        for (var seconds = 0; seconds < 1100; seconds++)
+        {
+            Pass(1);
+            if (sink.BatchSizes.Count > times.Count) times.Add(seconds);
+        }
+
+        Assert.Equal([10, 20, 40, 80, 160, 320, 320], times.Zip(times.Skip(1), (first, second) => Math.Round((second - first) / 5) * 5));
+
+        answer = FakeNetwork.Reply(200, "<html>");
+        Log(1);
+        Pass(330);
+        Assert.Equal(["event 1", "event 2"], sink.Received);
+        Assert.Equal(2, sink.BatchSizes[^1]);
+    }
+
+    [Fact]
+    public void A_service_that_refuses_gets_the_batch_no_second_time()
+    {
+        answer = FakeNetwork.Reply(500, """{"authentication":"False","success":false}""");
+        Log(1);
+        Pass(60);
+        Assert.Single(sink.BatchSizes);
+    }
+
+    [Fact]
+    public void A_service_that_never_answers_gets_the_same_signatures_again()
+    {
+        answer = null;
+        Log(3);
+        Pass(50);
+        Assert.Equal([3, 3], sink.BatchSizes);
+        Assert.Equal(3, sink.Repeated);
+    }
+
+    [Fact]
+    public void Nothing_is_lost_or_doubled_when_the_program_or_the_game_restarts_at_any_moment()
+    {
+        answer = null; // the first batch hangs
+        Log(120);
+        Pass(6);
+        Log(5);
+        TaskManager.Reset();
+        Pass(1);
+        LetDiskWork();
+
+        Begin(); // without the first run having ended
+        answer = FakeNetwork.Reply(200);
+        Log(2);
+        Pass(30);
+        Assert.Equal(Names(127), sink.Received.Order(Comparer<string>.Create((one, other) => Number(one) - Number(other))));
+        Assert.Equal(100, sink.Repeated);
+
+        Log(1); // in the very last frame
+        runs[^1].Dispose();
+        Begin();
+        Pass(30);
+        Assert.Equal("event 128", sink.Received[^1]);
+    }
+
+    [Fact]
+    public void Events_wait_as_long_as_the_client_is_deferred()
+    {
+        Trackwell.Instance.deferSendingEvents = true;
+        Log(1);
+        Pass(60);
+        Assert.Empty(sink.BatchSizes);
+
+        Trackwell.Instance.deferSendingEvents = false;
+        Pass(6);
+        Assert.Equal(["event 1"], sink.Received);
+    }
+
+    [Fact]
+    public void A_damaged_file_is_put_aside_and_later_events_are_kept()
+    {
+        Pass(1);
+        runs[^1].Dispose();
+        File.WriteAllText(CacheFile, "not events");
+        Begin();
+        Log(1);
+        Pass(1);
+        LetDiskWork();
+
+        Assert.Equal("not events", File.ReadAllText(CacheFile + ".damaged"));
+        Begin();
+        Pass(6);
+        Assert.Equal(["event 1"], sink.Received);
+    }
+
+    [Fact]
+    public void An_error_in_the_log_becomes_an_event_and_a_warning_doesnt()
+    {
+        Engine.Log.Warning("careful");
+        Engine.Log.Error(new string('x', 2000));
+        Trackwell.Instance.SendEvent(new Named("end"));
+        Pass(6);
+        var error = Assert.Single(network.Requests, request => request.Url.Contains("log"));
+        var text = Uri.UnescapeDataString(System.Text.Encoding.UTF8.GetString(error.Upload!.Bytes));
+
+        Assert.Contains("\"type\":\"Error\",\"subtype\":\"Error\",\"reason\":\"" + new string('x', 1024) + "\"", text);
+        Assert.DoesNotContain("careful", text);
+    }
+
+    private string CacheFile => Path.Combine(folder, "eventCache.dat");
+
+    private static IEnumerable<string> Names(int count) => Enumerable.Range(1, count).Select(number => $"event {number}");
+
+    private static int Number(string name) => int.Parse(name.Split(' ')[1]);
+
+    private void Begin()
+    {
+        var stage = new Stage(now);
+        runs.Add(stage);
+        stage.Set(new DataFolders(folder));
+        stage.Set<HttpTransport>(network);
+        ConnectionTester.endpoints = ["http://game/"];
+        Trackwell.Instance.Setup(
+            new TrackwellConfig { endpoint = "http://game/api/events/", appId = "game", appSecret = "secret", clientVersion = "1.2" }, new Player());
+        Trackwell.Instance.AddLogger<TrackwellLogger>();
+        Trackwell.Instance.AddLogger<TrackwellLogger>();
+        LetDiskWork();
+    }
+
+    private void Log(int count)
+    {
+        for (var i = 0; i < count; i++) Trackwell.Instance.SendEvent(new Named($"event {++logged}"));
+    }
+
+    private void Pass(double seconds)
+    {
+        for (var i = 0; i < seconds * 10; i++) runs[^1].Step(0.1);
+        now = now.AddSeconds(seconds);
+    }
+
+    /// <summary>Gives the file's background job real time.</summary>
+    private void LetDiskWork()
+    {
+        for (var i = 0; i < 20; i++)
+        {
+            Thread.Sleep(10);
+            runs[^1].Step(0);
+        }
+    }
+
+    private sealed class Named : TrackwellEvent
+    {
+        public Named(string name) : base("named") => Add("name", name);
+    }
+
+    private sealed class Player : ITrackwellUserData
+    {
+        public Dictionary<string, object> GetUserStats() => new() { ["id"] = "player \"é\"", ["level"] = 3, ["share"] = 0.5f };
+    }
+}
