@@ -1,0 +1,52 @@
+using System.Reflection;
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>
+/// A class by its name, for records in files. Only the game's own classes are found, whatever a file names.
+/// </summary>
+[Authored]
+public sealed class TypeReference
+{
+    [Authored("typeName")] private string _typeName = "";
+    private Type? _typeCache;
+
+    public TypeReference() { }
+
+    public TypeReference(Type type) => this.type = type;
+
+    /// <summary>Null as long as there is no class of that name.</summary>
+    public Type? type
+    {
+        get => _typeCache ??= Find(_typeName);
+        set
+        {
+            ArgumentNullException.ThrowIfNull(value);
+            _typeCache = value;
+            _typeName = value.AssemblyQualifiedName!;
+        }
+    }
+
+    public static explicit operator Type?(TypeReference reference) => reference.type;
+
+    /// <param name="name">With or without the assembly's name behind it.</param>
+    public static Type? Find(string name)
+    {
+        if (name == "") return null;
+
+        var parts = name.Split(',', 3, StringSplitOptions.TrimEntries);
+        return OwnAssemblies()
+            .Where(assembly => parts.Length == 1 || assembly.GetName().Name == parts[1])
+            .Select(assembly => assembly.GetType(parts[0]))
+            .FirstOrDefault(static type => type is not null);
+    }
+
+    /// <summary>The framework and all that is built on it.</summary>
+    private static IEnumerable<Assembly> OwnAssemblies()
+    {
+        var own = typeof(TypeReference).Assembly;
+        return AppDomain.CurrentDomain.GetAssemblies()
+            .Where(assembly => assembly == own || assembly.GetReferencedAssemblies().Any(used => used.Name == own.GetName().Name));
+    }
+}

@@ -1,0 +1,20 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>Rotations are reckoned angle by angle.</summary>
+[Authored]
+public sealed class ToggleableQuaternion(ToggleableSettingBehaviour initialBehaviour, Quaternion initialValue)
+    : ToggleableSetting<Quaternion>(initialBehaviour, initialValue)
+{
+    public ToggleableQuaternion() : this(default, Quaternion.Identity) { }
+
+    protected override Quaternion Negate(Quaternion value) => (-value.ToEulerAngles()).ToRotation();
+
+    protected override Quaternion Add(Quaternion input, Quaternion value) =>
+        (input.ToEulerAngles() + value.ToEulerAngles()).ToRotation();
+
+    protected override Quaternion Multiply(Quaternion input, Quaternion value) =>
+        (input.ToEulerAngles() * value.ToEulerAngles()).ToRotation();
+}

@@ -1,0 +1,86 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>
+/// Moves, turns and fades its object. A change that starts ends the earlier ones of its kind, but not those that were
+/// registered together with it.
+/// </summary>
+public sealed class TweenDriver : Component
+{
+    [Authored] public List<TweenPositionObject> positions = [];
+    [Authored] public List<TweenRotationObject> rotations = [];
+    [Authored] public List<TweenAlphaObject> alphas = [];
+    [Authored] public bool loopArray;
+
+    private readonly List<BaseTweenObject> _tweens = [];
+
+    /// <summary>All that were ever registered, ended ones too.</summary>
+    public IReadOnlyList<BaseTweenObject> tweens => _tweens;
+
+    public void TweenPosition(TweenPositionObject tween) => Register(tween);
+
+    public void TweenRotation(TweenRotationObject tween) => Register(tween);
+
+    public void TweenAlpha(TweenAlphaObject tween) => Register(tween);
+
+    public void AddTweens()
+    {
+        positions.ForEach(Register);
+        rotations.ForEach(Register);
+        alphas.ForEach(Register);
+    }
+
+    public void ClearTweensSameType(BaseTweenObject obj)
+    {
+        foreach (var tween in _tweens)
+        {
+            if (tween.tweenType == obj.tweenType && tween.id != obj.id) EndTween(tween);
+        }
+    }
+
+    public void EndTween(BaseTweenObject tween) => tween.ended = true;
+
+    protected override void OnCreated() => AddTweens();
+
+    protected override void OnUpdate()
+    {
+        foreach (var tween in _tweens) StartWhenDue(tween);
+        foreach (var tween in _tweens) Advance(tween);
+        if (loopArray && _tweens.TrueForAll(static tween => tween.ended)) StartAgain();
+    }
+
+    private void Register(BaseTweenObject tween)
+    {
+        tween.startTime = Clock.Now;
+        tween.Init();
+        _tweens.Add(tween);
+    }
+
+    private void StartWhenDue(BaseTweenObject tween)
+    {
+        if (tween.canStart || Clock.Now <= tween.startTime + tween.delay) return;
+
+        tween.TakeStartValue(Object);
+        ClearTweensSameType(tween);
+        tween.canStart = true;
+    }
+
+    private void Advance(BaseTweenObject tween)
+    {
+        if (!tween.canStart || tween.ended) return;
+
+        var elapsed = Clock.Now - (tween.startTime + tween.delay);
+        tween.ended = tween.totalTime == 0 || elapsed > tween.totalTime;
+        tween.Apply(Object, tween.ended ? null : elapsed);
+    }
+
+    private void StartAgain()
+    {
+        foreach (var tween in _tweens)
+        {
+            tween.ended = tween.canStart = false;
+            tween.startTime = Clock.Now;
+        }
+    }
+}
