@@ -16,6 +16,9 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
     private HttpProgress progress = new();
     private bool sent;
 
+    /// <summary>The call is done, whatever came of it; not after <see cref="Abort"/>.</summary>
+    public event Action? Finished;
+
     public string Url => url;
 
     public string Method => method;
@@ -92,6 +95,7 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
 
         stop.Cancel();
         Fail("The request was aborted.");
+        IsDone = true;
     }
 
     public void Dispose() => Abort();
@@ -105,33 +109,36 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
         try
         {
             var answer = await transport.Send(request, stop.Token).ConfigureAwait(false);
-            stage.Post(() => Finish(answer));
+            stage.Post(() => Finish(() => Take(answer)));
         }
         catch (Exception exception)
         {
-            stage.Post(() => Fail(exception.Message));
+            stage.Post(() => Finish(() => Fail(exception.Message)));
         }
     }
 
-    private void Finish(HttpReply answer)
+    private void Finish(Action takeResult)
     {
         if (IsDone) return; // aborted meanwhile
 
+        takeResult();
+        IsDone = true;
+        Finished?.Invoke();
+    }
+
+    private void Take(HttpReply answer)
+    {
         reply = answer;
         Status = answer.Status;
         IsHttpError = answer.Status is < 200 or >= 300;
         if (IsHttpError) Error = $"{answer.Status} {answer.Reason}".TrimEnd();
         if (Download is not null) Download.Bytes = answer.Body;
-        IsDone = true;
     }
 
     private void Fail(string reason)
     {
-        if (IsDone) return;
-
         Status = 0;
         IsNetworkError = true;
         Error = reason;
-        IsDone = true;
     }
 }
