@@ -7,5 +7,8 @@ public sealed class ContentFiles : IBuildStep
     {
         var sheets = new SheetFolder(build);
         foreach (var row in sheets.Rows) build.Records.AddData(row.Record.id, row.Record, row.Record.GetType());
+        if (!build.Report.isSuccess) return; // rules follow references, which may be broken
+
+        ContentRules.Check(build, new ContentWorld(build.Records, sheets));
     }
 }

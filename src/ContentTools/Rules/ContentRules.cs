@@ -1,0 +1,37 @@
+namespace Vantor.ContentTools;
+
+/// <summary>What must hold across the records for the game to be playable. Each rule is one test of the build.</summary>
+public static class ContentRules
+{
+    private static readonly (string Name, Func<ContentWorld, IEnumerable<ContentFault>> Faults)[] Rules =
+    [
+        ("what cards change", CardRules.Modifiers),
+        ("prices of card levels", CardRules.Upgrades),
+        ("cards of schemes", CardRules.SchemeCards),
+        ("figures on cards", CardRules.Characters),
+        ("cards that schemes ask for", CardRules.CardsAskedFor),
+        ("balance of schemes", SeasonRules.Balances),
+        ("breakpoints", SeasonRules.Breakpoints),
+        ("cards needed to buy and automate", SeasonRules.Requirements),
+        ("goal slots", SeasonRules.GoalSlots),
+        ("goals", SeasonRules.Goals),
+        ("places of goals", SeasonRules.GoalPlaces),
+        ("rewards of the fire", SeasonRules.Fires),
+        ("card store", SeasonRules.CardStores),
+        ("crates", StoreRules.Crates),
+        ("amounts of rewards", StoreRules.Amounts),
+        ("bundles", StoreRules.Bundles),
+        ("offers", StoreRules.Offers),
+        ("products", StoreRules.Products),
+        ("rarities", ContentSheetRules.Rarities),
+        ("contents", ContentSheetRules.Contents),
+        ("cards of contents", ContentSheetRules.Cards),
+        ("events", ContentSheetRules.Events),
+    ];
+
+    public static void Check(ContentBuild build, ContentWorld world)
+    {
+        foreach (var (name, faults) in Rules)
+            build.Check(name, () => ContentFaultException.ThrowIfAny([.. faults(world)]));
+    }
+}

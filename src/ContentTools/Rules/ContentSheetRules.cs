@@ -1,0 +1,74 @@
+namespace Vantor.ContentTools;
+
+internal static class ContentSheetRules
+{
+    public static IEnumerable<ContentFault> Rarities(ContentWorld world)
+    {
+        var rarities = RaritiesOfCards(world);
+        foreach (var money in world.All<VantorSimpleCurrencyData>().Where(money => rarities.Contains(money.rarityId ?? "")))
+            yield return world.Fault(money, "money needs a rarity of its own, or it counts for card goals");
+
+        var tables = world.All<CurrencyBonusData>().Where(table => table.currencyId == Currencies.Crystals).ToList();
+        if (!rarities.SetEquals(tables.Select(table => table.rarityId)))
+            yield return world.Fault(tables[0], "crystals need one bonus table for each rarity of the cards");
+    }
+
+    public static IEnumerable<ContentFault> Contents(ContentWorld world)
+    {
+        var rarities = RaritiesOfCards(world);
+        return world.All<VantorContentData>()
+            .Where(content => !rarities.SetEquals(content.contentExchangeRates.purchaseCardsScalingValueData.Select(step => step.rarityId)))
+            .Select(content => world.Fault(content, "the card store needs a price step for each rarity"));
+    }
+
+    public static IEnumerable<ContentFault> Cards(ContentWorld world)
+    {
+        foreach (var content in world.All<VantorContentData>())
+        {
+            var cards = world.Cards(content).ToDictionary(card => card.id);
+            var crates = new[] { content.timerGachaId, content.FTUEGachaId }.Where(id => id.Length > 0)
+                .Select(world.Get<VantorGachaRewardData>).Concat(world.CratesOnSale(content));
+            foreach (var crate in crates)
+            {
+                foreach (var card in crate.highlightedCards.Where(card => !cards.ContainsKey(card)))
+                    yield return world.Fault(crate, $"shows {card}, which {content.dataName} does not have");
+                foreach (var reward in Items(world, crate).OfType<TypeRarityCurrencyRewardData>())
+                    if (!cards.Values.Any(card => card.rarityId == reward.rarityId && card.currencyType == reward.currencyType))
+                        yield return world.Fault(crate, $"{content.dataName} has no card for {reward.dataName}");
+            }
+
+            foreach (var season in world.Seasons(content))
+                foreach (var card in CardsNamedBy(world, season).Distinct().Where(card => !cards.ContainsKey(card)))
+                    yield return world.Fault(season, $"{card} is not a card of {content.id}");
+        }
+    }
+
+    public static IEnumerable<ContentFault> Events(ContentWorld world)
+    {
+        foreach (var running in world.All<VantorEventData>())
+        {
+            if (running.milestoneDatas.Any(milestone => world.Get<IRewardData>(milestone.rewardId) is not VantorCurrencyRewardData))
+                yield return world.Fault(running, "a milestone pays one currency or one card, never a crate");
+            if (running.mainMilestoneAmount > running.milestoneDatas.Length || running.milestoneDatas.Any(milestone => milestone.amount <= 0))
+                yield return world.Fault(running, "milestones need an amount above 0, and the main ones come first");
+        }
+    }
+
+    private static HashSet<string> RaritiesOfCards(ContentWorld world) =>
+        [.. world.All<VantorCurrencyData>().Select(card => card.rarityId ?? "")];
+
+    private static IEnumerable<IRewardData> Items(ContentWorld world, VantorGachaRewardData crate) => crate.gachaSlots
+        .SelectMany(slot => slot.gachaItems)
+        .Select(item => world.Get<IRewardData>(item.rewardId));
+
+    private static IEnumerable<string> CardsNamedBy(ContentWorld world, EpisodeData season)
+    {
+        var balances = season.businessSeasonDatas.Select(scheme => world.Get<VantorBusinessBalanceData>(scheme.businessBalanceId));
+        return season.purchasableCards.Select(card => card.currencyId)
+            .Concat(world.Get<VantorAscensionRewardData>(season.ascensionRewardId).availableCurrencyIds)
+            .Concat(season.businessSeasonDatas.SelectMany(s => world.Get<VantorSchemeData>(s.businessId).associatedUpgradeableCurrencyIds))
+            .Concat(balances
+                .SelectMany(b => b.upgradeableCurrencyBuyRequirements.Concat(b.upgradeableCurrencyAutomationRequirements))
+                .Select(need => need.upgradeableCurrencyId));
+    }
+}

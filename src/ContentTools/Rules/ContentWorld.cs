@@ -1,0 +1,36 @@
+namespace Vantor.ContentTools;
+
+/// <summary>All records of the sheets with the look-ups that rules need.</summary>
+public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
+{
+    public T[] All<T>() => data.GetAllData<T>();
+
+    public T Get<T>(string id) => data.GetData<T>(id);
+
+    public bool Has<T>(string id) => data.HasData<T>(id);
+
+    /// <summary>What is wrong with a record, at the place where people can mend it.</summary>
+    public ContentFault Fault(IStaticData record, string text) => sheets.Fault(record.id, text);
+
+    /// <summary>Every season of a content, whichever round plays it.</summary>
+    public IEnumerable<EpisodeData> Seasons(VantorContentData content) => content.playthroughDatas
+        .SelectMany(slot => slot.playthroughSeasonPairs)
+        .Select(pair => Get<EpisodeData>(pair.seasonDataId));
+
+    /// <summary>A card belongs to a content when every scheme that it names is played there.</summary>
+    public IEnumerable<VantorCurrencyData> Cards(VantorContentData content)
+    {
+        var schemes = Seasons(content).SelectMany(season => season.businessSeasonDatas).Select(scheme => scheme.businessId).ToHashSet();
+        return All<VantorCurrencyData>()
+            .Where(card => card.modifierDatas.All(modifier => modifier.affectAll || schemes.Contains(modifier.modifiableId)));
+    }
+
+    /// <summary>The crates that a content's store sells.</summary>
+    public IEnumerable<VantorGachaRewardData> CratesOnSale(VantorContentData content) => content.storeCategoryIds
+        .SelectMany(category => Get<StoreCategoryData>(category).productIds)
+        .Select(product => Get<IRewardData>(Get<IProductData>(product).rewardId))
+        .OfType<VantorGachaRewardData>();
+
+    public VantorBreakpointData[] Breakpoints(BusinessSeasonData scheme) =>
+        data.GetDataForIds<VantorBreakpointData>(Get<VantorBreakpointSequenceData>(scheme.breakpointSequenceId).breakpointIds);
+}

@@ -1,0 +1,137 @@
+namespace Vantor.ContentTools;
+
+internal static class SeasonRules
+{
+    public static IEnumerable<ContentFault> Balances(ContentWorld world) => world.All<VantorBusinessBalanceData>()
+        .Where(balance => balance.baseSpeed <= 0 || balance.rampingCoefficient <= 1 || balance.basePayout <= 0)
+        .Select(balance => world.Fault(balance, "speed and payout must be above 0, the ramp above 1"));
+
+    public static IEnumerable<ContentFault> Breakpoints(ContentWorld world)
+    {
+        foreach (var (season, scheme) in SchemesOfSeasons(world))
+        {
+            var points = world.Breakpoints(scheme);
+            if (!IsRising(points.Select(point => (double)point.progressAmount)) || points[0].progressAmount < 2)
+                yield return world.Fault(season, $"the breakpoints of {scheme.businessId} must rise");
+            if (scheme.modifierDatas.Length == 0)
+                yield return world.Fault(season, $"{scheme.businessId} needs a breakpoint modifier");
+            if (scheme.modifierDatas.Any(modifier => modifier.modifiableId != scheme.businessId))
+                yield return world.Fault(season, $"the breakpoint modifier of {scheme.businessId} names another scheme");
+            foreach (var problem in scheme.modifierDatas.SelectMany(m => CardRules.Problems(m, points.Length + 1)))
+                yield return world.Fault(season, $"{scheme.businessId}: {problem}");
+        }
+    }
+
+    public static IEnumerable<ContentFault> Requirements(ContentWorld world)
+    {
+        foreach (var (_, scheme) in SchemesOfSeasons(world))
+        {
+            var balance = world.Get<VantorBusinessBalanceData>(scheme.businessBalanceId);
+            var people = world.Get<VantorSchemeData>(scheme.businessId).associatedCharacterIds;
+            foreach (var needs in new[] { balance.upgradeableCurrencyBuyRequirements, balance.upgradeableCurrencyAutomationRequirements })
+            {
+                if (needs.Length != 1 || needs[0].upgradeableCurrencyLevelOverride != -1)
+                {
+                    yield return world.Fault(balance, "buying and automating need one gang card each, level override -1");
+                    continue;
+                }
+
+                var card = world.Get<VantorCurrencyData>(needs[0].upgradeableCurrencyId);
+                if (!people.Contains(card.associatedCharacterId))
+                    yield return world.Fault(balance, $"{card.id} belongs to nobody who works at {scheme.businessId}");
+                if (needs[0].upgradeableCurrencyLevel > card.upgradeLevelDatas.Length)
+                    yield return world.Fault(balance, $"{card.id} has no level {needs[0].upgradeableCurrencyLevel}");
+            }
+        }
+    }
+
+    public static IEnumerable<ContentFault> GoalSlots(ContentWorld world)
+    {
+        foreach (var season in world.All<EpisodeData>())
+        {
+            if (season.goalDataSequences.Length is < 3 or > 5) yield return world.Fault(season, "three to five goal slots");
+            if (season.numberOfGoalsRequired <= 0 || season.numberOfGoalsRequired > season.goalDataSequences.Sum(slot => slot.goalIds.Length))
+                yield return world.Fault(season, "more goals are needed than exist");
+        }
+    }
+
+    public static IEnumerable<ContentFault> Goals(ContentWorld world)
+    {
+        foreach (var season in world.All<EpisodeData>())
+            foreach (var goal in season.goalDataSequences.SelectMany(slot => slot.goalIds).Select(world.Get<IGoalData>).Cast<GoalData>())
+                foreach (var problem in Problems(world, season, goal))
+                    yield return world.Fault(goal, problem);
+    }
+
+    public static IEnumerable<ContentFault> GoalPlaces(ContentWorld world)
+    {
+        var places = world.All<EpisodeData>().SelectMany(season => season.goalDataSequences).SelectMany(slot => slot.goalIds)
+            .CountBy(id => id).ToDictionary();
+        return world.All<IGoalData>()
+            .Where(goal => places.GetValueOrDefault(goal.id) != 1)
+            .Select(goal => world.Fault(goal, $"stands in {places.GetValueOrDefault(goal.id)} goal slots"));
+    }
+
+    public static IEnumerable<ContentFault> Fires(ContentWorld world)
+    {
+        foreach (var fire in world.All<VantorAscensionRewardData>())
+        {
+            var powers = fire.ascensionRewardGroups.Select(group => group.ascendPowerRequired).ToList();
+            if (!IsRising(powers) || powers[0] != 0) yield return world.Fault(fire, "the rewards begin at power 0 and rise");
+
+            foreach (var group in fire.ascensionRewardGroups)
+            {
+                var paid = group.rewardIds.Select(world.Get<IRewardData>).ToList();
+                if (paid[0] is not CurrencyRewardData { currencyId: Currencies.Eggs } || !paid.Skip(1).All(IsCardOfTheFire))
+                    yield return world.Fault(fire, "the fire pays eggs first and then cards that it may pay");
+            }
+
+            bool IsCardOfTheFire(IRewardData reward) => reward is TypeRarityCurrencyRewardData
+                || reward is CurrencyRewardData card && fire.availableCurrencyIds.Contains(card.currencyId);
+        }
+    }
+
+    public static IEnumerable<ContentFault> CardStores(ContentWorld world) => world.All<EpisodeData>()
+        .Where(season => season.purchasableCards.Length == 0 || season.purchasableCards.Any(card => card.weight <= 0))
+        .Select(season => world.Fault(season, "the card store needs cards with a weight"));
+
+    private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal)
+    {
+        var schemes = season.businessSeasonDatas;
+        var target = goal switch
+        {
+            AutomateSpecificBusinessGoalData automate => automate.businessId,
+            BuySpecificBusinessGoalData buy => buy.businessId,
+            CollectFromSpecificBusinessGoalData collect => collect.businessId,
+            GetCustomersForSpecificBusinessGoalData customers => customers.businessId,
+            _ => null,
+        };
+        if (target is not null && schemes.All(scheme => scheme.businessId != target))
+        {
+            yield return $"{target} is not played in {season.id}";
+            yield break;
+        }
+
+        if (goal is DynamicCollectCurrencyGoalData { secondsUntilComplete: <= 0 }) yield return "the seconds must be above 0";
+        if (goal is GetCustomersForBusinessesGoalData many && many.businessAmount > schemes.Length
+            || goal is AutomateBusinessesGoalData && goal.amount > schemes.Length)
+            yield return "asks for more schemes than the season has";
+        if (goal is GetUpgradesForSpecificCurrencyGoalData upgrade
+            && upgrade.amount > world.Get<VantorCurrencyData>(upgrade.currencyId).upgradeLevelDatas.Length)
+            yield return "asks for more upgrades than the card has";
+
+        if (goal is not (GetCustomersForSpecificBusinessGoalData or GetCustomersForBusinessesGoalData
+            or GetCustomersForAllBusinessesGoalData)) yield break;
+
+        var last = schemes.Where(scheme => target is null || scheme.businessId == target)
+            .Min(scheme => world.Breakpoints(scheme)[^1].progressAmount);
+        if (goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max() > last)
+            yield return $"asks for more than the {last} customers that a scheme can have";
+    }
+
+    private static IEnumerable<(EpisodeData Season, BusinessSeasonData Scheme)> SchemesOfSeasons(ContentWorld world) =>
+        world.All<EpisodeData>().SelectMany(season => season.businessSeasonDatas.Select(scheme => (season, scheme)));
+
+    private static bool IsRising(IEnumerable<double> amounts) =>
+        amounts.Any() && amounts.Zip(amounts.Skip(1)).All(pair => pair.First < pair.Second);
+}

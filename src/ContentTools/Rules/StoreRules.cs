@@ -1,0 +1,82 @@
+using System.Text.RegularExpressions;
+
+namespace Vantor.ContentTools;
+
+internal static partial class StoreRules
+{
+    public static IEnumerable<ContentFault> Crates(ContentWorld world) => world.All<IGachaData>().OfType<GachaRewardData>()
+        .Where(crate => crate.gachaSlots.Length == 0
+            || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0 || slot.gachaItems.Any(item => item.weight <= 0)))
+        .Select(crate => world.Fault(crate, "every slot needs items with a weight above 0"));
+
+    public static IEnumerable<ContentFault> Amounts(ContentWorld world)
+    {
+        var amounts = world.All<VantorCurrencyRewardData>().Select(reward => ((IStaticData)reward, reward.min, reward.max))
+            .Concat(world.All<TypeRarityCurrencyRewardData>().Select(reward => ((IStaticData)reward, reward.min, reward.max)));
+        return
+            from reward in amounts
+            let isSound = reward.min >= 1 && reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
+            where !isSound
+            select world.Fault(reward.Item1, "min and max are whole and in order");
+    }
+
+    public static IEnumerable<ContentFault> Bundles(ContentWorld world) =>
+        from bundle in world.All<BundleRewardData>()
+        from item in bundle.rewards
+        where !world.Has<ICurrencyData>(item.rewardId)
+        select world.Fault(bundle, $"{item.rewardId} does not exist");
+
+    public static IEnumerable<ContentFault> Offers(ContentWorld world)
+    {
+        var listed = world.All<VantorContentData>().SelectMany(content => content.offerIds).ToHashSet();
+        foreach (var offer in world.All<BaseOfferData>())
+        {
+            if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0 || offer.displays.Length == 0 || !listed.Contains(offer.id))
+                yield return world.Fault(offer, "an offer needs a condition, a trigger, a place and a content that lists it");
+            if (!Colour().IsMatch(offer.backgroundColor)) yield return world.Fault(offer, "the colour is written #RRGGBB");
+            if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)
+                yield return world.Fault(offer, "the offer can never be bought");
+            if (ProblemOfItems(world, offer) is { } problem) yield return world.Fault(offer, problem);
+        }
+    }
+
+    public static IEnumerable<ContentFault> Products(ContentWorld world)
+    {
+        var sold = world.All<StoreCategoryData>().SelectMany(category => category.productIds).ToHashSet();
+        foreach (var product in world.All<IProductData>())
+        {
+            if (!sold.Contains(product.id) && product is not NonPremiumOfferData)
+                yield return world.Fault(product, "stands in no category of the store");
+            if (PlatformProducts(product) is { } numbers && numbers.All(number => number.platform != StorePlatform.Android))
+                yield return world.Fault(product, "has no product number of the Android store");
+            if (product is IncrementingProductData { costs.Length: 0 }) yield return world.Fault(product, "has no price");
+        }
+    }
+
+    /// <summary>What the offer's tile has no room or no picture for.</summary>
+    private static string? ProblemOfItems(ContentWorld world, BaseOfferData offer)
+    {
+        var items = world.Get<IRewardData>(offer.rewardId) is BundleRewardData bundle
+            ? bundle.rewards.Select(item => world.Get<ICurrencyData>(item.rewardId)).ToList()
+            : [];
+        var cards = items.OfType<VantorCurrencyData>().ToList();
+        if (offer.offerType == OfferType.CharacterOffer
+            && items.FirstOrDefault() is not VantorCurrencyData { currencyType: VantorCurrencyType.Gang })
+            return "a character offer begins with a gang card";
+
+        var isMixed = cards.Count > 0 && cards.Count < items.Count;
+        return offer.offerType == OfferType.BundleOffer && isMixed && (cards.Count > 3 || items.Count - cards.Count > 3)
+            ? "a mixed bundle holds at most three cards and three currencies"
+            : null;
+    }
+
+    private static PlatformProductId[]? PlatformProducts(IProductData product) => product switch
+    {
+        PremiumProductData premium => premium.platformProductIds,
+        PremiumOfferData premium => premium.platformProductIds,
+        _ => null,
+    };
+
+    [GeneratedRegex("^#[0-9A-F]{6}$")]
+    private static partial Regex Colour();
+}

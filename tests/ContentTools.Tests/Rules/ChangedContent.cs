@@ -1,0 +1,48 @@
+using Tessaro.Core;
+
+namespace Vantor.ContentTools.Tests;
+
+/// <summary>A copy of the game's real sheets in which a test changes single cells.</summary>
+internal sealed class ChangedContent : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("alley-content-").FullName;
+
+    public ChangedContent()
+    {
+        foreach (var part in new[] { "sheets", "texts", "story" })
+        {
+            Directory.CreateDirectory(Path.Combine(folder, part));
+            foreach (var file in Directory.GetFiles(Path.Combine(Repository.Content, part)))
+                File.Copy(file, Path.Combine(folder, part, Path.GetFileName(file)));
+        }
+    }
+
+    public string Output => Path.Combine(folder, "out");
+
+    public void Set(string sheet, string id, string column, string value)
+    {
+        var file = Path.Combine(folder, "sheets", sheet + ".csv");
+        var table = CSVReader.OfText(File.ReadAllText(file));
+        var rows = new List<string[]>();
+        table.ReadRemainingRows(rows.Add);
+        var header = rows[0].ToList();
+        rows.Single(row => row[header.IndexOf("id")] == id)[header.IndexOf(column)] = value;
+        File.WriteAllLines(file, rows.Select(row => string.Join(',', row.Select(cell => $"\"{cell.Replace("\"", "\"\"")}\""))));
+    }
+
+    public void Replace(string file, string old, string text)
+    {
+        var path = Path.Combine(folder, file);
+        File.WriteAllText(path, File.ReadAllText(path).Replace(old, text));
+    }
+
+    public ValidationReport Build()
+    {
+        Directory.CreateDirectory(Output);
+        var build = new ContentBuild(folder, Output);
+        new ContentFiles().Run(build);
+        return build.Report;
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}

@@ -1,0 +1,69 @@
+namespace Vantor.ContentTools.Tests;
+
+public sealed class RuleTests : IDisposable
+{
+    private readonly ChangedContent content = new();
+
+    [Fact]
+    public void TheRealContentHoldsEveryRule() => Assert.Equal("", Faults());
+
+    [Theory]
+    [InlineData("VantorCurrencyData", "301", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
+    [InlineData("VantorCurrencyData", "301", "modifierDatas/0/amounts/10", "", "amounts, not")]
+    [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/0", "0", "a factor must be above 0")]
+    [InlineData("VantorCurrencyData", "101", "upgradeLevelDatas/0/upgradeRequirements/1/requiredAmount", "0", "must cost something")]
+    [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
+    [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
+    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "2", "names its character twice")]
+    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId", "302", "not the first card")]
+    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId", "331", "nobody who works at")]
+    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevel", "99", "has no level 99")]
+    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevelOverride", "0", "override -1")]
+    [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "speed and payout must be above 0")]
+    [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
+    [InlineData("EpisodeData", "1", "businessSeasonData/0/breakpointModifierDatas/0/modifiableId", "2", "names another scheme")]
+    [InlineData("EpisodeData", "1", "numberOfGoalsRequired", "999", "more goals are needed than exist")]
+    [InlineData("EpisodeData", "1", "purchasableCards/0/weight", "0", "cards with a weight")]
+    [InlineData("EpisodeData", "1", "purchasableCards/0/currencyId", "201", "Currency201 is not a card of VantorContent1")]
+    [InlineData("BuySpecificBusinessGoal", "2", "businessId", "30", "is not played in")]
+    [InlineData("GetCustomersForBusinessesGoal", "20", "businessAmount", "9", "more schemes than the season has")]
+    [InlineData("GetCustomersForSpecificBusinessGoal", "1", "amount", "9000", "customers that a scheme can have")]
+    [InlineData("GetUpgradesForSpecificCurrencyGoal", "47", "amount", "99", "more upgrades than the card has")]
+    [InlineData("DynamicCollectCurrencyGoal", "14", "secondsUntilComplete", "0", "the seconds must be above 0")]
+    [InlineData("EpisodeData", "1", "goalDataSequences/0/goalIds/1", "1", "stands in 0 goal slots")]
+    [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/ascendPowerRequired", "5", "begin at power 0")]
+    [InlineData("AscensionRewardData", "1", "ascensionRewardGroups/0/rewardIds/0", "200", "pays eggs first")]
+    [InlineData("VantorGachaRewardData", "721", "gachaSlots/0/gachaItems/0/weight", "0", "items with a weight above 0")]
+    [InlineData("CurrencyRewardData", "200", "min", "6", "whole and in order")]
+    [InlineData("BundleReward", "700", "items/0/itemId", "999", "Currency999 does not exist")]
+    [InlineData("PremiumOffers", "101", "backgroundColor", "red", "#RRGGBB")]
+    [InlineData("PremiumOffers", "101", "maxActivations", "0", "can never be bought")]
+    [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
+    [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
+    [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "None", "Android store")]
+    [InlineData("StoreCategoryData", "2", "productIds/0", "12", "stands in no category")]
+    [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
+    [InlineData("CurrencyBonusData", "11", "rarityId", "2", "one bonus table for each rarity")]
+    [InlineData("VantorContentData", "1", "contentExchangeRates/buyCardsScalingValueData/0/rarityId", "2", "price step for each rarity")]
+    [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
+    [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
+    [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestones need an amount above 0")]
+    [InlineData("RarityData", "1", "id", "2", "exists already in RarityData.csv, line 2")]
+    public void ABrokenRuleIsNamedWithItsSheet(string sheet, string id, string column, string value, string named)
+    {
+        content.Set(sheet, id, column, value);
+
+        var faults = Faults();
+
+        Assert.Contains(named, faults);
+        Assert.Matches(@"\.csv\(\d+\): error : ", faults);
+    }
+
+    public void Dispose() => content.Dispose();
+
+    private string Faults()
+    {
+        var report = content.Build();
+        return report.isSuccess ? "" : report.Report().ToString();
+    }
+}
