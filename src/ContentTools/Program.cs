@@ -3,4 +3,5 @@ using Vantor.ContentTools;
 return CommandLine.Run(args,
     new BuildCommand(
         new ContentFiles()),
-    new DumpCommand());
+    new DumpCommand(),
+    new DamageCommand());

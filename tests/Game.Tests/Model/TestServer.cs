@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor.Tests;
 
@@ -11,6 +12,11 @@ internal sealed class TestServer : IBackendManager
     public bool allowServerTimeUpdates { get; set; }
 
     public string dataVersion => "1";
+
+    /// <summary>The content files, by their calls and ids. Any other file is missing.</summary>
+    public Dictionary<string, byte[]> Files { get; } = [];
+
+    public List<string> FilesAskedFor { get; } = [];
 
     public int OpenCalls => calls.Count;
 
@@ -47,5 +53,15 @@ internal sealed class TestServer : IBackendManager
 
     public TaskManager.TaskState? MakeByteBufferServiceCallAsync(
         string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
-        OnServiceCallError? errorCallback) => throw new NotSupportedException();
+        OnServiceCallError? errorCallback)
+    {
+        var file = string.Join(' ', (data?.Values ?? Enumerable.Empty<string>()).Prepend(serviceCallPath));
+        FilesAskedFor.Add(file);
+        Stage.Current.Post(() =>
+        {
+            if (Files.TryGetValue(file, out var bytes)) successCallback?.Invoke(bytes);
+            else errorCallback?.Invoke(BackendResponseError.PathNotFound, $"No {file}");
+        });
+        return null;
+    }
 }

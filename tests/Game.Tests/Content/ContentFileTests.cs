@@ -1,0 +1,93 @@
+using Google.FlatBuffers;
+
+namespace Vantor.Tests;
+
+public sealed class ContentFileTests : IDisposable
+{
+    private readonly SmallContent content = new();
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void Files_hold_all_that_their_records_name()
+    {
+        var loaded = LoadAll(content.Save());
+
+        Assert.Equal("First cash", loaded.GetData<VantorCollectCurrencyGoalData>("Goal1").dataName);
+        Assert.Equal([OfferTrigger.EventStart, OfferTrigger.HomeScreen], loaded.GetData<NonPremiumOfferData>("Offer1").triggers);
+        Assert.Equal("Frame1.text", loaded.GetData<VantorFrameData>("Frame1").speechBubbleData.GetTextLocId());
+        Assert.IsType<GoalClaimedPlotpointSequenceData>(loaded.GetData<VantorPlotpointSequenceData>("Episode1Seq001"));
+        foreach (var record in content.Records.GetAllData<IStaticData>()) Assert.True(loaded.HasData<IStaticData>(record.id), record.id);
+    }
+
+    [Fact]
+    public void Files_written_from_loaded_records_are_the_same_byte_by_byte()
+    {
+        var first = content.Save();
+        using var again = new SmallContent();
+        again.Records.Load(null);
+        for (var file = 0; file < first.Length; file++) SmallContent.Load(new(again.Records), file, first[file]);
+
+        Assert.Equal(first, again.Save());
+    }
+
+    [Fact]
+    public void A_row_that_its_record_refuses_is_left_out_and_its_neighbours_load()
+    {
+        var builder = new FlatBufferBuilder(1);
+        Offset<CollectCurrencyGoalDataBuffer> Goal(string id, double amount) => CollectCurrencyGoalDataBuffer.CreateCollectCurrencyGoalDataBuffer(
+            builder, builder.CreateString(id), default, amount);
+        var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(builder, [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]);
+        var episode = EpisodeDataBuffer.CreateEpisodeDataBuffer(builder, builder.CreateString("Episode1"));
+        var fire = AscensionRewardDataBuffer.CreateAscensionRewardDataBuffer(builder, builder.CreateString("Fire1"));
+        EpisodeDataCollectionBuffer.StartEpisodeDataCollectionBuffer(builder);
+        EpisodeDataCollectionBuffer.AddEpisodeData(builder, episode);
+        EpisodeDataCollectionBuffer.AddCollectCurrencyGoalDatas(builder, goals);
+        EpisodeDataCollectionBuffer.AddAscensionRewardData(builder, fire);
+        builder.Finish(EpisodeDataCollectionBuffer.EndEpisodeDataCollectionBuffer(builder).Value);
+
+        var records = new DataManager();
+        records.Load(null);
+        new FlatBufferContentManager(records).LoadEpisodeData(builder.SizedByteArray());
+
+        Assert.Equal(["Goal1", "Goal3"], records.GetAllData<IGoalData>().Select(goal => goal.id));
+    }
+
+    [Fact]
+    public void Scenes_of_an_unknown_kind_are_skipped()
+    {
+        var builder = new FlatBufferBuilder(1);
+        var known = ManualTriggerPlotpointSequenceDataBuffer.CreateManualTriggerPlotpointSequenceDataBuffer(builder, builder.CreateString("Scene1"));
+        var scenes = EpisodePlotpointDataCollectionBuffer.CreateSequencesVector(builder,
+        [
+            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(builder),
+            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(builder, (PlotpointSequenceDataBuffer)200, known.Value),
+            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(
+                builder, PlotpointSequenceDataBuffer.ManualTriggerPlotpointSequenceDataBuffer, known.Value),
+        ]);
+        builder.Finish(EpisodePlotpointDataCollectionBuffer.CreateEpisodePlotpointDataCollectionBuffer(builder, sequencesOffset: scenes).Value);
+
+        var records = new DataManager();
+        records.Load(null);
+        new FlatBufferContentManager(records).LoadPlotpointData(builder.SizedByteArray());
+
+        Assert.Equal("Scene1", Assert.Single(records.GetAllData<VantorPlotpointSequenceData>()).id);
+    }
+
+    [Fact]
+    public void Indices_that_the_file_has_no_room_for_are_refused()
+    {
+        content.Records.AddData<VantorPlotpointSequenceData>("Far", new NumGoalsClaimedPlotpointSequenceData { id = "Far", numGoals = 300 });
+        content.Records.GetData<PlotpointSequenceControllerData>("Episode1Controller").sequenceIds = ["Far"];
+
+        Assert.Contains("300", Assert.Throws<ContentFileException>(content.Save).Message);
+    }
+
+    private static DataManager LoadAll(byte[][] files)
+    {
+        var records = new DataManager();
+        records.Load(null);
+        for (var file = 0; file < files.Length; file++) SmallContent.Load(new(records), file, files[file]);
+        return records;
+    }
+}
