@@ -1,0 +1,3 @@
+namespace Tessaro.Core;
+
+public sealed class ProjectPrefBoolEntry : ProjectPrefEntry<bool>;

@@ -1,0 +1,26 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <summary>Lets a record refer to an engine object by what it can do.</summary>
+public abstract class SerializedInterface
+{
+    public abstract Type GetInterfaceType();
+}
+
+/// <inheritdoc/>
+public class SerializedInterface<T>(T? target) : SerializedInterface where T : class
+{
+    private T? _interface = target;
+
+    /// <summary>The object, as the record stores it.</summary>
+    public Component? _target;
+
+    public T? AsInteface() => _interface;
+
+    public override Type GetInterfaceType() => typeof(T);
+
+    public virtual void OnBeforeSerialize() => _target = _interface as Component;
+
+    public virtual void OnAfterDeserialize() => _interface = _target as T;
+}
