@@ -16,6 +16,8 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
 
     public DateTime now => timeProvider.now;
 
+    protected ITimeProvider TimeProvider => timeProvider;
+
     public long GetUnixTimeStampInSeconds() => timeProvider.GetUnixTimeStampInSeconds();
 
     public long GetUnixTimeStampInMilliseconds() => timeProvider.GetUnixTimeStampInMilliseconds();
@@ -77,12 +79,13 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
 
     private void EvaluateAll()
     {
+        var time = now;
         var walked = requests;
         var anyEnded = false;
         for (var i = walked.Count - 1; i >= 0; i--)
         {
             var request = walked[i];
-            if (request.IsOver || !request.Evaluate(now) || request.Loops) continue;
+            if (request.IsOver || !request.Evaluate(time) || request.Loops) continue;
 
             End(request);
             anyEnded = true;

@@ -114,6 +114,17 @@ public sealed class TimerServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_simulated_clock_runs_with_the_ticks_of_its_service()
+    {
+        var fast = new Services.Time.ManualTimerService(new Services.Time.SimulateTimeProvider(10));
+        fast.Subscribe(Listener("a"), 15, DateTime.MinValue, out _, loop: true);
+        fast.Tick(1);
+        fast.Tick(1);
+
+        Assert.Equal("a ended 1", heard[^1]);
+    }
+
+    [Fact]
     public void Ten_thousand_subscriptions_and_a_day_of_seconds_cost_next_to_nothing()
     {
         var quiet = new Quiet();

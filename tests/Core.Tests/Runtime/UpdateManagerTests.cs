@@ -54,6 +54,22 @@ public sealed class UpdateManagerTests : IDisposable
         Assert.Equal(["a 0.01 0.01", "c 0.01 0.01", "d 0.01 0.01"], Next());
     }
 
+    [Fact]
+    public void The_variant_by_index_skips_who_stands_behind_a_leaver_and_lets_newcomers_wait()
+    {
+        var byIndex = new SceneObject("by index").Add<GlobalUpdateManagerList>();
+        Member a = new(calls, "a"), b = new(calls, "b"), c = new(calls, "c"), d = new(calls, "d");
+        a.Then = () =>
+        {
+            byIndex.RemoveFromUpdate(a);
+            byIndex.AddToUpdate(d);
+        };
+        foreach (var member in new[] { a, b, c }) byIndex.AddToUpdate(member);
+
+        Assert.Equal(["a 0.01 0.01", "c 0.01 0.01", "d 0.01 0.01"], Next()); // d has taken the place that became free
+        Assert.Equal(["b 0.01 0.01", "c 0.01 0.01", "d 0.01 0.01"], Next());
+    }
+
     private List<string> Next()
     {
         calls.Clear();

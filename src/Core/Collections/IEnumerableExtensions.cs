@@ -1,0 +1,16 @@
+namespace Tessaro.Core;
+
+public static class IEnumerableExtensions
+{
+    public static IEnumerable<T> ToEnumerable<T>(this T item) => [item];
+
+    /// <summary>Its name and what is in it, for a log.</summary>
+    public static string LogString<T>(this IEnumerable<T>? source, string sourceName) =>
+        Describe(source?.Select(static item => item?.ToString() ?? "null"), sourceName);
+
+    public static string LogString<K, V>(this IDictionary<K, V>? source, string sourceName) =>
+        Describe(source?.Select(static entry => $"({entry.Key}, {entry.Value?.ToString() ?? "null"})"), sourceName);
+
+    private static string Describe(IEnumerable<string>? items, string sourceName) =>
+        items is null ? $"{sourceName} is null" : $"{sourceName} {{ {string.Join(", ", items)} }}";
+}

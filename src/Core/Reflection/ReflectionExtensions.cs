@@ -1,0 +1,25 @@
+using System.Reflection;
+
+namespace Tessaro.Core;
+
+public static class ReflectionExtensions
+{
+    public static FieldInfo? GetFieldIncludingBaseTypes(this Type type, string fieldName, BindingFlags flags) =>
+        type.WithBaseTypes()
+            .TakeWhile(static place => place != typeof(object))
+            .Select(place => place.GetField(fieldName, flags))
+            .FirstOrDefault(static field => field is not null);
+
+    /// <summary>What an array or a list holds; any other type stands for itself.</summary>
+    public static Type GetSingleElementType(this Type type)
+    {
+        if (type.IsArray) return type.GetElementType()!;
+
+        return type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type;
+    }
+
+    internal static IEnumerable<Type> WithBaseTypes(this Type? type)
+    {
+        for (; type is not null; type = type.BaseType) yield return type;
+    }
+}
