@@ -1,0 +1,53 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server;
+
+/// <summary>Rolls crates in advance: for each slot of a crate a bag of results.</summary>
+internal sealed class CrateCalls(ContentLibrary content, Random random)
+{
+    private const int ResultsInBag = 10;
+
+    public JsonObject GetDiceBag(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
+    {
+        var contentId = fields.GetValueOrDefault("contentId", player.ContentId ?? "");
+        var episodeId = fields.GetValueOrDefault("episodeId", "");
+        var records = content.GetRecords(contentId, episodeId);
+        var crateId = fields["rewardId"];
+        if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
+            throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no crate '{crateId}'");
+
+        var bag = new JsonObject { ["rewardId"] = crateId, ["episodeId"] = episodeId, ["contentId"] = contentId };
+        lock (random)
+        {
+            var roller = new CrateRoller(records, random, card => IsUnlocked(player.State, contentId, card));
+            for (var slot = 0; slot < crate.gachaSlots.Length; slot++) bag[$"{slot}"] = FillSlot(roller, crate.gachaSlots[slot]);
+        }
+
+        return new() { ["dicebag"] = bag };
+    }
+
+    private static JsonObject FillSlot(CrateRoller roller, GachaSlot slot)
+    {
+        var results = Enumerable.Range(0, ResultsInBag).Select(_ => roller.Roll(slot)).OfType<RewardResult>().ToArray();
+        return new()
+        {
+            ["itemsInBag"] = new JsonArray([.. Enumerable.Range(0, results.Length).Select(item => JsonValue.Create(item))]),
+            ["indexItemMap"] = new JsonArray([.. results.Select(Describe)]),
+        };
+    }
+
+    private static JsonObject Describe(RewardResult result) => new()
+    {
+        ["currencyId"] = result.currencyId,
+        ["amount"] = result.amount,
+        ["isDynamic"] = result.isDynamic,
+        ["allowAsRandomReward"] = result.allowAsRandomReward,
+        ["secondsOfPayout"] = result.secondsOfPayout,
+    };
+
+    private static bool IsUnlocked(PlayerState state, string contentId, ICurrencyData card)
+    {
+        var key = card.isContentSpecific ? SavedDataUtilities.GetKey(contentId, card.id) : card.id;
+        return state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] == "true";
+    }
+}

@@ -1,0 +1,61 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server;
+
+/// <summary>Keeps the state that the game sends with its actions, and answers the actions that ask for something.</summary>
+internal sealed class SaveCalls(ContentLibrary content)
+{
+    private const string BeginContent = nameof(VantorBeginContentAction);
+
+    public JsonObject SaveUser(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
+    {
+        if (player.LastBatch is { } last && last.Token == fields["token"]) return (JsonObject)last.Reply.DeepClone();
+
+        var actions = JsonElement.Parse(fields["actions"]).EnumerateArray().ToArray();
+
+        // A game that begins a content has no state of it yet: it waits for the one in the answer.
+        if (!Array.Exists(actions, action => NameOf(action) == BeginContent))
+            player.State.TakeOver(JsonElement.Parse(fields["userDelta"]), player.ContentId);
+
+        var answers = actions.Where(action => action.GetProperty("requiresResponse").GetBoolean()).Select(action => Answer(player, action));
+        var reply = new JsonObject
+        {
+            ["results"] = new JsonObject
+            {
+                ["actionData"] = new JsonArray([.. answers]),
+                ["isOutOfSync"] = false,
+                ["overflow"] = player.TakeCorrections(),
+            },
+        };
+        player.LastBatch = (fields["token"], (JsonObject)reply.DeepClone());
+        return reply;
+    }
+
+    private static string? NameOf(JsonElement action) => action.GetProperty("name").GetString();
+
+    private JsonNode Answer(Player player, JsonElement action) => NameOf(action) switch
+    {
+        BeginContent => Begin(player, action.GetProperty("data").GetProperty("contentId").GetString()!),
+        var name => throw new RefusedException("INVALID_ACTIONS", $"No answer is known to {name}"),
+    };
+
+    private JsonObject Begin(Player player, string contentId)
+    {
+        var records = content.GetRecords(contentId);
+        player.ContentId = contentId;
+        if (player.BegunContents.Add(contentId)) GiveStartingAmounts(player.State, records, contentId);
+        return player.State.Tell(contentId);
+    }
+
+    private static void GiveStartingAmounts(PlayerState state, IDataManager records, string contentId)
+    {
+        foreach (var start in records.GetData<IContentData>(contentId).startingCurrencyAmounts)
+        {
+            var currency = records.GetData<ICurrencyData>(start.currencyId);
+            var key = currency.isContentSpecific ? SavedDataUtilities.GetKey(contentId, currency.id) : currency.id;
+            state.Add(SavedDataUtilities.GetKey(key, CurrencySavedData.AMOUNT), start.currencyAmount);
+            if (currency is IUpgradeableCurrencyData) state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true";
+        }
+    }
+}

@@ -1,0 +1,46 @@
+using System.Collections.Concurrent;
+
+namespace Vantor.Server;
+
+/// <summary>The content files, and their records for whatever the server works out itself. All players share both.</summary>
+internal sealed class ContentLibrary(string folder)
+{
+    private static readonly ContentFileKind[] Kinds =
+        [ContentFileKind.Global, ContentFileKind.Content, ContentFileKind.Episode, ContentFileKind.Plotpoints];
+
+    private readonly ConcurrentDictionary<(string Content, string Episode), Lazy<IDataManager>> records = [];
+
+    public byte[] Read(string serviceCall, string id) =>
+        Array.Find(Kinds, kind => kind.ServiceCall == serviceCall) is { } kind ? Read(kind, id) : [];
+
+    /// <summary>The records of a content and, unless the id is empty, of one of its episodes.</summary>
+    public IDataManager GetRecords(string contentId, string episodeId = "") =>
+        records.GetOrAdd((contentId, episodeId), key => new(() => LoadRecords(key.Content, key.Episode))).Value;
+
+    private IDataManager LoadRecords(string contentId, string episodeId)
+    {
+        var data = new DataManager();
+        data.Load(null);
+        var files = new FlatBufferContentManager(data);
+        files.LoadGlobalData(Require(ContentFileKind.Global, ""));
+        files.LoadContentData(Require(ContentFileKind.Content, contentId));
+        if (episodeId.Length > 0) files.LoadEpisodeData(Require(ContentFileKind.Episode, episodeId));
+        return data;
+    }
+
+    private byte[] Require(ContentFileKind kind, string id) =>
+        Read(kind, id) is { Length: > 0 } bytes ? bytes : throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no content '{id}'");
+
+    private byte[] Read(ContentFileKind kind, string id)
+    {
+        try
+        {
+            var path = kind.PathIn(folder, id);
+            return File.Exists(path) ? File.ReadAllBytes(path) : [];
+        }
+        catch (ContentFileException)
+        {
+            return []; // the id is no part of a file's name
+        }
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vantor.Server;
+
+/// <summary>Picks what a crate slot pays: an item by its weight, and for an item that names many cards one of them.</summary>
+internal sealed class CrateRoller(IDataManager records, Random random, Predicate<VantorCurrencyData> isUnlocked)
+{
+    private readonly VantorCurrencyData[] cards = [.. records.GetAllData<VantorCurrencyData>().Where(card => card.isActive)];
+
+    /// <summary>Nothing where the slot holds only cards that the player can't get.</summary>
+    public RewardResult? Roll(GachaSlot slot)
+    {
+        var items = Array.FindAll(slot.gachaItems, item => records.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward
+            || CardsOf(reward, item).Length > 0);
+        var left = random.Next(items.Sum(item => item.weight));
+        foreach (var item in items)
+        {
+            left -= item.weight;
+            if (left < 0) return Pay(item);
+        }
+
+        return null;
+    }
+
+    private RewardResult Pay(GachaItem item)
+    {
+        switch (records.GetData<IRewardData>(item.rewardId))
+        {
+            case TypeRarityCurrencyRewardData reward:
+                var candidates = CardsOf(reward, item);
+                return Result(item, candidates[random.Next(candidates.Length)].id, Between(reward));
+            case DynamicCurrencyRewardData reward:
+                return new(reward.currencyId, reward.fallbackAmount, 0, true, item.allowAsRandomReward, reward.secondsOfPayout);
+            case CurrencyRewardData reward:
+                return Result(item, reward.currencyId, Between(reward));
+            case var reward:
+                throw new RefusedException("SERVER_ERROR", $"A crate can't pay {reward.GetType().Name} {item.rewardId}");
+        }
+    }
+
+    private static RewardResult Result(GachaItem item, string currencyId, double amount) =>
+        new(currencyId, amount, 0, false, item.allowAsRandomReward, 0);
+
+    private double Between(IRangeRewardData reward) => reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1));
+
+    /// <summary>A scheme's own card is never found before a goal or a season's end has given the first copy.</summary>
+    private VantorCurrencyData[] CardsOf(TypeRarityCurrencyRewardData reward, GachaItem item) => Array.FindAll(cards, card =>
+        card.rarityId == reward.rarityId
+        && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
+        && ((item.allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card)));
+}

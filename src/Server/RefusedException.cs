@@ -1,0 +1,7 @@
+namespace Vantor.Server;
+
+/// <summary>The server doesn't do what a call asks for. The error is one of the texts that the game knows.</summary>
+internal sealed class RefusedException(string error, string message) : Exception(message)
+{
+    public string Error { get; } = error;
+}
