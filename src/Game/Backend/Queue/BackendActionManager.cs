@@ -18,6 +18,9 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
     private SentBatch? batch;
     private VantorUserData? userData;
 
+    /// <summary>An action has been run, with everything that it reports; for whoever keeps a journal.</summary>
+    public event Action<IAction>? onActionRun;
+
     /// <summary>Before every attempt to send, whether it sends or not.</summary>
     public event Action<List<IAction>>? onBeforeProcessQueue;
 
@@ -79,6 +82,7 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
         if (!IsAbsorbed(action)) queue.Add(action);
         action.Do();
+        onActionRun?.Invoke(action);
 
         if (canProcessQueue && !IsProcessingRequest && (ActionWriter.WantsResponse(action) || IsFull)) ProcessQueue();
     }

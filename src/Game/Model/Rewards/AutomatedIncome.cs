@@ -13,11 +13,13 @@ internal static class AutomatedIncome
             .Sum(scheme => economy.GetPayout(season.id, scheme, true) / economy.GetSpeed(season.id, scheme, true));
     }
 
+    /// <summary>None after the last season, and while the season's file isn't loaded.</summary>
     public static ISeasonData? CurrentSeason(IUserData userData, IDataManager dataManager)
     {
         var content = dataManager.GetData<IContentData>(userData.contentId);
         var saved = (ContentSavedData)userData.GetSavedData<IContentData>(content.id, dataManager);
-        return content.GetSeasonData(saved, dataManager);
+        var seasonId = content.GetSeasonDataId(saved.currentSeasonIndex, saved);
+        return seasonId is not null && dataManager.HasData<ISeasonData>(seasonId) ? dataManager.GetData<ISeasonData>(seasonId) : null;
     }
 
     public static bool IsAutomated(string schemeId, IUserData userData, IDataManager dataManager) =>

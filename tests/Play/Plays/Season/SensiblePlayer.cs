@@ -1,0 +1,163 @@
+namespace Vantor.Play;
+
+/// <summary>
+/// Plays as somebody does who thinks a little: collects what is ready, claims goals, buys what pays back soonest, saves for
+/// the next scheme, and keeps beer for the cards that a scheme or a goal asks for. Never spends money.
+/// </summary>
+internal sealed class SensiblePlayer(GameSession game)
+{
+    private const string Cash = "Currency1";
+    private const string Beer = "Currency2";
+    private const int MostPurchases = 60;
+
+    private VantorCurrencyManager Currencies => game.Services.currencyManager;
+
+    private VantorEconomy Economy => game.Services.economy;
+
+    private Episode Season => game.Episode!;
+
+    private IEnumerable<VantorScheme> Schemes => Season.businesses.Cast<VantorScheme>();
+
+    /// <summary>What can be done within a second.</summary>
+    /// <param name="isLeaving">nothing is saved up for: it would lie there until the next visit</param>
+    public void Act(bool isLeaving)
+    {
+        foreach (var scheme in Schemes) scheme.Collect(1);
+
+        ClaimGoals();
+        OpenFreeCrate();
+        UpgradeCards();
+        SpendCash(isLeaving);
+        ClaimGoals();
+    }
+
+    private static bool IsAutomated(IBusiness scheme) => scheme.businessSavedData.isAutomated;
+
+    private static bool IsBought(IBusiness scheme) => scheme.businessSavedData.isPurchased;
+
+    private static double Price(IBusiness scheme) => IsBought(scheme) ? scheme.costToAutomate : scheme.costToBuy;
+
+    private void ClaimGoals()
+    {
+        for (var slot = 0; slot < Season.goals.Length; slot++)
+            while (Season.goals[slot] is { canClaim: true } goal)
+            {
+                Season.ClaimGoal(goal);
+                if (Season.goals[slot] == goal) break; // its crate is on the way
+            }
+    }
+
+    /// <summary>From the second season on there is one every few hours.</summary>
+    private void OpenFreeCrate()
+    {
+        var content = game.Logic.content!;
+        var crate = (TimerGachaReward)game.Services.rewardManager.GetReward(content.vantorContentData.timerGachaId);
+        var nextOpening = content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds;
+        if (content.vantorContentSavedData.totalSeasonsCompleted > 0 && game.Services.timerService.GetUnixTimeStampInMilliseconds() >= nextOpening)
+            crate.Claim();
+    }
+
+    /// <summary>First what a scheme needs, then what a goal asks for, then the cheapest.</summary>
+    private void UpgradeCards()
+    {
+        var needed = Schemes.SelectMany(MissingLevels).ToHashSet();
+        var cards = Currencies.GetAllVantorCurrencies()
+            .Where(card => card.isUnlocked && !card.isMaxLevel && card.Has(card.GetUpgradeRequirement(card.upgradeableId)))
+            .OrderBy(card => !needed.Contains(card.upgradeableId))
+            .ThenBy(card => !IsAskedFor(card))
+            .ThenBy(card => card.GetUpgradeRequirement(Beer))
+            .ThenBy(card => card.upgradeableId, StringComparer.Ordinal)
+            .ToArray();
+
+        foreach (var card in cards)
+        {
+            if (card.CanUpgrade()) card.Upgrade();
+            else if (needed.Contains(card.upgradeableId)) return; // the beer is kept for this one
+        }
+    }
+
+    private IEnumerable<string> MissingLevels(VantorScheme scheme)
+    {
+        if (IsAutomated(scheme) || !scheme.hasSchemeCard) return [];
+
+        var balance = scheme.businessBalanceData;
+        return from requirement in IsBought(scheme) ? balance.upgradeableCurrencyAutomationRequirements : balance.upgradeableCurrencyBuyRequirements
+               let level = IsBought(scheme)
+                   ? scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(requirement)
+                   : scheme.GetUpgradeableCurrencyRequirementLevelForPurchase(requirement)
+               where Currencies.GetVantorCurrency(requirement.upgradeableCurrencyId).currentLevel < level
+               select requirement.upgradeableCurrencyId;
+    }
+
+    private bool IsAskedFor(VantorCurrency card) => Season.goals.Any(goal => goal?.goalData switch
+    {
+        GetUpgradesForSpecificCurrencyGoalData asked => asked.currencyId == card.upgradeableId,
+        VantorUpgradeCurrencyOfTypeGoalData asked => asked.currencyType == VantorCurrencyType.All || asked.currencyType == card.currencyType,
+        UpgradeAnyCurrencyGoalData => true,
+        _ => false,
+    });
+
+    private void SpendCash(bool isLeaving)
+    {
+        double? savingFor = null;
+        foreach (var scheme in Schemes.Where(scheme => !IsAutomated(scheme) && scheme.hasSchemeCard).OrderBy(Price).ToArray())
+        {
+            if (scheme.CanBuy()) scheme.Buy();
+            else if (scheme.CanAutomate()) scheme.Automate();
+            else if (!MissingLevels(scheme).Any() && !Currencies.HasCurrencyAmount(Cash, Price(scheme))) savingFor ??= Price(scheme);
+        }
+
+        BuyForGoals();
+        var income = Schemes.Where(IsBought).Sum(scheme => scheme.payoutCurrencyPerSecond);
+        for (var i = 0; i < MostPurchases && FindBestOffer() is { } offer; i++)
+        {
+            var delays = (savingFor + offer.Cost) / (income + offer.Gain) >= savingFor / Math.Max(income, 1e-9);
+            if (delays && !isLeaving) return;
+
+            offer.Scheme.IncrementProgression(offer.Customers);
+            income += offer.Gain;
+        }
+    }
+
+    private void BuyForGoals()
+    {
+        foreach (var goal in Season.goals)
+        {
+            if (goal?.goalData is not GetCustomersForSpecificBusinessGoalData data) continue;
+
+            var scheme = (VantorScheme)Season.GetBusiness(data.businessId);
+            var missing = Math.Min(MissingToBreakpoint(scheme), (int)goal.targetProgression - scheme.businessSavedData.progression);
+            if (IsBought(scheme) && missing > 0 && Cost(scheme, missing) <= 0.4 * Currencies.GetCurrencyAmount(Cash))
+                scheme.IncrementProgression(missing);
+        }
+    }
+
+    private double Cost(VantorScheme scheme, int customers) => Economy.GetIncrementProgressionCost(customers, scheme, true);
+
+    private static int MissingToBreakpoint(VantorScheme scheme)
+    {
+        var saved = scheme.businessSavedData;
+        return saved.breakpointLevel < scheme.breakpointSequence.breakpoints.Length
+            ? scheme.breakpointSequence.GetBreakpointProgression(saved.breakpointLevel) - saved.progression
+            : 0;
+    }
+
+    private Offer? FindBestOffer() => Schemes.Where(IsBought)
+        .SelectMany(scheme => new[] { 1, MissingToBreakpoint(scheme) }.Distinct().Where(_ => MissingToBreakpoint(scheme) > 0).Select(n => Consider(scheme, n)))
+        .Where(offer => Currencies.HasCurrencyAmount(Cash, offer.Cost))
+        .OrderBy(offer => offer.Cost / offer.Gain)
+        .Cast<Offer?>()
+        .FirstOrDefault();
+
+    private Offer Consider(VantorScheme scheme, int customers)
+    {
+        var cost = Cost(scheme, customers);
+        var levels = customers == MissingToBreakpoint(scheme) ? 1 : 0;
+        var owned = scheme.businessSavedData.progression;
+        var rate = Economy.GetPayout(scheme, true, levels, Season) * (owned + customers) / owned / Economy.GetSpeed(scheme, true, levels, Season);
+        var gain = rate - scheme.payoutCurrencyPerSecond;
+        return new(scheme, customers, cost, cost < 0.01 * Currencies.GetCurrencyAmount(Cash) ? Math.Max(gain, cost) : gain);
+    }
+
+    private readonly record struct Offer(VantorScheme Scheme, int Customers, double Cost, double Gain);
+}

@@ -1,0 +1,23 @@
+namespace Vantor.Play;
+
+/// <summary>When the player is there: the first hour in one go, later five minutes four times a day.</summary>
+internal static class Visits
+{
+    private static readonly TimeSpan FiveMinutes = TimeSpan.FromMinutes(5);
+
+    private static readonly TimeSpan[] VisitsOfDay = [TimeSpan.Zero, TimeSpan.FromHours(4), TimeSpan.FromHours(14), TimeSpan.FromHours(19)];
+
+    /// <summary>Whether the player is there at this time since the first start, and until when that stays so.</summary>
+    public static (bool IsThere, TimeSpan Until) At(TimeSpan time)
+    {
+        var day = TimeSpan.FromDays(Math.Floor(time.TotalDays));
+        foreach (var start in VisitsOfDay.Select(visit => day + visit))
+        {
+            var end = start + (start == TimeSpan.Zero ? TimeSpan.FromHours(1) : FiveMinutes);
+            if (time < start) return (false, start);
+            if (time < end) return (true, end);
+        }
+
+        return (false, day + TimeSpan.FromDays(1));
+    }
+}
