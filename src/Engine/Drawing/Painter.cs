@@ -21,6 +21,9 @@ public sealed class Painter : IDisposable
     private float grey;
     private bool isInPixels;
 
+    /// <summary>Without it, Skia draws with the oldest processors' instructions, at two thirds of the speed.</summary>
+    static Painter() => SKGraphics.Init();
+
     internal SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>Without turn or mirroring, for which there are shorter ways.</summary>
@@ -215,7 +218,7 @@ public sealed class Painter : IDisposable
 
         paint.ColorFilter = filters.For(colour, grey);
         paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
-        paint.IsAntialias = !IsUpright;
+        paint.IsAntialias = context is not null && !IsUpright; // slow on the processor, and most pictures have a clear rim
         var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
         var shrinks = 2 * target.Width * (IsUpright ? 1 : MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12)) < source.Width;
         Canvas.DrawImage(image, source, target, shrinks ? Shrunk : Plain, paint);

@@ -7,12 +7,14 @@ namespace Tessaro.Engine;
 /// What the player looks at: <c>stage.Get&lt;Screen&gt;()</c>. The game's area keeps a portrait shape inside whatever
 /// the window offers, and the main canvas fills it: 720 units wide, 960 to 1560 high.
 /// </summary>
-public sealed class Screen
+public sealed class Screen : IDisposable
 {
     public const float CanvasWidth = 720;
     public const float LeastCanvasHeight = 960;
     public const float MostCanvasHeight = 1560;
     public const float UnitsPerWorldUnit = 100;
+
+    private StagePainter? painter;
 
     public Screen()
     {
@@ -56,8 +58,10 @@ public sealed class Screen
     {
         var (width, height) = ((int)MathF.Round(Size.X * scale), (int)MathF.Round(Size.Y * scale));
         using var surface = SKSurface.Create(new SKImageInfo(width, height));
-        using var painter = new StagePainter(Canvas.Stage);
+        painter ??= new StagePainter(Canvas.Stage);
         painter.Draw(surface.Canvas, null, new SKRect(0, 0, width, height));
         return new Texture("Screenshot", surface.Snapshot());
     }
+
+    public void Dispose() => painter?.Dispose();
 }

@@ -97,7 +97,6 @@ public sealed unsafe class Window(string title) : IDisposable
             throw new InvalidOperationException($"{Title} needs a screen and found none: {SDL_GetError()}");
         }
 
-        SKGraphics.Init();
         var height = FindHeight();
         var width = (int)(height * 9 / 16f);
         var opened = OpenGlCanvas.Open(Title, width, height) ?? (WindowCanvas)ProcessorCanvas.Open(Title, width, height);
