@@ -2,6 +2,7 @@ using Vantor.ContentTools;
 
 return CommandLine.Run(args,
     new BuildCommand(
-        new ContentFiles()),
+        new ContentFiles(),
+        new AssetBundles()),
     new DumpCommand(),
     new DamageCommand());

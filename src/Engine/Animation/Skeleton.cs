@@ -163,7 +163,7 @@ public sealed class Skeleton : Graphic
         Pose();
         foreach (var piece in pieces)
         {
-            if (IsSeen(piece)) painter.Draw(piece.Picture, piece.Frame, bones[piece.Bone].Place, new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha));
+            if (IsSeen(piece)) painter.Draw(piece.Picture, piece.Area, bones[piece.Bone].Place, new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha));
         }
     }
 

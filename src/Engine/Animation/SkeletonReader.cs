@@ -10,6 +10,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
     private readonly List<Bone> bones = [];
     private readonly List<Slot> slots = [];
     private readonly List<int> slotBones = [];
+    private readonly Dictionary<string, int> partBones = [];
 
     /// <summary>The slot pictures that show a part: "faceHappy" is "Happy" of slot 0.</summary>
     private readonly Dictionary<string, (int Slot, List<string> Names)> slotParts = [];
@@ -36,6 +37,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
         ReadOrigin(entry);
         bones.Add(new Bone("", -1, Vector2.Zero, true));
+        partBones[""] = 0;
         foreach (var child in element.Children) ReadBone(child, 0, entry);
 
         var skins = new Dictionary<string, SkeletonPiece[]> { [UsualSkin] = ReadPieces(bundle, entry, art) };
@@ -58,7 +60,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
     private (AssetBundle, AssetEntry)? Find(ElementAttribute art)
     {
-        var found = values.Try(art, name => values.Library.FindOne(typeof(Picture), name, element.Place.File));
+        var found = values.Try(art, name => values.Library.FindOne(typeof(Picture), name, values.File));
         return found.Entry is null ? null : found;
     }
 
@@ -76,7 +78,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
         var part = child["part"] ?? "";
         var name = child["name"] ?? part;
-        if (entry.drawing!.part.Find(one => one.name == part) is not { } drawn)
+        if (entry.drawing!.piece.Find(one => one.name == part) is not { } drawn)
         {
             lacking.Add(name);
             foreach (var below in child.Children) ReadBone(below, parent, entry);
@@ -85,13 +87,14 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
         bones.Add(new Bone(name, parent, FromDrawing(drawn.pivot ?? MiddleOf(drawn)), !drawn.hidden));
         var number = bones.Count - 1;
+        partBones.TryAdd(part, number);
         foreach (var below in child.Children) ReadBone(below, number, entry);
     }
 
     private void ReadSlot(Element child, int bone, AssetEntry entry)
     {
         var pictures = child.Children.Where(one => one.Name is "picture").Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
-        pictures.RemoveAll(picture => !entry.drawing!.part.Exists(one => one.name == picture.Part));
+        pictures.RemoveAll(picture => !entry.drawing!.piece.Exists(one => one.name == picture.Part));
         var name = child["name"] ?? "";
         if (pictures.Count == 0)
         {
@@ -112,43 +115,40 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
     /// <summary>The drawing gives the order; what has no bone of its own moves with the group around it.</summary>
     private SkeletonPiece[] ReadPieces(AssetBundle bundle, AssetEntry entry, ElementAttribute art)
     {
-        var parts = entry.drawing!.part;
-        var size = entry.drawing.size;
-        var frame = new Rect(new Vector2(-origin.X, origin.Y - size.Y), size);
+        var drawn = entry.drawing!.piece;
+        values.Library.Uses?.AddCuts(entry.name, partBones.Keys.Concat(slotParts.Keys));
         var pieces = new List<SkeletonPiece>();
-        foreach (var part in parts.Where(part => part.name.Length > 0))
+        foreach (var piece in drawn)
         {
-            var (bone, slot) = OwnerOf(part, parts);
-            if (bone < 0)
+            if (!piece.IsDrawn) continue;
+
+            if (FindOwner(piece, drawn) is { } owner)
             {
-                if (part.inside.Length == 0 && !parts.Exists(one => one.inside == part.name && OwnerOf(one, parts).Bone >= 0))
-                {
-                    values.Problems.Add(art.Place, $"The part \"{part.name}\" of {art.Value} has no bone. Add <bone part=\"{part.name}\"/> to the skeleton.");
-                }
-
-                continue;
+                var corner = FromDrawing(piece.at);
+                var area = new Rect(new Vector2(corner.X, corner.Y - piece.Size.Y), piece.Size);
+                var shown = slotParts.GetValueOrDefault(owner);
+                pieces.Add(new SkeletonPiece(
+                    bundle.GetPiece(entry, piece),
+                    area,
+                    shown.Names is null ? partBones[owner] : slotBones[shown.Slot],
+                    shown.Names is null ? -1 : shown.Slot,
+                    [.. shown.Names ?? []]));
             }
-
-            if (part.region.Count == 4) pieces.Add(new SkeletonPiece(bundle.MakePicture(entry, part), frame, bone, slot, slot < 0 ? [] : [.. SlotNames(part, parts)]));
+            else
+            {
+                values.Problems.Add(art.Place, $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton.");
+            }
         }
 
         return [.. pieces];
     }
 
-    private (int Bone, int Slot) OwnerOf(PartEntry part, List<PartEntry> parts)
+    /// <summary>The part itself or the nearest around it that is moved or shown by itself. Loose lines are the figure's own.</summary>
+    private string? FindOwner(PartEntry piece, List<PartEntry> drawn)
     {
-        if (slotParts.TryGetValue(part.name, out var shown)) return (slotBones[shown.Slot], shown.Slot);
+        if (partBones.ContainsKey(piece.name) || slotParts.ContainsKey(piece.name)) return piece.name;
 
-        var bone = bones.FindIndex(one => one.Name == part.name);
-        if (bone > 0) return (bone, -1);
-
-        return parts.Find(one => one.name == part.inside) is { name.Length: > 0 } around ? OwnerOf(around, parts) : (-1, -1);
-    }
-
-    private List<string> SlotNames(PartEntry part, List<PartEntry> parts)
-    {
-        while (!slotParts.ContainsKey(part.name)) part = parts.Find(one => one.name == part.inside)!;
-        return slotParts[part.name].Names;
+        return drawn.Find(one => one.name == piece.inside) is { name.Length: > 0 } around ? FindOwner(around, drawn) : null;
     }
 
     private void AddTrack(Clip clip, ElementAttribute attribute)
@@ -192,7 +192,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
     }
 
     private static Vector2 MiddleOf(PartEntry part) =>
-        part.region.Count == 4 ? part.at + new Vector2(part.region[2], part.region[3]) / BundleIndex.PixelsPerUnit / 2 : part.at;
+        part.IsDrawn ? part.at + part.Size / 2 : part.at;
 
     private Vector2 FromDrawing(Vector2 point) => new(point.X - origin.X, origin.Y - point.Y);
 }

@@ -90,21 +90,19 @@ public sealed class AssetBundle
     }
 
     /// <param name="part">Null for the whole picture.</param>
-    internal Picture? GetPicture(AssetEntry entry, string? part)
-    {
-        var drawing = entry.drawing!;
-        return (Picture?)GetOrLoad($"{entry.name}#{part}", () =>
-            drawing.part.Find(one => one.name == (part ?? "")) is { region.Count: 4 } found ? MakePicture(entry, found) : null);
-    }
+    internal Picture? GetPicture(AssetEntry entry, string? part) =>
+        (Picture?)GetOrLoad($"{entry.name}#{part}", () =>
+            entry.drawing!.part.Find(one => one.name == (part ?? "")) is { IsDrawn: true } found ? MakePicture(entry, found) : null);
 
-    internal Picture MakePicture(AssetEntry entry, PartEntry part)
+    /// <summary>A piece by itself, as large as it is drawn.</summary>
+    internal Picture GetPiece(AssetEntry entry, PartEntry piece) => new($"{AssetPath.Key(entry.name)}/{piece.name}", GetTexture(piece.texture), piece.Region, piece.Size);
+
+    private Picture MakePicture(AssetEntry entry, PartEntry part)
     {
         var drawing = entry.drawing!;
-        var region = new PixelArea(part.region[0], part.region[1], part.region[2], part.region[3]);
-        var size = new Vector2(region.Width, region.Height) / BundleIndex.PixelsPerUnit;
-        var area = new Rect(part.at.X, drawing.size.Y - part.at.Y - size.Y, size.X, size.Y);
+        var area = new Rect(new Vector2(part.at.X, drawing.size.Y - part.at.Y - part.Size.Y), part.Size);
         var insets = drawing.insets is [var left, var top, var right, var bottom] ? new Insets(left, top, right, bottom) : default;
-        return new Picture(AssetPath.Key(entry.name), GetTexture(part.texture), region, drawing.size, area, insets);
+        return new Picture(AssetPath.Key(entry.name), GetTexture(part.texture), part.Region, drawing.size, area, insets);
     }
 
     private Texture GetTexture(int number)

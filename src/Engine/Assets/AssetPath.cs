@@ -25,6 +25,9 @@ internal static class AssetPath
         return path.StartsWith(Root, StringComparison.OrdinalIgnoreCase) ? path[Root.Length..] : path;
     }
 
+    /// <summary>As people know it from the content folder, for messages.</summary>
+    public static string InFolder(string path) => path.StartsWith(Root, StringComparison.OrdinalIgnoreCase) ? path[Root.Length..] : path;
+
     /// <summary>"Prefabs/Cards/Card" for "Prefabs/Cards/Card.prefab"; a name may have dots of its own.</summary>
     public static string WithoutEnding(string path) =>
         Path.GetExtension(path) is ".xml" or ".prefab" or ".asset" or ".png" or ".svg" or ".ogg" or ".wav" ? path[..path.LastIndexOf('.')] : path;

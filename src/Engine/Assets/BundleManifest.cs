@@ -1,6 +1,7 @@
 namespace Tessaro.Engine;
 
 /// <summary>The bundles of one folder, in the bundle of the folder's own name.</summary>
+[Authored]
 public sealed class BundleManifest : DataAsset
 {
     public const string AssetName = "BundleManifest.asset";

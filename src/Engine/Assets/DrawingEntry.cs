@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
-/// <summary>A picture in the atlases of its bundle: whole, in parts, or both.</summary>
+/// <summary>A picture in the atlases of its bundle: whole, by groups of its drawing, or cut up for a skeleton.</summary>
 [Authored]
 public sealed class DrawingEntry
 {
@@ -12,6 +12,9 @@ public sealed class DrawingEntry
     /// <summary>Left, top, right, bottom.</summary>
     public List<float> insets = [];
 
-    /// <summary>In the drawing's own order; the whole picture has no name.</summary>
+    /// <summary>The whole picture, which has no name, and groups with all that is in them.</summary>
     public List<PartEntry> part = [];
+
+    /// <summary>What the drawing consists of once each bone's part is taken out of those around it, lowest first.</summary>
+    public List<PartEntry> piece = [];
 }

@@ -18,11 +18,19 @@ public sealed class PartEntry
     /// <summary>The drawing doesn't show it at first.</summary>
     public bool hidden;
 
+    /// <summary>The number of its atlas.</summary>
     public int texture;
 
-    /// <summary>Left, top, width and height in the texture, in pixels. Nothing for a group that draws nothing itself.</summary>
+    /// <summary>Left, top, width and height in the atlas, in pixels. Nothing for a group that draws nothing itself.</summary>
     public List<int> region = [];
 
     /// <summary>The upper left corner of the region on the whole picture, in layout units.</summary>
     public Vector2 at;
+
+    internal bool IsDrawn => region.Count == 4;
+
+    internal PixelArea Region => new(region[0], region[1], region[2], region[3]);
+
+    /// <summary>In layout units.</summary>
+    internal Vector2 Size => new Vector2(region[2], region[3]) / BundleIndex.PixelsPerUnit;
 }

@@ -42,6 +42,9 @@ public sealed class AssetLibrary : IDisposable
 
     public IReadOnlyList<AssetBundle> Bundles => bundles;
 
+    /// <summary>Where the packer has it written down which pictures are used.</summary>
+    internal PictureUses? Uses { get; set; }
+
     internal IEnumerable<string> LookNames
     {
         get
@@ -91,6 +94,30 @@ public sealed class AssetLibrary : IDisposable
         foreach (var bundle in bundles.ToArray()) bundle.Unload(destroyAssets: true);
     }
 
+    internal AssetBundle Add(string name, IBundleFiles files, BundleIndex index)
+    {
+        var bundle = new AssetBundle(this, name, files, index);
+        bundles.Add(bundle);
+        Forget();
+        return bundle;
+    }
+
+    /// <summary>Reads every view and record of every bundle, and makes none.</summary>
+    internal IReadOnlyList<Problem> FindProblems()
+    {
+        var problems = new Problems();
+        ReadLooks(problems);
+        foreach (var (bundle, entry) in bundles.SelectMany(bundle => bundle.Entries.Select(entry => (bundle, entry))).ToList())
+        {
+            if (entry.kind is AssetKind.Template or AssetKind.Record && ReadFile(bundle, entry.file, problems) is { } file)
+            {
+                new FileReader(this, file, problems).Read(entry, isCheck: true);
+            }
+        }
+
+        return problems.All;
+    }
+
     internal void Remove(AssetBundle bundle)
     {
         bundles.Remove(bundle);
@@ -131,6 +158,7 @@ public sealed class AssetLibrary : IDisposable
     internal Picture Picture(string art, string? part, string askingFile)
     {
         var (bundle, entry) = FindOne(typeof(Picture), art, askingFile);
+        Uses?.AddPart(entry.name, part ?? "");
         return bundle.GetPicture(entry, part)
             ?? throw new FormatException($"The picture \"{art}\" has no part \"{part}\".{Problems.Suggest(part ?? "", entry.drawing!.part.Select(one => one.name))}");
     }
@@ -146,7 +174,7 @@ public sealed class AssetLibrary : IDisposable
 
         if (found.Exists(one => !IsSame(one.Entry.name, found[0].Entry.name)))
         {
-            throw new FormatException($"Several fit: {string.Join(", ", found.Select(one => AssetPath.Inner(one.Entry.name)))}. Write more of the path.");
+            throw new FormatException($"Several fit: {string.Join(", ", found.Select(one => AssetPath.InFolder(one.Entry.name)))}. Write more of the path.");
         }
 
         return found[0];
@@ -217,10 +245,7 @@ public sealed class AssetLibrary : IDisposable
                 throw new InvalidDataException($"The bundle {name} can't be opened while {twin} with the same assets is open. Unload that first.");
             }
 
-            var bundle = new AssetBundle(this, name, archive, index);
-            bundles.Add(bundle);
-            Forget();
-            return bundle;
+            return Add(name, archive, index);
         }
         catch
         {
@@ -274,7 +299,7 @@ public sealed class AssetLibrary : IDisposable
     {
         if (files.TryGetValue(path, out var known)) return known;
 
-        var root = ElementReader.Read(Encoding.UTF8.GetString(bundle.Read(path)), AssetPath.Inner(path), problems);
+        var root = ElementReader.Read(Encoding.UTF8.GetString(bundle.Read(path)), AssetPath.InFolder(path), problems);
         return files[path] = root is null ? null : new AuthoredFile(path, root);
     }
 
@@ -282,13 +307,18 @@ public sealed class AssetLibrary : IDisposable
     {
         if (looksAreRead) return;
 
+        var problems = new Problems();
+        ReadLooks(problems);
+        if (problems.Count > 0) Log.Error(string.Join(Environment.NewLine, problems.All));
+    }
+
+    private void ReadLooks(Problems problems)
+    {
         looksAreRead = true; // before reading: colours may be asked for on the way
         var sources = bundles.SelectMany(bundle => bundle.Entries.Where(entry => entry.kind is AssetKind.Looks or AssetKind.Layers).Select(entry => (bundle, entry)));
         foreach (var (bundle, entry) in sources.OrderBy(source => AssetPath.IsOfEvent(source.entry.name)).ToList())
         {
-            var problems = new Problems();
             if (ReadFile(bundle, entry.file, problems) is { } file) ReadLooks(file, problems);
-            foreach (var problem in problems.All) Log.Error(problem.ToString());
         }
     }
 

@@ -37,6 +37,7 @@ public sealed class AuthoredClasses
     private static Type[] Scan(Assembly assembly) =>
     [
         .. assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false }
+            && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null
             && (type.IsSubclassOf(typeof(Component)) || type.IsDefined(typeof(AuthoredAttribute), inherit: false))),
     ];
 }

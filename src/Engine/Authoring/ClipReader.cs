@@ -96,7 +96,7 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
     private ClipTrack OfPicture(string name, string text, ObjectNode node)
     {
-        var file = node.Element.Place.File;
+        var file = values.File;
         var art = node.Inherited("art")?.Value;
         if (name is "part" && art is null) throw new FormatException("part needs a picture: write art on the object or around it.");
 

@@ -6,6 +6,9 @@ public abstract class Conversion
     /// <summary>The whole name of the asset whose path ends like this: "ui-panel" of type <see cref="Picture"/>.</summary>
     public abstract string PathOf<T>(string name);
 
+    /// <summary>The id, if there is a text with it.</summary>
+    public abstract string TextId(string id);
+
     /// <summary>"ink", "ink 60%", "#2B1A3F".</summary>
     internal abstract Colour Colour(string text);
 

@@ -6,13 +6,16 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
     private const string ViewField = "viewRef";
 
     /// <summary>A template or a record; what is wrong goes to the problems.</summary>
-    public object? Read(AssetEntry entry)
+    /// <param name="isCheck">Only looks for problems: a record isn't made.</param>
+    public object? Read(AssetEntry entry, bool isCheck = false)
     {
         var root = FindRoot(entry);
         if (root is null) return null;
 
+        CheckNames(root);
+
         var resolved = new LikeResolver(library, file, problems).Resolve(root);
-        if (entry.kind is AssetKind.Record) return ReadRecord(resolved, entry);
+        if (entry.kind is AssetKind.Record) return ReadRecord(resolved, entry, isCheck);
 
         var view = library.Classes.IsView(resolved.Name) ? resolved : AuthoredAssets.ViewOf(resolved, library) ?? resolved;
         var template = new ObjectTemplate(entry.name, view, new ValueReader(library, file, problems));
@@ -25,7 +28,18 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             ? file.Root.Children.Find(record => AuthoredAssets.NameOf(record) == AssetPath.Key(entry.name))
             : file.Root;
 
-    private object? ReadRecord(Element root, AssetEntry entry)
+    /// <summary>Who reads <c>like="green"</c> must know which green is meant.</summary>
+    private void CheckNames(Element element)
+    {
+        if (element.IsObject && element.Get("name") is { } name && library.FindLook(name.Value) is var (_, looks))
+        {
+            problems.Add(name.Place, $"\"{name.Value}\" is a look in {AssetPath.InFolder(looks.Path)}. Choose another name.");
+        }
+
+        foreach (var child in element.Children) CheckNames(child);
+    }
+
+    private object? ReadRecord(Element root, AssetEntry entry, bool isCheck)
     {
         if (library.Classes.Find(root.Name) is not { } type)
         {
@@ -35,7 +49,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
 
         var values = new ValueReader(library, file, problems);
         var record = values.ReadRecord(root, type, null, (view, owner) => BindView(view, owner, entry, values));
-        if (problems.Count > 0 || record is null) return null;
+        if (problems.Count > 0 || record is null || isCheck) return null;
 
         var made = record.Make(default);
         if (made is not DataAsset asset) return made;

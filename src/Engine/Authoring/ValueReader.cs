@@ -9,6 +9,9 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
 
     public Problems Problems => problems;
 
+    /// <summary>The file that is read, as assets are named.</summary>
+    public string File => file.Path;
+
     /// <summary>Reads something whose error message says what to write instead.</summary>
     public T? Try<T>(ElementAttribute attribute, Func<string, T> read)
     {
@@ -100,6 +103,9 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         member.IsLayer ? new ConstantValue(library.Layer(text)) : Read(member.Type, text, around);
 
     public override string PathOf<T>(string name) => library.PathOf(typeof(T), name, file.Path);
+
+    public override string TextId(string id) =>
+        library.KnowsText(id) ? id : throw new FormatException("There is no text with this id. Add it to the texts.");
 
     internal override Colour Colour(string text) => library.Colour(text);
 

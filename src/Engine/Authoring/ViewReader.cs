@@ -155,7 +155,7 @@ internal sealed class ViewReader(ValueReader values)
         }
 
         var part = node.Element.Get("part");
-        var picture = values.Try(part ?? art, _ => Library.Picture(art.Value, part?.Value, node.Element.Place.File));
+        var picture = values.Try(part ?? art, _ => Library.Picture(art.Value, part?.Value, values.File));
         if (picture is not null) values.Fill(node.Own, member, new ConstantValue(picture), art.Place);
         return picture;
     }

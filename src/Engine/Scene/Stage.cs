@@ -16,6 +16,7 @@ public sealed class Stage : IDisposable
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly Dictionary<Type, object> services = [];
     private readonly DateTime started;
+    private readonly Stage? outer = current;
     private double steppedSeconds;
     private double untilFixedStep;
     private bool hearing;
@@ -108,7 +109,7 @@ public sealed class Stage : IDisposable
         Root.Destroy();
         Disposed = true;
         foreach (var service in services.Values.Reverse().OfType<IDisposable>()) service.Dispose(); // later ones use earlier ones
-        if (current == this) current = null;
+        if (current == this) current = outer is { Disposed: false } ? outer : null;
     }
 
     /// <summary>Runs a callback that belongs to somebody else: what it throws is logged and the frame goes on.</summary>

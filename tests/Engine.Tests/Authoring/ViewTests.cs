@@ -222,6 +222,6 @@ public sealed class ViewTests : IDisposable
         Assert.Null(library.Find<ObjectTemplate>("Faulty"));
         Assert.Null(library.Find<ObjectTemplate>("Faulty"));
         Assert.Contains(expected, Assert.Single(log), StringComparison.Ordinal);
-        Assert.StartsWith("Faulty.xml(", log[0], StringComparison.Ordinal);
+        Assert.StartsWith("_Global/Faulty.xml(", log[0], StringComparison.Ordinal);
     }
 }

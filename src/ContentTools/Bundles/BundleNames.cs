@@ -1,0 +1,25 @@
+namespace Vantor.ContentTools;
+
+/// <summary>
+/// Which bundle a file goes into, by its folder: "_Global/Prefabs" is the bundle "global/prefabs" and "Fair/event"
+/// is "fair/event". The game loads at its start all whose name begins with "global".
+/// </summary>
+public static class BundleNames
+{
+    /// <summary>Ships with the program and is shown before anything else can be loaded.</summary>
+    public const string Startup = "startup";
+
+    private const string Global = "global";
+
+    public static string Of(string path)
+    {
+        var folders = path.Split('/')[..^1];
+        var names = folders.Take(2).Select(folder => folder.TrimStart('_').ToLowerInvariant()).ToArray();
+        if (names.Length == 0) return Global;
+
+        return names[0] == Startup ? Startup : names.Length == 1 && names[0] == Global ? $"{Global}/common" : string.Join('/', names);
+    }
+
+    /// <summary>The folder of the output, with a manifest of its own, that a bundle is delivered from.</summary>
+    public static string SourceOf(string bundle) => bundle == Startup ? "Local" : "Remote";
+}

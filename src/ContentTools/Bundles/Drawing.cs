@@ -1,0 +1,201 @@
+using System.Globalization;
+using System.Numerics;
+using System.Text;
+using System.Xml.Linq;
+using SkiaSharp;
+using Svg.Skia;
+using Tessaro.Engine;
+
+namespace Vantor.ContentTools;
+
+/// <summary>
+/// A picture of the content folder: an SVG, whole or in the parts that its groups with an id make, or a PNG, which is
+/// whole and as large as it will be drawn.
+/// </summary>
+public sealed class Drawing
+{
+    private const string Svg = "{http://www.w3.org/2000/svg}";
+
+    /// <summary>Parts of figures may stick out of the drawing; a clip can bring them into view.</summary>
+    private const int Overhang = 48;
+
+    /// <summary>What other elements refer to; it draws nothing where it stands.</summary>
+    private static readonly HashSet<string> Definitions =
+    [
+        Svg + "defs", Svg + "clipPath", Svg + "mask", Svg + "linearGradient", Svg + "radialGradient", Svg + "pattern", Svg + "symbol", Svg + "style",
+        Svg + "title", Svg + "desc",
+    ];
+
+    private readonly byte[] file;
+    private readonly XElement? root;
+    private readonly IReadOnlyList<DrawingLayer> layers = [];
+
+    /// <summary>A picture that is made of others, one above the other.</summary>
+    public Drawing(Vector2 size, IReadOnlyList<DrawingLayer> layers)
+    {
+        this.layers = layers;
+        file = [];
+        Size = size;
+        Groups = [];
+        Hash = BundleHash.Of(Encoding.UTF8.GetBytes($"{size} {string.Join(' ', layers.Select(layer => layer.Hash))}"));
+    }
+
+    private Drawing(byte[] file, XElement? root, Vector2 size)
+    {
+        this.file = file;
+        this.root = root;
+        Size = size;
+        Hash = BundleHash.Of(file);
+        Groups = root is null ? [] : [.. root.Descendants(Svg + "g").Where(IsPart).Select(group => new DrawingGroup(
+            Id(group)!,
+            group.Ancestors(Svg + "g").FirstOrDefault(IsPart) is { } around ? Id(around)! : "",
+            Pivot(group),
+            (string?)group.Attribute("display") is "none",
+            HasLines(group)))];
+    }
+
+    /// <summary>In layout units.</summary>
+    public Vector2 Size { get; }
+
+    /// <summary>Another one for each other picture.</summary>
+    public string Hash { get; }
+
+    /// <summary>All groups with an id, in drawing order.</summary>
+    public IReadOnlyList<DrawingGroup> Groups { get; }
+
+    /// <exception cref="InvalidDataException">That is no picture; the message says why.</exception>
+    public static Drawing Read(string path)
+    {
+        var file = File.ReadAllBytes(path);
+        if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
+        {
+            using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no PNG, or it is damaged. Export it again.");
+            return new Drawing(file, null, new Vector2(codec.Info.Width, codec.Info.Height) / BundleIndex.PixelsPerUnit);
+        }
+
+        try
+        {
+            var root = XDocument.Load(new MemoryStream(file)).Root!;
+            var size = new Vector2(Number(root, "width"), Number(root, "height"));
+            return size is { X: > 0, Y: > 0 } ? new Drawing(file, root, size) : throw new InvalidDataException("The drawing needs a width and a height.");
+        }
+        catch (System.Xml.XmlException exception)
+        {
+            throw new InvalidDataException($"This isn't well-formed SVG: {exception.Message}", exception);
+        }
+    }
+
+    /// <summary>The whole picture.</summary>
+    public DrawnPiece Draw() => root is null && layers.Count == 0 ? DrawnPiece.Decode(file) : Draw(Size, 0, DrawOn);
+
+    /// <summary>One group with all that is in it.</summary>
+    public DrawnPiece DrawPart(string id) => Draw(Size, 0, On(Only(root!, [root!.Descendants(Svg + "g").First(group => Id(group) == id)])));
+
+    /// <summary>
+    /// The whole drawing, cut at these groups: what lies inside one and isn't cut further moves with it. Where a group
+    /// is interrupted by another one, it gives several pieces.
+    /// </summary>
+    public IEnumerable<(string Group, DrawnPiece Piece)> Cut(IReadOnlySet<string> ids)
+    {
+        var pieces = new List<(string Group, HashSet<XElement> Elements)>();
+        Collect(root!, "", ids, pieces);
+        return pieces.AsParallel().AsOrdered().Select(piece => (piece.Group, Draw(Size, Overhang, On(Only(root!, piece.Elements)))));
+    }
+
+    private static void Collect(XElement element, string owner, IReadOnlySet<string> ids, List<(string Group, HashSet<XElement> Elements)> pieces)
+    {
+        foreach (var child in element.Elements().Where(child => !IsDefinition(child)))
+        {
+            if (child.DescendantsAndSelf().Any(inner => IsCut(inner, ids))) Collect(child, IsCut(child, ids) ? Id(child)! : owner, ids, pieces);
+            else if (pieces.Count > 0 && pieces[^1].Group == owner) pieces[^1].Elements.Add(child);
+            else pieces.Add((owner, [child]));
+        }
+    }
+
+    /// <summary>A copy that draws nothing but these elements, with the groups around them and all definitions.</summary>
+    private static XElement Only(XElement element, HashSet<XElement> wanted)
+    {
+        var copy = new XElement(element.Name, element.Attributes().Where(attribute => attribute.Name != "display"));
+        foreach (var child in element.Elements())
+        {
+            if (IsDefinition(child)) copy.Add(new XElement(child));
+            else if (wanted.Contains(child)) copy.Add(new XElement(child.Name, child.Attributes().Where(attribute => attribute.Name != "display"), child.Nodes()));
+            else if (child.Name == Svg + "g") copy.Add(Only(child, wanted));
+        }
+
+        return copy;
+    }
+
+    private static Action<SKCanvas> On(XElement svg) => canvas =>
+    {
+        using var picture = SKSvg.CreateFromSvg(svg.ToString(SaveOptions.DisableFormatting));
+        canvas.DrawPicture(picture.Picture);
+    };
+
+    private static DrawnPiece Draw(Vector2 size, int overhang, Action<SKCanvas> draw)
+    {
+        const float Scale = BundleIndex.PixelsPerUnit;
+        var (width, height) = ((int)MathF.Ceiling((size.X + 2 * overhang) * Scale), (int)MathF.Ceiling((size.Y + 2 * overhang) * Scale));
+        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using (var canvas = new SKCanvas(bitmap))
+        {
+            canvas.Clear();
+            canvas.Scale(Scale);
+            canvas.Translate(overhang, overhang);
+            draw(canvas);
+        }
+
+        return DrawnPiece.Trim(bitmap, overhang * (int)Scale);
+    }
+
+    /// <summary>Draws it with its upper left corner at the canvas's origin, in layout units.</summary>
+    private void DrawOn(SKCanvas canvas)
+    {
+        foreach (var layer in layers) layer.Draw(canvas, Size, layer.Drawing.DrawLayer);
+        if (root is not null) On(root)(canvas);
+    }
+
+    private void DrawLayer(SKCanvas canvas, DrawingLayer layer)
+    {
+        canvas.ClipRect(new SKRect(0, 0, Size.X, Size.Y), antialias: true); // lines outside the frame are drawn otherwise
+        if (root is null) DrawOn(canvas);
+        else On(Changed(root, layer))(canvas);
+    }
+
+    private static XElement Changed(XElement svg, DrawingLayer layer)
+    {
+        var copy = new XElement(svg);
+        copy.Descendants().Where(element => Id(element) is { } id && layer.Without.Contains(id)).Remove();
+        foreach (var element in copy.Descendants().ToList())
+        {
+            if (Id(element) is not { } id || !layer.Colours.TryGetValue(id, out var colour)) continue;
+
+            var filled = element.Attribute("fill") is { Value: not "none" };
+            element.SetAttributeValue(filled ? "fill" : "stroke", colour);
+        }
+
+        return copy;
+    }
+
+    private static bool IsDefinition(XElement element) => Definitions.Contains(element.Name.ToString());
+
+    private static bool HasLines(XElement group) =>
+        group.Elements().Any(child => !IsDefinition(child) && !IsPart(child) && (child.Name != Svg + "g" || HasLines(child)));
+
+    private static bool IsPart(XElement group) => group.Name == Svg + "g" && Id(group) is { Length: > 0 } && !group.Ancestors().Any(IsDefinition);
+
+    private static bool IsCut(XElement element, IReadOnlySet<string> ids) => element.Name == Svg + "g" && Id(element) is { } id && ids.Contains(id);
+
+    private static string? Id(XElement element) => (string?)element.Attribute("id");
+
+    private static Vector2? Pivot(XElement group)
+    {
+        if ((string?)group.Attribute("data-pivot") is not { } text) return null;
+
+        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        return new Vector2(numbers[0], numbers[1]);
+    }
+
+    private static float Number(XElement element, string attribute) =>
+        float.TryParse((string?)element.Attribute(attribute), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+}

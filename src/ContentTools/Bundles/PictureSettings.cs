@@ -1,0 +1,92 @@
+using System.Globalization;
+using System.Numerics;
+using System.Xml;
+using System.Xml.Linq;
+
+namespace Vantor.ContentTools;
+
+/// <summary>
+/// The file <see cref="FileName"/> of the asset folder: how pictures stretch, and which ones are made of others.
+/// </summary>
+public sealed class PictureSettings
+{
+    public const string FileName = "pictures.xml";
+
+    private readonly string path;
+    private readonly XElement root;
+    private readonly Dictionary<string, float[]> stretches = [];
+
+    public PictureSettings(string folder)
+    {
+        path = Path.Combine(folder, FileName);
+        root = File.Exists(path) ? XDocument.Load(path, LoadOptions.SetLineInfo).Root! : new XElement("pictures");
+        foreach (var element in root.Elements("stretch"))
+        {
+            var insets = Text(element, "insets").Split(' ').Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+            foreach (var name in List(element, "pictures")) stretches[name] = insets;
+        }
+    }
+
+    /// <summary>Left, top, right, bottom in layout units; nothing for a picture that is scaled as a whole.</summary>
+    public IReadOnlyList<float> InsetsOf(string picture) => stretches.GetValueOrDefault(picture) ?? [];
+
+    /// <summary>
+    /// The pictures made of others. A star in the name stands for each word of <c>for</c>, or else for whatever stands in
+    /// its place in the names of the drawings that a layer with a star finds.
+    /// </summary>
+    /// <param name="drawings">By their asset names.</param>
+    public IEnumerable<(string Name, Drawing Drawing)> Make(IReadOnlyDictionary<string, Drawing> drawings)
+    {
+        var byName = drawings.ToLookup(drawing => Path.GetFileNameWithoutExtension(drawing.Key), drawing => drawing.Value);
+        foreach (var element in root.Elements("picture"))
+        {
+            foreach (var (word, inArt) in WordsOf(element, byName))
+            {
+                var layers = element.Elements("layer").Select(layer => ReadLayer(layer, word, inArt, byName)).ToList();
+                var size = element.Attribute("size") is null ? layers[0].Drawing.Size * layers[0].Scale : Vector(element, "size");
+                yield return (Text(element, "name").Replace("*", word), new Drawing(size, layers));
+            }
+        }
+    }
+
+    private DrawingLayer ReadLayer(XElement layer, string word, string inArt, ILookup<string, Drawing> drawings)
+    {
+        var name = Text(layer, "art").Replace("*", inArt);
+        var drawing = drawings[name].FirstOrDefault() ?? throw Fault(layer, $"There is no drawing \"{name}\".");
+        var colours = layer.Attribute("colours") is null
+            ? []
+            : (root.Elements("colours").FirstOrDefault(one => List(one, "for").Contains(word)) ?? throw Fault(layer, $"There are no colours for \"{word}\"."))
+                .Attributes().Where(attribute => attribute.Name != "for").ToDictionary(attribute => attribute.Name.LocalName, attribute => attribute.Value);
+        return new DrawingLayer(
+            drawing,
+            layer.Attribute("scale") is null ? 1 : Vector(layer, "scale").X,
+            layer.Attribute("at") is null ? Vector2.Zero : Vector(layer, "at"),
+            colours,
+            List(layer, "without").ToHashSet());
+    }
+
+    /// <summary>What the star stands for in the picture's name, and in the names of its drawings.</summary>
+    private static IEnumerable<(string InName, string InArt)> WordsOf(XElement element, ILookup<string, Drawing> drawings)
+    {
+        if (element.Attribute("for") is not null) return List(element, "for").Select(word => word.Split(':', StringSplitOptions.TrimEntries)).Select(words => (words[0], words[^1]));
+        if (element.Elements("layer").Select(layer => Text(layer, "art")).FirstOrDefault(art => art.Contains('*')) is not { } pattern) return [("", "")];
+
+        var (before, after) = (pattern[..pattern.IndexOf('*')], pattern[(pattern.IndexOf('*') + 1)..]);
+        return drawings.Select(drawing => drawing.Key)
+            .Where(name => name.Length > before.Length + after.Length && name.StartsWith(before, StringComparison.Ordinal) && name.EndsWith(after, StringComparison.Ordinal))
+            .Select(name => name[before.Length..^after.Length]).Select(word => (word, word));
+    }
+
+    private ContentFaultException Fault(XElement at, string text) => new([new ContentFault(path, ((IXmlLineInfo)at).LineNumber, text)]);
+
+    private static string Text(XElement element, string attribute) => (string?)element.Attribute(attribute) ?? "";
+
+    private static string[] List(XElement element, string attribute) =>
+        Text(element, attribute).Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+
+    private static Vector2 Vector(XElement element, string attribute)
+    {
+        var numbers = Text(element, attribute).Split(' ').Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        return new Vector2(numbers[0], numbers[^1]);
+    }
+}

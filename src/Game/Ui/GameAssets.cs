@@ -1,0 +1,16 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>What the game's views and data files can name beyond the engine's own: its classes and its kinds of values.</summary>
+public static class GameAssets
+{
+    public static void Register(AssetLibrary library)
+    {
+        library.Classes.Add(typeof(LocalizableString).Assembly);
+        library.Classes.Add(typeof(GameAssets).Assembly);
+
+        library.Converters.Add((text, place) => new LocalizableString(place.TextId(text)));
+    }
+}

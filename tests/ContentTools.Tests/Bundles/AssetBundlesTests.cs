@@ -1,0 +1,178 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.ContentTools.Tests;
+
+public sealed class AssetBundlesTests : IDisposable
+{
+    private const string Figure = """
+        <svg xmlns="http://www.w3.org/2000/svg" width="40" height="60">
+          <g id="torso" data-pivot="20 50">
+            <clipPath id="clip"><rect x="10" y="20" width="20" height="30"/></clipPath>
+            <rect x="0" y="0" width="40" height="60" fill="#FF0000" clip-path="url(#clip)"/>
+            <g id="arm" data-pivot="30 30"><rect x="28" y="28" width="10" height="4" fill="#00FF00"/></g>
+            <rect x="14" y="24" width="4" height="4" fill="#0000FF"/>
+          </g>
+          <g id="face"><g id="glad"><rect x="14" y="4" width="12" height="12" fill="#FFFF00"/></g><g id="sad" display="none"><rect x="14" y="4" width="12" height="12" fill="#00FFFF"/></g></g>
+        </svg>
+        """;
+
+    private const string Animal = """
+        <looks>
+          <Skeleton name="animal" origin="20 60" plays="wave">
+            <bone part="torso">
+              <bone part="tail"/>
+              <bone part="arm"/>
+              <slot name="mood"><picture name="Glad" part="glad"/><picture name="Sad" part="sad"/></slot>
+            </bone>
+            <clip name="wave" loop="true" arm.turn="0: 0, 1: 90 linear" tail.turn="5"/>
+            <clip name="cry" mood.picture="0: Glad, .5: Sad" torso.move="0: 0 0, 1: 0 10 linear"/>
+          </Skeleton>
+        </looks>
+        """;
+
+    private readonly string folder = Directory.CreateTempSubdirectory("bundles").FullName;
+    private readonly Stage stage = new(DateTime.UnixEpoch);
+
+    public AssetBundlesTests()
+    {
+        Write("pictures.xml", """<pictures><stretch insets="2 3 4 5" pictures="panel"/><picture name="_Global/Art/Tile*" for="Red: panel"><layer art="*" scale="0.5"/></picture></pictures>""");
+        Write("_Global/Art/panel.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect x="5" y="2" width="10" height="6" fill="#FF0000"/></svg>""");
+        Write("_Global/Figures/fox.svg", Figure);
+        Write("_Global/Figures/Animal.xml", Animal);
+        Write("_Global/Views/Fox.xml", """<Object><Skeleton name="fox" like="animal" art="fox"/></Object>""");
+        Write("_Global/Views/Panel.xml", """<Sprite art="panel"/>""");
+    }
+
+    public void Dispose()
+    {
+        stage.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void Pictures_come_back_with_their_size_place_insets_and_colour()
+    {
+        var library = BuildAndOpen();
+
+        var panel = library.Find<Picture>("panel")!;
+        Assert.Equal((new Vector2(20, 10), new Rect(5, 2, 10, 6), new Insets(2, 3, 4, 5)), (panel.Size, panel.Area, panel.Insets));
+        Assert.Equal(Colour.Parse("#FF0000"), panel.Texture.GetPixel(panel.Region.X + 1, panel.Region.Y + 1));
+        Assert.Equal(new Vector2(10, 5), library.Find<Picture>("Art/TileRed.png")!.Size);
+        Assert.Equal(new Vector2(20, 10), library.Make<Sprite>("Panel", stage.Root).Transform.Size);
+    }
+
+    [Fact]
+    public void A_figure_is_cut_at_its_bones_and_moves_them()
+    {
+        var skeleton = BuildAndOpen().Find<ObjectTemplate>("Fox")!.Make(stage.Root).GetBelow<Skeleton>().Single();
+
+        // From the feet: the torso ends 30 units wide at the arm's tip, the face above.
+        Assert.Equal(new Rect(-10, 10, 28, 46), skeleton.PoseBounds);
+
+        skeleton.Advance(0.9999f); // the arm points up by then
+        Assert.Equal((-10, 12), (MathF.Round(skeleton.PoseBounds.Left), MathF.Round(skeleton.PoseBounds.Right)));
+        Assert.Equal(["Glad", "Sad"], skeleton.GetSlotPictures("mood"));
+
+        var completed = new List<string>();
+        skeleton.Completed += track => completed.Add(track.Clip.Name);
+        var cry = skeleton.Play(1, "cry", loop: false);
+        skeleton.Advance(0.5f);
+        Assert.Equal(("Sad", 15), (skeleton.GetSlotPicture("mood"), MathF.Round(skeleton.PoseBounds.Bottom)));
+
+        cry.TimeScale = 0;
+        skeleton.Advance(5);
+        Assert.Equal((false, 0.5f), (cry.IsComplete, cry.ClipTime));
+
+        cry.TimeScale = 1;
+        skeleton.Advance(5);
+        Assert.Contains("cry", completed);
+        Assert.Equal(20, MathF.Round(skeleton.PoseBounds.Bottom));
+
+        skeleton.ClearTrack(1);
+        Assert.Equal("Glad", skeleton.GetSlotPicture("mood"));
+    }
+
+    [Fact]
+    public void Only_a_changed_bundle_is_written_again_and_gets_another_hash()
+    {
+        Build();
+        var before = ReadManifest();
+        var art = new FileInfo(BundlePath("global/art"));
+        File.SetLastWriteTimeUtc(art.FullName, DateTime.UnixEpoch);
+
+        Write("_Global/Views/Panel.xml", """<Sprite art="panel" colour="#FF0000"/>""");
+        Build();
+
+        var after = ReadManifest();
+        Assert.Equal(["global/art", "global/figures", "global/views"], after.BundleNames);
+        Assert.Equal(before.GetHash("global/art"), after.GetHash("global/art"));
+        Assert.NotEqual(before.GetHash("global/views"), after.GetHash("global/views"));
+        art.Refresh();
+        Assert.Equal(DateTime.UnixEpoch, art.LastWriteTimeUtc);
+    }
+
+    [Fact]
+    public void A_wrong_view_stops_the_build_with_its_file_and_line()
+    {
+        Write("_Global/Views/Wrong.xml", "<Object>\n  <Sprite art=\"panel\" part=\"lid\"/>\n</Object>");
+        Write("_Global/Figures/cat.svg", Figure.Replace("id=\"torso\"", "id=\"body\""));
+        Write("_Global/Views/Cat.xml", """<Object><Skeleton like="animal" art="cat"/></Object>""");
+
+        var report = Build(succeeds: false).Report;
+
+        var views = Path.Combine(folder, "AssetBundles", "_Global", "Views");
+        Assert.Contains($"{Path.Combine(views, "Wrong.xml")}(2): error : part=\"lid\" can't be read. The picture \"panel\" has no part \"lid\".", report.Summary().ToString(), StringComparison.Ordinal);
+        Assert.Contains("The part \"body\" of cat has no bone. Add <bone part=\"body\"/> to the skeleton.", report.Summary().ToString(), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_broken_bundle_is_refused_or_loses_only_what_is_damaged()
+    {
+        Build();
+        var bytes = File.ReadAllBytes(BundlePath("global/art"));
+        var library = stage.Get<AssetLibrary>();
+        var log = new List<string>();
+        stage.Logged += entry => log.Add(entry.Text);
+
+        Assert.Contains("art is damaged or incomplete", Assert.Throws<InvalidDataException>(() => library.Open(bytes[..^100], "art")).Message, StringComparison.Ordinal);
+
+        var picture = bytes.AsSpan().IndexOf("IDAT"u8);
+        bytes[picture + 8] ^= 0xFF;
+        library.Open(bytes, "art");
+        Assert.Null(library.Find<Picture>("panel"));
+        Assert.Contains("in the bundle art can't be read", Assert.Single(log), StringComparison.Ordinal);
+        Assert.Throws<InvalidDataException>(() => library.Open(bytes, "art again"));
+    }
+
+    private AssetLibrary BuildAndOpen()
+    {
+        Build();
+        var library = stage.Get<AssetLibrary>();
+        foreach (var name in ReadManifest().BundleNames) library.Open(BundlePath(name));
+        return library;
+    }
+
+    private ContentBuild Build(bool succeeds = true)
+    {
+        var build = new ContentBuild(folder, Path.Combine(folder, "out"));
+        new AssetBundles().Run(build);
+        Assert.True(build.Report.isSuccess == succeeds, build.Report.Summary().ToString());
+        return build;
+    }
+
+    private BundleManifest ReadManifest()
+    {
+        using var reading = new Stage(DateTime.UnixEpoch);
+        return reading.Get<AssetLibrary>().Open(BundlePath("Remote")).Load<BundleManifest>(BundleManifest.AssetName)!;
+    }
+
+    private string BundlePath(string bundle) => Path.Combine(folder, "out", "AssetBundles", "Android", "Remote", bundle);
+
+    private void Write(string path, string text)
+    {
+        path = Path.Combine(folder, "AssetBundles", path);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
+}
