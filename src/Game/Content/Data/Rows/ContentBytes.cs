@@ -11,9 +11,6 @@ internal sealed class ContentBytes(byte[] bytes)
 {
     private static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    // Rows that name the same text share its bytes.
-    private readonly Dictionary<int, string> texts = [];
-
     // A few bytes that are referred to over and over could stand for gigabytes of records.
     private long unread = 2L * bytes.Length;
 
@@ -47,12 +44,10 @@ internal sealed class ContentBytes(byte[] bytes)
     public string Text(int offsetPosition)
     {
         var position = Follow(offsetPosition);
-        if (texts.TryGetValue(position, out var known)) return known;
-
         var length = UInt(position);
         var start = Within(position + 4L, length);
         Spend(4 + length);
-        return texts[position] = Decode(start, (int)length);
+        return Decode(start, (int)length);
     }
 
     public byte Byte(int position) => bytes[Within(position, 1)];

@@ -46,14 +46,14 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
     public override string Text(int slot, Func<T, string?> of)
     {
         var text = of(record) ?? "";
-        Reference(slot, builder.CreateSharedString(text).Value);
+        Reference(slot, builder.CreateString(text).Value);
         return text;
     }
 
     public override string[] Texts(int slot, Func<T, string[]> of)
     {
         var texts = of(record);
-        References(slot, Array.ConvertAll(texts, text => builder.CreateSharedString(text).Value));
+        References(slot, Array.ConvertAll(texts, text => builder.CreateString(text).Value));
         return texts;
     }
 
