@@ -7,8 +7,51 @@ public sealed class ContentFiles : IBuildStep
     {
         var sheets = new SheetFolder(build);
         foreach (var row in sheets.Rows) build.Records.AddData(row.Record.id, row.Record, row.Record.GetType());
+
+        var story = ReadStory(build);
+        build.Texts = ReadTexts(build, story);
         if (!build.Report.isSuccess) return; // rules follow references, which may be broken
 
-        ContentRules.Check(build, new ContentWorld(build.Records, sheets));
+        var world = new ContentWorld(build.Records, sheets);
+        ContentRules.Check(build, world);
+        build.Check("texts", () => ContentFaultException.ThrowIfAny([.. TextRules.Faults(world, build.Texts)]));
+        build.Check("story", () => ContentFaultException.ThrowIfAny([.. StoryRules.Faults(world, story)]));
+        if (!build.Report.isSuccess) return;
+
+        new StoryRecords(build.Records, Path.Combine(build.ContentFolder, "AssetBundles")).Add(story.Scenes);
+        LocalizationFiles.Write(build);
+        WriteContentFiles(build);
+    }
+
+    private static StoryFile ReadStory(ContentBuild build)
+    {
+        var file = Path.Combine(build.ContentFolder, "story", "story.md");
+        var story = new StoryFile(file, File.ReadAllText(file));
+        build.Check("form of the story", () => ContentFaultException.ThrowIfAny(story.Faults));
+        return story;
+    }
+
+    private static IReadOnlyDictionary<string, string> ReadTexts(ContentBuild build, StoryFile story)
+    {
+        var texts = new TextTable();
+        build.Check("table of texts", () => texts.AddTable(Path.Combine(build.ContentFolder, "texts", "english.csv")));
+        texts.AddStory(story.Scenes);
+        return texts.Texts;
+    }
+
+    private static void WriteContentFiles(ContentBuild build)
+    {
+        // Files of seasons that no longer exist would be delivered for ever.
+        foreach (var folder in new[] { "contents", "episodes", "plotpoints" }.Select(name => Path.Combine(build.OutputFolder, name)))
+            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+
+        var writer = new FlatBufferContentManager(build.Records);
+        writer.SaveGlobalData(build.OutputFolder);
+        foreach (var content in build.Records.GetAllData<VantorContentData>()) writer.SaveContentData(content.id, build.OutputFolder);
+        foreach (var season in build.Records.GetAllData<EpisodeData>())
+        {
+            writer.SaveEpisodeData(season.id, build.OutputFolder);
+            writer.SavePlotpointData(season.id, build.OutputFolder);
+        }
     }
 }

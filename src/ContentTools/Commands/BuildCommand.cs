@@ -1,8 +1,13 @@
+using System.Diagnostics;
+using System.Threading;
+
 namespace Vantor.ContentTools;
 
 /// <summary>Turns the folder that people edit into the files that the game loads, or says what is wrong in it.</summary>
 public sealed class BuildCommand(params IBuildStep[] steps) : ICommand
 {
+    private static readonly TimeSpan Patience = TimeSpan.FromMinutes(5);
+
     public string Name => "build";
     public string Arguments => "CONTENT OUT";
     public string Description => "checks the content folder and writes the game's files into OUT";
@@ -10,10 +15,28 @@ public sealed class BuildCommand(params IBuildStep[] steps) : ICommand
     public int Run(IReadOnlyList<string> arguments)
     {
         var build = new ContentBuild(Path.GetFullPath(arguments[0]), Path.GetFullPath(arguments[1]));
-        Directory.CreateDirectory(build.OutputFolder);
+        Directory.CreateDirectory(build.Cache);
+        using var turn = WaitForTurn(build);
         foreach (var step in steps) step.Run(build);
 
         Console.WriteLine(build.Report.Summary());
         return build.Report.isSuccess ? CommandLine.Success : CommandLine.Failure;
+    }
+
+    /// <summary>Two builds at once, such as an editor's and one by hand, would write the same files.</summary>
+    private static FileStream WaitForTurn(ContentBuild build)
+    {
+        var patience = Stopwatch.StartNew();
+        while (true)
+        {
+            try
+            {
+                return new FileStream(Path.Combine(build.Cache, "lock"), FileMode.Create, FileAccess.Write, FileShare.None);
+            }
+            catch (IOException) when (patience.Elapsed < Patience)
+            {
+                Thread.Sleep(100);
+            }
+        }
     }
 }

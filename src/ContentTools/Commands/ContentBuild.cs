@@ -19,7 +19,26 @@ public sealed class ContentBuild
     /// <summary>Every record of the content, once the content files have been built.</summary>
     public IDataManager Records { get; } = new DataManager();
 
+    /// <summary>All English texts by their ids.</summary>
+    public IReadOnlyDictionary<string, string> Texts { get; set; } = new Dictionary<string, string>();
+
+    /// <summary>What the build keeps for its next run. It is no part of the game.</summary>
+    public string Cache => Path.Combine(OutputFolder, "cache");
+
+    /// <summary>Assets that the build makes itself: another folder like the content's AssetBundles.</summary>
+    public string MadeAssets => Path.Combine(Cache, "made");
+
     public ValidationReport Report => plan.report;
+
+    /// <summary>Writes an asset into <see cref="MadeAssets"/>, unless it is there already.</summary>
+    public void MakeAsset(string name, string text)
+    {
+        var path = Path.Combine(MadeAssets, name);
+        if (File.Exists(path) && File.ReadAllText(path) == text) return;
+
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
+    }
 
     /// <summary>
     /// Runs one check. Whatever it throws is a fault of the content, which the build names at its end; true without one.

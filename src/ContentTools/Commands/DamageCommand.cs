@@ -11,14 +11,6 @@ public sealed class DamageCommand : ICommand
 {
     private static readonly TimeSpan Patience = TimeSpan.FromSeconds(2);
 
-    private static readonly Dictionary<string, Action<FlatBufferContentManager, byte[]>> Loads = new()
-    {
-        ["global"] = (manager, bytes) => manager.LoadGlobalData(bytes),
-        ["content"] = (manager, bytes) => manager.LoadContentData(bytes),
-        ["episode"] = (manager, bytes) => manager.LoadEpisodeData(bytes),
-        ["plotpoints"] = (manager, bytes) => manager.LoadPlotpointData(bytes),
-    };
-
     public string Name => "damage";
     public string Arguments => "OUT TIMES";
     public string Description => "damages the content files in OUT in TIMES ways and sees that the game stands it";
@@ -50,16 +42,12 @@ public sealed class DamageCommand : ICommand
     /// <returns>What went wrong, if anything.</returns>
     private static string? Try(string file, byte[] original, Random random, ref int loaded)
     {
-        var load = Loads[Path.GetFileNameWithoutExtension(file).Split('_')[0]];
         var bytes = Damage(original, random);
-        var records = new DataManager();
-        records.Load(null);
-
         var watch = Stopwatch.StartNew();
         var before = GC.GetAllocatedBytesForCurrentThread();
         try
         {
-            load(new(records), bytes);
+            ContentFileReader.Read(file, bytes);
             loaded++;
         }
         catch (ContentFileException)

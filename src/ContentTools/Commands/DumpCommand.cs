@@ -7,5 +7,17 @@ public sealed class DumpCommand : ICommand
     public string Arguments => "FILE";
     public string Description => "prints a content file as readable text";
 
-    public int Run(IReadOnlyList<string> arguments) => throw new NotImplementedException();
+    public int Run(IReadOnlyList<string> arguments)
+    {
+        try
+        {
+            RecordText.Write(ContentFileReader.Read(arguments[0]).GetAllData<IStaticData>(), Console.Out);
+            return CommandLine.Success;
+        }
+        catch (Exception problem) when (problem is IOException or ContentFileException or ArgumentException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return CommandLine.Failure;
+        }
+    }
 }

@@ -12,6 +12,9 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
     /// <summary>What is wrong with a record, at the place where people can mend it.</summary>
     public ContentFault Fault(IStaticData record, string text) => sheets.Fault(record.id, text);
 
+    /// <summary>The name of the sheet that a record stands in.</summary>
+    public string SheetOf(IStaticData record) => sheets.SheetOf(record.id);
+
     /// <summary>Every season of a content, whichever round plays it.</summary>
     public IEnumerable<EpisodeData> Seasons(VantorContentData content) => content.playthroughDatas
         .SelectMany(slot => slot.playthroughSeasonPairs)

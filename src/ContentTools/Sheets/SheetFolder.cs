@@ -27,7 +27,7 @@ public sealed class SheetFolder
 
     public IEnumerable<SheetRow> Rows => rows.Values;
 
-    public bool Has(string id) => rows.ContainsKey(id);
+    public string SheetOf(string id) => Path.GetFileNameWithoutExtension(rows[id].File);
 
     public ContentFault Fault(string id, string text) => new(rows[id].File, rows[id].Line, $"{id}: {text}");
 

@@ -1,0 +1,79 @@
+using System.Text.RegularExpressions;
+
+namespace Vantor.ContentTools;
+
+internal static partial class StoryRules
+{
+    /// <summary>More doesn't fit into a speech bubble.</summary>
+    private const int LongestLine = 90;
+
+    private static readonly string[] Faces = ["Neutral", "Happy", "Worried"];
+    private static readonly string[] Eyes = ["Ahead", "Quarter"];
+
+    public static IEnumerable<ContentFault> Faults(ContentWorld world, StoryFile story)
+    {
+        foreach (var scene in story.Scenes)
+        {
+            if (ProblemOf(world, scene) is { } problem) yield return story.Fault(scene.Line, $"{scene.Id}: {problem}");
+            foreach (var line in scene.Lines)
+                if (ProblemOf(scene, line) is { } fault) yield return story.Fault(line.Line, $"{scene.Id}: {fault}");
+        }
+
+        foreach (var twice in story.Scenes.GroupBy(scene => scene.Id).Where(scenes => scenes.Count() > 1))
+            yield return story.Fault(twice.Last().Line, $"{twice.Key} exists twice");
+
+        foreach (var season in world.All<EpisodeData>())
+        {
+            var triggers = story.Scenes.Where(scene => scene.EpisodeId == season.id).Select(scene => scene.Trigger).ToHashSet();
+            if (!triggers.IsSupersetOf([nameof(PlotpointTrigger.EpisodeStart), nameof(PlotpointTrigger.AscensionAvailable)]))
+                yield return world.Fault(season, "the story needs an opening and a scene for the fire");
+        }
+    }
+
+    private static string? ProblemOf(ContentWorld world, StoryScene scene)
+    {
+        if (!SceneId().IsMatch(scene.Id) || !world.Has<EpisodeData>(scene.EpisodeId))
+            return "a scene is numbered like Episode1Seq001, after its season";
+        if (scene.Lines.Count == 0) return "has no lines";
+        if (!scene.IsTutorial && !IsPicture(world, scene.Background)) return $"no scheme has the background {scene.Background}";
+
+        return ProblemOfTrigger(world, world.Get<EpisodeData>(scene.EpisodeId), scene.Trigger.Split(' '));
+    }
+
+    private static string? ProblemOfTrigger(ContentWorld world, EpisodeData season, string[] trigger)
+    {
+        var numbers = trigger.Skip(1).Select(word => int.TryParse(word, out var number) && number >= 0 ? number : -1).ToArray();
+        return (trigger[0], numbers) switch
+        {
+            ("EpisodeStart" or "AscensionAvailable" or "AscensionStarted" or "ManualTrigger", []) => null,
+            ("GoalClaimed" or "GoalReadyToClaim", [var slot, var goal]) =>
+                slot >= 0 && goal >= 0 && slot < season.goalDataSequences.Length && goal < season.goalDataSequences[slot].goalIds.Length
+                    ? null : "its goal does not exist",
+            ("NumGoalsClaimed", [var count]) => count > 0 && count <= season.numberOfGoalsRequired ? null : "so many goals are never needed",
+            ("NumMilestoneClaimed", [var count]) =>
+                count > 0 && world.All<VantorEventData>().Any(running => running.milestoneDatas.Length >= count)
+                    ? null : "no event has so many milestones",
+            ("SchemeAvailable" or "AutomationAvailable", [_]) =>
+                season.businessSeasonDatas.Any(scheme => scheme.businessId == trigger[1]) ? null : "its scheme is not played here",
+            _ => $"nothing triggers with \"{string.Join(' ', trigger)}\"",
+        };
+    }
+
+    private static string? ProblemOf(StoryScene scene, StoryLine line)
+    {
+        if (!scene.Stage.ContainsKey(line.Speaker) || !Enum.IsDefined(typeof(VantorCharacter), line.Speaker))
+            return $"{line.Speaker} is not on the stage";
+        if (!Faces.Contains(line.Face) || !Eyes.Contains(line.Eyes)) return $"nobody has the face {line.Face} with the eyes {line.Eyes}";
+
+        return line.Text.Length > LongestLine ? $"has more than {LongestLine} characters" : null;
+    }
+
+    private static bool IsPicture(ContentWorld world, string background) => background == "scene-head-office"
+        || world.All<VantorSchemeData>().Any(scheme => "scene" + Capital().Replace(scheme.assetName ?? "", "-$0").ToLowerInvariant() == background);
+
+    [GeneratedRegex(@"^Episode\d+Seq\d{3}$")]
+    private static partial Regex SceneId();
+
+    [GeneratedRegex("[A-Z]")]
+    private static partial Regex Capital();
+}

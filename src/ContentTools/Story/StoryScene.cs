@@ -1,0 +1,23 @@
+namespace Vantor.ContentTools;
+
+/// <summary>A scene as it is written.</summary>
+/// <param name="Line">Where its heading stands.</param>
+/// <param name="Trigger">What starts it, with its numbers.</param>
+/// <param name="Background">The picture behind it; none for a tutorial, which plays over the running game.</param>
+public sealed record StoryScene(int Line, string Id, string Trigger, string Background)
+{
+    /// <summary>Who stands where: the character's name and the slot, from the left.</summary>
+    public Dictionary<string, int> Stage { get; init; } = [];
+
+    public List<StoryLine> Lines { get; } = [];
+
+    /// <summary>Texts that a dialog of the tutorial shows, and nobody says.</summary>
+    public HashSet<int> DialogLines { get; } = [];
+
+    public bool IsTutorial => Background.Length == 0;
+
+    public string EpisodeId => Id.Split("Seq")[0];
+
+    /// <summary>The id of the picture at a position from 0. Its text has the same id with ".text".</summary>
+    public string FrameId(int position) => $"{Id}Frame{position + 1:00}";
+}

@@ -1,0 +1,126 @@
+namespace Vantor.ContentTools.Tests;
+
+/// <summary>What the game's real content becomes.</summary>
+public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealContent>
+{
+    private readonly string files;
+
+    public ContentFilesTests(RealContent content) => files = content.Output;
+
+    [Fact]
+    public void EveryContentAndSeasonHasItsFiles() => Assert.Equal(
+        ["contents: 2", "episodes: 10", "plotpoints: 10", "global.bytes"],
+        Directory.GetDirectories(files).Order().Select(folder => $"{Path.GetFileName(folder)}: {Directory.GetFiles(folder).Length}")
+            .Concat(Directory.GetFiles(files).Select(Path.GetFileName)));
+
+    [Theory]
+    [InlineData("global.bytes")]
+    [InlineData("contents/content_vantorcontent1.bytes")]
+    [InlineData("contents/content_vantorcontent2.bytes")]
+    [InlineData("episodes/episode_episode4.bytes")]
+    [InlineData("plotpoints/plotpoints_episode1.bytes")]
+    public void WhatIsReadAndWrittenAgainIsTheSame(string name)
+    {
+        var records = new DataManager();
+        records.Load(null);
+        var manager = new FlatBufferContentManager(records);
+        var read = new Dictionary<string, Action<byte[]>>
+        {
+            ["global"] = manager.LoadGlobalData,
+            ["contents"] = manager.LoadContentData,
+            ["episodes"] = manager.LoadEpisodeData,
+            ["plotpoints"] = manager.LoadPlotpointData,
+        };
+        Action<string>[] write =
+        [
+            manager.SaveGlobalData, folder => manager.SaveContentData("VantorContent1", folder),
+            folder => manager.SaveContentData("VantorContent2", folder), folder => manager.SaveEpisodeData("Episode4", folder),
+            folder => manager.SavePlotpointData("Episode1", folder),
+        ];
+
+        // The file itself first, so that nothing changes the order of its records.
+        foreach (var file in Directory.GetFiles(files, "*.bytes", SearchOption.AllDirectories).OrderByDescending(file => file.EndsWith(name)))
+            read[Path.GetRelativePath(files, file).Split('/', '.')[0]](File.ReadAllBytes(file));
+
+        var again = Directory.CreateTempSubdirectory("alley-again-").FullName;
+        foreach (var save in write) save(again);
+
+        Assert.Equal(File.ReadAllBytes(Path.Combine(files, name)), File.ReadAllBytes(Path.Combine(again, name)));
+        Directory.Delete(again, recursive: true);
+    }
+
+    [Fact]
+    public void AContentHasItsOwnCardsAndSchemes()
+    {
+        var alley = Read("contents/content_vantorcontent1.bytes");
+        var fair = Read("contents/content_vantorcontent2.bytes");
+
+        Assert.Equal(
+            Enumerable.Range(1, 32).Select(number => $"VantorScheme{number}"),
+            alley.GetData<VantorContentData>("VantorContent1").schemeIdsInUnlockOrder);
+        Assert.Equal(
+            Enumerable.Range(101, 5).Select(number => $"VantorScheme{number}"),
+            fair.GetData<VantorContentData>("VantorContent2").schemeIdsInUnlockOrder);
+        Assert.Equal(64, alley.GetAllData<VantorCurrencyData>().Length);
+        Assert.True(fair.HasData<VantorCurrencyData>("Currency201") && fair.HasData<VantorCurrencyData>("Currency401"));
+        Assert.False(fair.HasData<VantorCurrencyData>("Currency101") || alley.HasData<VantorCurrencyData>("Currency201"));
+    }
+
+    [Fact]
+    public void ASceneBecomesPicturesWithItsActors()
+    {
+        var story = Read("plotpoints/plotpoints_episode1.bytes");
+
+        var opening = story.GetData<VantorPlotpointSequenceData>("Episode1Seq001");
+        Assert.Equal((PlotpointTrigger.EpisodeStart, 9), (opening.triggerType, opening.frameDataIds.Length));
+
+        var third = story.GetData<VantorFrameData>(opening.frameDataIds[2]);
+        Assert.Equal(("scene-bottle-returns", "Episode1Seq001Frame03.text"), (third.sceneId, third.speechBubbleData.GetTextLocId()));
+        Assert.Equal(
+            ["Character1 0 False Happy Ahead", "Character5 2 True Neutral Quarter"], // Vesk is silent and keeps his face
+            third.actorDataAssets.Select(actor => actor.renderSettings).Zip(third.actorDataAssets, (pose, actor) =>
+                $"{actor.characterId} {pose.slotIndex} {pose.flipX} {pose.facePose} {pose.pupilsPose}"));
+
+        var claimed = Assert.IsType<GoalClaimedPlotpointSequenceData>(story.GetData<VantorPlotpointSequenceData>("Episode1Seq003"));
+        Assert.Equal((1, 1), (claimed.slotIndex, claimed.goalIndex));
+    }
+
+    [Fact]
+    public void ATutorialPlaysOverTheGameWithTheLinesThatWendelSays()
+    {
+        var story = Read("plotpoints/plotpoints_episode1.bytes");
+
+        var autopilot = story.GetData<VantorPlotpointSequenceData>("Episode1Seq103");
+
+        Assert.Equal((int)PlotpointSequenceFormat.FTUE, autopilot.plotpointFormat);
+        Assert.Equal(["Episode1Seq103Frame01"], autopilot.frameDataIds); // the second line stands in a dialog
+        Assert.Equal("", story.GetData<VantorFrameData>("Episode1Seq103Frame01").sceneId);
+    }
+
+    [Fact]
+    public void AFilePrintsAsText()
+    {
+        var text = new StringWriter();
+        RecordText.Write(Read("global.bytes").GetAllData<IStaticData>(), text);
+
+        Assert.Contains($"VantorSimpleCurrencyData Currency1{Environment.NewLine}", text.ToString());
+        Assert.Contains("  lootValue: 0.0001", text.ToString());
+    }
+
+    private IDataManager Read(string name) => ContentFileReader.Read(Path.Combine(files, name));
+
+    public sealed class RealContent : IDisposable
+    {
+        public RealContent()
+        {
+            var build = new ContentBuild(Repository.Content, Output);
+            new ContentFiles().Run(build);
+            Assert.True(build.Report.isSuccess, build.Report.Summary().ToString());
+            Directory.Delete(build.Cache, recursive: true);
+        }
+
+        public string Output { get; } = Directory.CreateTempSubdirectory("alley-files-").FullName;
+
+        public void Dispose() => Directory.Delete(Output, recursive: true);
+    }
+}

@@ -1,0 +1,43 @@
+namespace Vantor.ContentTools.Tests;
+
+public sealed class StoryTests : IDisposable
+{
+    private readonly ChangedContent content = new();
+
+    [Theory]
+    [InlineData("Episode1Seq002 | GoalClaimed 0 0", "Episode1Seq002 | GoalClaimed 0 99", "its goal does not exist")]
+    [InlineData("Episode1Seq002 | GoalClaimed 0 0", "Episode1Seq002 | GoalClaimed 0", "nothing triggers with")]
+    [InlineData("Episode1Seq002 | GoalClaimed 0 0", "Episode1Seq002 | Whenever", "nothing triggers with")]
+    [InlineData("Episode1Seq004 | NumGoalsClaimed 11", "Episode1Seq004 | NumGoalsClaimed 99", "so many goals are never needed")]
+    [InlineData("SchemeAvailable VantorScheme2", "SchemeAvailable VantorScheme30", "its scheme is not played here")]
+    [InlineData("### Episode1Seq002 |", "### Episode1Seq001 |", "exists twice")]
+    [InlineData("### Episode2Seq001 | EpisodeStart", "### Episode2Seq001 | ManualTrigger", "needs an opening")]
+    [InlineData("### Episode1Seq002 |", "### Scene2 |", "is numbered like")]
+    [InlineData("### Episode1Seq002 |", "### Episode1Seq002 -", "has not the form")]
+    [InlineData("scene-dumpster-diving", "scene-dumpster-dining", "no scheme has the background")]
+    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Helmo | Neutral | Ahead | Has a lid. |", "Helmo is not on the stage")]
+    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Angry | Ahead | Has a lid. |", "the face Angry")]
+    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Neutral | Has a lid. |", "has not the form")]
+    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 3 | Tobrin | Neutral | Ahead | Has a lid. |", "has not the form")]
+    [InlineData("Has a lid.", "Has a lid, and a lid has a handle, and a handle has a hand, and a hand has a glove, and that is it.", "more than 90")]
+    public void AFaultOfTheStoryIsNamedWithItsLine(string old, string text, string named)
+    {
+        content.Replace("story/story.md", old, text);
+
+        Assert.Matches(@"story\.md\(\d+\): error : [^\n]*" + named + @"|EpisodeData\.csv\(\d+\): error : [^\n]*" + named, content.Build().Report().ToString());
+    }
+
+    [Theory]
+    [InlineData("Currency301.name,", "Currency301.nam,", "VantorCurrencyData.csv")]
+    [InlineData("Goal.HitBreakpointsGoal.type,", "Goal.HitBreakpoints.type,", "Goal.HitBreakpointsGoal.type is missing")]
+    [InlineData("Rarity1.name,Common", "Rarity1.name,Common,Rare", "a row is an id and its text")]
+    [InlineData("Rarity2.name,", "Rarity1.name,", "Rarity1.name: exists twice")]
+    public void AMissingTextIsNamed(string old, string text, string named)
+    {
+        content.Replace("texts/english.csv", old, text);
+
+        Assert.Contains(named, content.Build().Report().ToString());
+    }
+
+    public void Dispose() => content.Dispose();
+}
