@@ -20,6 +20,9 @@ internal sealed class TestServer : IBackendManager
 
     public int OpenCalls => calls.Count;
 
+    /// <summary>What the newest call sent.</summary>
+    public Dictionary<string, string> Sent { get; private set; } = [];
+
     public void UpdateDataVersion(string version)
     {
     }
@@ -47,6 +50,7 @@ internal sealed class TestServer : IBackendManager
     public TaskManager.TaskState? MakeServiceCallAsync(
         string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
     {
+        Sent = data ?? [];
         calls.Enqueue((successCallback, errorCallback));
         return null;
     }

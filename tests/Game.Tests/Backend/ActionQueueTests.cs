@@ -1,0 +1,99 @@
+using System.Text.Json;
+
+namespace Vantor.Tests;
+
+public class ActionQueueTests
+{
+    private readonly TestSeason game = new();
+
+    [Fact]
+    public void A_batch_holds_what_was_done_in_its_order_with_the_players_state()
+    {
+        game.Server.Answer("""{"results":{}}"""); // what the season's start sent
+        BuyCustomers(TestSeason.Cans, 3);
+        game.Season.GetBusiness(TestSeason.Cans).IncrementProgression(1);
+        game.Season.GetBusiness(TestSeason.Cans).IncrementProgression(2);
+        BuyCustomers(TestSeason.Bikes, 1);
+        game.Season.GetBusiness(TestSeason.Cans).IncrementProgression(1);
+        game.Wait(5);
+
+        var actions = JsonElement.Parse(game.Server.Sent["actions"]).EnumerateArray()
+            .Select(action => $"{action.GetProperty("name").GetString()!.Replace("Vantor", "")[..3]} {Count(action)}");
+        // Customers join those before them, unless these have reached a breakpoint or something else was done since.
+        Assert.Equal(["Buy 0", "Inc 3", "Cla 0", "Inc 3", "Cla 0", "Buy 0", "Inc 1", "Inc 1"], actions);
+        Assert.Contains("\"VantorContent1.VantorScheme1.progression\":\"8\"", game.Server.Sent["userDelta"]);
+    }
+
+    [Fact]
+    public void One_batch_is_under_way_at_a_time()
+    {
+        game.Wait(20);
+        Assert.Equal(1, game.Server.OpenCalls);
+
+        game.Give(TestSeason.Cash, 1);
+        game.Scheme.Buy();
+        game.Server.Answer("""{"results":{}}""");
+        game.Wait(5);
+        Assert.Equal(1, game.Server.OpenCalls);
+    }
+
+    [Fact]
+    public void While_the_queue_takes_nothing_nothing_happens()
+    {
+        game.Queue.StopAcceptingActions();
+        game.Scheme.Buy();
+        Assert.False(game.Scheme.businessSavedData.isPurchased);
+
+        game.Queue.ResumeAcceptingActions();
+        game.Scheme.Buy();
+        Assert.True(game.Scheme.businessSavedData.isPurchased);
+    }
+
+    [Fact]
+    public void The_server_corrects_currencies_and_goals()
+    {
+        var heard = new List<string>();
+        game.Queue.onServerCurrencyCorrection += (id, delta) => heard.Add($"{id} {delta}");
+        game.Queue.onServerGoalCorrection += (id, slot, goal, value) => heard.Add($"{id} {slot} {goal} {value}");
+
+        game.Server.Answer("""
+            {"results":{"overflow":{
+              "VantorContent1.Currency1.amount":{"delta":"12"},
+              "Currency4.amount":{"delta":-20},
+              "Currency5.amount":{"delta":0.5},
+              "Currency6.amount":{"delta":true},
+              "VantorContent1.Episode1.progression.12":{"delta":3,"goalIndex":2},
+              "VantorContent1.Episode1.targetProgression.0":{"delta":4},
+              "end":7,
+              "Currency7.amount":{"delta":5}
+            }}}
+            """);
+
+        Assert.Equal(["Currency1 12", "Currency4 -20", "progression 12 2 3", "targetProgression 0 0 4"], heard);
+    }
+
+    [Theory]
+    [InlineData("""{}""")]
+    [InlineData("""{"results":{"overflow":{"Currency1.amount":{"delta":5}}}}""")]
+    public void A_batch_that_fails_is_told_and_nothing_follows_it(string reply)
+    {
+        var failures = 0;
+        game.Queue.onBatchFailed += (_, _) => failures++;
+        game.Queue.onServerCurrencyCorrection += (_, _) => throw new InvalidOperationException("a listener fails");
+
+        game.Server.Answer(reply);
+        game.Scheme.Buy();
+        game.Wait(20);
+
+        Assert.Equal((1, 0, true), (failures, game.Server.OpenCalls, game.Queue.IsProcessingRequest));
+    }
+
+    private static int Count(JsonElement action) =>
+        action.GetProperty("data").TryGetProperty("count", out var count) ? count.GetInt32() : 0;
+
+    private void BuyCustomers(string schemeId, int customers)
+    {
+        game.Season.GetBusiness(schemeId).Buy();
+        game.Season.GetBusiness(schemeId).IncrementProgression(customers);
+    }
+}

@@ -1,0 +1,80 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Vantor.Tests;
+
+public class PlayerRecordTests
+{
+    private readonly VantorGameSave save = new();
+    private readonly TestServer server = new();
+    private readonly VantorUserData player;
+
+    public PlayerRecordTests()
+    {
+        var records = new DataManager();
+        records.Load(null);
+        player = new(server, save, new VantorEconomy(), records);
+    }
+
+    [Fact]
+    public void The_state_sent_holds_whole_amounts_and_a_checksum_of_its_values()
+    {
+        save.SetString("b", "x");
+        save.SetDouble("Main.Currency1.amount", 12.7);
+        save.SetDouble("Main.Currency2.amount", -0.5);
+        save.SetDouble("Main.Currency3.amount", 1.5e20);
+        save.SetDouble("other", 12.7);
+        player.seedToken = 5;
+
+        var state = player.GetUserDeltaData();
+
+        Assert.Equal(
+            """{"Main.Currency1.amount":"12","Main.Currency2.amount":"0","Main.Currency3.amount":"1.5E+20","b":"x","other":"12.7"}""",
+            state.userDeltaJson);
+        Assert.Equal(Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes("1201.5E+20x12.7"))), state.checksum);
+    }
+
+    [Fact]
+    public void What_the_server_sends_keeps_its_kind_and_the_end_of_a_season_takes_all_of_a_scheme()
+    {
+        save.SetString("contentId", "Main");
+        player.LoadKeyValuePairs(JsonElement.Parse(
+            """{"Main.VantorScheme1.a":3,"Main.VantorScheme1.b":true,"Main.VantorScheme1.c":2.5,"Main.Episode1":"x","empty":null}"""));
+
+        Assert.Equal((3, true, 2.5), (save.GetInt("Main.VantorScheme1.a", 0), save.GetBool("Main.VantorScheme1.b", false), save.GetDouble("Main.VantorScheme1.c", 0)));
+
+        player.ClearAllSchemeData();
+        Assert.Equal(["Main.Episode1", "contentId"], save.GetIterator().Select(pair => pair.Key));
+    }
+
+    [Fact]
+    public void Signing_in_again_leaves_nothing_of_the_last_time()
+    {
+        SignIn(""","leaderboardData":{"currentTier":"gold","tierHistory":[{"tier":"tin","rank":3}]}""");
+        Assert.Equal(("gold", 1), (player.UserRewardedLeaderboardCurrentTier, player.TierHistory.Count));
+
+        player.Cleanup();
+        SignIn("");
+        Assert.Equal((null, 0, 7), (player.UserRewardedLeaderboardCurrentTier, player.TierHistory.Count, player.userID));
+    }
+
+    [Fact]
+    public void A_reply_without_a_session_is_refused()
+    {
+        var errors = new List<string>();
+        player.onUserDataLoadError = (error, message) => errors.Add($"{error} {message}");
+        player.Load(null!, _ => errors.Add("loaded"));
+        server.Answer("""{"user":{"contentId":null}}""");
+
+        Assert.Equal(["MalformedData [VantorUserData] Could not find 'sessionKey' key"], errors);
+    }
+
+    private void SignIn(string more)
+    {
+        player.Load(null!, null);
+        server.Answer(
+            """{"user":{"uid":7,"sessionKey":"k","contentId":null,"isNew":true,"seedToken":1,"playfabData":{"eventName":"","statisticName":"","leaderboardVersion":null}"""
+            + more + """},"playfabMetaData":{"leaderboardStatisticName":""}}""");
+    }
+}

@@ -1,0 +1,156 @@
+namespace Vantor.Tests;
+
+public class GoalTests
+{
+    private const string BagOfBeer =
+        """{"dicebag":{"rewardId":"Crate","itemsInBag":[0,0],"indexItemMap":[{"currencyId":"Currency2","amount":40}]}}""";
+
+    private static readonly float[] Same = [];
+
+    /// <summary>Each kind with something that doesn't complete it yet, and what does.</summary>
+    internal static readonly Dictionary<string, (IGoalData Data, Action<TestSeason> NotEnough, Action<TestSeason> Enough)> Kinds = new()
+    {
+        ["AutomateBusinesses"] = (
+            new AutomateBusinessesGoalData("G", "FiveBeers", 1, Same), game => game.Scheme.Buy(), game => game.Scheme.Automate()),
+        ["AutomateSpecificBusiness"] = (
+            new AutomateSpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same), game => game.Scheme.Buy(), game => game.Scheme.Automate()),
+        ["BuySpecificBusiness"] = (
+            new BuySpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same),
+            game => game.Season.GetBusiness(TestSeason.Bikes).Buy(), game => game.Scheme.Buy()),
+        ["CollectCurrenciesOfRarity"] = (
+            new CollectCurrenciesOfRarityGoalData("G", "FiveBeers", "Rarity1", 2, Same),
+            game => game.Give(TestSeason.Beer, 5), game => game.Give(TestSeason.GangCard, 2)),
+        ["CollectCurrency"] = (
+            new CollectCurrencyGoalData("G", "FiveBeers", TestSeason.Beer, 10, Same),
+            game => game.Take(TestSeason.Cash, 10), game => game.Give(TestSeason.Beer, 10)),
+        ["DynamicCollectCurrency"] = (
+            new DynamicCollectCurrencyGoalData("G", "FiveBeers", TestSeason.Beer, 10, Same, 60),
+            game => game.Give(TestSeason.Beer, 9), game => game.Give(TestSeason.Beer, 1)),
+        ["CollectFromSpecificBusiness"] = (
+            new CollectFromSpecificBusinessGoalData("G", "FiveBeers", 2, TestSeason.Cans, Same),
+            game =>
+            {
+                game.Scheme.Buy();
+                game.Wait(2);
+                game.Scheme.Collect(1);
+            },
+            game =>
+            {
+                game.Scheme.Automate();
+                game.Wait(2);
+            }),
+        ["GetCustomersForAllBusinesses"] = (
+            new GetCustomersForAllBusinessesGoalData("G", "FiveBeers", 2, Same), game => BuyWith(game, TestSeason.Cans, 5), game => BuyWith(game, TestSeason.Bikes, 1)),
+        ["GetCustomersForBusinesses"] = (
+            new GetCustomersForBusinessesGoalData("G", "FiveBeers", 3, 1, Same), game => BuyWith(game, TestSeason.Cans, 1), game => game.Scheme.IncrementProgression(1)),
+        ["GetCustomersForSpecificBusiness"] = (
+            new GetCustomersForSpecificBusinessGoalData("G", "FiveBeers", 3, TestSeason.Cans, Same),
+            game => BuyWith(game, TestSeason.Bikes, 8), game => BuyWith(game, TestSeason.Cans, 2)),
+        ["GetTotalCustomers"] = (
+            new GetTotalCustomersGoalData("G", "FiveBeers", 6, Same), game => BuyWith(game, TestSeason.Cans, 4), game => game.Season.GetBusiness(TestSeason.Bikes).Buy()),
+        ["GetUpgradesForSpecificCurrency"] = (
+            new GetUpgradesForSpecificCurrencyGoalData("G", "FiveBeers", TestSeason.SchemeCard, 2, Same),
+            game => Upgrade(game, TestSeason.SchemeCard), game => Upgrade(game, TestSeason.SchemeCard)),
+        ["HitBreakpoints"] = (
+            new HitBreakpointsGoalData("G", "FiveBeers", 2, Same), game => BuyWith(game, TestSeason.Cans, 2), game => BuyWith(game, TestSeason.Bikes, 2)),
+        ["SpendCurrency"] = (
+            new SpendCurrencyGoalData("G", "FiveBeers", TestSeason.Cash, 100, Same), game => game.Give(TestSeason.Cash, 500), game => game.Take(TestSeason.Cash, 100)),
+        ["UpgradeAnyCurrency"] = (
+            new UpgradeAnyCurrencyGoalData("G", "FiveBeers", 1, Same), game => game.Give(TestSeason.GangCard, 1), game => Upgrade(game, TestSeason.GangCard)),
+        ["VantorCollectCurrencyOfType"] = (
+            new VantorCollectCurrencyOfTypeGoalData("G", "", VantorCurrencyType.Gang, 2, "FiveBeers", Same),
+            game => game.Give(TestSeason.SchemeCard, 5), game => game.Give(TestSeason.GangCard, 2)),
+        ["VantorUpgradeCurrencyOfType"] = (
+            new VantorUpgradeCurrencyOfTypeGoalData("G", "", VantorCurrencyType.Gang, 1, "FiveBeers", Same),
+            game => Upgrade(game, TestSeason.SchemeCard), game => Upgrade(game, TestSeason.GangCard)),
+    };
+
+    public static TheoryData<string> KindNames => [.. Kinds.Keys];
+
+    [Theory]
+    [MemberData(nameof(KindNames))]
+    public void A_goal_counts_what_it_asks_for_and_nothing_else(string kind)
+    {
+        var (data, notEnough, enough) = Kinds[kind];
+        var game = new TestSeason(data);
+        var told = new List<float>();
+        game.Goal.onProgress += (_, _, progress) => told.Add(progress);
+
+        notEnough(game);
+        Assert.False(game.Goal.canClaim);
+        enough(game);
+        Assert.True(game.Goal.canClaim);
+        Assert.Equal(1, told[^1]);
+
+        var beer = game.Amount(TestSeason.Beer);
+        game.Season.ClaimGoal(game.Goal);
+        Assert.Equal(beer + 5, game.Amount(TestSeason.Beer));
+        Assert.Null(game.Season.goals[0]);
+    }
+
+    [Fact]
+    public void A_target_of_a_million_millions_is_reached_to_the_last_coin()
+    {
+        var game = new TestSeason(new SpendCurrencyGoalData("G", "FiveBeers", TestSeason.Cash, 1e12, Same));
+
+        game.Take(TestSeason.Cash, 999_999_980_000);
+        Assert.Equal((1, false), (game.Goal.normalizedProgress, game.Goal.canClaim));
+        game.Take(TestSeason.Cash, 20_000);
+        Assert.True(game.Goal.canClaim);
+    }
+
+    [Fact]
+    public void A_target_that_follows_the_income_stays_as_it_was_at_the_start()
+    {
+        var game = new TestSeason(
+            new AutomateSpecificBusinessGoalData("G", "", TestSeason.Cans, Same),
+            new DynamicCollectCurrencyGoalData("H", "", TestSeason.Cash, 10, Same, 60));
+        Assert.Equal(10, game.Season.goals[1]!.targetProgression);
+
+        game.Scheme.Buy();
+        game.Scheme.Automate();
+        Assert.Equal(10, game.Season.goals[1]!.targetProgression);
+        Assert.Equal(2 * 60, ((IDynamicGoal)game.Season.goals[1]!).GenerateDynamicTargetProgression(game.Player));
+    }
+
+    [Fact]
+    public void The_server_can_lower_a_target_and_the_goal_can_still_be_claimed()
+    {
+        var game = new TestSeason(new SpendCurrencyGoalData("G", "FiveBeers", TestSeason.Cash, 100, Same));
+        game.Take(TestSeason.Cash, 70);
+
+        game.Season.ApplyServerCorrection("targetProgression", 0, 1, -40); // meant for another goal
+        Assert.False(game.Goal.canClaim);
+        game.Season.ApplyServerCorrection("targetProgression", 0, 0, -40);
+        Assert.True(game.Goal.canClaim);
+    }
+
+    [Fact]
+    public void A_crate_is_paid_once_and_a_goal_without_results_can_be_claimed_again()
+    {
+        var game = new TestSeason(new SpendCurrencyGoalData("G", "Crate", TestSeason.Cash, 1, Same));
+        game.Take(TestSeason.Cash, 1);
+        var goal = game.Goal;
+
+        game.Season.ClaimGoal(goal);
+        game.Server.Fail();
+        Assert.Equal((0, true), (game.Amount(TestSeason.Beer), goal.canClaim));
+
+        game.Season.ClaimGoal(goal);
+        game.Season.ClaimGoal(goal);
+        game.Server.Answer(BagOfBeer);
+        Assert.Equal((40, null), (game.Amount(TestSeason.Beer), game.Season.goals[0]));
+    }
+
+    private static void BuyWith(TestSeason game, string schemeId, int customers)
+    {
+        game.Season.GetBusiness(schemeId).Buy();
+        game.Season.GetBusiness(schemeId).IncrementProgression(customers);
+    }
+
+    private static void Upgrade(TestSeason game, string cardId)
+    {
+        game.Give(TestSeason.Beer, 10);
+        game.Currencies.GetVantorCurrency(cardId).Upgrade();
+    }
+}

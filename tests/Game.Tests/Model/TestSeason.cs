@@ -1,0 +1,180 @@
+namespace Vantor.Tests;
+
+/// <summary>
+/// The whole model without a stage, on a content of two short episodes with two schemes each: the player's record, the action
+/// queue and the running content are the game's own, the server answers when the test says so.
+/// </summary>
+internal sealed class TestSeason
+{
+    public const string Cash = "Currency1";
+    public const string Beer = "Currency2";
+    public const string SchemeCard = "Currency101";
+    public const string GangCard = "Currency301";
+    public const string Cans = "VantorScheme1";
+    public const string Bikes = "VantorScheme2";
+
+    private const string ContentId = "VantorContent1";
+
+    private readonly TestFiles files = new();
+
+    public TestSeason(params IGoalData[] goals)
+        : this(SeasonPlaythroughStyle.LoopingSequential, goals)
+    {
+    }
+
+    public TestSeason(SeasonPlaythroughStyle style, params IGoalData[] goals)
+    {
+        Timer = new VantorTimerService(Clock, 1);
+        Player = new VantorUserData(Server, new VantorGameSave(), Economy, Records);
+        Queue = new BackendActionManager(Server, Timer, 5);
+        Records.Load(null);
+        AddRecords(style, goals);
+
+        Player.contentId = ContentId;
+        Queue.Load(Player, null);
+        Economy.Load(Records, Player, Currencies, null);
+        Currencies.Load(Records, Player, Queue, Timer, Economy, null);
+        Rewards.Load(Records, Currencies, Economy, Queue, Timer, Player, Server, null);
+        Rewards.RefreshData();
+
+        var data = Records.GetData<IContentData>(ContentId);
+        Content = (VantorContent)data.CreateContent(
+            Player, files, Rewards, Currencies, Economy, Records, Queue, Timer, new VantorDifficultyManager(),
+            (ContentSavedData)Player.GetSavedData<IContentData>(ContentId, Records));
+        Content.LoadContent();
+    }
+
+    public TestClock Clock { get; } = new();
+
+    public DataManager Records { get; } = new();
+
+    public VantorEconomy Economy { get; } = new();
+
+    public VantorCurrencyManager Currencies { get; } = new();
+
+    public VantorRewardManager Rewards { get; } = new();
+
+    public TestServer Server { get; } = new();
+
+    public VantorTimerService Timer { get; }
+
+    public VantorUserData Player { get; }
+
+    public BackendActionManager Queue { get; }
+
+    public VantorContent Content { get; }
+
+    public Episode Season => Content.currentEpisode!;
+
+    public IGoal Goal => Season.goals[0]!;
+
+    public VantorScheme Scheme => (VantorScheme)Season.GetBusiness(Cans);
+
+    public double Amount(string currencyId) => Currencies.GetCurrencyAmount(currencyId);
+
+    public void Give(string currencyId, double amount) => Currencies.AddCurrencyAmount(currencyId, amount);
+
+    public void Take(string currencyId, double amount) => Currencies.RemoveCurrencyAmount(currencyId, amount);
+
+    public void Wait(int seconds)
+    {
+        for (var i = 0; i < seconds; i++)
+        {
+            Clock.now = Clock.now.AddSeconds(1);
+            Timer.Tick(1);
+        }
+    }
+
+    private static VantorBusinessBalanceData Balance(string id) => new()
+    {
+        id = id,
+        costToBuy = 10,
+        buyCurrencyId = Cash,
+        costToAutomate = 20,
+        automateCurrencyId = Cash,
+        basePayout = 4,
+        payoutCurrencyId = Cash,
+        baseProgressionCost = 1,
+        progressionCurrencyId = Cash,
+        rampingCoefficient = 1.01,
+        baseSpeed = 2,
+    };
+
+    private static VantorCurrencyData Card(string id, VantorCurrencyType type) => new()
+    {
+        id = id,
+        rarityId = "Rarity1",
+        isActive = true,
+        currencyType = type,
+        upgradeLevelDatas = [.. Enumerable.Range(1, 3).Select(level => new UpgradeLevelData([new UpgradeRequirement(Beer, level)]))],
+        modifierDatas = [new ModifierData(true, "", Vantor.Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [100, 200, 300, 400])],
+    };
+
+    private void AddRecords(SeasonPlaythroughStyle style, IGoalData[] goals)
+    {
+        Add(new VantorSimpleCurrencyData { id = Cash });
+        Add(new VantorSimpleCurrencyData { id = Beer, isContentSpecific = false });
+        Add(Card(SchemeCard, VantorCurrencyType.Scheme));
+        Add(Card(GangCard, VantorCurrencyType.Gang));
+        Add(new VantorCurrencyRewardData("FiveBeers", Beer, 5, 5, ""));
+        Add(new VantorCurrencyRewardData("AGangCard", GangCard, 1, 1, ""));
+        Add(new VantorGachaRewardData("Crate", "", [], false, [], []));
+        Add(new VantorBreakpointData("At3", 3, "FiveBeers"));
+        Add(new VantorBreakpointData("At6", 6, "FiveBeers"));
+        Add(new VantorBreakpointSequenceData("Breakpoints", ["At3", "At6"]));
+        Add(new VantorAscensionRewardData("Fire", "", false, [], [new(0, ["FiveBeers"]), new(150, ["FiveBeers", "AGangCard"]), new(1000, [])]));
+        foreach (var id in new[] { Cans, Bikes })
+        {
+            Add(new VantorSchemeData { id = id });
+            Add(Balance(id + "Balance"));
+        }
+
+        foreach (var goal in goals) Records.AddData(goal.id, goal);
+        Add(Episode("Episode1", 1000, [.. goals.Select(goal => new GoalDataSequence([goal.id]))]));
+        Add(Episode("Episode2", 50, []));
+        Add(new VantorContentData(
+            ContentId, [Slot("Episode1"), Slot("Episode2")], style, [], new(), "", "", "", "", [], [], new(), "", [], [], 0, "", "", []));
+    }
+
+    private static PlaythroughData Slot(string episodeId) => new([new(0, episodeId)]);
+
+    private static EpisodeData Episode(string id, double startAmount, GoalDataSequence[] goals) => new(
+        id, startAmount, Cash, [.. new[] { Cans, Bikes }.Select(scheme => new BusinessSeasonData
+        {
+            businessId = scheme,
+            businessBalanceId = scheme + "Balance",
+            breakpointSequenceId = "Breakpoints",
+        })], goals, 0, "Fire", "", "", "", []);
+
+    private void Add<T>(T record) where T : IStaticData => Records.AddData(record.id, record);
+
+    /// <summary>All episodes are there from the beginning.</summary>
+    private sealed class TestFiles : IContentManager
+    {
+        public void Load(Action<IContentManager>? callback) => callback?.Invoke(this);
+
+        public void LoadGlobalData(Action<string>? onError, Action? onLoaded) => onLoaded?.Invoke();
+
+        public void LoadContentData(string contentId, Action<string>? onError, Action? onLoaded) => onLoaded?.Invoke();
+
+        public void LoadEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded) => onLoaded?.Invoke();
+
+        public void UnloadGlobalData()
+        {
+        }
+
+        public void UnloadContentData(string contentId)
+        {
+        }
+
+        public void UnloadEpisodeData(string episodeId)
+        {
+        }
+
+        public void SaveGlobalData(string outputPath) => throw new NotSupportedException();
+
+        public void SaveContentData(string contentId, string outputPath) => throw new NotSupportedException();
+
+        public void SaveEpisodeData(string episodeId, string outputPath) => throw new NotSupportedException();
+    }
+}
