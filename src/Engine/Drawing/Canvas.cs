@@ -4,7 +4,7 @@ namespace Tessaro.Engine;
 /// Holds everything from the object down together in the draw order, as if it were one graphic.
 /// Inside, the layers and orders of the graphics count as ever.
 /// </summary>
-public sealed class Canvas : Component, IInDrawOrder
+public sealed class Canvas : Component, IInDrawOrder, ISorted
 {
     private int layer;
     private int order;

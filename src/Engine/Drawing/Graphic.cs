@@ -6,7 +6,7 @@ namespace Tessaro.Engine;
 /// Something drawn. What covers what is decided by <see cref="Layer"/>, then <see cref="Order"/>, then the place in
 /// the tree; taps go to the topmost graphic that takes them.
 /// </summary>
-public abstract class Graphic : Component, IInDrawOrder
+public abstract class Graphic : Component, IInDrawOrder, ISorted
 {
     private int layer;
     private int order;

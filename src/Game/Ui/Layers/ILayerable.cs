@@ -1,0 +1,11 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What the layer manager moves as one: it keeps these two lists, so that what joins them later moves along.</summary>
+public interface ILayerable
+{
+    IReadOnlyList<Canvas> GetCanvases();
+
+    IReadOnlyList<Graphic> GetRenderers();
+}

@@ -1,0 +1,153 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <inheritdoc cref="ILayerManager"/>
+public sealed class LayerManager : ILayerManager
+{
+    /// <summary>The name of the sorting layer for what must cover everything.</summary>
+    public const string topLayer = "Top";
+
+    private readonly List<ManagedLayer> layers = [];
+    private readonly Dictionary<ILayerable, ManagedObject> objects = [];
+
+    public void Load(Action<ILayerManager>? callback)
+    {
+        Cleanup();
+        var names = Stage.Current.Get<SortingLayers>().Names;
+        for (var id = 0; id < names.Count; id++) layers.Add(new ManagedLayer(names[id], id));
+        callback?.Invoke(this);
+    }
+
+    public void Cleanup()
+    {
+        layers.Clear();
+        objects.Clear();
+    }
+
+    public void Add(ILayerable layerable, int sortingLayerId)
+    {
+        if (IsMissing(layerable, "LayerManager.Add() was given a null ILayerable.")) return;
+
+        var added = GetOrCreate(layerable);
+        if (Find(sortingLayerId) is not { } layer) return;
+
+        Enter(layer, added);
+        layer.Add(added);
+    }
+
+    public void Add(LayerableGroup layerableGroup, int sortingLayerId)
+    {
+        foreach (var layerable in layerableGroup) Add(layerable, sortingLayerId);
+    }
+
+    public void InsertBefore(ILayerable layerableToInsert, ILayerable other) =>
+        Insert(layerableToInsert, other, "before", (layer, inserted, neighbour) => layer.InsertBefore(inserted, neighbour));
+
+    public void InsertAfter(ILayerable layerableToInsert, ILayerable other) =>
+        Insert(layerableToInsert, other, "after", (layer, inserted, neighbour) => layer.InsertAfter(inserted, neighbour));
+
+    public void Update(int sortingLayerId) => Find(sortingLayerId)?.Pack();
+
+    public void Update(ILayerable layerable, bool checkForNewComponents)
+    {
+        if (IsMissing(layerable, "LayerManager.Update() was given a null ILayerable.")) return;
+
+        if (!objects.TryGetValue(layerable, out var updated))
+        {
+            Debug.LogError($"Tried to Update ILayerable '{layerable}' that isn't being managed.");
+            return;
+        }
+
+        if (checkForNewComponents) updated.Refresh();
+        updated.Layer?.Replace(updated);
+    }
+
+    public void Remove(ILayerable layerable)
+    {
+        if (IsMissing(layerable, "LayerManager.Remove() was given a null ILayerable.")) return;
+
+        if (objects.Remove(layerable, out var removed)) removed.Layer?.Remove(removed);
+    }
+
+    public void Remove(LayerableGroup layerableGroup)
+    {
+        foreach (var layerable in layerableGroup) Remove(layerable);
+    }
+
+    public bool IsInOrder(ILayerable layerableBelow, ILayerable layerableAbove, bool mustBeDirectlyAdjacent, bool mustBeOnSameLayer)
+    {
+        var (below, above) = (Expect(layerableBelow), Expect(layerableAbove));
+        if (below.Layer is not { } lower || above.Layer is not { } upper) return false; // known, but never placed
+
+        if (lower == upper) return lower.IsBelow(below, above, mustBeDirectlyAdjacent);
+        if (mustBeOnSameLayer || upper.Id < lower.Id) return false;
+
+        return !mustBeDirectlyAdjacent
+            || (lower.IsTop(below) && upper.IsBottom(above) && layers[(lower.Id + 1)..upper.Id].TrueForAll(between => between.IsEmpty));
+    }
+
+    public bool IsManaging(ILayerable layerable) => layerable is not null && objects.ContainsKey(layerable);
+
+    public LayerManagerInfo GetStateInfo() => new(layers.Count, objects.Count);
+
+    public ManagedLayerInfo GetObjectStateInfo(int sortingLayerId) => Find(sortingLayerId)?.Info ?? default;
+
+    public ManagedObjectInfo GetObjectStateInfo(ILayerable layerable) => Expect(layerable).Info;
+
+    public string LogStateSummary() =>
+        $"LayerManager State Summary: {layers.Count} ManagedLayers, {objects.Count} ManagedObjects"
+        + string.Concat(layers.Select(layer => layer.Summarise("\n   ")));
+
+    private static bool IsMissing(ILayerable? layerable, string error)
+    {
+        if (layerable is null) Debug.LogError(error);
+        return layerable is null;
+    }
+
+    /// <summary>It leaves the layer on which it was.</summary>
+    private static void Enter(ManagedLayer layer, ManagedObject entering)
+    {
+        entering.Layer?.Remove(entering);
+        entering.Layer = layer;
+    }
+
+    private void Insert(ILayerable layerableToInsert, ILayerable other, string where, Action<ManagedLayer, ManagedObject, ManagedObject> place)
+    {
+        var operation = $"LayerManager.Insert{(where is "before" ? "Before" : "After")}()";
+        if (IsMissing(layerableToInsert, $"{operation} was given a null ILayerable to insert.")) return;
+        if (IsMissing(other, $"{operation} was given a null ILayerable to insert {where}.")) return;
+
+        if (!objects.TryGetValue(other, out var neighbour) || neighbour.Layer is not { } layer)
+        {
+            Debug.LogError($"Tried to insert '{layerableToInsert}' {where} {(where is "before" ? "an " : "")}ILayerable '{other}' that isn't being managed.");
+            return;
+        }
+
+        if (layerableToInsert == other) return; // it is where it is
+
+        var inserted = GetOrCreate(layerableToInsert);
+        Enter(layer, inserted);
+        place(layer, inserted, neighbour);
+    }
+
+    private ManagedObject GetOrCreate(ILayerable layerable)
+    {
+        if (!objects.TryGetValue(layerable, out var known)) objects[layerable] = known = new ManagedObject(layerable);
+        return known;
+    }
+
+    private ManagedObject Expect(ILayerable layerable) =>
+        objects.TryGetValue(layerable, out var known)
+            ? known
+            : throw new ArgumentException($"LayerManager.IsInOrder() was given an ILayerable '{layerable}' that is not currently being managed.");
+
+    private ManagedLayer? Find(int sortingLayerId)
+    {
+        if (sortingLayerId >= 0 && sortingLayerId < layers.Count) return layers[sortingLayerId];
+
+        Debug.LogError($"LayerManager could not find SortingLayer with id: {sortingLayerId}");
+        return null;
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public readonly record struct LayerManagerInfo(int totalLayers, int totalObjects);

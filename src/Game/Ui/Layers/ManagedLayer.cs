@@ -1,0 +1,69 @@
+namespace Vantor;
+
+/// <summary>The stack of layerables on one sorting layer, the lowest first.</summary>
+internal sealed class ManagedLayer(string name, int id)
+{
+    private readonly List<ManagedObject> stack = [];
+
+    public int Id => id;
+
+    public bool IsEmpty => stack.Count == 0;
+
+    public ManagedLayerInfo Info => new(name, id, stack.Count);
+
+    private int NextFreeOrder => stack.Count > 0 ? stack[^1].End : 0;
+
+    public void Add(ManagedObject added)
+    {
+        var order = NextFreeOrder;
+        stack.Add(added);
+        added.SetSortingLayer(id);
+        added.MoveTo(order);
+    }
+
+    public void InsertBefore(ManagedObject inserted, ManagedObject other) => Insert(inserted, stack.IndexOf(other));
+
+    public void InsertAfter(ManagedObject inserted, ManagedObject other) => Insert(inserted, stack.IndexOf(other) + 1);
+
+    /// <summary>Leaves a gap.</summary>
+    public void Remove(ManagedObject removed) => stack.Remove(removed);
+
+    public void Clear() => stack.Clear();
+
+    /// <summary>Puts it directly above its neighbour below, and moves up what it covers then.</summary>
+    public void Replace(ManagedObject changed)
+    {
+        var place = stack.IndexOf(changed);
+        changed.MoveTo(EndBelow(place));
+        for (var i = place + 1; i < stack.Count && stack[i].BaseOrder < stack[i - 1].End; i++) stack[i].MoveTo(stack[i - 1].End);
+    }
+
+    /// <summary>Closes all gaps.</summary>
+    public void Pack()
+    {
+        for (var i = 0; i < stack.Count; i++) stack[i].MoveTo(EndBelow(i));
+    }
+
+    public bool IsBelow(ManagedObject below, ManagedObject above, bool mustBeDirectlyAdjacent) =>
+        mustBeDirectlyAdjacent ? stack.IndexOf(above) == stack.IndexOf(below) + 1 : below.BaseOrder < above.BaseOrder;
+
+    public bool IsTop(ManagedObject one) => stack[^1] == one;
+
+    public bool IsBottom(ManagedObject one) => stack[0] == one;
+
+    public string Summarise(string linePrefix)
+    {
+        var objects = stack.Select(one => one.Info).Select(info =>
+            $"{linePrefix}   ({info.minOrderUsed} to {info.maxOrderUsed}) sorting order range used by: {info.name}  [{info.totalCanvases} Canvases, {info.totalRenderers} Renderers]");
+        return $"{linePrefix}{stack.Count} objs on ManagedLayer: {name}{string.Concat(objects)}";
+    }
+
+    private int EndBelow(int place) => place > 0 ? stack[place - 1].End : 0;
+
+    private void Insert(ManagedObject inserted, int place)
+    {
+        stack.Insert(place, inserted);
+        inserted.SetSortingLayer(id);
+        Replace(inserted);
+    }
+}

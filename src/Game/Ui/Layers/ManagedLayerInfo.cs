@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public readonly record struct ManagedLayerInfo(string name, int id, int totalObjects);

@@ -1,0 +1,68 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A layerable on its layer: a band of orders, in which everything keeps its authored distance from the lowest.</summary>
+internal sealed class ManagedObject
+{
+    private readonly ILayerable layerable;
+    private readonly int initialBaseOrder;
+    private IReadOnlyList<ISorted> canvases;
+    private IReadOnlyList<ISorted> renderers;
+    private int width;
+
+    public ManagedObject(ILayerable layerable)
+    {
+        this.layerable = layerable;
+        (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
+        Measure();
+        initialBaseOrder = BaseOrder;
+    }
+
+    /// <summary>None while it is known but was never placed.</summary>
+    public ManagedLayer? Layer { get; set; }
+
+    public int BaseOrder { get; private set; }
+
+    /// <summary>The first order above it.</summary>
+    public int End => BaseOrder + width;
+
+    public ManagedObjectInfo Info => new(layerable.ToString() ?? "", canvases.Count, renderers.Count, BaseOrder, End - 1);
+
+    public void MoveTo(int order)
+    {
+        if (order == BaseOrder) return;
+
+        OrderRange.Shift(canvases, order - BaseOrder);
+        OrderRange.Shift(renderers, order - BaseOrder);
+        BaseOrder = order;
+    }
+
+    public void SetSortingLayer(int layerId)
+    {
+        foreach (var element in canvases.Concat(renderers))
+        {
+            if (element.IsAlive) element.Layer = layerId;
+        }
+    }
+
+    /// <summary>Reads the layerable anew, with everything at the orders at which it was made.</summary>
+    public void Refresh()
+    {
+        MoveTo(initialBaseOrder);
+        (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
+        Measure();
+    }
+
+    public override string ToString() => layerable.ToString() ?? "";
+
+    private void Measure()
+    {
+        // Without anything to draw it still holds a place, above and below which others can be put.
+        var range = OrderRange.Of(canvases, OrderRange.Of(renderers, null)) ?? new OrderRange(BaseOrder, BaseOrder);
+        BaseOrder = range.Lowest;
+        width = range.Highest - range.Lowest + 1;
+        if (width <= 0) Debug.LogError($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");
+    }
+}
