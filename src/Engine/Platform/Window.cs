@@ -62,7 +62,8 @@ public sealed unsafe class Window(string title) : IDisposable
         app.SetPaused(isHidden);
         if (isHidden)
         {
-            SDL_WaitEventTimeout(null, LongestWait);
+            SDL_Event next;
+            if (SDL_WaitEventTimeout(&next, LongestWait)) Handle(next);
             sinceLastStep.Restart();
             return true;
         }
@@ -157,35 +158,37 @@ public sealed unsafe class Window(string title) : IDisposable
     private void HandleEvents()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next))
+        while (SDL_PollEvent(&next)) Handle(next);
+    }
+
+    private void Handle(in SDL_Event next)
+    {
+        switch (next.Type)
         {
-            switch (next.Type)
-            {
-                case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
-                    isClosed = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
-                    isHidden = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
-                    isHidden = isCovered = false;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
-                    isCovered = true;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
-                    isCovered = false;
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                    shown!.Get<AppState>().SetFocus(next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
-                    break;
-                case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
-                    MeasureFrame(canvas!.Window);
-                    break;
-                default:
-                    input!.Handle(next);
-                    break;
-            }
+            case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
+                isClosed = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
+                isHidden = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+                isHidden = isCovered = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
+                isCovered = true;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_EXPOSED:
+                isCovered = false;
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
+                shown!.Get<AppState>().SetFocus(next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
+                MeasureFrame(canvas!.Window);
+                break;
+            default:
+                input!.Handle(next);
+                break;
         }
     }
 

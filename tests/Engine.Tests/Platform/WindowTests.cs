@@ -1,0 +1,110 @@
+using System.Numerics;
+using SDL;
+using static SDL.SDL3;
+
+namespace Tessaro.Engine.Tests;
+
+/// <summary>A window without a screen, which hears what a real one would.</summary>
+public sealed unsafe class WindowTests : IDisposable
+{
+    private readonly Stage stage = new();
+    private readonly Window window = new("Test");
+
+    public WindowTests()
+    {
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        Assert.True(window.RunFrame(stage));
+    }
+
+    private Input Input => stage.Get<Input>();
+
+    public void Dispose()
+    {
+        window.Dispose();
+        stage.Dispose();
+    }
+
+    [Theory]
+    [InlineData(1000, 600, 275, 0, 0, 600)] // the area is 450 wide: bars left and right
+    [InlineData(1000, 600, 725, 600, 450, 0)]
+    [InlineData(300, 1000, 150, 500, 150, 325)] // 650 high: bars above and below
+    public void A_click_lands_where_the_game_shows_it(int width, int height, float x, float y, float gameX, float gameY)
+    {
+        SDL_SetWindowAspectRatio(Native, 0, 0); // as when it is maximised
+        SDL_SetWindowSize(Native, width, height);
+        window.RunFrame(stage);
+        Push(new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x, y = y } });
+        window.RunFrame(stage);
+
+        Assert.True(Input.PointerWentDown);
+        Assert.Equal(new Vector2(gameX, gameY), Input.PointerPosition);
+    }
+
+    [Fact]
+    public void Fingers_are_pointers_of_their_own()
+    {
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71);
+        Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 72);
+        window.RunFrame(stage);
+        Assert.Equal(2, Input.PointerCount);
+
+        Touch(SDL_EventType.SDL_EVENT_FINGER_UP, 71);
+        window.RunFrame(stage);
+        Assert.Equal(1, Input.PointerCount);
+        Assert.True(Input.PointerWentUp);
+    }
+
+    [Fact]
+    public void Keys_with_and_without_ctrl_arrive()
+    {
+        PressKey(SDL_Keycode.SDLK_AC_BACK, default);
+        PressKey(SDL_Keycode.SDLK_C, SDL_Keymod.SDL_KMOD_LCTRL);
+        PressKey(SDL_Keycode.SDLK_V, default);
+        window.RunFrame(stage);
+        Assert.Equal([true, true, false], [Input.WentDown(Key.Escape), Input.WentDown(Key.Copy), Input.WentDown(Key.Paste)]);
+    }
+
+    [Fact]
+    public void A_minimised_window_pauses_the_game_until_it_is_back()
+    {
+        var app = stage.Get<AppState>();
+        Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+        var frame = stage.Clock.Frame;
+        window.RunFrame(stage);
+        Assert.True(app.IsPaused);
+        Assert.Equal(frame, stage.Clock.Frame);
+
+        Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
+        for (var attempt = 0; attempt < 5 && app.IsPaused; attempt++) window.RunFrame(stage); // it wakes up first
+        Assert.False(app.IsPaused);
+        Assert.Equal(frame + 1, stage.Clock.Frame);
+    }
+
+    [Fact]
+    public void Closing_the_window_quits_the_game()
+    {
+        var hasSaved = false;
+        stage.Get<AppState>().Quitting += () => hasSaved = true;
+        Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED } });
+
+        Assert.False(window.RunFrame(stage));
+        Assert.True(hasSaved);
+    }
+
+    private static SDL_Window* Native
+    {
+        get
+        {
+            using var windows = SDL_GetWindows()!;
+            return windows[0];
+        }
+    }
+
+    private static void Push(SDL_Event what) => Assert.True(SDL_PushEvent(&what));
+
+    private static void Touch(SDL_EventType type, ulong finger) =>
+        Push(new SDL_Event { tfinger = { type = type, fingerID = (SDL_FingerID)finger, x = 0.5f, y = 0.5f } });
+
+    private static void PressKey(SDL_Keycode key, SDL_Keymod mod) =>
+        Push(new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = mod } });
+}
