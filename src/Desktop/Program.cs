@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using Tessaro.Engine;
 using Vantor.Desktop;
 
@@ -28,6 +29,9 @@ try
     stage.Set<Device>(new DesktopDevice());
     if (settings.Sound) stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
+    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
+    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
+
     Showcase.Open(stage);
     window.Run(stage);
     return 0;
@@ -36,4 +40,11 @@ catch (Exception exception)
 {
     Log.Exception("The game had to end", exception);
     return 1;
+}
+
+// Like closing the window: everything is saved.
+void Quit(PosixSignalContext signal)
+{
+    signal.Cancel = true;
+    stage.Post(stage.Get<AppState>().Quit);
 }

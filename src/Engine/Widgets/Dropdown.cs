@@ -12,10 +12,11 @@ public class Dropdown : Button
     /// <summary>Another option was chosen, by the player or the program.</summary>
     public event Action<int>? Changed;
 
-    /// <summary>Shows the chosen option; the list looks like it.</summary>
+    /// <summary>Shows the chosen option; the listed ones are written like it.</summary>
     [Authored] public Label Caption { get; init; } = null!;
 
-    [Authored] public Sprite? Face { get; init; }
+    /// <summary>Behind each listed option.</summary>
+    [Authored] public Picture? Row { get; init; }
 
     public IReadOnlyList<string> Options
     {
@@ -45,6 +46,15 @@ public class Dropdown : Button
     }
 
     public bool IsOpen => list is { IsAlive: true };
+
+    private bool HasRoomBelow
+    {
+        get
+        {
+            var lowest = Transform.ToWorld(new Vector3(0, Transform.Rect.Bottom - options.Count * Transform.Size.Y, 0));
+            return Stage.Get<Screen>().Camera.ToScreen(new Vector2(lowest.X, lowest.Y)).Y >= 0;
+        }
+    }
 
     protected internal override void OnCreated()
     {
@@ -77,9 +87,11 @@ public class Dropdown : Button
     {
         list = new SceneObject("options", Object);
         list.Transform.Size = Transform.Size;
-        list.Add<Canvas>().Order = short.MaxValue; // above whatever follows in the view
+        list.Add(new Canvas { Layer = Caption.Layer, Order = short.MaxValue }); // above whatever follows in the view
         AddOutside(list);
-        for (var i = 0; i < options.Count; i++) AddOption(i);
+
+        var first = Transform.Size.Y * (HasRoomBelow ? -1 : options.Count);
+        for (var i = 0; i < options.Count; i++) AddOption(i, first - i * Transform.Size.Y);
     }
 
     /// <summary>A tap beside the list closes it and does nothing else.</summary>
@@ -90,22 +102,20 @@ public class Dropdown : Button
         outside.Clicked += Close;
     }
 
-    private void AddOption(int place)
+    private void AddOption(int place, float height)
     {
         var size = Transform.Size;
         var row = new SceneObject(options[place], list).Add<Button>();
         row.Transform.Size = size;
-        row.Transform.Offset = new Vector2(0, -size.Y * (place + 1));
+        row.Transform.Offset = new Vector2(0, height);
         row.Clicked += () =>
         {
             Close();
             Value = place;
         };
 
-        var back = new SceneObject("face", row.Object).Add<Sprite>();
+        var back = new SceneObject("face", row.Object).Add(new Sprite { Picture = Row });
         back.Transform.Size = size;
-        back.Picture = Face?.Picture;
-        back.Colour = Face?.Colour ?? Colour.White;
 
         var text = new SceneObject("label", row.Object).Add<Label>();
         text.Transform.Size = Caption.Transform.Size;

@@ -2,7 +2,10 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
-/// <summary>A line of text that the player can change. It takes the keyboard with a tap and gives it back with the next one elsewhere.</summary>
+/// <summary>
+/// A line of text that the player can change. It takes the keyboard with a tap and gives it back with the next one
+/// elsewhere. Its look follows the switch "Editing" of the animator on its object.
+/// </summary>
 public class InputField : TapArea, IPressHandler
 {
     private const float BlinkSeconds = 0.5f;
@@ -157,6 +160,7 @@ public class InputField : TapArea, IPressHandler
     private void Show()
     {
         Label.Text = text;
+        Object.Get<Animator>()?.SetBool("Editing", IsEditing);
         if (Placeholder is not null) Placeholder.Enabled = text.Length == 0 && !IsEditing;
         if (IsEditing || mark is not null) ShowMark();
     }

@@ -122,6 +122,19 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal([1, 0], chosen);
     }
 
+    [Fact]
+    public void A_list_without_room_below_opens_upwards_in_the_same_order()
+    {
+        var place = Place(100);
+        place.Transform.Offset = new Vector2(0, -500);
+        var dropdown = place.Add(new Dropdown { Caption = Place(100, place).Add<Label>(), Options = ["one", "two", "three"] });
+
+        Tap(0, -500);
+        Tap(0, -400);
+
+        Assert.Equal("three", dropdown.Caption.Text);
+    }
+
     private static Picture RoundedPicture()
     {
         using var bitmap = new SkiaSharp.SKBitmap(30, 10);
