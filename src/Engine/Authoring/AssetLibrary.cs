@@ -115,6 +115,14 @@ public sealed class AssetLibrary : IDisposable
             }
         }
 
+        foreach (var (look, file) in looks.Values)
+        {
+            // By itself a look may lack what its users add: this is only to see the pictures that it shows.
+            var ignored = new Problems();
+            var resolved = new LikeResolver(this, file, ignored).Resolve(look);
+            if (Classes.IsView(look.Name)) new ViewReader(new ValueReader(this, file, ignored)).Read(resolved);
+        }
+
         return problems.All;
     }
 

@@ -1,0 +1,67 @@
+using System.Text.RegularExpressions;
+using Tessaro.Engine;
+using Vantor.ContentTools.Tests.Guide;
+
+namespace Vantor.ContentTools.Tests;
+
+/// <summary>The guide to the view language shows only what works: with the game's own art and these classes.</summary>
+public sealed partial class GuideTests : IDisposable
+{
+    private readonly Stage stage = new(DateTime.UnixEpoch);
+    private readonly AssetLibrary library;
+    private readonly List<string> log = [];
+
+    public GuideTests()
+    {
+        stage.Logged += entry => log.Add(entry.Text);
+        library = stage.Get<AssetLibrary>();
+        GameAssets.Register(library);
+        foreach (var type in typeof(GuideTests).Assembly.GetTypes().Where(type => type.Namespace == typeof(CharacterView).Namespace && type.IsClass)) library.Classes.Add(type);
+
+        var bundles = Path.Combine(Repository.Content, "..", "out", "content", "AssetBundles", "Android", "Remote", "global");
+        foreach (var bundle in new[] { "interface", "characters" }) library.Open(Path.Combine(bundles, bundle));
+
+        foreach (Match example in Example().Matches(File.ReadAllText(Path.Combine(Repository.Content, "views.md"))))
+        {
+            // The looks are in the bundles; one example shows the same ones before a view that uses them.
+            var xml = LooksElement().Replace(example.Groups["xml"].Value, "");
+            if (xml.Trim().Length > 0) library.Add($"{FirstElement().Match(xml).Groups["name"]}.xml", xml);
+        }
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Its_dialog_and_scheme_can_be_made()
+    {
+        var dialog = library.Find<SimpleMessageDialogData>("SimpleMessageDialogData")!.View.Make<SimpleMessageDialog>(stage.Root);
+        var scheme = library.Find<SchemeActiveViewData>("SchemeActiveViewData")!.View.Make<SchemeActiveView>(stage.Root);
+
+        Assert.Equal("label", dialog.ButtonLabel.Object.Name);
+        Assert.Equal(1, scheme.LayerableBG.Count);
+        Assert.Equal((4, 3), (scheme.LayerableCashCollectButton.Count, scheme.LayerableCustomerProgress.Count));
+        Assert.Empty(log);
+    }
+
+    [Fact]
+    public void Its_figure_works_and_its_rules_are_read()
+    {
+        var wendel = library.Make<CharacterView>("CharacterView", stage.Root);
+        wendel.Object.Get<Animator>()!.SetTrigger("Tint");
+        stage.Step(0.3);
+
+        Assert.Equal("work", wendel.Animation.GetTrack(0)!.Clip.Name);
+        Assert.Equal(Colour.Parse("#FFE3A0"), wendel.Animation.Colour);
+        Assert.Equal([Presentation.Gacha, Presentation.CardUnlock], library.Find<PresentationConfig>("PresentationConfig")!.Details[0].groups[0].types);
+        Assert.Empty(log);
+    }
+
+    [GeneratedRegex("```xml\n(?<xml>.*?)```", RegexOptions.Singleline)]
+    private static partial Regex Example();
+
+    [GeneratedRegex("<looks>.*?</looks>", RegexOptions.Singleline)]
+    private static partial Regex LooksElement();
+
+    [GeneratedRegex(@"<(?<name>\w+)")]
+    private static partial Regex FirstElement();
+}
