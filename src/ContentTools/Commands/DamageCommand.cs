@@ -80,7 +80,8 @@ public sealed class DamageCommand : ICommand
                     BitConverter.TryWriteBytes(bytes.AsSpan(at & ~3), random.Next(-64, 64));
                     break;
                 case 2:
-                    BitConverter.TryWriteBytes(bytes.AsSpan(at & ~3), random.Next(2) == 0 ? int.MaxValue : random.Next(bytes.Length));
+                    var large = random.Next(2) == 0 ? int.MaxValue : random.Next(bytes.Length);
+                    BitConverter.TryWriteBytes(bytes.AsSpan(at & ~3), large);
                     break;
                 default: // an offset that leads elsewhere in the file
                     bytes.AsSpan(random.Next(bytes.Length - 4) & ~3, 4).CopyTo(bytes.AsSpan(at & ~3));

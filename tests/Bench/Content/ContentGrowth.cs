@@ -38,9 +38,10 @@ public sealed class ContentGrowth : IComparison, IDisposable
         records.Load(null);
         for (var i = first; i < first + count; i++)
         {
-            var product = new NonPremiumProductData { id = $"Product{i}", rewardId = $"Reward{i}", currencyId = "Currency1", cost = i };
+            var product = new NonPremiumProductData { id = $"Product{i}", rewardId = $"Reward{i}", cost = i };
             records.AddData(product.id, product);
-            records.AddData(product.rewardId, new VantorCurrencyRewardData(product.rewardId, "Currency1", i, i, $"Reward {i}"));
+            var reward = new VantorCurrencyRewardData(product.rewardId, "Currency1", i, i, $"Reward {i}");
+            records.AddData(reward.id, reward);
             records.AddData($"Category{i}", new StoreCategoryData { id = $"Category{i}", productIds = [product.id] });
         }
 

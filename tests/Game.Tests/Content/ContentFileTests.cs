@@ -17,7 +17,8 @@ public sealed class ContentFileTests : IDisposable
         Assert.Equal([OfferTrigger.EventStart, OfferTrigger.HomeScreen], loaded.GetData<NonPremiumOfferData>("Offer1").triggers);
         Assert.Equal("Frame1.text", loaded.GetData<VantorFrameData>("Frame1").speechBubbleData.GetTextLocId());
         Assert.IsType<GoalClaimedPlotpointSequenceData>(loaded.GetData<VantorPlotpointSequenceData>("Episode1Seq001"));
-        foreach (var record in content.Records.GetAllData<IStaticData>()) Assert.True(loaded.HasData<IStaticData>(record.id), record.id);
+        Assert.All(
+            content.Records.GetAllData<IStaticData>(), record => Assert.True(loaded.HasData<IStaticData>(record.id), record.id));
     }
 
     [Fact]
@@ -32,12 +33,19 @@ public sealed class ContentFileTests : IDisposable
     }
 
     [Fact]
+    public void A_season_without_a_story_has_an_empty_file()
+    {
+        content.Records.RemoveAllData<PlotpointSequenceControllerData>();
+
+        Assert.Empty(LoadAll(content.Save()[3..]).GetAllData<IStaticData>());
+    }
+
+    [Fact]
     public void A_row_that_its_record_refuses_is_left_out_and_its_neighbours_load()
     {
         var builder = new FlatBufferBuilder(1);
-        Offset<CollectCurrencyGoalDataBuffer> Goal(string id, double amount) => CollectCurrencyGoalDataBuffer.CreateCollectCurrencyGoalDataBuffer(
-            builder, builder.CreateString(id), default, amount);
-        var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(builder, [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]);
+        var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(
+            builder, [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]);
         var episode = EpisodeDataBuffer.CreateEpisodeDataBuffer(builder, builder.CreateString("Episode1"));
         var fire = AscensionRewardDataBuffer.CreateAscensionRewardDataBuffer(builder, builder.CreateString("Fire1"));
         EpisodeDataCollectionBuffer.StartEpisodeDataCollectionBuffer(builder);
@@ -51,43 +59,51 @@ public sealed class ContentFileTests : IDisposable
         new FlatBufferContentManager(records).LoadEpisodeData(builder.SizedByteArray());
 
         Assert.Equal(["Goal1", "Goal3"], records.GetAllData<IGoalData>().Select(goal => goal.id));
+
+        Offset<CollectCurrencyGoalDataBuffer> Goal(string id, double amount) =>
+            CollectCurrencyGoalDataBuffer.CreateCollectCurrencyGoalDataBuffer(builder, builder.CreateString(id), default, amount);
     }
 
     [Fact]
     public void Scenes_of_an_unknown_kind_are_skipped()
     {
         var builder = new FlatBufferBuilder(1);
-        var known = ManualTriggerPlotpointSequenceDataBuffer.CreateManualTriggerPlotpointSequenceDataBuffer(builder, builder.CreateString("Scene1"));
+        var known = ManualTriggerPlotpointSequenceDataBuffer.CreateManualTriggerPlotpointSequenceDataBuffer(
+            builder, builder.CreateString("Scene1"));
         var scenes = EpisodePlotpointDataCollectionBuffer.CreateSequencesVector(builder,
         [
-            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(builder),
-            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(builder, (PlotpointSequenceDataBuffer)200, known.Value),
-            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(
-                builder, PlotpointSequenceDataBuffer.ManualTriggerPlotpointSequenceDataBuffer, known.Value),
+            Scene(PlotpointSequenceDataBuffer.NONE), Scene((PlotpointSequenceDataBuffer)200),
+            Scene(PlotpointSequenceDataBuffer.ManualTriggerPlotpointSequenceDataBuffer),
         ]);
-        builder.Finish(EpisodePlotpointDataCollectionBuffer.CreateEpisodePlotpointDataCollectionBuffer(builder, sequencesOffset: scenes).Value);
+        builder.Finish(EpisodePlotpointDataCollectionBuffer.CreateEpisodePlotpointDataCollectionBuffer(
+            builder, sequencesOffset: scenes).Value);
 
         var records = new DataManager();
         records.Load(null);
         new FlatBufferContentManager(records).LoadPlotpointData(builder.SizedByteArray());
 
         Assert.Equal("Scene1", Assert.Single(records.GetAllData<VantorPlotpointSequenceData>()).id);
+
+        Offset<PlotpointSequenceDataWrapperBuffer> Scene(PlotpointSequenceDataBuffer kind) =>
+            PlotpointSequenceDataWrapperBuffer.CreatePlotpointSequenceDataWrapperBuffer(builder, kind, known.Value);
     }
 
     [Fact]
     public void Indices_that_the_file_has_no_room_for_are_refused()
     {
-        content.Records.AddData<VantorPlotpointSequenceData>("Far", new NumGoalsClaimedPlotpointSequenceData { id = "Far", numGoals = 300 });
+        content.Records.AddData<VantorPlotpointSequenceData>(
+            "Far", new NumGoalsClaimedPlotpointSequenceData { id = "Far", numGoals = 300 });
         content.Records.GetData<PlotpointSequenceControllerData>("Episode1Controller").sequenceIds = ["Far"];
 
         Assert.Contains("300", Assert.Throws<ContentFileException>(content.Save).Message);
     }
 
+    /// <summary>Loads the last of the four files, as many as are given.</summary>
     private static DataManager LoadAll(byte[][] files)
     {
         var records = new DataManager();
         records.Load(null);
-        for (var file = 0; file < files.Length; file++) SmallContent.Load(new(records), file, files[file]);
+        for (var file = 0; file < files.Length; file++) SmallContent.Load(new(records), 4 - files.Length + file, files[file]);
         return records;
     }
 }

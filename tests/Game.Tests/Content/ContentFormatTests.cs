@@ -24,8 +24,9 @@ public class ContentFormatTests
     // What the schema has room for and the game has no use for.
     private static readonly HashSet<string> Unused =
     [
-        "NameLocId", "ShortNameLocId", "DescLocId", "BundleRewardIds", "Text", "CharacterDataBuffer.AssociatedUpgradeableCurrencyIds",
-        "PremiumOfferDataBuffer.IsFeatured", "PremiumOfferDataBuffer.DisplayPriority", "NonPremiumOfferDataBuffer.DisplayPriority",
+        "NameLocId", "ShortNameLocId", "DescLocId", "BundleRewardIds", "Text",
+        "CharacterDataBuffer.AssociatedUpgradeableCurrencyIds", "PremiumOfferDataBuffer.IsFeatured",
+        "PremiumOfferDataBuffer.DisplayPriority", "NonPremiumOfferDataBuffer.DisplayPriority",
     ];
 
     public static TheoryData<string> Roots =>
@@ -40,7 +41,8 @@ public class ContentFormatTests
         var byId = records.Values.SelectMany(samples => samples).ToDictionary(record => record.id);
 
         var rows = Values(ReadRoot(root, format.Write(section => records[section])))
-            .SelectMany(value => value.Content as object?[] ?? [value.Content]).OfType<IFlatbufferObject>().Select(Unwrap).ToArray();
+            .SelectMany(value => value.Content as object?[] ?? [value.Content])
+            .OfType<IFlatbufferObject>().Select(Unwrap).ToArray();
 
         Assert.Equal(byId.Count, rows.Length);
         foreach (var row in rows) AssertSame(row, byId[(string)Property(row, "Id")!]);
@@ -123,9 +125,11 @@ public class ContentFormatTests
         var type = table.GetType();
         foreach (var property in type.GetProperties().Where(property => property.Name != "ByteBuffer"))
         {
-            var vector = property.Name.EndsWith("Length") ? type.GetMethod(property.Name[..^"Length".Length], [typeof(int)]) : null;
-            if (vector is null) yield return (property.Name, property.GetValue(table));
-            else yield return (vector.Name, Enumerable.Range(0, (int)property.GetValue(table)!).Select(i => vector.Invoke(table, [i])).ToArray());
+            var content = property.GetValue(table);
+            var element = property.Name.EndsWith("Length") ? type.GetMethod(property.Name[..^6], [typeof(int)]) : null;
+            yield return element is null
+                ? (property.Name, content)
+                : (element.Name, Enumerable.Range(0, (int)content!).Select(i => element.Invoke(table, [i])).ToArray());
         }
     }
 

@@ -17,7 +17,7 @@ public class FlatBufferContentManager : IContentManager
 
     private readonly List<LoadedFile> loadedFiles = [];
     private IDataManager? _dataManager;
-    private IBackendManager? _backendManager;
+    private ContentFileSource? source;
 
     public FlatBufferContentManager()
     {
@@ -31,15 +31,12 @@ public class FlatBufferContentManager : IContentManager
 
     public IDataManager dataManager => _dataManager ?? throw NotInitialised();
 
-    private string DataFolder => Path.Combine(
-        Stage.Current.Get<DataFolders>().Persistent, "data", ContentFileKind.Checked((_backendManager ?? throw NotInitialised()).dataVersion));
-
     public void Load(Action<IContentManager>? callback) => callback?.Invoke(this);
 
     public void Init(IDataManager dataManager, IBackendManager backendManager, Action<string>? onError, Action? onInitialized)
     {
         _dataManager = dataManager;
-        _backendManager = backendManager;
+        source = new ContentFileSource(backendManager);
         loadedFiles.Clear();
         LoadGlobalData(onError, onInitialized);
     }
@@ -47,7 +44,7 @@ public class FlatBufferContentManager : IContentManager
     public void Cleanup()
     {
         _dataManager = null;
-        _backendManager = null;
+        source = null;
         loadedFiles.Clear();
     }
 
@@ -94,7 +91,7 @@ public class FlatBufferContentManager : IContentManager
 
     public void LoadPlotpointData(byte[] bytes) => Register(ContentFileKind.Plotpoints, bytes);
 
-    /// <summary>Writes the season's story.</summary>
+    /// <summary>Writes the season's story, or an empty file where it has none.</summary>
     public void SavePlotpointData(string episodeId, string outputPath) =>
         new ContentExport(dataManager).SavePlotpointData(episodeId, outputPath);
 
@@ -120,12 +117,13 @@ public class FlatBufferContentManager : IContentManager
     {
         yield return null; // whoever asked may still want to listen to onBackendError
 
-        var bytes = ReadFile(kind, id);
+        var source = this.source ?? throw NotInitialised();
+        var bytes = source.ReadFile(kind, id);
         var records = Read(kind, id, bytes);
 
         if (records is null && bytes is not { Length: 0 })
         {
-            var reply = AskServer(kind, id);
+            var reply = source.AskServer(kind, id);
             yield return new Until(() => reply.HasCome);
 
             if (reply.Bytes is null)
@@ -146,34 +144,6 @@ public class FlatBufferContentManager : IContentManager
 
         Register(kind, records);
         onLoaded?.Invoke();
-    }
-
-    /// <returns>Null when the player has no such file.</returns>
-    private byte[]? ReadFile(ContentFileKind kind, string id)
-    {
-        try
-        {
-            return File.ReadAllBytes(kind.PathIn(DataFolder, id));
-        }
-        catch (Exception missing) when (missing is IOException or UnauthorizedAccessException)
-        {
-            return null;
-        }
-        catch (ContentFileException unsafeName)
-        {
-            Log.Warning($"No content file is read: {unsafeName.Message}");
-            return [];
-        }
-    }
-
-    private Reply AskServer(ContentFileKind kind, string id)
-    {
-        if (kind == ContentFileKind.Content) Log.Info($"Requesting content from backend with id: {id}");
-
-        var reply = new Reply();
-        _backendManager!.MakeByteBufferServiceCallAsync(
-            kind.ServiceCall, id.Length > 0 ? new() { ["id"] = id } : [], reply.Succeed, reply.Fail);
-        return reply;
     }
 
     /// <returns>Null when the file is empty or damaged.</returns>
@@ -220,28 +190,4 @@ public class FlatBufferContentManager : IContentManager
     }
 
     private sealed record LoadedFile(ContentFileKind Kind, IReadOnlyList<FiledRecord> Records);
-
-    private sealed class Reply
-    {
-        public bool HasCome { get; private set; }
-
-        /// <summary>Null when the call failed.</summary>
-        public byte[]? Bytes { get; private set; }
-
-        public BackendResponseError Error { get; private set; }
-
-        public string Message { get; private set; } = "";
-
-        public void Succeed(byte[] bytes)
-        {
-            Bytes = bytes;
-            HasCome = true;
-        }
-
-        public void Fail(BackendResponseError error, string message)
-        {
-            (Error, Message) = (error, message);
-            HasCome = true;
-        }
-    }
 }

@@ -17,5 +17,6 @@ public sealed class VideoAdForCurrencyData : IVideoAdCurrencyData
 
     public bool isContentSpecific => true;
 
-    public ISavedData CreateSavedData() => throw new NotImplementedException("The content's saved record keeps when the next ad comes.");
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("The content's saved record keeps when the next ad comes.");
 }

@@ -18,9 +18,11 @@ public sealed class VideoAdMultiplierData : IVideoAdMultiplierData
     public ModifierData[] modifierDatas { get; set; } = [];
 
     public ModifierData modifier =>
-        modifierDatas.Length > 0 ? modifierDatas[0] : throw new InvalidOperationException("VideoAdMultiplierData :: No modifier data found!");
+        modifierDatas.FirstOrDefault()
+        ?? throw new InvalidOperationException("VideoAdMultiplierData :: No modifier data found!");
 
     public bool isContentSpecific => false;
 
-    public ISavedData CreateSavedData() => throw new NotImplementedException("The content's saved record keeps the multiplier's end.");
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("The content's saved record keeps the multiplier's end.");
 }

@@ -15,5 +15,6 @@ public sealed class PlotpointSequenceControllerData : IVantorStaticData
 
     public string[] sequenceIds { get; set; } = [];
 
-    public ISavedData CreateSavedData() => throw new NotImplementedException("The player's record keeps which scenes were viewed.");
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("The player's record keeps which scenes were viewed.");
 }

@@ -17,5 +17,6 @@ public abstract class VantorPlotpointSequenceData : IPlotpointSequenceData, IVan
 
     public string[] frameDataIds { get; set; } = [];
 
-    public ISavedData CreateSavedData() => throw new NotImplementedException("The player's record keeps which scenes were viewed.");
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("The player's record keeps which scenes were viewed.");
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The speech bubble of a story frame. Its text belongs to the frame: the text id is the frame's id and ".text".</summary>
+/// <summary>The speech bubble of a story frame. Its text id is the frame's id and ".text".</summary>
 public sealed class VantorSpeechBubbleData
 {
     private string? textLocId;

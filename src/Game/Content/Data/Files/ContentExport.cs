@@ -57,21 +57,14 @@ internal sealed class ContentExport(IDataManager data)
         file.Save(outputPath, episodeId);
     }
 
-    /// <summary>Writes a season's story, if it has one.</summary>
+    /// <summary>Writes a season's story. The game asks for the file also when there is none: then it is empty.</summary>
     public void SavePlotpointData(string episodeId, string outputPath)
     {
         var controllerId = data.GetData<EpisodeData>(episodeId).plotpointSequenceControllerId;
-        var controller = data.GetData<PlotpointSequenceControllerData>(controllerId);
 
         var file = new ContentFileDraft(ContentFileKind.Plotpoints, data);
-        file.Add(controller);
-        foreach (var id in controller.sequenceIds)
-        {
-            var scene = data.GetData<VantorPlotpointSequenceData>(id);
-            file.Add(scene);
-            file.Add<VantorFrameData>(scene.frameDataIds);
-        }
-
+        if (data.HasData<PlotpointSequenceControllerData>(controllerId))
+            AddStory(file, data.GetData<PlotpointSequenceControllerData>(controllerId));
         file.Save(outputPath, ContentFileKind.StoryIdOf(controllerId));
     }
 
@@ -95,6 +88,14 @@ internal sealed class ContentExport(IDataManager data)
         file.Add(category);
         foreach (var id in category.productIds)
             if (data.GetData<IProductData>(id) is var product and not BaseOfferData) file.Add(product);
+    }
+
+    private void AddStory(ContentFileDraft file, PlotpointSequenceControllerData controller)
+    {
+        file.Add(controller);
+        file.Add<VantorPlotpointSequenceData>(controller.sequenceIds);
+        file.Add<VantorFrameData>(
+            controller.sequenceIds.SelectMany(id => data.GetData<VantorPlotpointSequenceData>(id).frameDataIds));
     }
 
     private static void AddOffer(ContentFileDraft file, BaseOfferData offer)

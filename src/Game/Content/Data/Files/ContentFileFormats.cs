@@ -63,11 +63,11 @@ internal static class ContentFileFormats
         Many(8, GoalRows.DynamicCollectCurrency),
         Many(6, GoalRows.CollectCurrency),
         Many(7, GoalRows.CollectFromSpecificBusiness),
-        Many(9, GoalRows.GetCustomersForAllBusinesses),
-        Many(10, GoalRows.GetCustomersForBusinesses),
-        Many(11, GoalRows.GetCustomersForSpecificBusiness),
-        Many(12, GoalRows.GetTotalCustomers),
-        Many(13, GoalRows.GetUpgradesForSpecificCurrency),
+        Many(9, GoalRows.CustomersForAllBusinesses),
+        Many(10, GoalRows.CustomersForBusinesses),
+        Many(11, GoalRows.CustomersForSpecificBusiness),
+        Many(12, GoalRows.TotalCustomers),
+        Many(13, GoalRows.UpgradesForSpecificCurrency),
         Many(14, GoalRows.HitBreakpoints),
         Many(15, GoalRows.SpendCurrency),
         Many(16, GoalRows.UpgradeAnyCurrency),
@@ -90,7 +90,9 @@ internal static class ContentFileFormats
 
     private static RecordsSection<T> Many<T>(int slot, RowFormat<T> format) where T : class, IStaticData => new(slot, format);
 
-    private static RecordSection<T> One<T>(int slot, RowFormat<T> format) where T : class, IStaticData => new(slot, format, true);
+    private static RecordSection<T> One<T>(int slot, RowFormat<T> format) where T : class, IStaticData =>
+        new(slot, format, isRequired: true);
 
-    private static RecordSection<T> OneOrNone<T>(int slot, RowFormat<T> format) where T : class, IStaticData => new(slot, format, false);
+    private static RecordSection<T> OneOrNone<T>(int slot, RowFormat<T> format) where T : class, IStaticData =>
+        new(slot, format, isRequired: false);
 }

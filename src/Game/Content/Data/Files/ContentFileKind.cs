@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>One of the four kinds of content file: what it holds, where it lies, and which call of the server delivers it.</summary>
+/// <summary>One of the four kinds of content file: what it holds, where it lies, and which call delivers it.</summary>
 /// <param name="Place">Its path in a folder of content files; {0} stands for the id.</param>
 /// <param name="IsVital">Whether the game can't go on without it.</param>
 internal sealed record ContentFileKind(

@@ -45,28 +45,28 @@ internal static class GoalRows
         row.Floats(4, goal => goal.difficultyIncrement),
         row.Double(5, goal => goal.secondsUntilComplete)));
 
-    public static readonly RowFormat<VantorGetCustomersForAllBusinessesGoalData> GetCustomersForAllBusinesses = new(row => new(
+    public static readonly RowFormat<VantorGetCustomersForAllBusinessesGoalData> CustomersForAllBusinesses = new(row => new(
         row.Text(0, goal => goal.id), row.Text(4, goal => goal.dataName), row.Text(2, goal => goal.rewardId),
         row.Int(1, goal => goal.amount),
         row.Floats(3, goal => goal.difficultyIncrement)));
 
-    public static readonly RowFormat<VantorGetCustomersForBusinessesGoalData> GetCustomersForBusinesses = new(row => new(
+    public static readonly RowFormat<VantorGetCustomersForBusinessesGoalData> CustomersForBusinesses = new(row => new(
         row.Text(0, goal => goal.id), row.Text(5, goal => goal.dataName), row.Text(2, goal => goal.rewardId),
         row.Int(1, goal => goal.amount), row.Int(3, goal => goal.businessAmount),
         row.Floats(4, goal => goal.difficultyIncrement)));
 
-    public static readonly RowFormat<VantorGetCustomersForSpecificBusinessGoalData> GetCustomersForSpecificBusiness = new(row => new(
+    public static readonly RowFormat<VantorGetCustomersForSpecificBusinessGoalData> CustomersForSpecificBusiness = new(row => new(
         row.Text(0, goal => goal.id), row.Text(5, goal => goal.dataName), row.Text(2, goal => goal.rewardId),
         row.Int(1, goal => goal.amount), row.Text(3, goal => goal.businessId),
         row.Floats(4, goal => goal.difficultyIncrement)));
 
-    public static readonly RowFormat<VantorGetTotalCustomersGoalData> GetTotalCustomers = new(row => new(
+    public static readonly RowFormat<VantorGetTotalCustomersGoalData> TotalCustomers = new(row => new(
         row.Text(0, goal => goal.id), row.Text(4, goal => goal.dataName), row.Text(2, goal => goal.rewardId),
         row.Int(1, goal => goal.amount),
         row.Floats(3, goal => goal.difficultyIncrement)));
 
     // Its target is a card's level: whole, although the file has room for a real number.
-    public static readonly RowFormat<VantorGetUpgradesForSpecificCurrencyGoalData> GetUpgradesForSpecificCurrency = new(row => new(
+    public static readonly RowFormat<VantorGetUpgradesForSpecificCurrencyGoalData> UpgradesForSpecificCurrency = new(row => new(
         row.Text(0, goal => goal.id), row.Text(5, goal => goal.dataName), row.Text(3, goal => goal.rewardId),
         row.Text(1, goal => goal.currencyId), row.Double(2, goal => Math.Truncate(goal.amount)),
         row.Floats(4, goal => goal.difficultyIncrement)));

@@ -49,7 +49,8 @@ internal static class SeasonRows
         id = row.Text(0, balance => balance.id),
         costToBuy = row.Double(1, balance => balance.costToBuy),
         buyCurrencyId = row.Text(2, balance => balance.buyCurrencyId),
-        upgradeableCurrencyBuyRequirements = row.Tables(3, CardRequirement, balance => balance.upgradeableCurrencyBuyRequirements),
+        upgradeableCurrencyBuyRequirements =
+            row.Tables(3, CardRequirement, balance => balance.upgradeableCurrencyBuyRequirements),
         costToAutomate = row.Double(4, balance => balance.costToAutomate),
         automateCurrencyId = row.Text(5, balance => balance.automateCurrencyId),
         upgradeableCurrencyAutomationRequirements =

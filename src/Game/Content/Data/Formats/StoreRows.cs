@@ -31,13 +31,14 @@ internal static class StoreRows
         product.dataName = row.Text(6, product => product.dataName);
     });
 
-    public static readonly RowFormat<IncrementingProductData> IncrementingProduct = Product<IncrementingProductData>((row, product) =>
-    {
-        product.currencyId = row.Text(5, product => product.currencyId);
-        product.costs = row.Doubles(6, product => product.costs);
-        product.secondsPerReset = row.Long(7, product => product.secondsPerReset);
-        product.dataName = row.Text(8, product => product.dataName);
-    });
+    public static readonly RowFormat<IncrementingProductData> IncrementingProduct =
+        Product<IncrementingProductData>((row, product) =>
+        {
+            product.currencyId = row.Text(5, product => product.currencyId);
+            product.costs = row.Doubles(6, product => product.costs);
+            product.secondsPerReset = row.Long(7, product => product.secondsPerReset);
+            product.dataName = row.Text(8, product => product.dataName);
+        });
 
     public static readonly RowFormat<NonPremiumOfferData> NonPremiumOffer = Offer<NonPremiumOfferData>((row, offer) =>
     {
@@ -58,7 +59,8 @@ internal static class StoreRows
         shouldComplete = row.Bool(3, condition => condition.shouldComplete),
     });
 
-    public static readonly RowFormat<NumGoalsCompleteConditionData> NumGoalsComplete = Comparison<NumGoalsCompleteConditionData>();
+    public static readonly RowFormat<NumGoalsCompleteConditionData> NumGoalsComplete =
+        Comparison<NumGoalsCompleteConditionData>();
 
     public static readonly RowFormat<AccountAgeConditionData> AccountAge = Comparison<AccountAgeConditionData>();
 

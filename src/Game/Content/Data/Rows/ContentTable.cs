@@ -18,7 +18,7 @@ internal readonly record struct ContentTable(ContentBytes? Bytes, int Position, 
 
         var offset = Bytes.UShort(Layout + entry);
         if (offset == 0) return false;
-        if (offset + size > Size) throw new ContentFileException($"The table at byte {Position} is too short for its slot {slot}");
+        if (offset + size > Size) throw new ContentFileException($"The table at byte {Position} ends before its slot {slot}");
 
         position = Position + offset;
         return true;

@@ -83,7 +83,7 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
     private int Number(int slot, int size, double value, int min, int max) =>
         value >= min && value <= max
             ? (int)Number(slot, size, (long)value)
-            : throw new ContentFileException($"{typeof(T).Name}: content files have no room for {value}, only for {min} to {max}");
+            : throw new ContentFileException($"{typeof(T).Name}: {value} lies outside {min} to {max}");
 
     private long Number(int slot, int size, long value)
     {
