@@ -107,6 +107,26 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         Assert.Contains("  lootValue: 0.0001", text.ToString());
     }
 
+    [Fact]
+    public void AFolderPacksIntoOneDocumentAndLoadsFileByFile()
+    {
+        var folder = new VantorContentFlatbufferDirectory(files + Path.DirectorySeparatorChar, "7");
+
+        var document = folder.GetBase64InJsonObject();
+        Assert.Equal(
+            ["episodeDataCollection", "plotpointDataCollection", "contentDataCollection", "globalDataCollection"],
+            document.Select(member => member.Key));
+        Assert.Equal(["VantorContent1", "VantorContent2"], document["contentDataCollection"]!.AsObject().Select(file => file.Key));
+        Assert.Equal(
+            File.ReadAllBytes(Path.Combine(files, "episodes/episode_episode3.bytes")),
+            Convert.FromBase64String(document["episodeDataCollection"]!["Episode3"]!.GetValue<string>()));
+
+        var managers = folder.GetDataManagers();
+        Assert.Equal(23, managers.Count);
+        Assert.True(managers["episodes/Episode3"].HasData<EpisodeData>("Episode3"));
+        Assert.False(managers["global"].HasData<EpisodeData>("Episode3"));
+    }
+
     private IDataManager Read(string name) => ContentFileReader.Read(Path.Combine(files, name));
 
     public sealed class RealContent : IDisposable

@@ -20,9 +20,8 @@ public static class ContentFileReader
         if (!Loads.TryGetValue(Path.GetFileNameWithoutExtension(file).Split('_')[0], out var load))
             throw new ContentFileException($"{file} has not the name of a content file");
 
-        var records = new DataManager();
-        records.Load(null);
-        load(new(records), bytes);
-        return records;
+        var manager = VantorContentFlatbufferDirectory.CreateContentManager();
+        load(manager, bytes);
+        return manager.dataManager;
     }
 }

@@ -1,0 +1,62 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.ContentTools;
+
+/// <summary>
+/// The content files of one data version: as one document to be uploaded, or each with a registry of its own, to be looked
+/// into and checked.
+/// </summary>
+public sealed class VantorContentFlatbufferDirectory
+{
+    private readonly FlatbufferDirectorySubfolder episodes;
+    private readonly FlatbufferDirectorySubfolder plotpoints;
+    private readonly FlatbufferDirectorySubfolder contents;
+    private readonly FlatbufferDirectoryFile global;
+
+    /// <param name="baseDirectory">The folder, with the separator at its end.</param>
+    public VantorContentFlatbufferDirectory(string baseDirectory, string version)
+    {
+        this.version = version;
+        episodes = new(Path.Combine(baseDirectory, "episodes/"), "episode_episode", "episodeDataCollection", "Episode");
+        plotpoints = new(Path.Combine(baseDirectory, "plotpoints/"), "plotpoints_episode", "plotpointDataCollection", "Episode");
+        contents = new(Path.Combine(baseDirectory, "contents/"), "content_vantorcontent", "contentDataCollection", "VantorContent");
+        global = new(baseDirectory, "global", "globalDataCollection");
+    }
+
+    public string version { get; }
+
+    public static FlatBufferContentManager CreateContentManager()
+    {
+        var records = new DataManager();
+        records.Load(null);
+        return new FlatBufferContentManager(records);
+    }
+
+    public JsonObject GetBase64InJsonObject()
+    {
+        var document = new JsonObject();
+        foreach (var item in new FlatbufferDirectoryItemBase[] { episodes, plotpoints, contents, global })
+            document[item.jsonName] = item.GetBase64InJsonObject();
+        return document;
+    }
+
+    public Dictionary<string, IDataManager> GetDataManagers()
+    {
+        var managers = new Dictionary<string, IDataManager>();
+        Load(global, "", (manager, bytes) => manager.LoadGlobalData(bytes));
+        Load(contents, "contents/", (manager, bytes) => manager.LoadContentData(bytes));
+        Load(episodes, "episodes/", (manager, bytes) => manager.LoadEpisodeData(bytes));
+        Load(plotpoints, "plotpoints/", (manager, bytes) => manager.LoadPlotpointData(bytes));
+        return managers;
+
+        void Load(FlatbufferDirectoryItemBase item, string folder, Action<FlatBufferContentManager, byte[]> load)
+        {
+            foreach (var (key, bytes) in item.GetByteData())
+            {
+                var manager = CreateContentManager();
+                load(manager, bytes);
+                managers[folder + key] = manager.dataManager;
+            }
+        }
+    }
+}

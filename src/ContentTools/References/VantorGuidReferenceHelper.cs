@@ -1,0 +1,63 @@
+using System.Reflection;
+using Tessaro.Core;
+
+namespace Vantor.ContentTools;
+
+/// <summary>The ids and names of all records that can be referred to, for whoever edits a field that holds an id.</summary>
+public static class VantorGuidReferenceHelper
+{
+    private static readonly MethodInfo LoadIdsOfKind = typeof(VantorGuidReferenceHelper).GetMethod(nameof(LoadIds))!;
+
+    private static IDataManager? _dataManager;
+    private static Dictionary<Type, List<(string Id, string Name)>> _records = [];
+
+    public static bool HasBeenInitialized => _dataManager is not null;
+
+    public static void Init(IDataManager dataManager)
+    {
+        _dataManager = dataManager;
+        _records = [];
+    }
+
+    public static void RefreshData()
+    {
+        foreach (var info in LoadEntitiesInfo(typeof(GuidReferenceableAttribute).Assembly))
+            LoadIdsOfKind.MakeGenericMethod(info.entityType).Invoke(null, []);
+    }
+
+    public static List<ReferenceableInfo> LoadEntitiesInfo(Assembly assembly)
+    {
+        var infos = new List<ReferenceableInfo>();
+        foreach (var type in assembly.GetTypes())
+        {
+            var attributes = type.GetCustomAttributes<GuidReferenceableAttribute>(inherit: true).ToList();
+            if (attributes.Count == 1) infos.Add(new ReferenceableInfo(attributes[0].referenceType, type));
+            if (attributes.Count > 1)
+                Debug.LogErrorFormat(
+                    "Error: class {0} has {1} Entity Attributes. Ignoring this class as an Entity", type, attributes.Count);
+        }
+
+        return infos;
+    }
+
+    public static void LoadIds<T>()
+    {
+        var records = (_dataManager ?? throw new InvalidOperationException("Init gives the records first")).GetAllData<T>();
+        _records[typeof(T)] = [.. records.OfType<IVantorStaticData>().Select(record => (record.id, record.dataName))];
+    }
+
+    public static List<string> GetIds(Type[] types, Type[] excludes) => [.. Chosen(types, excludes).Select(record => record.Id)];
+
+    public static List<string> GetNames(Type[] types, Type[] excludes) => [.. Chosen(types, excludes).Select(record => record.Name)];
+
+    public static List<Type> GetTypes() => [.. _records.Keys];
+
+    public static string? GetName(Type type, string id) =>
+        _records.TryGetValue(type, out var records) ? records.FirstOrDefault(record => record.Id == id).Name : null;
+
+    public static string? GetName(string id) => _records.Keys.Select(type => GetName(type, id)).FirstOrDefault(name => name is not null);
+
+    private static IEnumerable<(string Id, string Name)> Chosen(Type[] types, Type[] excludes) => _records
+        .Where(kind => types.Any(type => type.IsAssignableFrom(kind.Key)) && !excludes.Any(type => type.IsAssignableFrom(kind.Key)))
+        .SelectMany(kind => kind.Value);
+}

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public enum GeneratorMode
+{
+    Both = 0,
+    CSV = 1,
+    FlatBuffer = 2,
+}

@@ -1,0 +1,63 @@
+using Tessaro.Engine;
+
+namespace Vantor.ContentTools.Tests;
+
+public sealed class ReferenceTests
+{
+    [Fact]
+    public void IdsAndNamesAreOfferedByKind()
+    {
+        var records = new DataManager();
+        records.Load(null);
+        records.AddData("Rarity1", new VantorRarityData("Rarity1", "Common", null));
+        records.AddData("Rarity2", new VantorRarityData("Rarity2", "Rare", null));
+        records.AddData("Character1", new VantorCharacterData { id = "Character1", dataName = "Wendel" });
+        VantorGuidReferenceHelper.Init(records);
+        VantorGuidReferenceHelper.LoadIds<VantorRarityData>();
+        VantorGuidReferenceHelper.LoadIds<VantorRarityData>();
+        VantorGuidReferenceHelper.LoadIds<VantorCharacterData>();
+
+        Assert.Equal(["Rarity1", "Rarity2"], VantorGuidReferenceHelper.GetIds([typeof(IRarityData)], []));
+        Assert.Equal(["Wendel"], VantorGuidReferenceHelper.GetNames([typeof(IStaticData)], [typeof(RarityData)]));
+        Assert.Empty(VantorGuidReferenceHelper.GetIds([], []));
+        Assert.Equal("Rare", VantorGuidReferenceHelper.GetName("Rarity2"));
+        Assert.Null(VantorGuidReferenceHelper.GetName(typeof(EpisodeData), "Episode1"));
+    }
+
+    [Fact]
+    public void AClassOfTwoKindsIsLeftOutWithAnError()
+    {
+        using var stage = new Stage(DateTime.UnixEpoch);
+        var errors = new List<string>();
+        stage.Logged += entry => errors.Add(entry.Text);
+
+        var infos = VantorGuidReferenceHelper.LoadEntitiesInfo(typeof(ReferenceTests).Assembly);
+
+        Assert.Equal([new ReferenceableInfo(typeof(IRarityData), typeof(RarityAsset))], infos);
+        Assert.Contains("has 2 Entity Attributes", Assert.Single(errors));
+    }
+
+    [Fact]
+    public void TwoVersionsArePairedAndCompared()
+    {
+        var set = new EquatableSet<string>(
+            new Dictionary<string, string> { ["a"] = "1", ["b"] = "2" },
+            new Dictionary<string, string> { ["b"] = "2", ["c"] = "3" });
+        var seen = new List<string>();
+
+        set.CompareAll((id, left, right) => seen.Add($"{id}: {left}-{right}"), (id, item) => seen.Add($"{id} = {item}"));
+        Assert.Equal(["a: 1-", "b = 2", "c: -3"], seen);
+
+        set.RemoveSame();
+        Assert.Equal(2, set.Count);
+        Assert.False(set.Add("a", "9", "9"));
+        Assert.Throws<NullReferenceException>(() => set.Compare("b", null, null));
+    }
+
+    [GuidReferenceable(typeof(IRarityData))]
+    private sealed class RarityAsset;
+
+    [GuidReferenceable(typeof(IRarityData))]
+    [GuidReferenceable(typeof(ICharacterData))]
+    private sealed class ConfusedAsset;
+}
