@@ -12,5 +12,7 @@ public static class GameAssets
         library.Classes.Add(typeof(GameAssets).Assembly);
 
         library.Converters.Add((text, place) => new LocalizableString(place.TextId(text)));
+        library.Converters.Add((text, place) => new AssetReferencePrefab(place.PathOf<ObjectTemplate>(text)));
+        library.Converters.Add((text, place) => new AssetReferenceSprite(place.PathOf<Picture>(text)));
     }
 }

@@ -1,0 +1,74 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>The pictures and the name of a currency.</summary>
+public sealed class CurrencyViewData : IDynamicViewData
+{
+    private const string CARD_PREFAB_PATH = "Prefabs/Cards/Card.prefab";
+    private const string SPRITE_PATH = "SpriteAtlases/Cards/[NAME]CardIcon.png";
+    private const string PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME].png";
+    private const string MINI_CARD_BG_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_Mini.png";
+    private const string MINI_CARD_BG_NO_SHADOW_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_NoShadow_Mini.png";
+    private const string GOAL_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalIcons/[NAME]GoalIcon.png";
+    private const string GOAL_TYPE_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalTypeIcon/[NAME]_GoalTypeIcon.png";
+    private const string GOAL_CLAIM_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalClaimIcons/[NAME]_GoalClaimIcon.png";
+    private const string TOP_HUD_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/TopHUD/Icon[NAME].png";
+
+    private LocalizableString _nameLocId = new();
+    private AssetReferencePrefab _viewRef = new();
+    private AssetReferenceSprite _sprite = new();
+    private AssetReferenceSprite _panelSprite = new();
+    private AssetReferenceSprite _miniCardBGSprite = new();
+    private AssetReferenceSprite _miniCardNoShadowBGSprite = new();
+    private AssetReferenceSprite _goalIconSprite = new();
+    private AssetReferenceSprite _goalTypeIconSprite = new();
+    private AssetReferenceSprite _goalClaimIconSprite = new();
+    private AssetReferenceSprite _topHudIconSprite = new();
+
+    public string id { get; private set; } = "";
+
+    public bool isEvent { get; private set; }
+
+    public string localizedName => _nameLocId;
+
+    public Picture? sprite => _sprite.asset;
+
+    public Picture? panelBGSprite => _panelSprite.asset;
+
+    public Picture? miniCardBGSprite => _miniCardBGSprite.asset;
+
+    public Picture? miniCardNoShadowBGSprite => _miniCardNoShadowBGSprite.asset;
+
+    public Picture? goalIconSprite => _goalIconSprite.asset;
+
+    public Picture? goalTypeIconSprite => _goalTypeIconSprite.asset;
+
+    public Picture? goalClaimIconSprite => _goalClaimIconSprite.asset;
+
+    public Picture? topHudIconSprite => _topHudIconSprite.asset;
+
+    public AssetReferencePrefab GetAssetReference() => _viewRef;
+
+    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
+        Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent);
+
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
+    {
+        AssetReferenceSprite Sprite(string path) =>
+            DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent);
+
+        (id, isEvent) = (dataId, overrideInEvent);
+        _nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);
+        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(assetManager, assetName, CARD_PREFAB_PATH, CARD_PREFAB_PATH, isOptional: false, overrideInEvent: false);
+        _sprite = Sprite(SPRITE_PATH);
+        _panelSprite = Sprite(PANEL_SPRITE_PATH);
+        _miniCardBGSprite = Sprite(MINI_CARD_BG_SPRITE_PATH);
+        _miniCardNoShadowBGSprite = Sprite(MINI_CARD_BG_NO_SHADOW_SPRITE_PATH);
+        _goalIconSprite = Sprite(GOAL_ICON_SPRITE_PATH);
+        _goalTypeIconSprite = Sprite(GOAL_TYPE_ICON_SPRITE_PATH);
+        _goalClaimIconSprite = Sprite(GOAL_CLAIM_ICON_SPRITE_PATH);
+        _topHudIconSprite = Sprite(TOP_HUD_ICON_SPRITE_PATH);
+    }
+}
