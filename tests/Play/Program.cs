@@ -23,7 +23,7 @@ using var player = new Player(args[0], view, shots);
 try
 {
     player.Run(play.Run);
-    Console.WriteLine($"{args[0]} passed.");
+    Console.Error.WriteLine($"{args[0]} passed."); // the play itself may write to the output
     return 0;
 }
 catch (PlayFailedException failure)

@@ -1,0 +1,92 @@
+using Tessaro.Engine;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>
+/// Whatever is bought, claimed, burnt down, closed, opened again or cut off, in whatever order: what the actions report is
+/// what the player has, and a game that is opened again has what the server had got.
+/// </summary>
+public sealed class AccountsTests
+{
+    private const int Steps = 400;
+
+    [Fact]
+    public void Nothing_is_lost_or_made_up()
+    {
+        var fires = 0;
+        var failures = 0;
+        for (var seed = 0; seed < 5; seed++) Play(new Random(seed), ref fires, ref failures);
+
+        Assert.True(fires > 1 && failures > 8, $"Only {fires} seasons ended and {failures} games failed.");
+    }
+
+    private static void Play(Random random, ref int fires, ref int failures)
+    {
+        using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        var backend = new InProcessBackend(new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random), "player");
+        var line = new ShakyLine(backend, random);
+        var accounts = new Accounts(() => line.HasReachedServer);
+        var game = Open();
+
+        for (var step = 0; step < Steps; step++)
+        {
+            line.LosesOneOf = 60;
+            switch (random.Next(40))
+            {
+                case 0:
+                    game.End();
+                    stage.Step(random.Next(100_000));
+                    break;
+                case 1 when game.Episode!.CanAscend():
+                    game.Episode.BeginAscend();
+                    fires++;
+                    break;
+                case < 6: stage.Step(random.Next(1000)); break;
+                default: Act(game, random); break;
+            }
+
+            stage.Step(1);
+            Settle();
+            if (game.HasEnded) game = Open();
+            accounts.Check(game);
+        }
+
+        failures += line.Losses;
+        game.End();
+
+        GameSession Open()
+        {
+            line.LosesOneOf = 0;
+            game = new GameSession(line);
+            accounts.Follow(game);
+            game.Start();
+            Settle();
+            return game;
+        }
+
+        void Settle()
+        {
+            do stage.Step(0);
+            while (!game.HasEnded && (backend.OpenCalls > 0 || game.Episode is null));
+        }
+    }
+
+    private static void Act(GameSession game, Random random)
+    {
+        var season = game.Episode!;
+        var scheme = (VantorScheme)season.businesses[random.Next(season.businesses.Length)];
+        var cards = game.Services.currencyManager.GetAllVantorCurrencies();
+        var card = cards[random.Next(cards.Length)];
+        switch (random.Next(8))
+        {
+            case 0: scheme.Buy(); break;
+            case 1: scheme.Automate(); break;
+            case 2: scheme.Collect(1); break;
+            case 3 when card.CanUpgrade(): card.Upgrade(); break;
+            case 4: game.Services.rewardManager.GetReward(game.Logic.content!.vantorContentData.timerGachaId).Claim(); break;
+            case 5 when season.goals[random.Next(season.goals.Length)] is { } goal: season.ClaimGoal(goal); break;
+            default: new SensiblePlayer(game).Act(isLeaving: true); break;
+        }
+    }
+}

@@ -1,0 +1,42 @@
+namespace Vantor.Play;
+
+public static class SeasonPlays
+{
+    [Play("A sensible player's first half hour, until the first fire")]
+    public static void FirstSeason(Player player)
+    {
+        using var game = new LongGame(player.Stage);
+        game.PlaySeason();
+        Require(game.Time > TimeSpan.FromMinutes(25) && game.Time < TimeSpan.FromMinutes(40), $"The first season took {game.Time}.");
+    }
+
+    [Play("Three seasons of a player who looks in four times a day")]
+    public static void ThreeSeasons(Player player)
+    {
+        using var game = new LongGame(player.Stage);
+        for (var season = 0; season < 3; season++) game.PlaySeason();
+        Require(game.Session.Episode!.seasonData.id == "Episode4", $"After three seasons comes {game.Session.Episode.seasonData.id}.");
+    }
+
+    [Play("What the schemes earn while nobody looks: for hours, days, a year")]
+    public static void AwayFor(Player player)
+    {
+        using var game = new LongGame(player.Stage);
+        game.Play(TimeSpan.FromMinutes(10));
+        foreach (var hours in new[] { 1, 8, 24, 24 * 30, 24 * 365 })
+        {
+            game.Note($"leaves for {hours} hours");
+            var (before, income) = (game.Cash, game.Income);
+            game.LeaveFor(TimeSpan.FromHours(hours));
+            game.Note("is back");
+
+            var earned = (game.Cash - before) / (income * hours * 3600);
+            Require(earned is > 0.99 and < 1.01, $"In {hours} hours the schemes earned {earned:P1} of what they make.");
+        }
+    }
+
+    private static void Require(bool holds, string otherwise)
+    {
+        if (!holds) throw new PlayFailedException(otherwise);
+    }
+}
