@@ -10,19 +10,18 @@ public sealed class ContentLoading : IComparison, IDisposable
     private readonly byte[] global;
     private readonly byte[] main;
     private readonly byte[] season;
+    private readonly byte[] story;
 
     public ContentLoading()
     {
-        var manager = new FlatBufferContentManager(Import());
-        manager.SaveGlobalData(folder);
-        manager.SaveContentData("VantorContent1", folder);
-        manager.SaveEpisodeData("Episode8", folder);
-        global = File.ReadAllBytes(Path.Combine(folder, "global.bytes"));
-        main = File.ReadAllBytes(Path.Combine(folder, "contents", "content_vantorcontent1.bytes"));
-        season = File.ReadAllBytes(Path.Combine(folder, "episodes", "episode_episode8.bytes"));
+        new ContentFiles().Run(new ContentBuild(content, folder));
+        global = Read("global.bytes");
+        main = Read("contents/content_vantorcontent1.bytes");
+        season = Read("episodes/episode_episode1.bytes");
+        story = Read("plotpoints/plotpoints_episode1.bytes");
     }
 
-    public string What => "loading the files of a season against importing the sheets";
+    public string What => "loading the four files of a season against importing the sheets";
 
     public void Ours()
     {
@@ -30,6 +29,7 @@ public sealed class ContentLoading : IComparison, IDisposable
         manager.LoadGlobalData(global);
         manager.LoadContentData(main);
         manager.LoadEpisodeData(season);
+        manager.LoadPlotpointData(story);
     }
 
     public void Plain() => Import();
@@ -51,11 +51,12 @@ public sealed class ContentLoading : IComparison, IDisposable
         return records;
     }
 
-    private DataManager Import()
+    private void Import()
     {
         var records = Empty();
         foreach (var row in new SheetFolder(new ContentBuild(content, folder)).Rows)
             records.AddData(row.Record.id, row.Record, row.Record.GetType());
-        return records;
     }
+
+    private byte[] Read(string file) => File.ReadAllBytes(Path.Combine(folder, file));
 }
