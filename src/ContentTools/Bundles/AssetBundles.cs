@@ -19,16 +19,20 @@ public sealed class AssetBundles : IBuildStep
         var folder = Path.Combine(build.ContentFolder, "AssetBundles");
         if (!Directory.Exists(folder)) return;
 
-        var assets = Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-            .Where(path => Path.GetRelativePath(folder, path) != PictureSettings.FileName && !Path.GetFileName(path).StartsWith('.'))
-            .Order(StringComparer.Ordinal).Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path)).ToList();
+        var assets = AssetsIn(folder).Concat(AssetsIn(build.MadeAssets)).ToList();
         var settings = new PictureSettings(folder);
         var drawings = new Dictionary<string, Drawing>();
         if (!build.Check("pictures", () => ReadDrawings(assets, settings, drawings))) return;
 
-        using var check = new ViewCheck(folder, assets, drawings, settings, TextIds(build));
+        using var check = new ViewCheck(folder, assets, drawings, settings, build.Texts.Keys);
         if (build.Check("views", () => ContentFaultException.ThrowIfAny(check.FindFaults()))) Pack(build, assets, check, drawings, settings);
     }
+
+    private static IEnumerable<SourceAsset> AssetsIn(string folder) => !Directory.Exists(folder) ? [] : Directory
+        .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+        .Where(path => Path.GetRelativePath(folder, path) != PictureSettings.FileName && !Path.GetFileName(path).StartsWith('.'))
+        .Order(StringComparer.Ordinal)
+        .Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path));
 
     private static void ReadDrawings(List<SourceAsset> assets, PictureSettings settings, Dictionary<string, Drawing> drawings)
     {
@@ -58,12 +62,6 @@ public sealed class AssetBundles : IBuildStep
             faults.Add(new ContentFault(asset.FullPath, 1, exception.Message));
             return null;
         }
-    }
-
-    private static IEnumerable<string> TextIds(ContentBuild build)
-    {
-        var texts = Path.Combine(build.ContentFolder, "texts", "english.csv");
-        return File.Exists(texts) ? File.ReadLines(texts).Select(line => line.Split(',')[0]) : [];
     }
 
     private static void Pack(ContentBuild build, List<SourceAsset> assets, ViewCheck check, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings)

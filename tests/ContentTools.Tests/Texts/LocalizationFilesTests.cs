@@ -1,0 +1,37 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor.ContentTools.Tests;
+
+public sealed class LocalizationFilesTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("alley-texts-").FullName;
+
+    [Theory]
+    [InlineData("Remote/global/coredata", "Assets/AssetBundles/_Global/CoreData/Localization/")]
+    [InlineData("Local/startup", "Assets/AssetBundles/Startup/Localization/")]
+    public void TheGameFindsItsTextsInTheBundles(string bundle, string path)
+    {
+        Directory.CreateDirectory(Path.Combine(folder, "AssetBundles"));
+        var build = new ContentBuild(folder, Path.Combine(folder, "out"))
+        {
+            Texts = new Dictionary<string, string> { ["Fox.line"] = "\"Who?\" <he> said\\nTwice" },
+        };
+        LocalizationFiles.Write(build);
+        new AssetBundles().Run(build);
+        Assert.True(build.Report.isSuccess, build.Report.Summary().ToString());
+
+        using var stage = new Stage(DateTime.UnixEpoch);
+        var library = stage.Get<AssetLibrary>();
+        GameAssets.Register(library);
+        library.Open(Path.Combine(build.OutputFolder, "AssetBundles/Android", bundle));
+
+        var languages = library.Find<LocalizationMetaData>(path + LocalizationMetaData.FILENAME)!;
+        var texts = new LocalizationRuntime(languages);
+        texts.SetLibrary(library.Find<LocalizationLibrary>(path + languages.libraries.Single() + ".asset")!);
+
+        Assert.Equal("\"Who?\" <he> said\nTwice", texts.GetLocalized("Fox.line"));
+    }
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+}
