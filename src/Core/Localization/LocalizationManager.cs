@@ -5,6 +5,11 @@ namespace Tessaro.Services.Localization;
 /// <summary>Where every text asks for the language of this run.</summary>
 public static class LocalizationManager
 {
+    /// <summary>The preference that keeps the player's choice, as a library's name.</summary>
+    public const string LANGUAGE_PREF = "languageLibrary";
+
+    private const string DefaultLibrary = "English";
+
     private static Holder Current => Stage.Current.Get<Holder>();
 
     public static ILocalizationState instance =>
@@ -13,6 +18,13 @@ public static class LocalizationManager
     public static bool isInitialized => Current.State is not null;
 
     public static void Initialize(ILocalizationState state) => Current.State = state;
+
+    /// <summary>The library of the player's choice, as far as there still is one.</summary>
+    public static string GetChosenLibrary(LocalizationMetaData metaData)
+    {
+        var chosen = Stage.Current.Get<Preferences>().GetString(LANGUAGE_PREF, DefaultLibrary);
+        return metaData.libraries.Contains(chosen) ? chosen : DefaultLibrary;
+    }
 
     private sealed class Holder
     {

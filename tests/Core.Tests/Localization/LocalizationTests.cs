@@ -65,8 +65,18 @@ public sealed class LocalizationTests : IDisposable
     }
 
     [Theory]
+    [InlineData(null, "English")]
+    [InlineData("German", "German")]
+    [InlineData("Martian", "English")]
+    public void The_chosen_language_counts_as_long_as_there_is_one(string? chosen, string library)
+    {
+        if (chosen is not null) stage.Get<Preferences>().SetString("languageLibrary", chosen);
+        Assert.Equal(library, LocalizationManager.GetChosenLibrary(LocalizationManager.instance.metaData));
+    }
+
+    [Theory]
     [InlineData("id,text\na,b,c\n")]
     [InlineData("id,text\na,b\na,c\n")]
     public void A_damaged_table_is_refused_by_name(string table) =>
-        Assert.StartsWith("Klingon", Assert.Throws<InvalidDataException>(() => LocalizationLibrary.FromCsv("Klingon", "", table)).Message);
+        Assert.StartsWith("Martian", Assert.Throws<InvalidDataException>(() => LocalizationLibrary.FromCsv("Martian", "", table)).Message);
 }
