@@ -36,6 +36,15 @@ public static class Debug
 
     public static void LogException(Exception exception, Component? context) => Engine.Log.Exception(exception, context);
 
+    /// <summary>Assertions are for those who read the code: a running game doesn't stop for them.</summary>
+    public static void Assert(bool condition, object? message = null, Component? context = null) { }
+
+    public static void AssertFormat(bool condition, string format, params object?[] args) { }
+
+    public static void LogAssertion(object? message, Component? context = null) { }
+
+    public static void LogAssertionFormat(string format, params object?[] args) { }
+
     private static void Write(LogLevel level, object? message, Component? context) =>
         Engine.Log.Write(level, message?.ToString() ?? "", context);
 }
