@@ -109,7 +109,7 @@ public sealed class Player : IDisposable
     public void LetPass(TimeSpan time)
     {
         const double StepSeconds = 0.25;
-        for (var left = time.TotalSeconds; left > 0; left -= StepSeconds) Stage.Step(Math.Min(left, StepSeconds));
+        for (var left = time.TotalSeconds; left > 0; left -= StepSeconds) Stage.Step(Math.Min(left, StepSeconds), isShown: false);
         CheckErrors();
     }
 

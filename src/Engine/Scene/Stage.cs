@@ -85,7 +85,8 @@ public sealed class Stage : IDisposable
     public void Post(Action callback) => posted.Enqueue(callback);
 
     /// <summary>One frame.</summary>
-    public void Step(double seconds)
+    /// <param name="isShown">False when time passes faster than anybody could watch: nothing is drawn.</param>
+    public void Step(double seconds, bool isShown = true)
     {
         current = this;
         steppedSeconds += seconds;
@@ -98,7 +99,7 @@ public sealed class Stage : IDisposable
         Callbacks.Update.Run();
         Sequences.Resume();
         Callbacks.LateUpdate.Run();
-        Draw?.Invoke();
+        if (isShown) Draw?.Invoke();
         Sequences.ResumeAtEndOfFrame();
     }
 
