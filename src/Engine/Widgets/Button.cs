@@ -17,6 +17,8 @@ public class Button : TapArea, IPressHandler
         get => interactable;
         set
         {
+            if (interactable == value) return;
+
             interactable = value;
             ShowState();
         }
