@@ -24,13 +24,8 @@ public sealed class Showcase : Component
 
     public static void Open(Stage stage)
     {
-        var library = stage.Get<AssetLibrary>();
-        GameAssets.Register(library);
-        var bundles = Path.Combine(stage.Get<DataFolders>().Package, "content", "AssetBundles", "Android", "Remote", "global");
-        foreach (var bundle in Directory.GetFiles(bundles)) library.Open(bundle);
-
-        var view = library.Find<ObjectTemplate>("Showcase") ?? throw new InvalidDataException($"There is no showcase in {bundles}.");
-        view.Make(stage.Get<Screen>().Canvas).Add(new Showcase(library, stage.Get<SoundPlayer>()));
+        var library = DeliveredAssets.Open(stage);
+        library.Find<ObjectTemplate>("Showcase")!.Make(stage.Get<Screen>().Canvas).Add(new Showcase(library, stage.Get<SoundPlayer>()));
     }
 
     protected override void OnCreated()

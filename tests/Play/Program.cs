@@ -1,8 +1,9 @@
 using Vantor.Play;
 
 const string Usage = """
-    list                                all plays
-    NAME [--window] [--shots DIR]       runs one: in a window to watch it, with pictures in DIR
+    list                             all plays
+    NAME [--window] [--shots DIR]    runs one: in a window to watch it, with pictures in DIR
+    view NAME --shots DIR            takes a picture of an authored view by itself
     """;
 
 if (args is ["list"])
@@ -11,18 +12,26 @@ if (args is ["list"])
     return 0;
 }
 
-if (args.Length == 0 || !PlayList.All.TryGetValue(args[0], out var play))
+Action<Player> steps;
+if (args is ["view", var view, ..])
 {
-    Console.Error.WriteLine(args.Length == 0 ? Usage : $"There is no play {args[0]}.\n{Usage}");
+    steps = player => SingleView.Show(player, view);
+}
+else if (args is [var named, ..] && PlayList.All.TryGetValue(named, out var play))
+{
+    steps = play.Run;
+}
+else
+{
+    Console.Error.WriteLine(args is [var unknown, ..] ? $"There is no play {unknown}.\n{Usage}" : Usage);
     return 2;
 }
 
-var shots = Array.IndexOf(args, "--shots") is > 0 and var place && place + 1 < args.Length ? args[place + 1] : null;
-var view = args.Contains("--window") ? new RealWindow(args[0]) : null;
-using var player = new Player(args[0], view, shots);
+var shots = args.SkipWhile(word => word != "--shots").ElementAtOrDefault(1);
+using var player = new Player(args[0], args.Contains("--window") ? new RealWindow("Alley") : null, shots);
 try
 {
-    player.Run(play.Run);
+    player.Run(steps);
     Console.Error.WriteLine($"{args[0]} passed."); // the play itself may write to the output
     return 0;
 }
