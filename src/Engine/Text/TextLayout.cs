@@ -20,7 +20,7 @@ internal sealed class TextLayout : IDisposable
 
     public PlacedIcon[] Icons { get; init; } = [];
 
-    public float LargestFontSize => Blocks.Length == 0 ? 0 : Blocks.Max(static block => block.Size);
+    public float LargestFontSize { get; init; }
 
     public void Dispose()
     {

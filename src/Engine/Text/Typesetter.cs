@@ -31,7 +31,8 @@ internal sealed class Typesetter : IDisposable
     {
         var size = Measure(text);
         PlacePieces(anchor);
-        return new TextLayout { Size = size, Blocks = MakeBlocks(), Icons = MakeIcons() };
+        var largest = lines.Count == 0 ? 0 : lines.Max(static line => line.FontSize);
+        return new TextLayout { Size = size, LargestFontSize = largest, Blocks = MakeBlocks(), Icons = MakeIcons() };
     }
 
     public void Dispose()

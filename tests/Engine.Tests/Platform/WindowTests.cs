@@ -30,7 +30,7 @@ public sealed unsafe class WindowTests : IDisposable
     [InlineData(300, 1000, 150, 500, 150, 325)] // 650 high: bars above and below
     public void A_click_lands_where_the_game_shows_it(int width, int height, float x, float y, float gameX, float gameY)
     {
-        SDL_SetWindowAspectRatio(Native, 0, 0); // as when it is maximised
+        SDL_SetWindowAspectRatio(Native, 0, 1024); // as when it is maximised
         SDL_SetWindowSize(Native, width, height);
         window.RunFrame(stage);
         Push(new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x, y = y } });
@@ -89,6 +89,30 @@ public sealed unsafe class WindowTests : IDisposable
 
         Assert.False(window.RunFrame(stage));
         Assert.True(hasSaved);
+    }
+
+    [Fact]
+    public void A_screen_that_stands_still_leaves_nothing_to_clean_up()
+    {
+        const int Frames = 20;
+        var canvas = stage.Get<Screen>().Canvas;
+        new SceneObject("mask", canvas).Add<Mask>().Transform.Size = new Vector2(100);
+        for (var i = 0; i < 30; i++)
+        {
+            var sprite = new SceneObject("sprite", canvas).Add<Sprite>();
+            sprite.Colour = new Colour(1, i / 30f, 0);
+            sprite.MaskUse = (MaskUse)(i % 3);
+            var label = new SceneObject("label", canvas).Add<Label>();
+            label.Text = $"Level {i}";
+            label.Outline = Colour.White;
+            label.Alpha = i % 2 == 0 ? 1 : 0.5f;
+        }
+
+        for (var i = 0; i < Frames; i++) window.RunFrame(stage);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Frames; i++) window.RunFrame(stage);
+
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 1024);
     }
 
     private static SDL_Window* Native
