@@ -20,6 +20,7 @@ public sealed class ContentFiles : IBuildStep
 
         new StoryRecords(build.Records, Path.Combine(build.ContentFolder, "AssetBundles")).Add(story.Scenes);
         LocalizationFiles.Write(build);
+        ServerSettings.Write(build);
         WriteContentFiles(build);
     }
 

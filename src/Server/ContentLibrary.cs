@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
@@ -12,6 +13,13 @@ internal sealed class ContentLibrary(string folder)
 
     public byte[] Read(string serviceCall, string id) =>
         Array.Find(Kinds, kind => kind.ServiceCall == serviceCall) is { } kind ? Read(kind, id) : [];
+
+    /// <summary>The settings of the game's balance and the events' times. A new object each time; empty without a file.</summary>
+    public JsonObject ReadSettings()
+    {
+        var file = Path.Combine(folder, "settings.json");
+        return File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file))!.AsObject() : [];
+    }
 
     /// <summary>The records of a content and, unless the id is empty, of one of its episodes.</summary>
     public IDataManager GetRecords(string contentId, string episodeId = "") =>

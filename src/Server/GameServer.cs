@@ -22,7 +22,7 @@ public sealed class GameServer
         content = new ContentLibrary(contentFolder);
         calls = new()
         {
-            ["service/getGameSettings"] = SettingsCalls.GetGameSettings,
+            ["service/getGameSettings"] = new SettingsCalls(content).GetGameSettings,
             ["service/loadUser"] = AccountCalls.LoadUser,
             ["service/getServerTime"] = ClockCalls.GetServerTime,
             ["service/saveUser"] = new SaveCalls(content).SaveUser,

@@ -9,9 +9,9 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
 
     [Fact]
     public void EveryContentAndSeasonHasItsFiles() => Assert.Equal(
-        ["contents: 2", "episodes: 10", "plotpoints: 10", "global.bytes"],
+        ["contents: 2", "episodes: 10", "plotpoints: 10", "global.bytes", "settings.json"],
         Directory.GetDirectories(files).Order().Select(folder => $"{Path.GetFileName(folder)}: {Directory.GetFiles(folder).Length}")
-            .Concat(Directory.GetFiles(files).Select(Path.GetFileName)));
+            .Concat(Directory.GetFiles(files).Order().Select(Path.GetFileName)));
 
     [Theory]
     [InlineData("global.bytes")]

@@ -2,18 +2,16 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-internal static class SettingsCalls
+internal sealed class SettingsCalls(ContentLibrary content)
 {
     private const string DataVersion = "1";
 
-    public static JsonObject GetGameSettings(Player player, IReadOnlyDictionary<string, string> fields, DateTime now) => new()
+    public JsonObject GetGameSettings(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
     {
-        ["dataVersion"] = DataVersion,
-        ["assetBundleVersion"] = DataVersion,
-        ["saveFrequency"] = "5",
-        ["mainOfflineAdMultiplier"] = 2,
-        ["mainMaxIdleTime"] = 43200,
-        ["eventOfflineAdMultiplier"] = 2,
-        ["eventMaxIdleTime"] = 43200,
-    };
+        var reply = (content.ReadSettings()["gameSettings"]?.DeepClone() ?? new JsonObject()).AsObject();
+        reply["dataVersion"] = DataVersion;
+        reply["assetBundleVersion"] = DataVersion;
+        reply["saveFrequency"] = "5";
+        return reply;
+    }
 }

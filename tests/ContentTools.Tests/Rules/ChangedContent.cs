@@ -15,6 +15,8 @@ internal sealed class ChangedContent : IDisposable
             foreach (var file in Directory.GetFiles(Path.Combine(Repository.Content, part)))
                 File.Copy(file, Path.Combine(folder, part, Path.GetFileName(file)));
         }
+
+        File.Copy(Path.Combine(Repository.Content, "settings.json"), Path.Combine(folder, "settings.json"));
     }
 
     public string Output => Path.Combine(folder, "out");

@@ -59,6 +59,17 @@ public sealed class RuleTests : IDisposable
         Assert.Matches(@"\.csv\(\d+\): error : ", faults);
     }
 
+    [Theory]
+    [InlineData("VantorContent2", "VantorContent1", "is no event")]
+    [InlineData("VantorContent2", "VantorContent9", "not found")]
+    [InlineData("43200", "half a day", "settings.json(4): error : ")]
+    public void ABrokenSettingIsNamed(string old, string text, string named)
+    {
+        content.Replace("settings.json", old, text);
+
+        Assert.Contains(named, Faults());
+    }
+
     public void Dispose() => content.Dispose();
 
     private string Faults()

@@ -1,0 +1,39 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+
+namespace Vantor.ContentTools;
+
+/// <summary>
+/// What the game learns from its server instead of from content files: the settings of its balance, and when events run.
+/// </summary>
+public static class ServerSettings
+{
+    private const string FileName = "settings.json";
+
+    public static void Write(ContentBuild build)
+    {
+        var source = Path.Combine(build.ContentFolder, FileName);
+        if (build.Check("settings", () => Check(source, build.Records)))
+            File.Copy(source, Path.Combine(build.OutputFolder, FileName), overwrite: true);
+    }
+
+    private static void Check(string file, IDataManager records)
+    {
+        try
+        {
+            var settings = JsonNode.Parse(File.ReadAllText(file))!;
+            foreach (var setting in settings["gameSettings"]!.AsObject()) _ = setting.Value!.GetValue<long>();
+            foreach (var running in settings["events"]!.AsArray())
+            {
+                var content = records.GetData<VantorContentData>(running!["contentId"]!.GetValue<string>());
+                if (!content.isEvent || running["days"]!.GetValue<double>() <= 0 || running["daysShownBefore"]!.GetValue<double>() < 0)
+                    throw new ContentFaultException([new ContentFault(file, 1, $"{content.id} is no event, or never runs")]);
+            }
+        }
+        catch (Exception problem) when (problem is JsonException or NullReferenceException or InvalidOperationException or DataException)
+        {
+            var line = problem is JsonException { LineNumber: { } number } ? (int)number + 1 : 1;
+            throw new ContentFaultException([new ContentFault(file, line, problem.Message)]);
+        }
+    }
+}
