@@ -13,9 +13,7 @@ internal sealed class TestSeason
     public const string Cans = "VantorScheme1";
     public const string Bikes = "VantorScheme2";
 
-    private const string ContentId = "VantorContent1";
-
-    private readonly TestFiles files = new();
+    public const string ContentId = "VantorContent1";
 
     public TestSeason(params IGoalData[] goals)
         : this(SeasonPlaythroughStyle.LoopingSequential, goals)
@@ -23,6 +21,12 @@ internal sealed class TestSeason
     }
 
     public TestSeason(SeasonPlaythroughStyle style, params IGoalData[] goals)
+        : this(style, true, goals)
+    {
+    }
+
+    /// <param name="isPlaying">false leaves it to the test to load the content</param>
+    public TestSeason(SeasonPlaythroughStyle style, bool isPlaying, params IGoalData[] goals)
     {
         Timer = new VantorTimerService(Clock, 1);
         Player = new VantorUserData(Server, new VantorGameSave(), Economy, Records);
@@ -37,12 +41,15 @@ internal sealed class TestSeason
         Rewards.Load(Records, Currencies, Economy, Queue, Timer, Player, Server, null);
         Rewards.RefreshData();
 
-        var data = Records.GetData<IContentData>(ContentId);
-        Content = (VantorContent)data.CreateContent(
-            Player, files, Rewards, Currencies, Economy, Records, Queue, Timer, new VantorDifficultyManager(),
+        if (!isPlaying) return;
+
+        content = (VantorContent)Records.GetData<IContentData>(ContentId).CreateContent(
+            Player, Files, Rewards, Currencies, Economy, Records, Queue, Timer, Difficulty,
             (ContentSavedData)Player.GetSavedData<IContentData>(ContentId, Records));
-        Content.LoadContent();
+        content.LoadContent();
     }
+
+    private readonly VantorContent? content;
 
     public TestClock Clock { get; } = new();
 
@@ -62,7 +69,25 @@ internal sealed class TestSeason
 
     public BackendActionManager Queue { get; }
 
-    public VantorContent Content { get; }
+    public VantorDifficultyManager Difficulty { get; } = new();
+
+    public TestFiles Files { get; } = new();
+
+    public VantorContent Content => content!;
+
+    public GameServices Services => new()
+    {
+        timerService = Timer,
+        dataManager = Records,
+        contentManager = Files,
+        backendManager = Server,
+        actionManager = Queue,
+        userData = Player,
+        economy = Economy,
+        currencyManager = Currencies,
+        rewardManager = Rewards,
+        difficultyManager = Difficulty,
+    };
 
     public Episode Season => Content.currentEpisode!;
 
@@ -147,34 +172,4 @@ internal sealed class TestSeason
         })], goals, 0, "Fire", "", "", "", []);
 
     private void Add<T>(T record) where T : IStaticData => Records.AddData(record.id, record);
-
-    /// <summary>All episodes are there from the beginning.</summary>
-    private sealed class TestFiles : IContentManager
-    {
-        public void Load(Action<IContentManager>? callback) => callback?.Invoke(this);
-
-        public void LoadGlobalData(Action<string>? onError, Action? onLoaded) => onLoaded?.Invoke();
-
-        public void LoadContentData(string contentId, Action<string>? onError, Action? onLoaded) => onLoaded?.Invoke();
-
-        public void LoadEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded) => onLoaded?.Invoke();
-
-        public void UnloadGlobalData()
-        {
-        }
-
-        public void UnloadContentData(string contentId)
-        {
-        }
-
-        public void UnloadEpisodeData(string episodeId)
-        {
-        }
-
-        public void SaveGlobalData(string outputPath) => throw new NotSupportedException();
-
-        public void SaveContentData(string contentId, string outputPath) => throw new NotSupportedException();
-
-        public void SaveEpisodeData(string episodeId, string outputPath) => throw new NotSupportedException();
-    }
 }

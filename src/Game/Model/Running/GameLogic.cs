@@ -1,4 +1,5 @@
 using Tessaro.Core;
+using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
@@ -192,6 +193,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         screens.LoadContent(built, () => onScreenControllerLoaded?.Invoke());
         Resume();
         screens.ShowTerms();
+        Trackwell.Instance.SendEvent(new SessionBeginEvent());
     }
 
     private void HandleStoryLoaded()
@@ -214,6 +216,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         backgroundTimestamp = DeviceTime.UtcNow;
         services.backendManager.allowServerTimeUpdates = false;
         StoreLastViewedTime();
+        Trackwell.Instance.SendEvent(new SessionEndEvent("", "", "Lost Focus"));
         onPause?.Invoke(true);
         services.actionManager.TryProcessQueue(null);
     }
@@ -222,6 +225,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     {
         if (backgroundTimestamp is { } left && (DeviceTime.UtcNow - left).Duration() > LongEnoughForCover) onShowTitle?.Invoke();
 
+        Trackwell.Instance.SendEvent(new SessionBeginEvent());
         onPause?.Invoke(false);
         OnGameReady?.Invoke();
         if (isDataLoaded) Resume();

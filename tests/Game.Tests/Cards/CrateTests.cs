@@ -1,0 +1,56 @@
+using System.Text.Json;
+
+namespace Vantor.Tests;
+
+public class CrateTests
+{
+    private const string Results = """
+        [{"currencyId":"Currency2","amount":1},{"currencyId":"Currency101","amount":2},{"currencyId":"Currency301","amount":3,"allowAsRandomReward":true}]
+        """;
+
+    private readonly TestSeason game = new();
+
+    /// <summary>The last item of a bag comes first; Currency101 is a card that the player doesn't have.</summary>
+    [Theory]
+    [InlineData("[0,2]", "Currency301 3")]
+    [InlineData("[0,1,1]", "Currency2 1")]
+    [InlineData("[1,1]", RewardResult.NO_REWARD_PLACEHOLDER + " 0")]
+    [InlineData("[0,7,-1]", "Currency2 1")]
+    [InlineData("[]", RewardResult.NO_REWARD_PLACEHOLDER + " 0")]
+    public void A_slot_pays_the_first_thing_that_the_player_can_get(string items, string expected)
+    {
+        var bag = Fill($$$"""{"rewardId":"Crate","itemsInBag":{{{items}}},"indexItemMap":{{{Results}}}}""");
+        var result = Assert.Single(bag.PopRewardsFromBag(game.Currencies));
+        Assert.Equal(expected, $"{result.currencyId} {result.amount}");
+    }
+
+    [Fact]
+    public void Slots_are_numbered_without_gaps_and_a_dry_one_asks_for_more()
+    {
+        var slot = $$$"""{"itemsInBag":[0,0],"indexItemMap":{{{Results}}}}""";
+        var bag = Fill($$$"""{"rewardId":"Crate","0":{{{slot}}},"1":{{{slot}}},"3":{{{slot}}}}""");
+
+        Assert.Equal([0, 1], bag.PopRewardsFromBag(game.Currencies).Select(result => result.slotRef));
+        Assert.False(bag.NeedsRefill);
+        bag.PopRewardsFromBag(game.Currencies);
+        Assert.True(bag.NeedsRefill);
+    }
+
+    [Fact]
+    public void An_opened_crate_pays_and_a_bag_that_runs_dry_is_filled_while_the_player_waits()
+    {
+        var crate = (VantorGachaReward)game.Rewards.GetReward("Crate");
+        var paid = new List<RewardResult>();
+
+        crate.Claim(paid.AddRange);
+        crate.Claim(paid.AddRange);
+        game.Server.Answer("""{"results":{}}"""); // what the season's start sent
+        Assert.Empty(paid);
+        game.Server.Answer($$$"""{"dicebag":{"rewardId":"Crate","itemsInBag":[0,2],"indexItemMap":{{{Results}}}}}""");
+
+        Assert.Equal([3, 1], paid.Select(result => result.amount));
+        Assert.Equal((1, 3), (game.Amount(TestSeason.Beer), game.Amount(TestSeason.GangCard)));
+    }
+
+    private static DiceBag Fill(string bag) => new(JsonElement.Parse($$$"""{"dicebag":{{{bag}}}}"""));
+}

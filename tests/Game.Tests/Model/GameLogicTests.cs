@@ -1,0 +1,120 @@
+using System.Text.Json.Nodes;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+public sealed class GameLogicTests : IDisposable
+{
+    private readonly Stage stage = new(new TestClock().now);
+    private readonly TestSeason game = new(SeasonPlaythroughStyle.Sequential, isPlaying: false);
+    private readonly TestScreens screens = new();
+    private readonly GameLogic logic;
+
+    public GameLogicTests() => logic = new GameLogic(game.Services, screens, 60);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void Nothing_happens_before_the_server_has_told_what_it_keeps_of_the_player()
+    {
+        logic.LoadContent(TestSeason.ContentId);
+        game.Queue.QueueAction(new NewUserAction(game.Player, game.Timer));
+        game.Player.isNew = true;
+        game.Queue.QueueAction(new NewUserAction(game.Player, game.Timer));
+        Assert.Equal((true, null), (game.Player.isNew, logic.content));
+
+        TellState(new() { ["VantorContent1.hasStarted"] = true, ["VantorContent1.currentSeasonIndex"] = 1, ["Currency2.amount"] = 7 });
+
+        Assert.Equal(("Episode2", 7), (logic.content!.currentSeason!.seasonData.id, game.Amount(TestSeason.Beer)));
+    }
+
+    [Theory]
+    [InlineData(2, "ConnectionLoss ConnectionLoss", true)]
+    [InlineData(9, "ConnectionLoss ConnectionLoss ConnectionLoss NetworkError", false)]
+    public void An_episode_that_does_not_load_is_asked_for_three_more_times(int failures, string shown, bool plays)
+    {
+        var restarts = 0;
+        logic.onHardReset += () => restarts++;
+        game.Files.FailingLoads = failures;
+
+        logic.LoadContent(TestSeason.ContentId);
+        TellState([]);
+
+        Assert.Equal((shown, plays, plays ? 0 : 1), (string.Join(" ", screens.Errors), logic.isDataLoaded, restarts));
+    }
+
+    [Fact]
+    public void Who_comes_back_hears_what_the_automated_schemes_have_earned()
+    {
+        var began = game.Clock.now.AddSeconds(-35);
+        VantorPlayerPrefs.SetApplicationLastViewedTime(game.Clock.now.AddSeconds(-100), false);
+
+        logic.LoadContent(TestSeason.ContentId);
+        TellState(new()
+        {
+            ["VantorContent1.Episode1.hasStarted"] = true,
+            ["VantorContent1.VantorScheme1.progression"] = 1,
+            ["VantorContent1.VantorScheme1.isAutomated"] = true,
+            ["VantorContent1.VantorScheme1.startProductionTime"] = began.ToUnixMilliseconds(),
+            ["VantorContent1.VantorScheme2.progression"] = 1,
+        });
+
+        Assert.Equal((17 * 4, 100), (screens.Gains, (int)screens.Away.TotalSeconds));
+        Assert.Equal(17 * 4, game.Amount(TestSeason.Cash));
+    }
+
+    [Theory]
+    [InlineData(59, false)]
+    [InlineData(119, false)]
+    [InlineData(120, true)]
+    [InlineData(-500, true)]
+    public void A_clock_that_was_changed_while_the_game_runs_is_noticed(int seconds, bool isNoticed)
+    {
+        var found = new List<bool>();
+        var check = new ServerClockCheck(game.Server);
+        foreach (var drift in new[] { 7200, 7200 + seconds })
+        {
+            check.Run(found.Add);
+            var time = DeviceTime.UtcNow.AddSeconds(drift).ToUnixMilliseconds();
+            game.Server.Answer($$"""{"success":1,"serverTime":{{time}},"requestTime":"{{DeviceTime.UtcNow.ToUnixMilliseconds()}}"}""");
+        }
+
+        Assert.Equal([false, isNoticed], found);
+    }
+
+    private void TellState(JsonObject state) =>
+        game.Server.Answer(new JsonObject { ["results"] = new JsonObject { ["actionData"] = new JsonArray(state) } }.ToJsonString());
+
+    private sealed class TestScreens : IGameScreens
+    {
+        public List<BackendResponseError> Errors { get; } = [];
+
+        public double Gains { get; private set; }
+
+        public TimeSpan Away { get; private set; }
+
+        public void LoadContent(VantorContent content, Action onLoaded) => onLoaded();
+
+        public void Cleanup()
+        {
+        }
+
+        public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed)
+        {
+            Errors.Add(error);
+            onConfirmed();
+        }
+
+        public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
+            (Away, Gains) = (offlineDuration, offlineCurrencyGains);
+
+        public void ShowSocialReward(Action onClosed) => onClosed();
+
+        public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
+
+        public void ShowTerms()
+        {
+        }
+    }
+}
