@@ -1,0 +1,40 @@
+namespace Vantor.Server.Tests;
+
+/// <summary>Content files of a main game and an event, with a few currencies and one crate.</summary>
+internal sealed class TestContent : IDisposable
+{
+    public TestContent()
+    {
+        var records = new DataManager();
+        records.Load(null);
+        Add(records, new VantorSimpleCurrencyData { id = "Currency1" });
+        Add(records, new VantorSimpleCurrencyData { id = "Currency2", isContentSpecific = false });
+        foreach (var (id, type) in new[] { ("Currency101", VantorCurrencyType.Scheme), ("Currency301", VantorCurrencyType.Gang) })
+            Add(records, new VantorCurrencyData { id = id, rarityId = "Rarity1", isActive = true, currencyType = type, modifierDatas = [Helps("VantorScheme1")] });
+        Add(records, new VantorSchemeData { id = "VantorScheme1", associatedCurrencyIds = ["Currency101"] });
+        Add(records, new VantorCurrencyRewardData("Beer", "Currency2", 3, 5, ""));
+        Add(records, new TypeRarityCurrencyRewardData("Card", "", "Rarity1", 1, 1, VantorCurrencyType.All));
+        Add(records, new TimerGachaRewardData("Crate", "", [new([new("Beer", 1, false), new("Card", 1, true)])], false, [], [], 60));
+        Add(records, new EpisodeData("Episode1", 0, "Currency1", [new() { businessId = "VantorScheme1" }], [], 0, "", "", "", "", []));
+        Add(records, new VideoAdMultiplierData { id = "Multiplier" });
+        Add(records, new VideoAdForCurrencyData { id = "Ad" });
+        foreach (var id in new[] { "VantorContent1", "VantorContent2" }) Add(records, Content(id));
+
+        var files = new FlatBufferContentManager(records);
+        files.SaveGlobalData(Folder);
+        foreach (var id in new[] { "VantorContent1", "VantorContent2" }) files.SaveContentData(id, Folder);
+    }
+
+    public string Folder { get; } = Directory.CreateTempSubdirectory("content-").FullName;
+
+    public void Dispose() => Directory.Delete(Folder, true);
+
+    private static VantorContentData Content(string id) => new(
+        id, [new([new(0, "Episode1")])], SeasonPlaythroughStyle.LoopingSequential, [new("Currency2", 20), new("Currency101", 1)], new(), "", "Crate", "",
+        "Multiplier", [], [], new(), "", [], [], 0, "", "Ad", []);
+
+    private static ModifierData Helps(string schemeId) =>
+        new(false, schemeId, Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2]);
+
+    private static void Add<T>(DataManager records, T record) where T : IStaticData => records.AddData(record.id, record);
+}
