@@ -1,5 +1,4 @@
 using System.Collections.Concurrent;
-using System.Text;
 using System.Threading.Tasks;
 using Tessaro.Engine;
 
@@ -20,12 +19,21 @@ public sealed class AssetBundles : IBuildStep
         if (!Directory.Exists(folder)) return;
 
         var assets = AssetsIn(folder).Concat(AssetsIn(build.MadeAssets)).ToList();
-        var settings = new PictureSettings(folder);
         var drawings = new Dictionary<string, Drawing>();
-        if (!build.Check("pictures", () => ReadDrawings(assets, settings, drawings))) return;
+        PictureSettings settings = null!;
+        if (!build.Check("pictures", () => ReadDrawings(assets, settings = new PictureSettings(folder), drawings))) return;
 
-        using var check = new ViewCheck(folder, assets, drawings, settings, build.Texts.Keys);
-        if (build.Check("views", () => ContentFaultException.ThrowIfAny(check.FindFaults()))) Pack(build, assets, check, drawings, settings);
+        var uses = new PictureUses();
+        var textIds = build.Texts.Keys.ToHashSet();
+        var bundles = assets.SelectMany(asset => asset.Bundles.Select(bundle => (bundle, asset))).GroupBy(one => one.bundle, one => one.asset).ToList();
+        var sources = bundles.GroupBy(bundle => BundleNames.SourceOf(bundle.Key)).ToList();
+        var checks = sources.ToDictionary(source => source.Key, source => new ViewCheck(folder, source, drawings, settings, textIds, uses));
+        if (build.Check("views", () => ContentFaultException.ThrowIfAny([.. checks.Values.SelectMany(check => check.FindFaults()).Distinct()])))
+        {
+            foreach (var source in sources) Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings);
+        }
+
+        foreach (var check in checks.Values) check.Dispose();
     }
 
     private static IEnumerable<SourceAsset> AssetsIn(string folder) => !Directory.Exists(folder) ? [] : Directory
@@ -64,35 +72,14 @@ public sealed class AssetBundles : IBuildStep
         }
     }
 
-    private static void Pack(ContentBuild build, List<SourceAsset> assets, ViewCheck check, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings)
+    private static void Pack(ContentBuild build, IGrouping<string, IGrouping<string, SourceAsset>> source, ViewCheck check, BundleWriter writer, PictureSettings settings)
     {
-        foreach (var source in assets.GroupBy(asset => BundleNames.SourceOf(asset.Bundle)))
+        var output = new BundleFolder(Path.Combine(build.OutputFolder, "AssetBundles", "Android", source.Key), Path.Combine(build.Cache, source.Key));
+        Parallel.ForEach(source, bundle =>
         {
-            var output = new BundleFolder(Path.Combine(build.OutputFolder, "AssetBundles", "Android"), source.Key);
-            Parallel.ForEach(source.GroupBy(asset => asset.Bundle), bundle =>
-            {
-                var content = bundle.Select(asset => (asset, Entries: (IReadOnlyList<AssetEntry>)[.. check.EntriesOf(asset, drawings, settings)])).ToList();
-                output.Update(bundle.Key, InputsOf(content, check.Uses, drawings), path => new BundleWriter(check.Uses, drawings).Write(path, content));
-            });
-            output.Finish();
-        }
-    }
-
-    /// <summary>Everything that decides what a bundle looks like.</summary>
-    private static string InputsOf(
-        IEnumerable<(SourceAsset Asset, IReadOnlyList<AssetEntry> Entries)> content, PictureUses uses, IReadOnlyDictionary<string, Drawing> drawings)
-    {
-        var inputs = new StringBuilder(Version);
-        foreach (var (asset, entries) in content)
-        {
-            inputs.Append(asset.Name).Append(asset.IsPicture ? drawings[asset.AssetName].Hash : BundleHash.Of(File.ReadAllBytes(asset.FullPath)));
-            foreach (var entry in entries)
-            {
-                inputs.Append(entry.name).AppendJoin(',', entry.drawing?.insets ?? []);
-                inputs.AppendJoin(',', uses.PartsOf(entry.name).Order()).Append('/').AppendJoin(',', uses.CutsOf(entry.name).Order());
-            }
-        }
-
-        return BundleHash.Of(Encoding.UTF8.GetBytes(inputs.ToString()));
+            var content = bundle.Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)])).ToList();
+            output.Update(bundle.Key, Version + writer.InputsOf(content), path => writer.Write(path, content));
+        });
+        output.Finish();
     }
 }

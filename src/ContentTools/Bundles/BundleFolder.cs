@@ -1,28 +1,25 @@
 using System.Collections.Concurrent;
-using System.Text;
 using System.Xml.Linq;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
 /// <summary>
-/// The bundles of one source in the output folder, with the manifest that lists them. Beside them stands what each was
-/// made from, by which an unchanged one is known.
+/// The bundles that are delivered from one folder, with the manifest that lists them and has the folder's name.
 /// </summary>
-public sealed class BundleFolder(string folder, string source)
+/// <param name="cache">Where stands what each bundle was made from, by which an unchanged one is known.</param>
+public sealed class BundleFolder(string folder, string cache)
 {
     private readonly ConcurrentDictionary<string, string> kept = new();
 
-    private string Folder => Path.Combine(folder, source);
-
-    private string InputsFolder => Path.Combine(folder, "..", "..", "cache", source);
+    private string Manifest => Path.GetFileName(folder);
 
     /// <param name="inputs">Another text for each other content.</param>
     /// <param name="write">Writes the bundle to a path.</param>
     public void Update(string bundle, string inputs, Action<string> write)
     {
-        var path = Path.Combine(Folder, bundle);
-        var inputsPath = Path.Combine(InputsFolder, bundle);
+        var path = Path.Combine(folder, bundle);
+        var inputsPath = Path.Combine(cache, bundle);
         if (!File.Exists(path) || !File.Exists(inputsPath) || File.ReadAllText(inputsPath) != inputs)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(inputsPath)!);
@@ -39,12 +36,12 @@ public sealed class BundleFolder(string folder, string source)
     {
         var manifest = new XElement(nameof(BundleManifest), kept.OrderBy(one => one.Key, StringComparer.Ordinal)
             .Select(one => new XElement("bundle", new XAttribute("name", one.Key), new XAttribute("hash", one.Value))));
-        BundleWriter.WriteSingle(Path.Combine(Folder, source), BundleManifest.AssetName, manifest.ToString());
+        BundleWriter.WriteSingle(Path.Combine(folder, Manifest), BundleManifest.AssetName, manifest.ToString());
 
-        foreach (var path in Directory.EnumerateFiles(Folder, "*", SearchOption.AllDirectories))
+        foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
-            var name = Path.GetRelativePath(Folder, path).Replace('\\', '/');
-            if (name != source && !kept.ContainsKey(name)) File.Delete(path);
+            var name = Path.GetRelativePath(folder, path).Replace('\\', '/');
+            if (name != Manifest && !kept.ContainsKey(name)) File.Delete(path);
         }
     }
 }

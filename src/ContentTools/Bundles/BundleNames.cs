@@ -11,7 +11,12 @@ public static class BundleNames
 
     private const string Global = "global";
 
-    public static string Of(string path)
+    /// <summary>Controls, icons and styles are there from the first screen on, and again in what is downloaded.</summary>
+    private const string SharedFolder = "_Global/Interface/";
+
+    public static IReadOnlyList<string> AllOf(string path) => path.StartsWith(SharedFolder, StringComparison.Ordinal) ? [Of(path), Startup] : [Of(path)];
+
+    private static string Of(string path)
     {
         var folders = path.Split('/')[..^1];
         var names = folders.Take(2).Select(folder => folder.TrimStart('_').ToLowerInvariant()).ToArray();

@@ -1,60 +1,58 @@
-using System.Globalization;
 using System.IO.Compression;
 using System.Numerics;
 using System.Text;
-using System.Xml;
-using SkiaSharp;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
-/// <summary>Draws the pictures of one bundle into atlases and writes the archive.</summary>
+/// <summary>Draws the pictures of bundles into atlases and writes the archives.</summary>
 public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, Drawing> drawings)
 {
-    private const int AtlasSize = 2048;
-
     /// <summary>In pixels. What is larger gets an atlas of its own, so that only what is on the screen takes up memory.</summary>
     private const int LargePicture = 600 * 600;
 
     /// <summary>Never today: the same content must give the same bytes.</summary>
     private static readonly DateTimeOffset FileTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
-    private readonly BundleIndex index = new();
-    private readonly List<(string Name, byte[] Bytes)> files = [];
+    public IReadOnlyDictionary<string, Drawing> Drawings => drawings;
 
-    public void Write(string path, IEnumerable<(SourceAsset Source, IReadOnlyList<AssetEntry> Entries)> assets)
+    /// <summary>Another text for each other bundle that would be written.</summary>
+    public string InputsOf(IEnumerable<BundleContent> contents)
     {
-        var all = assets.ToList();
-        foreach (var (source, entries) in all)
+        var inputs = new StringBuilder();
+        foreach (var (source, entries) in contents)
         {
-            index.asset.AddRange(entries);
-            if (!source.IsPicture) files.Add((source.Name, File.ReadAllBytes(source.FullPath)));
+            inputs.Append(source.Name);
+            if (!source.IsPicture) inputs.Append(BundleHash.Of(File.ReadAllBytes(source.FullPath)));
+            foreach (var entry in entries)
+            {
+                inputs.Append(entry.name);
+                if (entry.drawing is { } drawing) inputs.Append(InputsOf(entry)).AppendJoin(',', drawing.insets);
+            }
         }
 
-        DrawPictures([.. index.asset.Where(entry => entry.kind is AssetKind.Picture)]);
-        index.file = [.. files.Select(file => new FileEntry { name = file.Name, hash = BundleHash.Of(file.Bytes) })];
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, Archive(Encoding.UTF8.GetBytes(TextOf(index)), files));
+        return BundleHash.Of(Encoding.UTF8.GetBytes(inputs.ToString()));
+    }
+
+    public void Write(string path, IReadOnlyList<BundleContent> contents)
+    {
+        var index = new BundleIndex { asset = [.. contents.SelectMany(content => content.Entries)] };
+        var files = contents.Where(content => !content.Source.IsPicture).Select(content => (content.Source.Name, File.ReadAllBytes(content.Source.FullPath))).ToList();
+        DrawPictures(index, files);
+        Write(path, index, files);
     }
 
     /// <summary>A bundle with one record.</summary>
-    public static void WriteSingle(string path, string assetName, string xml)
-    {
-        var bytes = Encoding.UTF8.GetBytes(xml);
-        var index = new BundleIndex
-        {
-            file = [new FileEntry { name = assetName, hash = BundleHash.Of(bytes) }],
-            asset = [new AssetEntry { name = assetName, kind = AssetKind.Record, file = assetName }],
-        };
-        File.WriteAllBytes(path, Archive(Encoding.UTF8.GetBytes(TextOf(index)), [(assetName, bytes)]));
-    }
+    public static void WriteSingle(string path, string assetName, string xml) =>
+        Write(path, new BundleIndex { asset = [new AssetEntry { name = assetName, kind = AssetKind.Record, file = assetName }] }, [(assetName, Encoding.UTF8.GetBytes(xml))]);
 
-    private static byte[] Archive(byte[] index, IEnumerable<(string Name, byte[] Bytes)> files)
+    private static void Write(string path, BundleIndex index, IReadOnlyList<(string Name, byte[] Bytes)> files)
     {
+        index.file = [.. files.Select(file => new FileEntry { name = file.Name, hash = BundleHash.Of(file.Bytes) })];
         using var stream = new MemoryStream();
         using (var archive = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
         {
-            foreach (var (name, bytes) in files.Prepend((BundleIndex.FileName, index)))
+            foreach (var (name, bytes) in files.Prepend((BundleIndex.FileName, Encoding.UTF8.GetBytes(IndexText.Of(index)))))
             {
                 var isText = name.EndsWith(".xml", StringComparison.Ordinal);
                 var entry = archive.CreateEntry(name, isText ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
@@ -64,143 +62,63 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
             }
         }
 
-        return stream.ToArray();
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllBytes(path, stream.ToArray());
     }
 
-    private void DrawPictures(IReadOnlyList<AssetEntry> pictures)
+    private void DrawPictures(BundleIndex index, List<(string Name, byte[] Bytes)> files)
     {
-        var drawn = pictures.AsParallel().AsOrdered().Select(Draw).ToList();
-        var groups = drawn.GroupBy(picture => picture.Pieces.Sum(piece => piece.Pixels.Pixels.Width * piece.Pixels.Pixels.Height) > LargePicture
-            ? picture.Entry.name
-            : Path.GetDirectoryName(picture.Entry.name)!);
+        // Many names stand for one picture; it is drawn once.
+        var distinct = index.asset.Where(entry => entry.kind is AssetKind.Picture).GroupBy(InputsOf).ToList();
+        var drawn = distinct.AsParallel().AsOrdered().Select(twins => Draw(twins.First())).ToList();
+        foreach (var twins in distinct)
+        {
+            var first = twins.First().drawing!;
+            foreach (var twin in twins.Skip(1)) (twin.drawing!.part, twin.drawing.piece) = (first.part, first.piece);
+        }
 
-        var atlases = groups.AsParallel().AsOrdered().SelectMany(group => DrawAtlases([.. group.SelectMany(picture => picture.Pieces)])).ToList();
-        foreach (var (png, width, height, places) in atlases)
+        var atlases = drawn.GroupBy(picture => picture.Pieces.Sum(piece => piece.Pixels.Area) > LargePicture ? picture.Name : Path.GetDirectoryName(picture.Name)!)
+            .AsParallel().AsOrdered().SelectMany(together => Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)])).ToList();
+        foreach (var atlas in atlases)
         {
             var name = $"atlas{index.texture.Count}.png";
-            foreach (var (part, region) in places)
-            {
-                part.texture = index.texture.Count;
-                part.region = region;
-            }
+            foreach (var (part, region) in atlas.Places) (part.texture, part.region) = (index.texture.Count, region);
 
-            index.texture.Add(new TextureEntry { file = name, width = width, height = height });
-            files.Add((name, png));
+            index.texture.Add(new TextureEntry { file = name, width = atlas.Width, height = atlas.Height });
+            files.Add((name, atlas.Png));
         }
     }
 
-    private (AssetEntry Entry, List<(PartEntry Part, DrawnPiece Pixels)> Pieces) Draw(AssetEntry entry)
+    private string InputsOf(AssetEntry picture) =>
+        $"{drawings[picture.name].Hash} {string.Join(',', uses.PartsOf(picture.name).Order())} {string.Join(',', uses.CutsOf(picture.name).Order())}";
+
+    private (string Name, List<(PartEntry Part, DrawnPiece Pixels)> Pieces) Draw(AssetEntry entry)
     {
         var drawing = drawings[entry.name];
         var (parts, cuts) = (uses.PartsOf(entry.name), uses.CutsOf(entry.name));
         var pieces = new List<(PartEntry Part, DrawnPiece Pixels)>();
-        var groups = drawing.Groups.ToDictionary(group => group.Id, ViewCheck.EntryOf);
         entry.drawing!.part.Clear();
         entry.drawing.piece.Clear();
 
         // Code may ask for a picture by its path; only one that views take apart isn't needed whole.
-        if (parts.Contains("") || parts.Count + cuts.Count == 0) Add(entry.drawing.part, new PartEntry(), drawing.Draw());
-        foreach (var part in parts.Where(part => part.Length > 0)) Add(entry.drawing.part, groups[part], drawing.DrawPart(part));
-        if (cuts.Count > 0)
-        {
-            foreach (var (group, pixels) in drawing.Cut(cuts)) Add(entry.drawing.piece, group.Length == 0 ? new PartEntry() : ViewCheck.EntryOf(drawing.Groups.First(one => one.Id == group)), pixels);
-            entry.drawing.piece.AddRange(cuts.Where(cut => groups.ContainsKey(cut) && !entry.drawing.piece.Exists(one => one.name == cut)).Select(cut => groups[cut]));
-        }
+        if (parts.Contains("") || parts.Count + cuts.Count == 0) Add(entry.drawing.part, "", drawing.Draw());
+        foreach (var part in parts.Where(part => part.Length > 0)) Add(entry.drawing.part, part, drawing.DrawPart(part));
+        if (cuts.Count == 0) return (entry.name, pieces);
 
-        return (entry, pieces);
+        foreach (var (group, pixels) in drawing.Cut(cuts)) Add(entry.drawing.piece, group, pixels);
+        entry.drawing.piece.AddRange(cuts.Where(cut => !entry.drawing.piece.Exists(one => one.name == cut)).Select(EntryOf));
+        return (entry.name, pieces);
 
-        void Add(List<PartEntry> to, PartEntry part, DrawnPiece pixels)
+        void Add(List<PartEntry> to, string name, DrawnPiece pixels)
         {
+            var part = EntryOf(name);
             to.Add(part);
             if (pixels.IsEmpty) return;
 
             part.at = new Vector2(pixels.X, pixels.Y) / BundleIndex.PixelsPerUnit;
             pieces.Add((part, pixels));
         }
-    }
 
-    private static IEnumerable<(byte[] Png, int Width, int Height, List<(PartEntry Part, List<int> Region)> Places)> DrawAtlases(
-        IReadOnlyList<(PartEntry Part, DrawnPiece Pixels)> pieces)
-    {
-        if (pieces.Count == 0) yield break;
-
-        var packer = new AtlasPacker(AtlasSize);
-        var places = packer.Pack([.. pieces.Select(piece => (piece.Pixels.Pixels.Width, piece.Pixels.Pixels.Height))]);
-        for (var page = 0; page < packer.Pages.Count; page++)
-        {
-            var (width, height) = packer.Pages[page];
-            using var atlas = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-            using var canvas = new SKCanvas(atlas);
-            canvas.Clear();
-            var regions = new List<(PartEntry, List<int>)>();
-            for (var i = 0; i < pieces.Count; i++)
-            {
-                if (places[i].Page != page) continue;
-
-                var bitmap = pieces[i].Pixels.Pixels;
-                canvas.DrawBitmap(bitmap, places[i].X, places[i].Y, SKSamplingOptions.Default);
-                regions.Add((pieces[i].Part, [places[i].X, places[i].Y, bitmap.Width, bitmap.Height]));
-                bitmap.Dispose();
-            }
-
-            using var pixels = atlas.PeekPixels();
-            using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 6));
-            yield return (png!.ToArray(), width, height, regions);
-        }
-    }
-
-    private static string TextOf(BundleIndex index)
-    {
-        var text = new StringBuilder();
-        using (var xml = XmlWriter.Create(text, new XmlWriterSettings { Indent = true, OmitXmlDeclaration = true, NewLineChars = "\n" }))
-        {
-            xml.WriteStartElement(nameof(BundleIndex));
-            foreach (var file in index.file) Write(xml, "file", ("name", file.name), ("hash", file.hash));
-            foreach (var texture in index.texture) Write(xml, "texture", ("file", texture.file), ("width", texture.width), ("height", texture.height));
-            foreach (var asset in index.asset)
-            {
-                xml.WriteStartElement("asset");
-                WriteAttributes(xml, ("name", asset.name), ("kind", asset.kind), ("file", asset.file));
-                if (asset.drawing is { } drawing) WriteDrawing(xml, drawing);
-                xml.WriteEndElement();
-            }
-        }
-
-        return text.ToString();
-    }
-
-    private static void WriteDrawing(XmlWriter xml, DrawingEntry drawing)
-    {
-        xml.WriteStartElement("drawing");
-        WriteAttributes(xml, ("size", drawing.size), ("insets", drawing.insets));
-        foreach (var part in drawing.part) WritePart(xml, "part", part);
-        foreach (var piece in drawing.piece) WritePart(xml, "piece", piece);
-        xml.WriteEndElement();
-    }
-
-    private static void WritePart(XmlWriter xml, string element, PartEntry part) => Write(
-        xml, element, ("name", part.name), ("inside", part.inside), ("pivot", part.pivot), ("hidden", part.hidden ? "true" : null), ("texture", part.texture),
-        ("region", part.region), ("at", part.at));
-
-    private static void Write(XmlWriter xml, string element, params (string Name, object? Value)[] attributes)
-    {
-        xml.WriteStartElement(element);
-        WriteAttributes(xml, attributes);
-        xml.WriteEndElement();
-    }
-
-    private static void WriteAttributes(XmlWriter xml, params (string Name, object? Value)[] attributes)
-    {
-        foreach (var (name, value) in attributes)
-        {
-            var text = value switch
-            {
-                null => "",
-                Vector2 vector => string.Create(CultureInfo.InvariantCulture, $"{vector.X} {vector.Y}"),
-                System.Collections.IEnumerable and not string => string.Join(", ", ((System.Collections.IEnumerable)value).Cast<IFormattable>().Select(one => one.ToString(null, CultureInfo.InvariantCulture))),
-                _ => Convert.ToString(value, CultureInfo.InvariantCulture)!,
-            };
-            if (text.Length > 0) xml.WriteAttributeString(name, text);
-        }
+        PartEntry EntryOf(string name) => drawing.Groups.FirstOrDefault(group => group.Id == name)?.ToEntry() ?? new PartEntry();
     }
 }

@@ -7,7 +7,9 @@ namespace Vantor.ContentTools;
 /// <param name="Y">From its top.</param>
 public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
 {
-    public bool IsEmpty => Pixels.Width == 0 || Pixels.IsNull;
+    public int Area => Pixels.Width * Pixels.Height;
+
+    public bool IsEmpty => Area == 0;
 
     public static DrawnPiece Decode(byte[] file)
     {

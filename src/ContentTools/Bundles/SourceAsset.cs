@@ -13,7 +13,7 @@ public sealed class SourceAsset
     {
         FullPath = path;
         Name = "Assets/AssetBundles/" + inner;
-        Bundle = BundleNames.Of(inner);
+        Bundles = BundleNames.AllOf(inner);
         Ending = Path.GetExtension(inner).ToLowerInvariant();
     }
 
@@ -21,7 +21,7 @@ public sealed class SourceAsset
 
     public string Name { get; }
 
-    public string Bundle { get; }
+    public IReadOnlyList<string> Bundles { get; }
 
     public bool IsAuthored => Ending is ".xml";
 

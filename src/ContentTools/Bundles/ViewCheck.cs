@@ -13,25 +13,26 @@ public sealed class ViewCheck : IDisposable
     private readonly AssetLibrary library;
     private readonly string folder;
 
+    /// <param name="bundles">What is loaded together, by the bundles' names.</param>
     /// <param name="drawings">The pictures by their asset names.</param>
-    public ViewCheck(string folder, IEnumerable<SourceAsset> assets, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings, IEnumerable<string> textIds)
+    /// <param name="uses">Receives what is shown.</param>
+    public ViewCheck(
+        string folder, IEnumerable<IGrouping<string, SourceAsset>> bundles, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings,
+        IReadOnlySet<string> textIds, PictureUses uses)
     {
         this.folder = folder;
         library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
-        library.Uses = Uses;
-        var texts = textIds.ToHashSet();
-        library.Texts = id => texts.Contains(id) ? id : null;
+        library.Uses = uses;
+        library.Texts = id => textIds.Contains(id) ? id : null;
 
-        foreach (var bundle in assets.GroupBy(asset => asset.Bundle))
+        foreach (var bundle in bundles)
         {
-            var index = new BundleIndex { texture = [new TextureEntry { file = UnreadFiles.Atlas, width = 1, height = 1 }] };
+            var index = new BundleIndex { texture = [new TextureEntry { file = UnreadFiles.AtlasName, width = 1, height = 1 }] };
             foreach (var asset in bundle) index.asset.AddRange(EntriesOf(asset, drawings, settings));
             library.Add(bundle.Key, new UnreadFiles(bundle), index);
         }
     }
-
-    public PictureUses Uses { get; } = new();
 
     /// <summary>The assets of a file as the bundle's index lists them; pictures without their places.</summary>
     public IEnumerable<AssetEntry> EntriesOf(SourceAsset asset, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings)
@@ -45,8 +46,8 @@ public sealed class ViewCheck : IDisposable
             entry.drawing.part.Add(Somewhere(new PartEntry()));
             foreach (var group in drawing.Groups)
             {
-                entry.drawing.part.Add(Somewhere(EntryOf(group)));
-                entry.drawing.piece.Add(group.IsDrawn ? Somewhere(EntryOf(group)) : EntryOf(group));
+                entry.drawing.part.Add(Somewhere(group.ToEntry()));
+                entry.drawing.piece.Add(group.IsDrawn ? Somewhere(group.ToEntry()) : group.ToEntry());
             }
         }
 
@@ -60,8 +61,6 @@ public sealed class ViewCheck : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    internal static PartEntry EntryOf(DrawingGroup group) => new() { name = group.Id, inside = group.Inside, pivot = group.Pivot, hidden = group.IsHidden };
-
     private static string Describe(Problem problem) => problem.Place.UsedAt is { } usedAt ? $"{problem.Text} (Used at {usedAt}.)" : problem.Text;
 
     private static PartEntry Somewhere(PartEntry part)
@@ -72,13 +71,13 @@ public sealed class ViewCheck : IDisposable
 
     private sealed class UnreadFiles(IEnumerable<SourceAsset> assets) : IBundleFiles
     {
-        public const string Atlas = "atlas";
+        public const string AtlasName = "atlas";
 
         private static readonly byte[] Pixel = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
 
         private readonly Dictionary<string, string> paths = assets.ToDictionary(asset => asset.Name, asset => asset.FullPath);
 
-        public byte[] Read(string file) => file is Atlas ? Pixel : File.ReadAllBytes(paths[file]);
+        public byte[] Read(string file) => file is AtlasName ? Pixel : File.ReadAllBytes(paths[file]);
 
         public void Dispose() { }
     }

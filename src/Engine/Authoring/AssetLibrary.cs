@@ -248,7 +248,7 @@ public sealed class AssetLibrary : IDisposable
         {
             var index = ReadIndex(archive, name);
             archive.Expect(index.file);
-            if (bundles.Find(open => open.Entries.Any(entry => index.asset.Exists(one => one.name == entry.name))) is { } twin)
+            if (bundles.Find(open => index.asset.Count > 0 && index.asset.TrueForAll(entry => open.Contains(entry.name))) is { } twin)
             {
                 throw new InvalidDataException($"The bundle {name} can't be opened while {twin} with the same assets is open. Unload that first.");
             }

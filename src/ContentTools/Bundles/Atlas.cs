@@ -1,0 +1,39 @@
+using SkiaSharp;
+using Tessaro.Engine;
+
+namespace Vantor.ContentTools;
+
+/// <summary>Pieces of pictures on one sheet, and where each stands.</summary>
+public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(PartEntry Part, List<int> Region)> Places)
+{
+    private const int LargestSide = 2048;
+
+    /// <summary>As many sheets as the pieces need, whose pixels are gone afterwards.</summary>
+    public static IEnumerable<Atlas> DrawAll(IReadOnlyList<(PartEntry Part, DrawnPiece Pixels)> pieces)
+    {
+        if (pieces.Count == 0) yield break;
+
+        var packer = new AtlasPacker(LargestSide);
+        var places = packer.Pack([.. pieces.Select(piece => (piece.Pixels.Pixels.Width, piece.Pixels.Pixels.Height))]);
+        for (var page = 0; page < packer.Pages.Count; page++)
+        {
+            var here = pieces.Zip(places).Where(piece => piece.Second.Page == page).Select(piece => (piece.First.Part, piece.First.Pixels.Pixels, piece.Second.X, piece.Second.Y));
+            yield return Draw([.. here], packer.Pages[page].Width, packer.Pages[page].Height);
+        }
+    }
+
+    private static Atlas Draw(IReadOnlyList<(PartEntry Part, SKBitmap Pixels, int X, int Y)> pieces, int width, int height)
+    {
+        using var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        using var canvas = new SKCanvas(sheet);
+        canvas.Clear();
+        foreach (var (_, pixels, x, y) in pieces) canvas.DrawBitmap(pixels, x, y, SKSamplingOptions.Default);
+
+        var places = pieces.Select(piece => (piece.Part, new List<int> { piece.X, piece.Y, piece.Pixels.Width, piece.Pixels.Height })).ToList();
+        foreach (var piece in pieces) piece.Pixels.Dispose();
+
+        using var all = sheet.PeekPixels();
+        using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
+        return new Atlas(png!.ToArray(), width, height, places);
+    }
+}
