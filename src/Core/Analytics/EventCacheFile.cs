@@ -16,10 +16,12 @@ internal sealed class EventCacheFile(string path)
 
     public void Wait() => job.Wait();
 
-    public void BeginLoad() => job = Task.Run(Load);
+    /// <param name="journalsBelow">Journals of earlier runs, which hold what their last save didn't.</param>
+    public void BeginLoad(long journalsBelow) => job = Task.Run(() => Load(journalsBelow));
 
     /// <summary>Replaces the whole file.</summary>
-    public void BeginSave(List<Dictionary<string, object>> events) => job = Task.Run(() => Save(events));
+    /// <param name="journalsUpTo">The journals whose events it then holds.</param>
+    public void BeginSave(List<Dictionary<string, object>> events, long journalsUpTo) => job = Task.Run(() => Save(events, journalsUpTo));
 
     /// <summary>What the file held, once.</summary>
     public List<Dictionary<string, object>> TakeLoaded()
@@ -29,19 +31,33 @@ internal sealed class EventCacheFile(string path)
         return taken;
     }
 
-    private void Load()
+    private void Load(long journalsBelow)
     {
-        if (!File.Exists(path)) return;
+        var saved = ReadFile();
+        var noted = EventJournal.Read(path, journalsBelow);
+        if (noted.Count > 0) // the end may have come between a save and the removal of the journal
+        {
+            var known = saved.Select(QueryWriter.WriteData).ToHashSet();
+            noted.RemoveAll(entry => known.Contains(QueryWriter.WriteData(entry)));
+        }
+
+        loaded = [.. saved, .. noted];
+    }
+
+    private List<Dictionary<string, object>> ReadFile()
+    {
+        if (!File.Exists(path)) return [];
 
         try
         {
             using var stream = File.OpenRead(path);
-            loaded = EventGraph.Read(stream);
+            return EventGraph.Read(stream);
         }
         catch (Exception exception)
         {
             Log.Exception($"The events in {path} can't be read; the file is put aside and a new one begins", exception);
             PutAside();
+            return [];
         }
     }
 
@@ -57,11 +73,12 @@ internal sealed class EventCacheFile(string path)
         }
     }
 
-    private void Save(List<Dictionary<string, object>> events)
+    private void Save(List<Dictionary<string, object>> events, long journalsUpTo)
     {
         try
         {
             SafeFile.Write(path, EventGraph.Write(events));
+            EventJournal.Delete(path, journalsUpTo);
         }
         catch (Exception exception)
         {

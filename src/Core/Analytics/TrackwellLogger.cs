@@ -16,6 +16,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
     private readonly TrackwellConfig config = Trackwell.Instance.config!;
     private readonly EventCacheFile? file;
+    private readonly EventJournal? journal;
     private readonly List<Dictionary<string, object>> cachedEvents = [];
     private List<Dictionary<string, object>> pendingEvents = [];
     private TrackwellRequest? request;
@@ -27,7 +28,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
         if (!config.IsComplete) return;
 
         file = new EventCacheFile(config.cachedEventsFilePath);
-        file.BeginLoad();
+        journal = new EventJournal(config.cachedEventsFilePath);
+        file.BeginLoad(journal.First);
         _ = new Task(SendCachedEventsLoop(), persistent: true); // a restart of the game goes on sending
         _ = new Task(EndOfFrameLoop(), persistent: true);
         ConnectionTester.StartConnectionPolling();
@@ -46,7 +48,9 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
     public void CacheEvent(Dictionary<string, object> eventData)
     {
-        cachedEvents.Add(EventValues.Copy(eventData));
+        var cached = EventValues.Copy(eventData);
+        cachedEvents.Add(cached);
+        journal?.Append(cached);
         SaveCachedEventsToDisk();
     }
 
@@ -62,6 +66,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
         file?.Wait();
         CheckSaveStatus();
         file?.Wait();
+        journal?.Dispose();
     }
 
     private IEnumerator SendCachedEventsLoop()
@@ -172,10 +177,11 @@ public sealed class TrackwellLogger : Logger, IDisposable
     {
         if (file is null or { IsBusy: true }) return;
 
-        cachedEvents.InsertRange(0, file.TakeLoaded());
-        if (!pendingSave) return;
+        var loaded = file.TakeLoaded();
+        cachedEvents.InsertRange(0, loaded);
+        if (!pendingSave && loaded.Count == 0) return;
 
         pendingSave = false;
-        file.BeginSave([.. pendingEvents, .. cachedEvents]); // nobody knows yet whether the pending ones arrive
+        file.BeginSave([.. pendingEvents, .. cachedEvents], journal!.Turn()); // nobody knows yet whether the pending ones arrive
     }
 }

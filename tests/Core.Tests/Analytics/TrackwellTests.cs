@@ -97,19 +97,20 @@ public sealed class TrackwellTests : IDisposable
         TaskManager.Reset();
         Pass(1);
         LetDiskWork();
+        Log(3); // no frame follows, nothing ends the run
 
-        Begin(); // without the first run having ended
+        Begin();
         answer = FakeNetwork.Reply(200);
         Log(2);
         Pass(30);
-        Assert.Equal(Names(127), sink.Received.Order(Comparer<string>.Create((one, other) => Number(one) - Number(other))));
+        Assert.Equal(Names(130), sink.Received.Order(Comparer<string>.Create((one, other) => Number(one) - Number(other))));
         Assert.Equal(100, sink.Repeated);
 
         Log(1); // in the very last frame
         runs[^1].Dispose();
         Begin();
         Pass(30);
-        Assert.Equal("event 128", sink.Received[^1]);
+        Assert.Equal("event 131", sink.Received[^1]);
     }
 
     [Fact]

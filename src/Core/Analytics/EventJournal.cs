@@ -1,0 +1,98 @@
+using System.Globalization;
+using Tessaro.Engine;
+
+namespace Tessaro.Services.Trackwell;
+
+/// <summary>
+/// Notes each event on the disk the moment it happens, in a small file beside the cache. The next save of the cache
+/// takes its place, so an event is never in memory only.
+/// </summary>
+internal sealed class EventJournal(string cachePath) : IDisposable
+{
+    private const string Ending = ".journal";
+
+    private long current;
+    private FileStream? file;
+
+    /// <summary>Journals below this number were left behind by an earlier run.</summary>
+    public long First { get; } = DateTime.UtcNow.Ticks; // real time also in a stepped run: no two files may share a name
+
+    public void Append(Dictionary<string, object> eventData)
+    {
+        try
+        {
+            file ??= Open(PathOf(current = Math.Max(current + 1, DateTime.UtcNow.Ticks)), FileMode.Create, FileAccess.Write);
+            using var record = new BinaryWriter(file, System.Text.Encoding.UTF8, leaveOpen: true);
+            var bytes = EventGraph.Write([eventData]);
+            record.Write(bytes.Length);
+            record.Write(bytes);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"An event can't be noted beside {cachePath} and is only kept by the next save: {exception.Message}");
+        }
+    }
+
+    /// <summary>Ends the journal, since a save begins. What happens from now on goes into another one.</summary>
+    /// <returns>Up to which number that save takes the place of the journals.</returns>
+    public long Turn()
+    {
+        Dispose();
+        return Math.Max(current, First);
+    }
+
+    public void Dispose()
+    {
+        file?.Dispose();
+        file = null;
+    }
+
+    /// <summary>The events of all journals below a number, oldest first.</summary>
+    public static List<Dictionary<string, object>> Read(string cachePath, long below) =>
+        [.. Find(cachePath).Where(journal => journal.Number < below).OrderBy(journal => journal.Number).SelectMany(journal => Read(journal.Path))];
+
+    public static void Delete(string cachePath, long upTo)
+    {
+        foreach (var (number, path) in Find(cachePath))
+        {
+            if (number <= upTo) File.Delete(path);
+        }
+    }
+
+    private static IEnumerable<(long Number, string Path)> Find(string cachePath)
+    {
+        var name = Path.GetFileName(cachePath) + ".";
+        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(cachePath)!, name + "*" + Ending))
+        {
+            var number = Path.GetFileName(path)[name.Length..^Ending.Length];
+            if (long.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found)) yield return (found, path);
+        }
+    }
+
+    /// <summary>The last record may be cut off: the process ended while it was written.</summary>
+    private static List<Dictionary<string, object>> Read(string path)
+    {
+        var events = new List<Dictionary<string, object>>();
+        try
+        {
+            using var reader = new BinaryReader(Open(path, FileMode.Open, FileAccess.Read));
+            while (reader.BaseStream.Length - reader.BaseStream.Position > sizeof(int))
+            {
+                var bytes = reader.ReadBytes(reader.ReadInt32());
+                events.AddRange(EventGraph.Read(new MemoryStream(bytes)));
+            }
+        }
+        catch (Exception exception)
+        {
+            Log.Warning($"{path} ends in a damaged event; {events.Count} before it are kept: {exception.Message}");
+        }
+
+        return events;
+    }
+
+    /// <summary>So that a game that was started twice reads the other one's events instead of losing them.</summary>
+    private static FileStream Open(string path, FileMode mode, FileAccess access) =>
+        new(path, mode, access, FileShare.ReadWrite | FileShare.Delete);
+
+    private string PathOf(long number) => $"{cachePath}.{number}{Ending}";
+}
