@@ -161,6 +161,7 @@ public sealed class Skeleton : Graphic
     protected internal override void OnDraw(Painter painter)
     {
         Pose();
+        using var together = painter.Fades ? painter.FadeTogether(PoseBounds) : default;
         foreach (var piece in pieces)
         {
             if (IsSeen(piece)) painter.Draw(piece.Picture, piece.Area, bones[piece.Bone].Place, new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha));

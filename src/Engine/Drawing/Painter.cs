@@ -26,6 +26,9 @@ public sealed class Painter : IDisposable
 
     internal SKCanvas Canvas { get; private set; } = null!;
 
+    /// <summary>Whether the graphic is half transparent now.</summary>
+    public bool Fades => colour.A is > 0 and < 1;
+
     /// <summary>Without turn or mirroring, for which there are shorter ways.</summary>
     private bool IsUpright => toPixels is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
@@ -85,6 +88,23 @@ public sealed class Painter : IDisposable
         Canvas.DrawRect(Place(area.Left, area.Bottom, area.Right, area.Top), paint);
     }
 
+    /// <summary>
+    /// Everything drawn until the end of the returned scope fades as one, so that parts don't show through each other.
+    /// </summary>
+    /// <param name="area">Holds all of it, in own units.</param>
+    public FadeScope FadeTogether(Rect area)
+    {
+        if (!Fades) return default;
+
+        PlaceOwnUnits();
+        var alpha = colour.A;
+        layer.Color = ColourFilters.ToSkia(Colour.White.WithAlpha(alpha));
+        layer.BlendMode = SKBlendMode.SrcOver;
+        var outside = Canvas.SaveLayer(new SKRect(area.Left, -area.Top, area.Right, -area.Bottom), layer);
+        colour = colour.WithAlpha(1);
+        return new FadeScope(this, outside, alpha);
+    }
+
     /// <summary>Turns what the graphic draws from here on over, around a point.</summary>
     public void Mirror(Vector2 centre, bool x, bool y) =>
         toPixels = Matrix3x2.CreateScale(x ? -1 : 1, y ? -1 : 1, centre) * toPixels;
@@ -116,27 +136,20 @@ public sealed class Painter : IDisposable
     {
         if (colour.A <= 0) return;
 
-        var whole = colour;
-        var outside = 0;
-        var fades = outline.A > 0 && colour.A < 1;
-        if (fades)
-        {
-            // Letters and outline fade as one, or the outline would show through the letters.
-            PlaceOwnUnits();
-            var margin = text.LargestFontSize;
-            outside = SaveLayer(new SKRect(place.X - text.Size.X - margin, -place.Y - margin, place.X + text.Size.X + margin, text.Size.Y - place.Y + margin), colour.A);
-            colour = colour.WithAlpha(1);
-        }
+        var margin = text.LargestFontSize;
+        using var together = outline.A > 0 && Fades
+            ? FadeTogether(new Rect(place.X - text.Size.X - margin, place.Y - text.Size.Y - margin, 2 * (text.Size.X + margin), text.Size.Y + 2 * margin))
+            : default; // else the outline would show through the letters
 
         DrawGlyphs(text, place, outline);
+        var own = colour;
         foreach (var icon in text.Icons)
         {
-            if (!icon.IsTinted) colour = Colour.White.WithAlpha(colour.A);
+            colour = icon.IsTinted ? own : Colour.White.WithAlpha(own.A);
             Draw(icon.Picture, new Rect(place + icon.Area.Position, icon.Area.Size));
         }
 
-        colour = whole;
-        if (fades) Restore(outside);
+        colour = own;
     }
 
     /// <summary>Draws the shape of the mask so that it changes only the opacity of what is there.</summary>
@@ -146,6 +159,12 @@ public sealed class Painter : IDisposable
         if (mask.Picture is { } picture) Draw(picture, mask.Transform.Rect);
         else Fill(mask.Transform.Rect);
         paint.BlendMode = SKBlendMode.SrcOver;
+    }
+
+    internal void EndFade(int outside, float alpha)
+    {
+        colour = colour.WithAlpha(alpha);
+        Restore(outside);
     }
 
     /// <returns>What <see cref="Restore"/> takes to end it.</returns>
@@ -168,13 +187,6 @@ public sealed class Painter : IDisposable
     /// <param name="isSoft">Cuts through the middle of pixels, for edges that move slowly.</param>
     internal void Clip(Rect area, bool isSoft = false) =>
         Canvas.ClipRect(Place(area.Left, area.Bottom, area.Right, area.Top), SKClipOperation.Intersect, isSoft || !IsUpright);
-
-    private int SaveLayer(SKRect area, float alpha)
-    {
-        layer.Color = ColourFilters.ToSkia(Colour.White.WithAlpha(alpha));
-        layer.BlendMode = SKBlendMode.SrcOver;
-        return Canvas.SaveLayer(area, layer);
-    }
 
     private void DrawGlyphs(TextLayout text, Vector2 place, Colour outline)
     {

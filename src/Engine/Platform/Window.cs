@@ -24,6 +24,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private WindowCanvas? canvas;
     private WindowInput? input;
     private StagePainter? painter;
+    private ResizeWatch? resizes;
     private Stage? shown;
     private Vector2 size;
     private double secondsPerFrame = 1 / 60.0;
@@ -68,11 +69,7 @@ public sealed unsafe class Window(string title) : IDisposable
             return true;
         }
 
-        FitArea();
-        ShowKeyboard();
-        var seconds = sinceLastStep.Elapsed.TotalSeconds;
-        sinceLastStep.Restart();
-        stage.Step(Math.Min(seconds, LongestStep));
+        StepShown();
         return !app.HasQuit;
     }
 
@@ -84,6 +81,7 @@ public sealed unsafe class Window(string title) : IDisposable
         painter?.Dispose();
         if (canvas is null) return;
 
+        resizes?.Dispose();
         canvas.Dispose();
         canvas = null;
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO);
@@ -102,6 +100,7 @@ public sealed unsafe class Window(string title) : IDisposable
         var width = (int)(height * 9 / 16f);
         var opened = OpenGlCanvas.Open(Title, width, height) ?? (WindowCanvas)ProcessorCanvas.Open(Title, width, height);
         DressUp(opened.Window);
+        resizes = new ResizeWatch(StepShown);
         return opened;
     }
 
@@ -153,6 +152,17 @@ public sealed unsafe class Window(string title) : IDisposable
         input = new WindowInput(stage.Get<Input>(), stage.Get<Screen>());
         size = default;
         stage.Draw += Draw;
+    }
+
+    private void StepShown()
+    {
+        if (shown is null) return;
+
+        FitArea();
+        ShowKeyboard();
+        var seconds = sinceLastStep.Elapsed.TotalSeconds;
+        sinceLastStep.Restart();
+        shown.Step(Math.Min(seconds, LongestStep));
     }
 
     private void HandleEvents()

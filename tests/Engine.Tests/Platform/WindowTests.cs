@@ -81,6 +81,17 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void The_game_goes_on_while_its_window_is_being_resized()
+    {
+        var frame = stage.Clock.Frame;
+        SDL_SetWindowSize(Native, 400, 600);
+        Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_EXPOSED, data1 = 1 } });
+
+        Assert.Equal(frame + 1, stage.Clock.Frame);
+        Assert.Equal(new Vector2(400, 600), stage.Get<Screen>().Size);
+    }
+
+    [Fact]
     public void Closing_the_window_quits_the_game()
     {
         var hasSaved = false;
