@@ -6,7 +6,7 @@ public sealed class ContentFiles : IBuildStep
     public void Run(ContentBuild build)
     {
         var sheets = new SheetFolder(build);
-        foreach (var row in sheets.Rows) build.Records.AddData(row.Record.id, row.Record, row.Record.GetType());
+        Register(sheets, build.Records);
 
         var story = ReadStory(build);
         build.Texts = ReadTexts(build, story);
@@ -16,12 +16,28 @@ public sealed class ContentFiles : IBuildStep
         ContentRules.Check(build, world);
         build.Check("texts", () => ContentFaultException.ThrowIfAny([.. TextRules.Faults(world, build.Texts)]));
         build.Check("story", () => ContentFaultException.ThrowIfAny([.. StoryRules.Faults(world, story)]));
+        var assets = Path.Combine(build.ContentFolder, "AssetBundles");
+        build.Check("what opens when", () => ContentFaultException.ThrowIfAny([.. CorralRules.Faults(world, assets)]));
         if (!build.Report.isSuccess) return;
 
-        new StoryRecords(build.Records, Path.Combine(build.ContentFolder, "AssetBundles")).Add(story.Scenes);
+        new StoryRecords(build.Records, assets).Add(story.Scenes);
         LocalizationFiles.Write(build);
         ServerSettings.Write(build);
         WriteContentFiles(build);
+    }
+
+    /// <summary>The sheet of bundles has no names: a bundle is called like the offer that pays it.</summary>
+    private static void Register(SheetFolder sheets, IDataManager data)
+    {
+        var records = sheets.Rows.Select(row => row.Record).ToList();
+        var offers = records.OfType<BaseOfferData>().ToLookup(offer => offer.rewardId, offer => offer.dataName);
+        foreach (var record in records)
+        {
+            var named = record is BundleRewardData bundle
+                ? new BundleRewardData(bundle.rewards, bundle.id, offers[bundle.id].FirstOrDefault(""), null)
+                : record;
+            data.AddData(named.id, named, named.GetType());
+        }
     }
 
     private static StoryFile ReadStory(ContentBuild build)

@@ -70,6 +70,16 @@ public sealed class RuleTests : IDisposable
         Assert.Contains(named, Faults());
     }
 
+    [Theory]
+    [InlineData("revealedSchemeIds=\"VantorScheme1\"", "revealedSchemeIds=\"Scheme1\"", "Scheme1 does not exist")]
+    [InlineData("Episode2CorralConditionSet", "Episode22CorralConditionSet", "no season has a set of this name")]
+    public void WhatOpensNeverIsNamed(string old, string text, string named)
+    {
+        content.Replace("AssetBundles/_Global/CoreData/Databases/Corral.xml", old, text);
+
+        Assert.Contains(named, Faults());
+    }
+
     public void Dispose() => content.Dispose();
 
     private string Faults()

@@ -1,0 +1,69 @@
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+public sealed class CorralConditionTests : IDisposable
+{
+    private readonly Stage stage = new(DateTime.UnixEpoch);
+    private readonly TestSeason game = new(new BuySpecificBusinessGoalData("Goal1", "FiveBeers", TestSeason.Cans, []));
+
+    [Fact]
+    public void ALaterConditionGoesFirstAndWithoutAnyEverythingIsOpen()
+    {
+        var set = Read("""
+            <condition numGoalsCompletedMin="0" numGoalsCompletedMax="0" revealedSchemeIds="VantorScheme1"/>
+            <condition schemesMustBePurchased="VantorScheme1" numGoalsCompletedMin="0" numGoalsCompletedMax="0" revealedSchemeIds="VantorScheme2"/>
+            """);
+
+        Assert.True(set.LastConditionMetOrDefault(game.Season)!.IsRevealed("VantorScheme1"));
+
+        game.Scheme.Buy();
+        Assert.True(set.LastConditionMetOrDefault(game.Season)!.IsRevealed("VantorScheme2"));
+
+        game.Season.ClaimGoal(game.Goal);
+        Assert.Null(set.LastConditionMetOrDefault(game.Season));
+    }
+
+    [Theory]
+    [InlineData("", true)]
+    [InlineData("""playthrough="2" """, false)]
+    [InlineData("""playthrough="0" """, true)]
+    [InlineData("""numGoalsCompletedMin="5" """, true)] // half a range is none
+    [InlineData("""schemesMustBePurchased="VantorScheme1" """, false)]
+    public void EveryRequirementCounts(string requirement, bool isMet) =>
+        Assert.Equal(isMet, Read($"<condition {requirement}/>").conditions[0].IsConditionMet(game.Season));
+
+    [Fact]
+    public void MoneyMustBeThere()
+    {
+        var condition = Read("""<condition><minCurrencyAmount currencyId="Currency2" amount="5"/></condition>""").conditions[0];
+
+        Assert.False(condition.IsConditionMet(game.Season));
+        game.Give(TestSeason.Beer, 5);
+        Assert.True(condition.IsConditionMet(game.Season));
+    }
+
+    [Theory]
+    [InlineData("NAVBAR", true)]
+    [InlineData("NAVBAR_Max", false)]
+    [InlineData("CURRENCYBARBEER", true)]
+    [InlineData("CURRENCYBARCRYSTALS", false)]
+    [InlineData("MASKGOAL_Goal8", true)]
+    [InlineData("MASKGOAL_Goal9", false)]
+    [InlineData("StoreCategory1", true)]
+    [InlineData("StoreCategory2", false)]
+    public void PartsAreRevealedByTheirIds(string id, bool isRevealed) => Assert.Equal(isRevealed, Read(
+        """<condition revealNavBar="true" revealedGoalIds="Goal8" hiddenStoreCategories="StoreCategory2"/>""").conditions[0].IsRevealed(id));
+
+    public void Dispose() => stage.Dispose();
+
+    private CorralConditionSetData Read(string conditions)
+    {
+        var library = stage.Get<AssetLibrary>();
+        GameAssets.Register(library);
+        library.Add("Assets/Set.xml", $"<CorralConditionSetData>{conditions}</CorralConditionSetData>");
+        var set = library.Find<CorralConditionSetData>("Assets/Set.asset")!;
+        set.Init(game.Player, game.Records, game.Currencies);
+        return set;
+    }
+}
