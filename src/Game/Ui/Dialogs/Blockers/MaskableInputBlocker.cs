@@ -1,0 +1,28 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Keeps taps away from what lies beneath, except inside of some areas.</summary>
+public sealed class MaskableInputBlocker : TapArea
+{
+    private readonly List<Graphic> _maskRenderers = [];
+    private readonly List<Transform> _maskTransforms = [];
+
+    public void AddMaskArea(Graphic maskRenderer) => _maskRenderers.Add(maskRenderer);
+
+    public void AddMaskArea(Transform maskTransform) => _maskTransforms.Add(maskTransform);
+
+    public void RemoveMaskArea(Graphic maskRenderer) => _maskRenderers.Remove(maskRenderer);
+
+    public void RemoveMaskArea(Transform maskTransform) => _maskTransforms.Remove(maskTransform);
+
+    public override bool IsHit(Vector2 point) =>
+        base.IsHit(point)
+        && !_maskRenderers.Exists(mask => mask is { IsAlive: true, Enabled: true, Object.IsActiveSelf: true } && Covers(mask.Bounds, point))
+        && !_maskTransforms.Exists(mask => mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point));
+
+    /// <summary>With its edges.</summary>
+    private static bool Covers(Rect area, Vector2 point) =>
+        point.X >= area.Left && point.X <= area.Right && point.Y >= area.Bottom && point.Y <= area.Top;
+}

@@ -1,0 +1,248 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <inheritdoc cref="IDialogManager"/>
+public sealed class DialogManager : IDialogManager
+{
+    /// <summary>Older stacked dialogs are hidden until those above them are gone.</summary>
+    private const int MAX_VISIBLE_STACK = 3;
+
+    private readonly List<IDialog> stacked = [];
+    private readonly List<IDialog> freeFloating = [];
+
+    /// <summary>Who asked for the underlay; the last one has it. Dialogs that are gone may still be among them.</summary>
+    private readonly List<IDialog> underlayHistory = [];
+
+    private readonly ViewTransitions transitions = new();
+    private readonly HashSet<IDialog> blocking = [];
+    private int dialogLayer;
+    private DialogUnderlayView underlay = null!;
+    private InputBlockerView inputBlocker = null!;
+    private IViewManager viewManager = null!;
+    private ILayerManager layerManager = null!;
+
+    public int activeDialogCount => stacked.Count + freeFloating.Count;
+
+    public int stackedCount => stacked.Count;
+
+    public int activeFreeFloatingDialogCount => freeFloating.Count;
+
+    public IDialog? topDialog => stacked.LastOrDefault();
+
+    public IDialog? topFreeFloating => freeFloating.LastOrDefault();
+
+    public void Load(
+        int dialogLayer,
+        int topLayer,
+        IViewData dialogUnderlayViewData,
+        IViewData inputBlockerViewData,
+        IViewManager viewManager,
+        ILayerManager layerManager,
+        Action<IDialogManager>? callback)
+    {
+        this.dialogLayer = dialogLayer;
+        this.viewManager = viewManager;
+        this.layerManager = layerManager;
+        viewManager.Add<DialogUnderlayView>(dialogUnderlayViewData, view =>
+        {
+            underlay = view;
+            underlay.Init();
+            underlay.onPress += HandleUnderlayPress;
+            layerManager.Add(underlay.layerableElements, dialogLayer);
+        });
+        viewManager.Add<InputBlockerView>(inputBlockerViewData, view =>
+        {
+            inputBlocker = view;
+            layerManager.Add(inputBlocker.layerableElements, topLayer);
+            inputBlocker.Disable();
+        });
+        callback?.Invoke(this);
+    }
+
+    public void Cleanup()
+    {
+        if (activeDialogCount > 0)
+        {
+            throw new InvalidOperationException(
+                "DialogManager.Cleanup() was called while dialogs were still being managed. They should have all been removed, first.");
+        }
+
+        underlay.onPress -= HandleUnderlayPress;
+        underlayHistory.Clear();
+        foreach (var view in new ViewTemplate[] { underlay, inputBlocker })
+        {
+            layerManager.Remove(view.layerableElements);
+            viewManager.Remove(view);
+        }
+    }
+
+    public void Add<T>(IDialogViewData dialogViewData, DialogAddParameters parameters, Action<T> onViewAdded, Action? onTransitionInComplete = null)
+        where T : class, IDialog =>
+        viewManager.Add<T>(dialogViewData, dialog =>
+        {
+            List(dialog, parameters.addToStack);
+            onViewAdded(dialog);
+            if (parameters.showUnderlay) GiveUnderlayTo(dialog);
+            layerManager.Add(dialog.layerables, parameters.overrideLayer ?? dialogLayer);
+            RunTransition(dialog, dialog.TransitionIn(), parameters.blockInputDuringTransition, onTransitionInComplete);
+        });
+
+    public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
+    {
+        if (CurrentlyHasUnderlay(dialog)) HandBackUnderlay();
+        StopTransition(dialog);
+
+        if (parameters.skipTransition) CompleteRemoval(dialog, onViewManagerRemove);
+        else RunTransition(dialog, dialog.TransitionOut(), parameters.blockInputDuringTransition, () => CompleteRemoval(dialog, onViewManagerRemove));
+    }
+
+    public void RemoveAllDialogs(bool warnOnRemoval)
+    {
+        var atOnce = new DialogRemoveParameters(blockInputDuringTransition: false, skipTransition: true);
+        foreach (var dialog in stacked.AsEnumerable().Reverse().Concat(freeFloating).ToArray()) Remove(dialog, atOnce, null);
+    }
+
+    public void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null) where T : class, IDialog
+    {
+        if (Find<T>(stackType) is { } dialog) onSuccess(dialog);
+        else onFail?.Invoke();
+    }
+
+    public void WaitForDialog<T>(DialogStackType stackType, long timeoutDurationInMS, Action<T> onSuccess, Action? onTimeout = null) where T : class, IDialog =>
+        _ = new Task(LookFor(stackType, timeoutDurationInMS / 1000f, onSuccess, onTimeout));
+
+    public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
+
+    public void HideUnderLay()
+    {
+        if (!underlay.isHidden) underlay.Hide();
+    }
+
+    public int GetVisibleStackLimit() => MAX_VISIBLE_STACK;
+
+    public DialogManagerInfo GetStateInfo() => new(stacked, freeFloating, underlayHistory, !underlay.isHidden, inputBlocker.isEnabled);
+
+    public string LogStateSummary() =>
+        $"DialogManager State Summary:\n   Underlay is {(underlay.isHidden ? "hidden" : "visible")}, Input is {(inputBlocker.isEnabled ? "blocked" : "allowed")}"
+        + $"\n   Stacked Dialogs{Summarise(stacked)}\n   Free Floating Dialogs{Summarise(freeFloating)}\n   Underlay History{Summarise(underlayHistory)}";
+
+    /// <summary>A line for each view: its name, and whether it is hidden or disabled.</summary>
+    internal static string Summarise(IEnumerable<IView> views) => string.Concat(views.Select(view =>
+        $"\n      {view.gameObject.Name} ({(view is IHideable { isHidden: true } ? "Hidden" : "Visible")}) ({(view is IToggleable { isEnabled: false } ? "Disabled" : "Enabled")})"));
+
+    private void HandleUnderlayPress()
+    {
+        if (underlayHistory.LastOrDefault() is { isTransitioning: false } owner) owner.HandleUnderlayPress();
+    }
+
+    private void List(IDialog dialog, bool addToStack)
+    {
+        (addToStack ? stacked : freeFloating).Add(dialog);
+        if (!addToStack || stacked.Count <= MAX_VISIBLE_STACK) return;
+
+        var covered = stacked[^(MAX_VISIBLE_STACK + 1)];
+        if (covered is IHideable { isHidden: false } visible) visible.Hide();
+        if (covered is IToggleable { isEnabled: true } enabled) enabled.Disable();
+    }
+
+    private void Unlist(IDialog dialog)
+    {
+        if (freeFloating.Remove(dialog)) return;
+
+        if (!stacked.Remove(dialog))
+        {
+            throw new KeyNotFoundException($"DialogManager.Remove() was called on dialog '{dialog}' that does not appear to be managed.");
+        }
+
+        if (stacked.Count < MAX_VISIBLE_STACK) return;
+
+        var uncovered = stacked[^MAX_VISIBLE_STACK];
+        if (uncovered is IHideable { isHidden: true } hidden) hidden.Show();
+        if (uncovered is IToggleable { isEnabled: false } disabled) disabled.Enable();
+    }
+
+    private void CompleteRemoval(IDialog dialog, Action? onViewManagerRemove)
+    {
+        Unlist(dialog);
+        layerManager.Remove(dialog.layerables);
+        viewManager.Remove(dialog);
+        onViewManagerRemove?.Invoke();
+    }
+
+    /// <summary>The dialog's own layers come next, directly above it.</summary>
+    private void GiveUnderlayTo(IDialog dialog)
+    {
+        layerManager.Add(underlay.layerableElements, dialogLayer);
+        if (underlay.isHidden) underlay.Show();
+        underlayHistory.Add(dialog);
+    }
+
+    private void HandBackUnderlay()
+    {
+        while (underlayHistory.Count > 0)
+        {
+            underlayHistory.RemoveAt(underlayHistory.Count - 1);
+            if (underlayHistory.LastOrDefault() is { } owner && layerManager.IsManaging(owner.layerables[0]))
+            {
+                layerManager.InsertBefore(underlay.layerableElements, owner.layerables[0]);
+                return;
+            }
+        }
+
+        HideUnderLay();
+    }
+
+    private void RunTransition(IDialog dialog, IEnumerator steps, bool blockInput, Action? onComplete)
+    {
+        if (blockInput)
+        {
+            blocking.Add(dialog);
+            inputBlocker.Enable();
+        }
+
+        transitions.Run(dialog, steps, () =>
+        {
+            blocking.Remove(dialog);
+            inputBlocker.Disable();
+            onComplete?.Invoke();
+        });
+    }
+
+    /// <summary>What it blocked is free again: nobody else would ever do that.</summary>
+    private void StopTransition(IDialog dialog)
+    {
+        if (transitions.Stop(dialog) && blocking.Remove(dialog)) inputBlocker.Disable();
+    }
+
+    private T? Find<T>(DialogStackType stackType) where T : class, IDialog
+    {
+        IEnumerable<IDialog> dialogs = stackType switch
+        {
+            DialogStackType.Any => stacked.Concat(freeFloating),
+            DialogStackType.Stacked => stacked,
+            DialogStackType.FreeFloating => freeFloating,
+            _ => [],
+        };
+        return dialogs.OfType<T>().FirstOrDefault();
+    }
+
+    private IEnumerator LookFor<T>(DialogStackType stackType, float seconds, Action<T> onSuccess, Action? onTimeout) where T : class, IDialog
+    {
+        var clock = Stage.Current.Clock;
+        for (var end = clock.UnscaledNow + seconds; clock.UnscaledNow < end;)
+        {
+            if (Find<T>(stackType) is { } dialog)
+            {
+                onSuccess(dialog);
+                yield break;
+            }
+
+            yield return null;
+        }
+
+        onTimeout?.Invoke();
+    }
+}

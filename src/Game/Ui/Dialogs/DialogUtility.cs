@@ -1,0 +1,62 @@
+using System.Collections;
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The ways in which dialogs come and go. Sizes change in real time, so that they do in a paused game, too.</summary>
+public static class DialogUtility
+{
+    /// <summary>Nothing is ever left at scale 0, from which there is no way back for what is inside.</summary>
+    public const float MIN_SCALE = 0.0001f;
+
+    private static readonly Vector3 MIN_SCALE_VEC = new(MIN_SCALE);
+
+    public static IEnumerator TransitionScaleUp(Transform transform, float duration)
+    {
+        for (var progress = MIN_SCALE; progress < duration;)
+        {
+            transform.LocalScale = new Vector3(progress / duration);
+            progress += transform.Object.Stage.Clock.UnscaledDelta;
+            if (progress < duration) yield return null;
+        }
+
+        transform.LocalScale = Vector3.One;
+    }
+
+    public static IEnumerator TransitionScaleDown(Transform transform, float duration)
+    {
+        for (var progress = 0f; progress < duration;)
+        {
+            transform.LocalScale = new Vector3(1 - progress / duration);
+            progress += transform.Object.Stage.Clock.UnscaledDelta;
+            if (progress < duration) yield return null;
+        }
+
+        transform.LocalScale = MIN_SCALE_VEC;
+    }
+
+    public static IEnumerator TransitionAlpha(
+        float startAlpha, float endAlpha, float time, Action? onTransitionComplete = null, params Sprite[] targetObjects) =>
+        Fade(startAlpha, endAlpha, time, targetObjects, onTransitionComplete);
+
+    public static IEnumerator TransitionAlpha(
+        float startAlpha, float endAlpha, float time, Sprite[] spriteRenders, Label[] textMeshes, Action? onTransitionComplete = null) =>
+        Fade(startAlpha, endAlpha, time, [.. spriteRenders, .. textMeshes], onTransitionComplete);
+
+    public static IEnumerator TransitAlphaText(
+        float startAlpha, float endAlpha, float time, Action? onTransitionComplete = null, params Label[] textMeshes) =>
+        Fade(startAlpha, endAlpha, time, textMeshes, onTransitionComplete);
+
+    private static IEnumerator Fade(float startAlpha, float endAlpha, float time, IReadOnlyList<Graphic> targets, Action? onTransitionComplete)
+    {
+        for (var share = 0f; share < 1;)
+        {
+            share = time > 0 ? Math.Min(1, share + Stage.Current.Clock.Delta / time) : 1;
+            foreach (var target in targets) target.Alpha = startAlpha + (endAlpha - startAlpha) * share;
+            yield return new EndOfFrame();
+        }
+
+        onTransitionComplete?.Invoke();
+    }
+}
