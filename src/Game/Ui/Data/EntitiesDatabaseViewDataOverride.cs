@@ -1,0 +1,22 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The view data of an event, which take the place of the game's own.</summary>
+public sealed class EntitiesDatabaseViewDataOverride(IEnumerable<AssetBundle> bundles) : EntitiesDataBase(bundles)
+{
+    public override void Load(ViewDataManager viewDataManager)
+    {
+        foreach (var (type, viewData) in Singles) viewDataManager.Add(type, viewData, overwrite: true);
+        foreach (var (type, viewData) in Lists.SelectMany(list => list.Value.Select(entry => (list.Key, entry))))
+        {
+            if (viewData is not IViewDataOverrider overrider)
+            {
+                throw new InvalidCastException(
+                    $"{type.Name} type for {viewData}must implement IViewDataOverwrite to be added to IList in EntitiesDatabaseViewDataOverride");
+            }
+
+            viewDataManager.Override(type, overrider);
+        }
+    }
+}

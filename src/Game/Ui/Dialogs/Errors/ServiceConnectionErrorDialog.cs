@@ -1,0 +1,45 @@
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>An outside service, to which the player wanted to sign in, doesn't answer.</summary>
+public sealed class ServiceConnectionErrorDialog : GenericDialog
+{
+    public event Action? onContinuePressed;
+
+    public void Init(ViewDataManager viewDataManager, IViewManager viewManager, IAudioController audioController, string serviceName)
+    {
+        Init(viewDataManager, viewManager, audioController, spacing: 20, closeOnUnderlayPress: false);
+
+        var data = viewDataManager.Get<ServiceConnectionErrorDialogData>();
+        var spacer = viewDataManager.Get<GenericDialogSpacerData>();
+        AddSection<GenericDialogSpacer>(spacer, section => section.Init(10));
+        AddSection<GenericDialogTitle>(viewDataManager.Get<GenericDialogTitleData>(), section =>
+        {
+            section.Init(data.localizedTitle, data.titleColor, hasCloseButton: false);
+            section.onXButtonPressed += HandleClosePress;
+        });
+        AddSection<GenericDialogSpacer>(spacer, section => section.Init(10));
+        AddSection<ServiceConnectionErrorSection>(viewDataManager.Get<ServiceConnectionErrorSectionData>(), section =>
+        {
+            section.Init(data, serviceName);
+            section.onContinuePress += Continue;
+        });
+        AddSection<GenericDialogSpacer>(spacer, section => section.Init(20));
+        FinalizeSections();
+    }
+
+    public override void Cleanup()
+    {
+        base.Cleanup();
+        onContinuePressed = null;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Stage.Get<Input>().WentDown(Key.Escape)) Continue();
+    }
+
+    private void Continue() => onContinuePressed?.Invoke();
+}

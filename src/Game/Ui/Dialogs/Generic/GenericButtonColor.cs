@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public enum GenericButtonColor
+{
+    Green = 0,
+    Red = 1,
+    Yellow = 2,
+}

@@ -1,0 +1,90 @@
+using System.Numerics;
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>
+/// A panel around sections that are added from top to bottom: <see cref="Init"/>, <see cref="AddSection{T}"/> for each,
+/// then <see cref="FinalizeSections"/>, all before the dialog manager goes on.
+/// </summary>
+public class GenericDialog : PopupView, IDialog
+{
+    [Authored] private SectionStack _sectionLayout = null!;
+
+    private readonly List<IGenericDialogSection> _sections = [];
+    private float _panelPaddingX;
+    private bool _closeOnUnderlayPress;
+
+    /// <summary>The player wants it closed. Its owner removes it.</summary>
+    public event Action? onClosePress;
+
+    protected ViewDataManager _viewDataManager { get; private set; } = null!;
+
+    protected IViewManager _viewManager { get; private set; } = null!;
+
+    protected IAudioController _audioController { get; private set; } = null!;
+
+    /// <param name="panelPaddingX">How much wider than the sections the panel is.</param>
+    public void Init(
+        ViewDataManager viewDataManager,
+        IViewManager viewManager,
+        IAudioController audioController,
+        float spacing,
+        bool closeOnUnderlayPress,
+        float panelPaddingX = 0)
+    {
+        (_viewDataManager, _viewManager, _audioController) = (viewDataManager, viewManager, audioController);
+        (_closeOnUnderlayPress, _panelPaddingX) = (closeOnUnderlayPress, panelPaddingX);
+        _sectionLayout.mainSpacing = spacing;
+    }
+
+    /// <param name="onComplete">Fills the section; called before this returns.</param>
+    public void AddSection<T>(IViewData genericSectionViewData, Action<T>? onComplete = null) where T : class, IGenericDialogSection =>
+        _viewManager.Add<T>(genericSectionViewData, _sectionLayout.Transform, section =>
+        {
+            _sections.Add(section);
+            onComplete?.Invoke(section);
+        });
+
+    public void FinalizeSections()
+    {
+        layerables = new LayerableGroup(
+        [
+            _layerableElements, .. _sections.Select(section => section.layerableElements),
+            _layerableText, .. _sections.Select(section => section.layerableText),
+        ]);
+
+        _sectionLayout.ForceUpdateContents();
+        var layout = _sectionLayout.Transform;
+        layout.Size = layout.Size with { Y = _sectionLayout.contentRect.Height };
+        Transform.Size = layout.Size + new Vector2(_panelPaddingX, 0); // the panel is as large as the dialog
+    }
+
+    public override void HandleUnderlayPress()
+    {
+        if (_closeOnUnderlayPress) HandleClosePress();
+    }
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning) HandleClosePress();
+    }
+
+    public override void Cleanup()
+    {
+        onClosePress = null;
+        foreach (var section in _sections)
+        {
+            if (_viewManager.IsManaging(section)) _viewManager.Remove(section);
+        }
+
+        _sections.Clear();
+    }
+
+    protected virtual void HandleClosePress()
+    {
+        _audioController.PlaySFXSound("sfx_ui_back");
+        onClosePress?.Invoke();
+    }
+}

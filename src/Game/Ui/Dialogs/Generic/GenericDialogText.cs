@@ -1,0 +1,18 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Lines of text, as many as it takes.</summary>
+public sealed class GenericDialogText : GenericDialogSectionBase
+{
+    [Authored] private Label _tmp = null!;
+
+    public void Init(string text, float verticalPadding, Colour colour, float size = 24)
+    {
+        (_tmp.Text, _tmp.Colour, _tmp.FontSize) = (text, colour, size);
+        var label = _tmp.Transform;
+        label.Offset = label.Offset with { Y = -verticalPadding };
+        label.Size = label.Size with { Y = _tmp.PreferredHeight };
+        height = label.Size.Y + 2 * verticalPadding;
+    }
+}

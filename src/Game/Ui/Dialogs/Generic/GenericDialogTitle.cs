@@ -1,0 +1,39 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The name of the dialog on a ribbon as long as it needs, and a cross to close it.</summary>
+public sealed class GenericDialogTitle : GenericDialogSectionBase
+{
+    private const float HeightForTwoLines = 1.4f;
+
+    [Authored] private Label _titleLabel = null!;
+    [Authored] private Sprite _panel = null!;
+    [Authored] private Button _xButton = null!;
+    [Authored] private float _panelPadding = 30;
+
+    public event Action? onXButtonPressed;
+
+    public Button xButton => _xButton;
+
+    /// <param name="panelPadding">On both sides of the text; 0 takes the usual one.</param>
+    public void Init(string title, Colour color, bool hasCloseButton, float panelPadding = 0)
+    {
+        _titleLabel.Text = title;
+        _titleLabel.Colour = color;
+        _xButton.Object.IsActiveSelf = hasCloseButton;
+        if (hasCloseButton) _xButton.Clicked += HandleXButtonPressed;
+
+        if (panelPadding > 0) _panelPadding = panelPadding;
+        _panel.Object.IsActiveSelf = true;
+        var height = _panel.Transform.Size.Y * (title.Contains('\n', StringComparison.Ordinal) ? HeightForTwoLines : 1);
+        _panel.Transform.Size = new Vector2(_titleLabel.RenderedWidth + 2 * _panelPadding, height);
+    }
+
+    public void UpdatePanel(Picture sprite, Colour tint) => (_panel.Picture, _panel.Colour) = (sprite, tint);
+
+    public override void Cleanup() => _xButton.Clicked -= HandleXButtonPressed;
+
+    private void HandleXButtonPressed() => onXButtonPressed?.Invoke();
+}

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>The view data of a tooltip.</summary>
+public interface ITooltipViewData : IViewData;

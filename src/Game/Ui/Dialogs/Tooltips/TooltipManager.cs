@@ -1,0 +1,114 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <inheritdoc cref="ITooltipManager"/>
+public sealed class TooltipManager : ITooltipManager
+{
+    private readonly List<ITooltip> tooltips = [];
+    private readonly ViewTransitions transitions = new();
+    private int tooltipLayer;
+    private InputBlockerView inputBlocker = null!;
+    private IViewManager viewManager = null!;
+    private ILayerManager layerManager = null!;
+
+    public bool isTooltipActive => tooltips.Count > 0;
+
+    public void Load(
+        int tooltipLayer,
+        int topLayer,
+        IViewData inputBlockerViewData,
+        IViewManager viewManager,
+        ILayerManager layerManager,
+        Action<ITooltipManager>? callback)
+    {
+        this.tooltipLayer = tooltipLayer;
+        this.viewManager = viewManager;
+        this.layerManager = layerManager;
+        viewManager.Add<InputBlockerView>(inputBlockerViewData, view =>
+        {
+            inputBlocker = view;
+            inputBlocker.gameObject.Name += "(Tooltip)";
+            layerManager.Add(inputBlocker.layerableElements, topLayer);
+            inputBlocker.Disable();
+        });
+        callback?.Invoke(this);
+    }
+
+    public void Cleanup()
+    {
+        foreach (var tooltip in tooltips) tooltip.Cleanup();
+        layerManager.Remove(inputBlocker.layerableElements);
+        viewManager.Remove(inputBlocker);
+    }
+
+    public void Add<T>(ITooltipViewData tooltipViewData, TooltipAddParameters parameters, Action<T, Positioning> onViewAdded, Action? onTransitionInComplete = null)
+        where T : class, ITooltip =>
+        viewManager.Add<T>(tooltipViewData, tooltip =>
+        {
+            tooltips.Add(tooltip);
+            UpdateInputBlocker();
+            var target = parameters.target.Transform.WorldBounds;
+            var side = TooltipPlace.Choose(target, parameters.positionAlignment);
+            tooltip.gameObject.Transform.Position = new Vector3(
+                TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size), parameters.target.Transform.Position.Z);
+            onViewAdded(tooltip, side);
+            tooltip.PointAt(target.Centre);
+            layerManager.Add(tooltip.layerables, tooltipLayer);
+            transitions.Run(tooltip, tooltip.TransitionIn(), () => onTransitionInComplete?.Invoke());
+        });
+
+    public void Remove(ITooltip tooltip, TooltipRemoveParameters parameters, Action? onViewManagerRemove)
+    {
+        transitions.Stop(tooltip);
+        if (parameters.skipTransition) CompleteRemoval(tooltip, onViewManagerRemove);
+        else transitions.Run(tooltip, tooltip.TransitionOut(), () => CompleteRemoval(tooltip, onViewManagerRemove));
+    }
+
+    public void RemoveAllTooltips(bool warnOnRemoval)
+    {
+        while (tooltips.Count > 0) Remove(tooltips[0], new TooltipRemoveParameters(blockInputDuringTransition: false, skipTransition: true), null);
+    }
+
+    public void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null) where T : class, ITooltip
+    {
+        if (tooltips.OfType<T>().FirstOrDefault() is { } tooltip) onSuccess(tooltip);
+        else onFail?.Invoke();
+    }
+
+    public TooltipManagerInfo GetStateInfo() => new(tooltips, inputBlocker.isEnabled);
+
+    public string LogStateSummary() =>
+        $"TooltipManager State Summary:\n   Input is {(inputBlocker.isEnabled ? "blocked" : "allowed")}\n   Tooltips{DialogManager.Summarise(tooltips)}";
+
+    private void CompleteRemoval(ITooltip tooltip, Action? onViewManagerRemove)
+    {
+        if (!tooltips.Remove(tooltip))
+        {
+            throw new KeyNotFoundException($"TooltipManager.Remove() was called on tooltip '{tooltip}' that does not appear to be managed.");
+        }
+
+        layerManager.Remove(tooltip.layerables);
+        viewManager.Remove(tooltip);
+        UpdateInputBlocker();
+        onViewManagerRemove?.Invoke();
+    }
+
+    private void UpdateInputBlocker()
+    {
+        if (!isTooltipActive) inputBlocker.Disable();
+        else if (!inputBlocker.isEnabled)
+        {
+            inputBlocker.Init(HandleTap);
+            inputBlocker.Enable();
+        }
+    }
+
+    /// <summary>Who taps while a tooltip comes up hasn't read it yet.</summary>
+    private void HandleTap()
+    {
+        if (transitions.Count > 0) inputBlocker.Init(HandleTap);
+        else RemoveAllTooltips(warnOnRemoval: false);
+    }
+}

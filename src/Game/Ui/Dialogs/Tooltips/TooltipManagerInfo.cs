@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public readonly record struct TooltipManagerInfo(IReadOnlyList<ITooltip> tooltips, bool inputIsBlocked);
