@@ -34,10 +34,11 @@ public sealed partial class GuideTests : IDisposable
     [Fact]
     public void Its_dialog_and_scheme_can_be_made()
     {
-        var dialog = library.Find<SimpleMessageDialogData>("SimpleMessageDialogData")!.View.Make<SimpleMessageDialog>(stage.Root);
+        var dialog = library.Find<SimpleMessageDialogData>("SimpleMessageDialogData")!.GetAssetReference().asset!.Make<SimpleMessageDialog>(stage.Root);
         var scheme = library.Find<SchemeActiveViewData>("SchemeActiveViewData")!.View.Make<SchemeActiveView>(stage.Root);
 
-        Assert.Equal("label", dialog.ButtonLabel.Object.Name);
+        dialog.Init("Title", "Message", "Fine", null!, null!, null!);
+        Assert.Equal(["Title", "Message", "Fine"], dialog.Object.GetBelow<Label>().Select(label => label.Text));
         Assert.Equal(1, scheme.LayerableBG.Count);
         Assert.Equal((4, 3), (scheme.LayerableCashCollectButton.Count, scheme.LayerableCustomerProgress.Count));
         Assert.Empty(log);

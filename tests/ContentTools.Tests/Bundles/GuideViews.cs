@@ -15,25 +15,6 @@ public sealed class LayerableComponentSet : IDrawnSet
 }
 
 [Authored]
-public sealed class SimpleMessageDialogData : DataAsset
-{
-    [Authored] private ObjectTemplate viewRef = null!;
-    [Authored] private string buttonLabel = null!;
-
-    public ObjectTemplate View => viewRef;
-}
-
-public sealed class SimpleMessageDialog : Component
-{
-    [Authored] private Label title = null!;
-    [Authored] private Label message = null!;
-    [Authored] private Button button = null!;
-    [Authored] private Label buttonLabel = null!;
-
-    public Label ButtonLabel => buttonLabel;
-}
-
-[Authored]
 public sealed class SchemeActiveViewData : DataAsset
 {
     [Authored] private ObjectTemplate viewRef = null!;

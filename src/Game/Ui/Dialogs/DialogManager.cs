@@ -176,7 +176,7 @@ public sealed class DialogManager : IDialogManager
     private void GiveUnderlayTo(IDialog dialog)
     {
         layerManager.Add(underlay.layerableElements, dialogLayer);
-        if (underlay.isHidden) underlay.Show();
+        underlay.Show(); // also while it still fades after the last dialog
         underlayHistory.Add(dialog);
     }
 

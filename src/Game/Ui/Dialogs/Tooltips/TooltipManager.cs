@@ -54,7 +54,6 @@ public sealed class TooltipManager : ITooltipManager
             tooltip.gameObject.Transform.Position = new Vector3(
                 TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size), parameters.target.Transform.Position.Z);
             onViewAdded(tooltip, side);
-            tooltip.PointAt(target.Centre);
             layerManager.Add(tooltip.layerables, tooltipLayer);
             transitions.Run(tooltip, tooltip.TransitionIn(), () => onTransitionInComplete?.Invoke());
         });

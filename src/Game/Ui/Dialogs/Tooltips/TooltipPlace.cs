@@ -37,21 +37,20 @@ internal static class TooltipPlace
         return allowed.Aggregate((best, next) => next.Room >= best.Room ? next : best).Side;
     }
 
-    /// <summary>The middle of a tooltip of this size that touches the target, as far as the screen allows.</summary>
-    public static Vector2 Beside(Rect target, Positioning side, Vector2 size)
+    /// <summary>The middle of a tooltip of this size that touches the target there.</summary>
+    public static Vector2 Beside(Rect target, Positioning side, Vector2 size) => side switch
     {
-        var half = size / 2;
-        var middle = side switch
-        {
-            Positioning.TOP => new Vector2(target.Centre.X, target.Top + half.Y),
-            Positioning.BOTTOM => new Vector2(target.Centre.X, target.Bottom - half.Y),
-            Positioning.LEFT => new Vector2(target.Left - half.X, target.Centre.Y),
-            _ => new Vector2(target.Right + half.X, target.Centre.Y),
-        };
-        var screen = Visible;
-        return new Vector2(Fit(middle.X, screen.Left + half.X, screen.Right - half.X), Fit(middle.Y, screen.Bottom + half.Y, screen.Top - half.Y));
-    }
+        Positioning.TOP => new Vector2(target.Centre.X, target.Top + size.Y / 2),
+        Positioning.BOTTOM => new Vector2(target.Centre.X, target.Bottom - size.Y / 2),
+        Positioning.LEFT => new Vector2(target.Left - size.X / 2, target.Centre.Y),
+        _ => new Vector2(target.Right + size.X / 2, target.Centre.Y),
+    };
 
-    /// <summary>In the middle where there is too little room on both sides.</summary>
-    private static float Fit(float value, float from, float to) => from <= to ? Math.Clamp(value, from, to) : (from + to) / 2;
+    /// <summary>The nearest middle at which something of this size is wholly visible, if it fits at all.</summary>
+    public static Vector2 OnScreen(Vector2 middle, Vector2 size)
+    {
+        var screen = Visible;
+        var room = Vector2.Max(Vector2.Zero, (screen.Size - size) / 2);
+        return Vector2.Clamp(middle, screen.Centre - room, screen.Centre + room);
+    }
 }

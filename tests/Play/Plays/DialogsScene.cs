@@ -1,0 +1,146 @@
+using System.Numerics;
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+using Tessaro.Services.Localization;
+
+namespace Vantor.Play;
+
+/// <summary>The alley with the game's dialogs over it, all made as the game makes them.</summary>
+internal sealed class DialogsScene
+{
+    private readonly SilentAudio audio = new();
+
+    public DialogsScene(Stage stage)
+    {
+        var library = stage.Get<AssetLibrary>();
+        GameAssets.Register(library);
+        var bundles = Path.Combine(stage.Get<DataFolders>().Package, "content", "AssetBundles", "Android", "Remote", "global");
+        foreach (var bundle in Directory.GetFiles(bundles)) library.Open(bundle);
+
+        var languages = new LocalizationRuntime(library.Find<LocalizationMetaData>("LocalizationMetaData")!);
+        languages.SetLibrary(library.Find<LocalizationLibrary>("English")!);
+        LocalizationManager.Initialize(languages);
+        library.Texts = languages.GetLocalized;
+
+        var canvas = stage.Get<Screen>().Canvas;
+        library.Find<ObjectTemplate>("Showcase")!.Make(canvas);
+
+        ViewData.Load(new DataManager(), new LoadedAssets(), null);
+        new EntitiesDataBase(library.Bundles).Load(ViewData);
+        Views.Load(canvas, null);
+        Layers.Load(null);
+
+        var layers = stage.Get<SortingLayers>();
+        var (dialogs, top) = (layers.Find("Dialogs"), layers.Find(LayerManager.topLayer));
+        Dialogs.Load(dialogs, top, ViewData.Get<DialogUnderlayViewData>(), ViewData.Get<InputBlockerViewData>(), Views, Layers, null);
+        Tooltips.Load(dialogs, top, ViewData.Get<InputBlockerViewData>(), Views, Layers, null);
+    }
+
+    public ViewDataManager ViewData { get; } = new();
+
+    public ViewManager Views { get; } = new();
+
+    public LayerManager Layers { get; } = new();
+
+    public DialogManager Dialogs { get; } = new();
+
+    public TooltipManager Tooltips { get; } = new();
+
+    public static DialogAddParameters OnStack { get; } = new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
+
+    public void ShowError(BackendResponseError code)
+    {
+        var data = ViewData.Get<ErrorDialogData>();
+        Dialogs.Add<ErrorDialog>(data, OnStack with { overrideLayer = data.layer }, dialog =>
+        {
+            dialog.Init(code, data, ViewData, Views, audio);
+            dialog.onConfirmPressed += _ => Close(dialog);
+        });
+    }
+
+    public void ShowMessage(string title, string message)
+    {
+        var data = ViewData.Get<SimpleMessageDialogData>();
+        Dialogs.Add<SimpleMessageDialog>(data, OnStack, dialog =>
+        {
+            dialog.Init(title, message, data.buttonLabel, ViewData, Views, audio);
+            dialog.onConfirmPressed += () => Close(dialog);
+        });
+    }
+
+    public void ShowServiceError() => Dialogs.Add<ServiceConnectionErrorDialog>(ViewData.Get<ServiceConnectionErrorDialogData>(), OnStack, dialog =>
+    {
+        dialog.Init(ViewData, Views, audio, ViewData.Get<SharedViewData>().localizedAndroidService);
+        dialog.onContinuePressed += () => Close(dialog);
+    });
+
+    public void ShowQuestion(string title, string text, string no, string yes) => Dialogs.Add<GenericDialog>(ViewData.Get<GenericDialogData>(), OnStack, dialog =>
+    {
+        dialog.Init(ViewData, Views, audio, spacing: 5, closeOnUnderlayPress: true);
+        dialog.onClosePress += () => Close(dialog);
+        dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
+        dialog.AddSection<GenericDialogTitle>(ViewData.Get<GenericDialogTitleData>(), section =>
+        {
+            section.Init(title, Colour.White, hasCloseButton: true);
+            section.onXButtonPressed += dialog.HandleBackButtonPressed;
+        });
+        dialog.AddSection<GenericDialogText>(ViewData.Get<GenericDialogTextData>(), section => section.Init(text, 20, Colour.White));
+        dialog.AddSection<GenericDialogButtonDouble>(ViewData.Get<GenericDialogButtonDoubleData>(), section =>
+        {
+            section.Init(no, yes, GenericButtonColor.Red, GenericButtonColor.Green);
+            section.onPressLeft += () => Close(dialog);
+        });
+        dialog.AddSection<GenericDialogButtonSingleLoading>(ViewData.Get<GenericDialogButtonSingleLoadingData>(), section =>
+        {
+            section.Init("Ask Pirra", GenericButtonColor.Yellow);
+            section.onPress += section.UseLoadingSprite;
+        });
+        dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
+        dialog.FinalizeSections();
+    });
+
+    public LoadingDialog ShowLoading()
+    {
+        LoadingDialog? shown = null;
+        var data = ViewData.Get<LoadingDialogData>();
+        Dialogs.Add<LoadingDialog>(data, OnStack with { addToStack = false }, dialog =>
+        {
+            dialog.Init(data.loadingIcon);
+            shown = dialog;
+        });
+        return shown!;
+    }
+
+    public SpinnerBlockerView ShowSpinner(string text)
+    {
+        SpinnerBlockerView? shown = null;
+        Views.Add<SpinnerBlockerView>(ViewData.Get<SpinnerBlockerViewData>(), view =>
+        {
+            view.Init(text);
+            Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
+            shown = view;
+        });
+        return shown!;
+    }
+
+    public void ShowTooltip(SceneObject target, PositionAlignment alignment, string text) =>
+        Tooltips.Add<GenericTooltip>(ViewData.Get<GenericTooltipData>(), new TooltipAddParameters(target, true, alignment), (tooltip, side) => tooltip.Init(Views, text, side));
+
+    /// <summary>To whom the back key goes in the game.</summary>
+    public void PressBack() => (Dialogs.topFreeFloating ?? Dialogs.topDialog)?.HandleBackButtonPressed();
+
+    public void Close(IDialog dialog) => Dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), null);
+
+    public SceneObject Mark(string name, Vector2 at)
+    {
+        var mark = new SceneObject(name, Stage.Current.Get<Screen>().Canvas).Add<Sprite>();
+        mark.Transform.Offset = at;
+        mark.Transform.Size = new Vector2(60);
+        return mark.Object;
+    }
+
+    private sealed class SilentAudio : ClipAudioController
+    {
+        public override void PlaySFXSound(string audioGroupId) { }
+    }
+}
