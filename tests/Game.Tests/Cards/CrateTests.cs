@@ -42,9 +42,11 @@ public class CrateTests
         var crate = (VantorGachaReward)game.Rewards.GetReward("Crate");
         var paid = new List<RewardResult>();
 
-        crate.Claim(paid.AddRange);
-        crate.Claim(paid.AddRange);
         game.Server.Answer("""{"results":{}}"""); // what the season's start sent
+        crate.Claim(paid.AddRange);
+        game.Server.Answer("""{"dicebag":{"rewardId":"Crate"}}""");
+        crate.Claim(paid.AddRange);
+        crate.Claim(paid.AddRange);
         Assert.Empty(paid);
         game.Server.Answer($$$"""{"dicebag":{"rewardId":"Crate","itemsInBag":[0,2],"indexItemMap":{{{Results}}}}}""");
 
@@ -52,5 +54,10 @@ public class CrateTests
         Assert.Equal((1, 3), (game.Amount(TestSeason.Beer), game.Amount(TestSeason.GangCard)));
     }
 
-    private static DiceBag Fill(string bag) => new(JsonElement.Parse($$$"""{"dicebag":{{{bag}}}}"""));
+    private static DiceBag Fill(string contents)
+    {
+        var bag = new DiceBag();
+        Assert.True(bag.RefillDiceBag(JsonElement.Parse($$$"""{"dicebag":{{{contents}}}}""")));
+        return bag;
+    }
 }

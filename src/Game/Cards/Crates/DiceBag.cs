@@ -9,8 +9,6 @@ public sealed class DiceBag
 {
     private readonly List<Slot> slots = [];
 
-    public DiceBag(JsonElement reply) => RefillDiceBag(reply);
-
     /// <summary>A slot has run dry.</summary>
     public bool NeedsRefill { get; private set; }
 
@@ -27,13 +25,14 @@ public sealed class DiceBag
     public static bool IsValidRewardResult(VantorCurrencyManager currencyManager, RewardResult result) =>
         result.allowAsRandomReward || currencyManager.IsUnlocked(result.currencyId);
 
-    /// <summary>Replaces everything in the bag; a reply without a bag leaves it as it is.</summary>
-    public void RefillDiceBag(JsonElement reply)
+    /// <summary>Replaces everything in the bag.</summary>
+    /// <returns>False for a reply without a bag, which leaves this one as it is.</returns>
+    public bool RefillDiceBag(JsonElement reply)
     {
         if (reply.ValueKind != JsonValueKind.Object || !reply.TryGetProperty("dicebag", out var bag) || !bag.TryGetString(out var id, "rewardId"))
         {
             Debug.LogError("Bad DiceBag Data");
-            return;
+            return false;
         }
 
         rewardId = id;
@@ -47,6 +46,7 @@ public sealed class DiceBag
         slots.AddRange(SlotsOf(bag).Select((slot, number) => ReadSlot(slot, number)));
         NeedsRefill = false;
         WillNeedRefill = false;
+        return slots.Count > 0;
     }
 
     /// <summary>One result for each slot; a placeholder where the slot holds nothing that the player can get.</summary>

@@ -97,10 +97,10 @@ public class VantorGachaReward(
 
     private void HandleBag(JsonElement reply)
     {
-        if (diceBag is null) diceBag = new DiceBag(reply);
-        else diceBag.RefillDiceBag(reply);
-
-        Answer(true);
+        var bag = diceBag ?? new();
+        var isFilled = bag.RefillDiceBag(reply);
+        if (isFilled) diceBag = bag;
+        Answer(isFilled);
     }
 
     private void HandleFailure(BackendResponseError error, string message)
