@@ -6,6 +6,9 @@ namespace Tessaro.Engine;
 /// <summary>The machine's default sound device.</summary>
 public sealed unsafe class SoundDevice : ISoundOutput
 {
+    /// <summary>Music often starts together with a screen, whose first frame is slow.</summary>
+    private const int BuffersAtStart = 5;
+
     private readonly SDL_AudioDeviceID device;
     private readonly List<SoundVoice> voices = [];
     private readonly float[] buffer = new float[16384]; // a fifth of a second in stereo
@@ -40,7 +43,7 @@ public sealed unsafe class SoundDevice : ISoundOutput
         }
 
         var voice = new SoundVoice(stream, samples) { Gain = gain, Loop = loop };
-        voice.Feed(buffer);
+        for (var i = 0; i < BuffersAtStart; i++) voice.Feed(buffer);
         voices.Add(voice);
         return voice;
     }
