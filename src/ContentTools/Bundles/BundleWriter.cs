@@ -119,6 +119,6 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
             pieces.Add((part, pixels));
         }
 
-        PartEntry EntryOf(string name) => drawing.Groups.FirstOrDefault(group => group.Id == name)?.ToEntry() ?? new PartEntry();
+        PartEntry EntryOf(string name) => drawing.Groups.FirstOrDefault(group => group.Id == name)?.ToEntry() ?? new PartEntry { name = name };
     }
 }

@@ -88,8 +88,12 @@ public sealed class Drawing
     /// <summary>The whole picture.</summary>
     public DrawnPiece Draw() => root is null && layers.Count == 0 ? DrawnPiece.Decode(file) : Draw(Size, 0, DrawOn);
 
-    /// <summary>One group with all that is in it.</summary>
-    public DrawnPiece DrawPart(string id) => Draw(Size, 0, On(Only(root!, [root!.Descendants(Svg + "g").First(group => Id(group) == id)])));
+    /// <summary>One group with all that is in it, or several with a space between their ids.</summary>
+    public DrawnPiece DrawPart(string ids)
+    {
+        var wanted = ids.Split(' ');
+        return Draw(Size, 0, On(Only(root!, [.. root!.Descendants(Svg + "g").Where(group => wanted.Contains(Id(group)))])));
+    }
 
     /// <summary>
     /// The whole drawing, cut at these groups: what lies inside one and isn't cut further moves with it. Where a group

@@ -26,6 +26,12 @@ public sealed class Animator : Component
 
     public IReadOnlyList<Clip> Clips { get; private set; } = [];
 
+    /// <summary>Replaces clips and pictures by those of another look. Switches stay as they are.</summary>
+    public AnimatorController Controller
+    {
+        set => value.PutOn(this);
+    }
+
     /// <summary>From 0 to 1 of the running clip.</summary>
     public float NormalisedTime
     {
@@ -97,9 +103,11 @@ public sealed class Animator : Component
 
     internal void Load(IReadOnlyList<Clip> clips, Clip? plays, object[] clipTargets)
     {
+        BeginOrRest(null);
         Clips = clips;
         defaultClip = plays;
         targets = clipTargets;
+        if (IsRunning) BeginOrRest(SwitchedOn ?? defaultClip);
     }
 
     protected internal override void OnEnabled()

@@ -78,6 +78,12 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
         var part = child["part"] ?? "";
         var name = child["name"] ?? part;
+        if (partBones.TryGetValue(part, out var known))
+        {
+            foreach (var below in child.Children) ReadBone(below, known, entry); // hung on a bone that the look has
+            return;
+        }
+
         if (entry.drawing!.piece.Find(one => one.name == part) is not { } drawn)
         {
             lacking.Add(name);
@@ -93,8 +99,9 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
     private void ReadSlot(Element child, int bone, AssetEntry entry)
     {
-        var pictures = child.Children.Where(one => one.Name is "picture").Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
-        pictures.RemoveAll(picture => !entry.drawing!.piece.Exists(one => one.name == picture.Part));
+        var all = child.Children.Where(one => one.Name is "picture").Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
+        var pictures = all.FindAll(picture => entry.drawing!.piece.Exists(one => one.name == picture.Part));
+        lacking.UnionWith(all.Except(pictures).Select(picture => picture.Name));
         var name = child["name"] ?? "";
         if (pictures.Count == 0)
         {
@@ -179,7 +186,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
         };
     }
 
-    private static ClipTrack ReadSlotTrack(Slot slot, int target, string property, string text)
+    private ClipTrack ReadSlotTrack(Slot slot, int target, string property, string text)
     {
         if (property is not "picture") throw new FormatException($"Of a slot, clips change the picture: write {slot.Name}.picture.");
 
@@ -187,7 +194,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
             target,
             SlotPose.PictureProperty,
             text,
-            word => word is "none" ? null : slot.Pictures.Contains(word) ? word : throw new FormatException($"The slot has no picture \"{word}\".{Problems.Suggest(word, slot.Pictures)}"),
+            word => word is "none" ? null : slot.Pictures.Contains(word) ? word : lacking.Contains(word) ? slot.Pictures[0] : throw new FormatException($"The slot has no picture \"{word}\".{Problems.Suggest(word, slot.Pictures)}"),
             null);
     }
 

@@ -26,6 +26,7 @@ public sealed class AssetLibrary : IDisposable
     {
         AddLoader((bytes, name) => new SoundClip(name, bytes));
         AddLoader((bytes, _) => bytes);
+        Converters.Add((text, place) => place.Controller(text));
     }
 
     /// <summary>The classes that files may name. The game adds its own.</summary>
@@ -117,13 +118,17 @@ public sealed class AssetLibrary : IDisposable
 
         foreach (var (look, file) in looks.Values)
         {
-            // By itself a look may lack what its users add: this is only to see the pictures that it shows.
-            var ignored = new Problems();
-            var resolved = new LikeResolver(this, file, ignored).Resolve(look);
-            if (Classes.IsView(look.Name)) new ViewReader(new ValueReader(this, file, ignored)).Read(resolved);
+            if (Classes.IsView(look.Name)) ReadView(look, file); // to see the pictures that it shows
         }
 
         return problems.All;
+    }
+
+    /// <summary>A look by itself. It may lack what its users add, so what is missing is no problem.</summary>
+    internal ViewPlan ReadView(Element look, AuthoredFile file)
+    {
+        var ignored = new Problems();
+        return new ViewReader(new ValueReader(this, file, ignored)).Read(new LikeResolver(this, file, ignored).Resolve(look));
     }
 
     internal void Remove(AssetBundle bundle)
@@ -166,9 +171,17 @@ public sealed class AssetLibrary : IDisposable
     internal Picture Picture(string art, string? part, string askingFile)
     {
         var (bundle, entry) = FindOne(typeof(Picture), art, askingFile);
-        Uses?.AddPart(entry.name, part ?? "");
-        return bundle.GetPicture(entry, part)
-            ?? throw new FormatException($"The picture \"{art}\" has no part \"{part}\".{Problems.Suggest(part ?? "", entry.drawing!.part.Select(one => one.name))}");
+        var found = bundle.GetPicture(entry, part);
+        if (Uses is not null)
+        {
+            // The packer will draw several parts as one; until then each must be there.
+            Uses.AddPart(entry.name, part ?? "");
+            foreach (var single in part?.Split(' ') ?? []) found = bundle.GetPicture(entry, part = single) ?? throw NoPart();
+        }
+
+        return found ?? throw NoPart();
+
+        FormatException NoPart() => new($"The picture \"{art}\" has no part \"{part}\".{Problems.Suggest(part ?? "", entry.drawing!.part.Select(one => one.name))}");
     }
 
     internal (AssetBundle Bundle, AssetEntry Entry) FindOne(Type type, string name, string askingFile)

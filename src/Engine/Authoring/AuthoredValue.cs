@@ -68,6 +68,8 @@ internal sealed class ObjectValue(int sceneObject) : AuthoredValue
 
 internal sealed class TransformValue(int sceneObject) : AuthoredValue
 {
+    public bool Has(Making making) => making.Objects[sceneObject] is not null;
+
     public override object Make(Making making) => making.Objects[sceneObject].Transform;
 }
 

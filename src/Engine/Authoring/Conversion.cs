@@ -13,4 +13,6 @@ public abstract class Conversion
     internal abstract Colour Colour(string text);
 
     internal abstract Type Class(string text);
+
+    internal abstract AnimatorController Controller(string look);
 }

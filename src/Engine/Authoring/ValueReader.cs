@@ -112,6 +112,13 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     internal override Type Class(string text) =>
         library.Classes.Find(text) ?? throw new FormatException($"There is no class \"{text}\".{Problems.Suggest(text, library.Classes.Names)}");
 
+    internal override AnimatorController Controller(string look)
+    {
+        if (library.FindLook(look) is not var (element, looks)) throw new FormatException($"There is no look of this name.{Problems.Suggest(look, library.LookNames)}");
+
+        return new AnimatorController(look, () => library.ReadView(element, looks));
+    }
+
     /// <summary>The nearest of this type: on the object or, where a name asks for it, somewhere below.</summary>
     public static AuthoredValue? Find(Type type, ObjectNode node, bool below)
     {

@@ -63,6 +63,35 @@ internal sealed class ViewPlan
         }
     }
 
+    /// <summary>Gives clips and pictures to an object that was made from a plan with the same names.</summary>
+    public bool PutOn(SceneObject root)
+    {
+        var making = new Making(new SceneObject[Objects.Length], new Component[Components.Length]);
+        for (var i = 0; i < Objects.Length; i++)
+        {
+            making.Objects[i] = Objects[i].Parent < 0 ? root : making.Objects[Objects[i].Parent]?.Find(Objects[i].Name)!;
+        }
+
+        for (var i = 0; i < Components.Length; i++)
+        {
+            var type = Components[i].Class.Type;
+            making.Components[i] = making.Objects[Components[i].On]?.Components.FirstOrDefault(component => component.GetType().IsAssignableTo(type))!;
+        }
+
+        if (!Array.TrueForAll(Animators, animator => animator.Fits(making))) return false;
+
+        foreach (var animator in Animators) animator.Apply(making);
+        for (var i = 0; i < Components.Length; i++)
+        {
+            foreach (var assignment in Components[i].Assignments)
+            {
+                if (making.Components[i] is { } component && assignment.Value is ConstantValue { Value: Picture }) assignment.Apply(component, making);
+            }
+        }
+
+        return true;
+    }
+
     private static void Fit(Label label) => label.Transform.SizeDelta = label.Measure(label.Text);
 }
 
@@ -74,6 +103,9 @@ internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] A
 /// <param name="Targets">What the clips move: components, or where an object itself is moved, its transform.</param>
 internal sealed record AnimatorPlan(int Animator, Clip[] Clips, Clip? Plays, AuthoredValue[] Targets)
 {
+    public bool Fits(Making making) =>
+        making.Components[Animator] is not null && Array.TrueForAll(Targets, target => target is TransformValue value ? value.Has(making) : target.Make(making) is not null);
+
     public void Apply(Making making)
     {
         var targets = new object[Targets.Length];

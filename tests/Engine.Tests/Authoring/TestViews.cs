@@ -82,6 +82,10 @@ internal sealed class CashViewData : DataAsset
 
     public ObjectTemplate View => viewRef;
 
+    [Authored] public AnimatorController? ButtonLook { get; private set; }
+
+    [Authored] public AnimatorController? OddLook { get; private set; }
+
     public string? Title => _title;
 
     public Mood Mood => mood;

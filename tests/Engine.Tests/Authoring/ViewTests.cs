@@ -198,6 +198,30 @@ public sealed class ViewTests : IDisposable
         Assert.Equal((0.9f, 30, "changed"), (view.Transform.LocalScale.X, view.Amount.FontSize, view.Amount.Text));
     }
 
+    [Fact]
+    public void A_button_takes_the_clips_of_another_look()
+    {
+        library.Add("More.xml", """
+            <looks>
+              <Button name="jumpy" like="green"><clip name="Pressed" while="Pressed" content.move="0 20"/></Button>
+              <Object name="odd"><Object name="hat"/><clip name="a" hat.turn="3"/></Object>
+            </looks>
+            """);
+        library.Add("Data.xml", """<CashViewData viewRef="Plain" buttonLook="jumpy" oddLook="odd"/>""");
+        library.Add("Plain.xml", """<Button like="green"/>""");
+        var data = library.Find<CashViewData>("Data")!;
+        var button = data.View.Make(stage.Root);
+        var animator = button.Get<Animator>()!;
+        animator.SetBool("Pressed", true);
+
+        animator.Controller = data.ButtonLook!;
+        Assert.Equal(20, button.Find("content")!.Transform.LocalPosition.Y);
+
+        animator.Controller = data.OddLook!;
+        Assert.Equal(20, button.Find("content")!.Transform.LocalPosition.Y);
+        Assert.Contains("The look \"odd\" doesn't fit", Assert.Single(log), StringComparison.Ordinal);
+    }
+
     // The problem is named with its line and what to write instead, and the view isn't made.
     [Theory]
     [InlineData("<CashVew/>", "(1): There is no component class \"CashVew\". Did you mean \"CashView\"?")]
@@ -213,10 +237,13 @@ public sealed class ViewTests : IDisposable
     [InlineData("<Sprite><Object/></Sprite>", "A Sprite contains no objects.")]
     [InlineData("<Sprite layer='Back'/>", "(1): layer=\"Back\" can't be read. There is no sorting layer \"Back\".")]
     [InlineData("<Object><clip name='a' calls='0: Boom'/></Object>", "No class above has an [Authored] method \"Boom\".")]
+    [InlineData("<Object><Object name='green'/></Object>", "(1): \"green\" is a look in _Global/Looks.xml. Choose another name.")]
+    [InlineData("<Label text='nowhere'/>", "(1): There is no text \"nowhere\".")]
     [InlineData("<Object>\n<Object></Label></Object>", "(2): This isn't well-formed XML")]
     [InlineData("<!DOCTYPE a [<!ENTITY b SYSTEM 'file:///etc/passwd'>]><Object/>", "(1): This isn't well-formed XML")]
     public void A_faulty_file_gives_one_error_and_no_view(string xml, string expected)
     {
+        library.Texts = _ => null;
         library.Add("Faulty.xml", xml);
 
         Assert.Null(library.Find<ObjectTemplate>("Faulty"));
