@@ -14,6 +14,7 @@ public sealed class Showcase : Component
     private ProgressBar till = null!;
     private Button collect = null!;
     private Label earned = null!;
+    private float filled;
     private int coins;
 
     private Showcase(AssetLibrary library, SoundPlayer sounds)
@@ -37,7 +38,6 @@ public sealed class Showcase : Component
         earned = Find<Label>("earned");
 
         who.Options = ["Everybody", .. gang.Select(animal => animal.Object.Name).Order(StringComparer.Ordinal)];
-        till.Value = 0;
         collect.Clicked += Collect;
         Find<Button>("cheer").Clicked += () => Act("happy");
         Find<Button>("scare").Clicked += () => Act("worried");
@@ -50,8 +50,9 @@ public sealed class Showcase : Component
 
     protected override void OnUpdate()
     {
-        till.Value += Clock.Delta / SecondsToFill;
-        collect.Interactable = till.Value >= 1;
+        filled += Clock.Delta / SecondsToFill;
+        till.SetProgress(filled);
+        collect.Interactable = till.IsFull();
     }
 
     private T Find<T>(string name) where T : Component => Object.GetBelow<T>().First(component => component.Object.Name == name);
@@ -69,7 +70,7 @@ public sealed class Showcase : Component
     private void Collect()
     {
         sounds.PlayOneShot(Sound("sfx_gameplay_cash_collect"));
-        till.Value = 0;
+        filled = 0;
         coins += 10;
         earned.Text = $"{coins} coins";
     }

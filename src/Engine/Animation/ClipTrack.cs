@@ -26,18 +26,7 @@ internal sealed class ClipTrack<T>(int target, Property<T> property, Key<T>[] ke
 
     public override void Apply(object target, float time)
     {
-        var value = At(time);
+        var value = Key<T>.ValueAt(keys, time, blend);
         if (!EqualityComparer<T>.Default.Equals(property.Get(target), value)) property.Set(target, value);
-    }
-
-    private T At(float time)
-    {
-        var next = 0;
-        while (next < keys.Length && keys[next].Time <= time) next++;
-        if (next == 0) return keys[0].Value;
-        if (next == keys.Length || blend is null || keys[next].Ease is not { } ease) return keys[next - 1].Value;
-
-        var (from, to) = (keys[next - 1], keys[next]);
-        return blend(from.Value, to.Value, TweenEquations.ChangeFloat(time - from.Time, 0, 1, to.Time - from.Time, ease));
     }
 }

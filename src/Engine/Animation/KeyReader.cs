@@ -19,13 +19,18 @@ internal static class KeyReader
     {
         if (!text.Contains(':')) return new ClipTrack<T>(target, property, [new Key<T>(0, read(text.Trim()), null)], blend);
 
+        return new ClipTrack<T>(target, property, ReadKeys(text, read), blend);
+    }
+
+    public static Key<T>[] ReadKeys<T>(string text, Func<string, T> read)
+    {
         var keys = text.Split(',').Select(key => ReadKey(key, read)).ToArray();
         for (var i = 1; i < keys.Length; i++)
         {
             if (keys[i].Time < keys[i - 1].Time) throw new FormatException("The times must grow from key to key.");
         }
 
-        return new ClipTrack<T>(target, property, keys, blend);
+        return keys;
     }
 
     public static float Number(string text) => Converters.Numbers(text, 1)[0];

@@ -32,25 +32,6 @@ public sealed class WidgetTests : IDisposable
         Assert.Equal(["first", "second"], clicks);
     }
 
-    [Theory]
-    [InlineData(0, 0, false)]
-    [InlineData(0.5f, 100, true)]
-    [InlineData(0.01f, 20, true)] // the rounded ends need 20
-    [InlineData(7, 200, true)]
-    public void A_bar_is_filled_from_the_left_to_its_share(float value, float width, bool isSeen)
-    {
-        var frame = Place(200);
-        var fill = Place(200, frame).Add<Sprite>();
-        fill.Picture = RoundedPicture();
-        var bar = frame.Add(new ProgressBar { Fill = fill, Resizeable = true });
-
-        bar.Value = value;
-        Assert.Equal((width, -100, isSeen), (fill.Transform.Size.X, fill.Transform.OffsetMin.X, fill.Enabled));
-
-        bar.Value = 1;
-        Assert.Equal(200, fill.Transform.Size.X);
-    }
-
     [Fact]
     public void A_field_takes_what_is_typed_filtered_and_cut_until_the_next_tap_elsewhere()
     {
@@ -133,13 +114,6 @@ public sealed class WidgetTests : IDisposable
         Tap(0, -400);
 
         Assert.Equal("three", dropdown.Caption.Text);
-    }
-
-    private static Picture RoundedPicture()
-    {
-        using var bitmap = new SkiaSharp.SKBitmap(30, 10);
-        using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 1);
-        return new Picture("bar", Texture.Decode(png.ToArray(), "bar"), new PixelArea(0, 0, 30, 10), new Vector2(30, 10), null, new Insets(10, 0, 10, 0));
     }
 
     private InputField Field()

@@ -30,12 +30,12 @@ internal sealed class ClockworkView : Component
     public void ShowShift(int number, float share)
     {
         shiftName.Text = new LocalizableString("Clockwork.shift").FormatLocalized(number);
-        shift.Value = share;
+        shift.SetProgress(share);
     }
 
     public void ShowCash(double amount) => cash.Text = NumberFormatter.FormatDouble(amount);
 
-    public void ShowMusic(float volume) => musicVolume.Value = volume;
+    public void ShowMusic(float volume) => musicVolume.SetProgress(volume);
 
     public void ShowSwitches()
     {

@@ -1,0 +1,55 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Shows a share from 0 to 1 by the width of its fill, which is authored at its full width.</summary>
+public class ProgressBar : Component, IProgressBar
+{
+    [Authored] private Sprite? _background;
+    [Authored] private Sprite _fill = null!;
+    [Authored] private bool _resizeable;
+
+    private BarFill? fill;
+    private float _ratio;
+
+    public virtual void SetProgress(float ratio)
+    {
+        _ratio = Clamp(ratio);
+        RefreshFill();
+    }
+
+    public virtual bool IsFull() => _ratio == 1;
+
+    public virtual float Width() => Transform.Size.X;
+
+    public virtual float Height() => Transform.Size.Y;
+
+    public void SetBackgroundSprite(Picture? sprite)
+    {
+        if (_background is not null) _background.Picture = sprite;
+    }
+
+    public void SetFillSprite(Picture? sprite)
+    {
+        _fill.Picture = sprite;
+        RefreshFill(); // its ends may be longer
+    }
+
+    protected override void OnCreated()
+    {
+        if (_fill is null) throw new InvalidOperationException("Fill is required");
+
+        fill = new BarFill(_fill);
+        RefreshFill();
+    }
+
+    protected override void OnRectChanged()
+    {
+        if (_resizeable) RefreshFill();
+    }
+
+    /// <summary>Of nothing there is nothing done, so that "0 of 0" is an empty bar.</summary>
+    protected static float Clamp(float ratio) => float.IsNaN(ratio) ? 0 : Math.Clamp(ratio, 0, 1);
+
+    private void RefreshFill() => fill?.Show(_ratio);
+}

@@ -1,0 +1,228 @@
+using System.Numerics;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Places those of its children that have a <see cref="LayoutElement"/> in rows or columns, and hides the ones that its
+/// <see cref="CustomScroller"/> has moved out of sight.
+/// </summary>
+public sealed class AdvancedLayoutGroup : Component, IScrollContent
+{
+    [Authored] private ContentOrder _mainOrder = ContentOrder.LeftToRight;
+    [Authored] private ContentOrder _secondaryOrder = ContentOrder.TopToBottom;
+    [Authored] private float _mainSpacing;
+    [Authored] private float _secondarySpacing;
+    [Authored] private ContentWrapping _wrappingMode;
+    [Authored] private int _wrapAfterNumElements;
+    [Authored] private ContentCentering _centeringMode;
+    [Authored] private bool _centerLastRowOrColumn;
+    [Authored] private bool _processInactiveChildren;
+    [Authored] private bool _overrideChildAnchorAndPivot = true;
+    [Authored] private ContentScaling _scalingMode;
+    [Authored] private Vector2 _manualScale = Vector2.One;
+    [Authored] private bool _maintainChildAspectRatio = true;
+
+    private readonly List<Child> _children = [];
+    private readonly List<Child> _affectedChildren = [];
+    private readonly List<Child> _lastRowOrColumn = [];
+    private bool _childrenChanged = true;
+    private bool _isLocked;
+
+    // Distances of the running pass, see LayoutFlow.
+    private LayoutFlow flow;
+    private Vector2 container;
+    private Vector2 next;
+    private Vector2 used;
+    private Vector2 row;
+
+    /// <summary>After the children were laid out anew.</summary>
+    public event Action? onChildrenChanged;
+
+    public float mainSpacing
+    {
+        get => _mainSpacing;
+        set => _mainSpacing = value;
+    }
+
+    public float secondarySpacing
+    {
+        get => _secondarySpacing;
+        set => _secondarySpacing = value;
+    }
+
+    /// <summary>What the children cover, from the container's lower left corner.</summary>
+    public Rect contentRect { get; private set; }
+
+    public Transform transform => Transform;
+
+    public Rect scrollableRect => contentRect.Offset(Transform.Rect.Position);
+
+    /// <summary>Lays out now, also while locked.</summary>
+    public void ForceUpdateContents()
+    {
+        var wasLocked = _isLocked;
+        _isLocked = false;
+        UpdateContents();
+        _isLocked = wasLocked;
+    }
+
+    /// <summary>Lays out unless locked.</summary>
+    public void UpdateContents()
+    {
+        if (_isLocked) return;
+
+        if (_childrenChanged) FindChildren();
+        flow = LayoutFlow.Of(_mainOrder, _secondaryOrder);
+        container = flow.Swap(Transform.Size);
+        next = used = row = Vector2.Zero;
+        _affectedChildren.Clear();
+        _lastRowOrColumn.Clear();
+
+        for (var i = 0; i < _children.Count; i++)
+        {
+            if (IsLaidOut(_children[i])) Place(_children[i], mayWrap: i > 0 && _wrappingMode is ContentWrapping.Wrap);
+        }
+
+        if (_centerLastRowOrColumn) Move(_lastRowOrColumn, new Vector2(Math.Max(0, used.X - row.X) / 2, 0));
+        CenterEntireLayout();
+    }
+
+    public void Lock() => _isLocked = true;
+
+    public void Unlock(bool updateContents)
+    {
+        _isLocked = false;
+        if (updateContents) UpdateContents();
+    }
+
+    public void UpdateVisibility(Rect scrollArea)
+    {
+        foreach (var child in _affectedChildren)
+        {
+            if (child.Hideable is not { } hideable) continue;
+
+            var isOutside = !PlaceOf(child.Transform).Overlaps(scrollArea);
+            if (isOutside == hideable.isHidden) continue;
+
+            if (isOutside) hideable.Hide();
+            else hideable.Show();
+        }
+    }
+
+    protected override void OnCreated() => ForceUpdateContents();
+
+    protected override void OnRectChanged() => UpdateContents();
+
+    protected override void OnChildrenChanged()
+    {
+        _childrenChanged = true;
+        UpdateContents();
+        onChildrenChanged?.Invoke();
+    }
+
+    private static Vector2 SizeOf(LayoutElement element) =>
+        Vector2.Max(Vector2.Zero, Vector2.Max(element.Minimum, element.Preferred));
+
+    /// <summary>In the container's own space.</summary>
+    private static Rect PlaceOf(Transform child)
+    {
+        var scale = new Vector2(child.LocalScale.X, child.LocalScale.Y);
+        var position = new Vector2(child.LocalPosition.X, child.LocalPosition.Y);
+        return new Rect(position + child.Rect.Position * scale, child.Size * scale);
+    }
+
+    private void FindChildren()
+    {
+        _children.Clear();
+        foreach (var child in Object.Children)
+        {
+            _children.Add(new Child(child.Transform, child.Get<LayoutElement>(), child.Get<LayoutSeparator>(), child.Get<IHideable>()));
+        }
+
+        _childrenChanged = false;
+    }
+
+    private bool IsLaidOut(Child child) =>
+        child.Element is { Ignored: false } && (_processInactiveChildren || child.Transform.Object.IsActiveSelf);
+
+    private void Place(Child child, bool mayWrap)
+    {
+        var elementSize = SizeOf(child.Element!);
+        var scaling = GetDesiredScaling(elementSize);
+        var size = flow.Swap(elementSize * scaling);
+        if (mayWrap)
+        {
+            if (child.Separator is { wrapBeforeThisElement: true } before) Wrap(before.spacingBeforeElement);
+            else if (ShouldElementWrap(size)) Wrap(0);
+        }
+
+        if (_overrideChildAnchorAndPivot) HoldAt(child.Transform, flow.Corner);
+        child.Transform.Offset = flow.ToOffset(next);
+        child.Transform.LocalScale = new Vector3(scaling, 1);
+        _affectedChildren.Add(child);
+        _lastRowOrColumn.Add(child);
+
+        next.X += size.X;
+        used = Vector2.Max(used, next + new Vector2(0, size.Y));
+        row = Vector2.Max(row, new Vector2(next.X, size.Y));
+        next.X += _mainSpacing;
+        if (_wrappingMode is ContentWrapping.Wrap && child.Separator is { wrapAfterThisElement: true } after) Wrap(after.spacingAfterElement);
+    }
+
+    private static void HoldAt(Transform child, Vector2 corner)
+    {
+        var size = child.Size;
+        child.Pivot = child.AnchorMin = child.AnchorMax = corner;
+        child.Size = size; // may have been a share of the container
+    }
+
+    private Vector2 GetDesiredScaling(Vector2 size)
+    {
+        var fill = Transform.Size / size;
+        return _scalingMode switch
+        {
+            ContentScaling.NoScaling => Vector2.One,
+            ContentScaling.Manual => _manualScale,
+            ContentScaling.FillHeight => new Vector2(_maintainChildAspectRatio ? fill.Y : 1, fill.Y),
+            ContentScaling.FillWidth => new Vector2(fill.X, _maintainChildAspectRatio ? fill.X : 1),
+            _ => throw new NotImplementedException($"There is no ContentScaling {_scalingMode}."),
+        };
+    }
+
+    /// <summary>A child that would end exactly at the edge wraps, too.</summary>
+    private bool ShouldElementWrap(Vector2 size) =>
+        (_wrapAfterNumElements >= 1 && _lastRowOrColumn.Count == _wrapAfterNumElements) || next.X + size.X >= container.X;
+
+    private void Wrap(float extraSpacing)
+    {
+        next = new Vector2(0, next.Y + row.Y + extraSpacing + _secondarySpacing);
+        row = Vector2.Zero;
+        _lastRowOrColumn.Clear();
+    }
+
+    private void CenterEntireLayout()
+    {
+        var half = (container - used) / 2;
+        var shift = _centeringMode switch
+        {
+            ContentCentering.None => Vector2.Zero,
+            ContentCentering.CenterOnMainAxis => half with { Y = 0 },
+            ContentCentering.CenterOnSecondaryAxis => half with { X = 0 },
+            ContentCentering.CenterAll => half,
+            _ => throw new NotImplementedException($"There is no ContentCentering {_centeringMode}."),
+        };
+
+        Move(_affectedChildren, shift);
+        contentRect = new Rect(flow.Corner * flow.Swap(container - used) + flow.ToOffset(shift), flow.Swap(used));
+    }
+
+    private void Move(List<Child> children, Vector2 distance)
+    {
+        var offset = flow.ToOffset(distance);
+        foreach (var child in children) child.Transform.Offset += offset;
+    }
+
+    private readonly record struct Child(Transform Transform, LayoutElement? Element, LayoutSeparator? Separator, IHideable? Hideable);
+}

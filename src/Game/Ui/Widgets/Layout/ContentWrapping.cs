@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public enum ContentWrapping
+{
+    None = 0,
+    Wrap = 1,
+}

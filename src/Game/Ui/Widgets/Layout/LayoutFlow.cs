@@ -1,0 +1,37 @@
+using System.Numerics;
+
+namespace Vantor;
+
+/// <summary>
+/// The two directions in which a layout group places its children. Everything else about them is reckoned as distances,
+/// X along the main order and Y along the secondary one, so that no rule has to know where left and up are.
+/// </summary>
+internal readonly record struct LayoutFlow(Vector2 Main, Vector2 Secondary)
+{
+    /// <summary>Where the first child stands, as a share of the container.</summary>
+    public Vector2 Corner => (Vector2.One - Main - Secondary) / 2;
+
+    private bool IsHorizontal => Main.X != 0;
+
+    public static LayoutFlow Of(ContentOrder main, ContentOrder secondary)
+    {
+        var flow = new LayoutFlow(DirectionOf(main), DirectionOf(secondary));
+        return Vector2.Dot(flow.Main, flow.Secondary) == 0
+            ? flow
+            : throw new NotImplementedException($"A layout can't go {main} and then {secondary}: one must be across the other.");
+    }
+
+    /// <summary>From width and height to distances, or back.</summary>
+    public Vector2 Swap(Vector2 size) => IsHorizontal ? size : new Vector2(size.Y, size.X);
+
+    public Vector2 ToOffset(Vector2 distance) => Main * distance.X + Secondary * distance.Y;
+
+    private static Vector2 DirectionOf(ContentOrder order) => order switch
+    {
+        ContentOrder.LeftToRight => Vector2.UnitX,
+        ContentOrder.RightToLeft => -Vector2.UnitX,
+        ContentOrder.TopToBottom => -Vector2.UnitY,
+        ContentOrder.BottomToTop => Vector2.UnitY,
+        _ => throw new NotImplementedException($"There is no ContentOrder {order}."),
+    };
+}

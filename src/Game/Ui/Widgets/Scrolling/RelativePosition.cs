@@ -1,0 +1,12 @@
+namespace Vantor;
+
+/// <summary>Where something lies as seen from what the player sees.</summary>
+public enum RelativePosition
+{
+    Inside = 0,
+    LargerThanScrollArea = 1,
+    Top = 2,
+    Bottom = 3,
+    Left = 4,
+    Right = 5,
+}

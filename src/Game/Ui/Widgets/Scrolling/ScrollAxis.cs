@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public enum ScrollAxis
+{
+    X = 0,
+    Y = 1,
+}

@@ -1,0 +1,61 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+/// <summary>A screen of 720 x 1280, where a layout unit is a pixel, with authored widgets and a finger on them.</summary>
+internal sealed class WidgetStage : IDisposable
+{
+    private const double Frame = 1 / 60.0;
+
+    private readonly AssetLibrary library;
+    private int made;
+
+    public WidgetStage()
+    {
+        Stage.Logged += entry => Log.Add(entry.Text);
+        library = Stage.Get<AssetLibrary>();
+        GameAssets.Register(library);
+        Updates = new SceneObject("updates").Add<VantorGlobalUpdateManager>();
+    }
+
+    public Stage Stage { get; } = new(DateTime.UnixEpoch);
+
+    public VantorGlobalUpdateManager Updates { get; }
+
+    public List<string> Log { get; } = [];
+
+    public Input Input => Stage.Get<Input>();
+
+    public T Make<T>(string xml) where T : Component
+    {
+        library.Add($"View{++made}.xml", xml);
+        return library.Make<T>($"View{made}", Stage.Get<Screen>().Canvas);
+    }
+
+    public void Wait(double seconds)
+    {
+        for (var left = seconds; left > Frame / 2; left -= Frame) Stage.Step(Frame);
+    }
+
+    /// <summary>Places are in layout units from the middle.</summary>
+    public void Press(float x, float y) => Act(point => Input.Press(point), x, y);
+
+    public void Move(float x, float y) => Act(point => Input.Move(point), x, y);
+
+    public void Release(float x, float y) => Act(point => Input.Release(point), x, y);
+
+    public void Tap(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    public void Dispose() => Stage.Dispose();
+
+    private void Act(Action<Vector2> report, float x, float y)
+    {
+        report(Stage.Get<Screen>().Size / 2 + new Vector2(x, y));
+        Stage.Step(Frame);
+    }
+}
