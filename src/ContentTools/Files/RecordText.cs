@@ -59,7 +59,9 @@ public static class RecordText
         Enum member => member.ToString(),
         IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
         bool => value.ToString(),
-        IEnumerable list => list.Cast<object?>().Select(AsLine).ToList() is var lines && lines.Contains(null) ? null : string.Join(", ", lines),
+        IEnumerable list => list.Cast<object?>().Select(AsLine).ToList() is var entries && !entries.Contains(null)
+            ? string.Join(", ", entries)
+            : null,
         _ => null,
     };
 }

@@ -49,7 +49,8 @@ internal static class ContentSheetRules
         {
             if (running.milestoneDatas.Any(milestone => world.Get<IRewardData>(milestone.rewardId) is not VantorCurrencyRewardData))
                 yield return world.Fault(running, "a milestone pays one currency or one card, never a crate");
-            if (running.mainMilestoneAmount > running.milestoneDatas.Length || running.milestoneDatas.Any(milestone => milestone.amount <= 0))
+            if (running.mainMilestoneAmount > running.milestoneDatas.Length
+                || running.milestoneDatas.Any(milestone => milestone.amount <= 0))
                 yield return world.Fault(running, "milestones need an amount above 0, and the main ones come first");
         }
     }

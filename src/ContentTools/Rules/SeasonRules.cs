@@ -50,7 +50,8 @@ internal static class SeasonRules
         foreach (var season in world.All<EpisodeData>())
         {
             if (season.goalDataSequences.Length is < 3 or > 5) yield return world.Fault(season, "three to five goal slots");
-            if (season.numberOfGoalsRequired <= 0 || season.numberOfGoalsRequired > season.goalDataSequences.Sum(slot => slot.goalIds.Length))
+            var goals = season.goalDataSequences.Sum(slot => slot.goalIds.Length);
+            if (season.numberOfGoalsRequired <= 0 || season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");
         }
     }

@@ -4,6 +4,10 @@ namespace Vantor.ContentTools;
 
 internal static partial class StoreRules
 {
+    /// <summary>Of all that an offer could wait for, these are the moments that the game tells it about.</summary>
+    private static readonly OfferTrigger[] Triggers =
+        [OfferTrigger.EpisodeStart, OfferTrigger.EpisodeComplete, OfferTrigger.GoalComplete, OfferTrigger.BreakpointComplete];
+
     public static IEnumerable<ContentFault> Crates(ContentWorld world) => world.All<IGachaData>().OfType<GachaRewardData>()
         .Where(crate => crate.gachaSlots.Length == 0
             || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0 || slot.gachaItems.Any(item => item.weight <= 0)))
@@ -33,6 +37,7 @@ internal static partial class StoreRules
         {
             if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0 || offer.displays.Length == 0 || !listed.Contains(offer.id))
                 yield return world.Fault(offer, "an offer needs a condition, a trigger, a place and a content that lists it");
+            if (offer.triggers.Except(Triggers).Any()) yield return world.Fault(offer, "waits for a moment that never comes");
             if (!Colour().IsMatch(offer.backgroundColor)) yield return world.Fault(offer, "the colour is written #RRGGBB");
             if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)
                 yield return world.Fault(offer, "the offer can never be bought");

@@ -27,6 +27,8 @@ internal static partial class StoryRules
             var triggers = story.Scenes.Where(scene => scene.EpisodeId == season.id).Select(scene => scene.Trigger).ToHashSet();
             if (!triggers.IsSupersetOf([nameof(PlotpointTrigger.EpisodeStart), nameof(PlotpointTrigger.AscensionAvailable)]))
                 yield return world.Fault(season, "the story needs an opening and a scene for the fire");
+            if (season.plotpointSequenceControllerId != season.id + "Controller")
+                yield return world.Fault(season, "the story number is not the episode number");
         }
     }
 
@@ -49,7 +51,8 @@ internal static partial class StoryRules
             ("GoalClaimed" or "GoalReadyToClaim", [var slot, var goal]) =>
                 slot >= 0 && goal >= 0 && slot < season.goalDataSequences.Length && goal < season.goalDataSequences[slot].goalIds.Length
                     ? null : "its goal does not exist",
-            ("NumGoalsClaimed", [var count]) => count > 0 && count <= season.numberOfGoalsRequired ? null : "so many goals are never needed",
+            ("NumGoalsClaimed", [var count]) =>
+                count > 0 && count <= season.numberOfGoalsRequired ? null : "so many goals are never needed",
             ("NumMilestoneClaimed", [var count]) =>
                 count > 0 && world.All<VantorEventData>().Any(running => running.milestoneDatas.Length >= count)
                     ? null : "no event has so many milestones",
@@ -68,8 +71,12 @@ internal static partial class StoryRules
         return line.Text.Length > LongestLine ? $"has more than {LongestLine} characters" : null;
     }
 
-    private static bool IsPicture(ContentWorld world, string background) => background == "scene-head-office"
-        || world.All<VantorSchemeData>().Any(scheme => "scene" + Capital().Replace(scheme.assetName ?? "", "-$0").ToLowerInvariant() == background);
+    private static bool IsPicture(ContentWorld world, string background) =>
+        background == "scene-head-office" || world.All<VantorSchemeData>().Any(scheme => PictureOf(scheme) == background);
+
+    /// <summary>"BottleReturns" has the picture "scene-bottle-returns".</summary>
+    private static string PictureOf(VantorSchemeData scheme) =>
+        "scene" + Capital().Replace(scheme.assetName ?? "", "-$0").ToLowerInvariant();
 
     [GeneratedRegex(@"^Episode\d+Seq\d{3}$")]
     private static partial Regex SceneId();

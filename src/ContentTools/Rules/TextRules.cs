@@ -28,8 +28,9 @@ internal static class TextRules
     {
         var named = record switch
         {
-            StoreCategoryData { requiresAutomation: true } => ["StoreCategory." + record.id, $"StoreCategory.{record.id}.RequirementsNotMet"],
-            StoreCategoryData => ["StoreCategory." + record.id],
+            StoreCategoryData category => category.requiresAutomation
+                ? [$"StoreCategory.{record.id}", $"StoreCategory.{record.id}.RequirementsNotMet"]
+                : [$"StoreCategory.{record.id}"],
             BaseOfferData offer => [offer.nameLocId, offer.descLocId, .. Badges(offer)],
             SocialRewardData page => [page.labelLocId],
             IGoalData => [$"Goal.{world.SheetOf(record)}.type", $"Goal.{world.SheetOf(record)}.description"],

@@ -23,8 +23,7 @@ public sealed class VantorCollectCurrenciesOfRarityGoalCSVTreeDataProvider()
         Floats("difficultyIncrement"));
 
 public sealed class VantorCollectCurrencyGoalCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorCollectCurrencyGoalData>(
-    Text("dataName"), Key("Goal"), Id("currencyId", "Currency"), Double("amount").As("targetAmount"), Id("rewardId",
-    "Reward"),
+    Text("dataName"), Key("Goal"), Id("currencyId", "Currency"), Double("amount").As("targetAmount"), Id("rewardId", "Reward"),
     Floats("difficultyIncrement"));
 
 public sealed class VantorCollectCurrencyOfTypeGoalCSVTreeDataProvider()
@@ -34,15 +33,13 @@ public sealed class VantorCollectCurrencyOfTypeGoalCSVTreeDataProvider()
 
 public sealed class VantorCollectFromSpecificBusinessGoalCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorCollectFromSpecificBusinessGoalData>(
-        Text("dataName"), Key("Goal"), Int("amount").As("targetAmount"), Id("rewardId", "Reward"), Id("businessId",
-        "VantorScheme"),
-        Floats("difficultyIncrement"));
+        Text("dataName"), Key("Goal"), Int("amount").As("targetAmount"), Id("rewardId", "Reward"),
+        Id("businessId", "VantorScheme"), Floats("difficultyIncrement"));
 
 public sealed class VantorDynamicCollectCurrencyGoalCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorDynamicCollectCurrencyGoalData>(
         Text("dataName"), Double("secondsUntilComplete"), Key("Goal"), Id("currencyId", "Currency"),
-        Double("amount").As("targetAmount"),
-        Id("rewardId", "Reward"), Floats("difficultyIncrement"));
+        Double("amount").As("targetAmount"), Id("rewardId", "Reward"), Floats("difficultyIncrement"));
 
 public sealed class VantorGetCustomersForAllBusinessesGoalCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorGetCustomersForAllBusinessesGoalData>(
@@ -56,9 +53,8 @@ public sealed class VantorGetCustomersForBusinessesGoalCSVTreeDataProvider()
 
 public sealed class VantorGetCustomersForSpecificBusinessGoalCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorGetCustomersForSpecificBusinessGoalData>(
-        Text("dataName"), Key("Goal"), Int("amount").As("targetAmount"), Id("businessId", "VantorScheme"), Id("rewardId",
-        "Reward"),
-        Floats("difficultyIncrement"));
+        Text("dataName"), Key("Goal"), Int("amount").As("targetAmount"), Id("businessId", "VantorScheme"),
+        Id("rewardId", "Reward"), Floats("difficultyIncrement"));
 
 public sealed class VantorGetTotalCustomersGoalCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorGetTotalCustomersGoalData>(
@@ -67,16 +63,14 @@ public sealed class VantorGetTotalCustomersGoalCSVTreeDataProvider()
 
 public sealed class VantorGetUpgradesForSpecificCurrencyGoalCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorGetUpgradesForSpecificCurrencyGoalData>(
-        Text("dataName"), Key("Goal"), Id("currencyId", "Currency"), Double("amount").As("targetAmount"), Id("rewardId",
-        "Reward"),
-        Floats("difficultyIncrement"));
+        Text("dataName"), Key("Goal"), Id("currencyId", "Currency"), Double("amount").As("targetAmount"),
+        Id("rewardId", "Reward"), Floats("difficultyIncrement"));
 
 public sealed class VantorHitBreakpointsGoalCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorHitBreakpointsGoalData>(
     Text("dataName"), Key("Goal"), Int("amount").As("targetAmount"), Id("rewardId", "Reward"), Floats("difficultyIncrement"));
 
 public sealed class VantorSpendCurrencyGoalCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorSpendCurrencyGoalData>(
-    Text("dataName"), Key("Goal"), Id("currencyId", "Currency"), Double("amount").As("targetAmount"), Id("rewardId",
-    "Reward"),
+    Text("dataName"), Key("Goal"), Id("currencyId", "Currency"), Double("amount").As("targetAmount"), Id("rewardId", "Reward"),
     Floats("difficultyIncrement"));
 
 public sealed class VantorUpgradeAnyCurrencyGoalCSVTreeDataProvider()

@@ -27,11 +27,9 @@ public sealed class NonPremiumOfferCSVTreeDataProvider() : CSVTreeStaticDataProv
     Key("Product"), Text("dataName"), Bool("isActive"), Id("rewardId", "Reward"), EnumOf<ProductType>("productType"));
 
 public sealed class PremiumOfferCSVTreeDataProvider() : CSVTreeStaticDataProvider<PremiumOfferData>(
-    ListOf<PlatformProductId, PlatformProductIdCSVTreeDataProvider>("platformProductIds"), Text("nameLocId"),
-    Text("descLocId"),
+    ListOf<PlatformProductId, PlatformProductIdCSVTreeDataProvider>("platformProductIds"), Text("nameLocId"), Text("descLocId"),
     EnumsOf<OfferTrigger>("triggers"), Ids("conditionIds", "OfferConditionData"), EnumsOf<OfferDisplay>("displays"),
     Long("duration"), Int("maxActivations"), Text("discountBadgeLineALocId"), Text("discountBadgeLineBLocId"),
-    Bool("showTimer"),
-    Text("backgroundColor"), Int("sizeContainer"), Int("purchaseLimit"), EnumOf<OfferType>("offerType"), Long("startTime"),
-    Long("endTime"), Key("Product"), Text("dataName"), Bool("isActive"), Id("rewardId", "Reward"),
+    Bool("showTimer"), Text("backgroundColor"), Int("sizeContainer"), Int("purchaseLimit"), EnumOf<OfferType>("offerType"),
+    Long("startTime"), Long("endTime"), Key("Product"), Text("dataName"), Bool("isActive"), Id("rewardId", "Reward"),
     EnumOf<ProductType>("productType"));

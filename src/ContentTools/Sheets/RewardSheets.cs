@@ -3,8 +3,8 @@ using static Vantor.ContentTools.Column;
 namespace Vantor.ContentTools;
 
 public sealed class BundleRewardCSVTreeDataProvider() : CSVTreeStaticDataProvider<BundleRewardData>(
-    ListOf<BundleRewardItem, BundleRewardItemCSVTreeDataProvider>("items").As("rewards"), Key("Reward"),
-    Always("dataName", ""), Always("assetName", null));
+    ListOf<BundleRewardItem, BundleRewardItemCSVTreeDataProvider>("items").As("rewards"), Key("Reward"), Always("dataName", ""),
+    Always("assetName", null));
 
 public sealed class VantorDynamicCurrencyRewardCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorDynamicCurrencyRewardData>(
@@ -15,9 +15,9 @@ public sealed class VantorGachaRewardCSVTreeDataProvider() : CSVTreeStaticDataPr
     ListOf<GachaSlot, GachaSlotCSVTreeDataProvider>("gachaSlots"), Bool("isContentSpecific"));
 
 public sealed class TimerGachaRewardCSVTreeDataProvider() : CSVTreeStaticDataProvider<TimerGachaRewardData>(
-    Double("durationInSeconds"), Text("dataName"), Ids("highlightedCards", "Currency"), Ids("highlightedCurrencies",
-    "Currency"),
-    Key("Reward"), ListOf<GachaSlot, GachaSlotCSVTreeDataProvider>("gachaSlots"), Bool("isContentSpecific"));
+    Double("durationInSeconds"), Text("dataName"), Ids("highlightedCards", "Currency"),
+    Ids("highlightedCurrencies", "Currency"), Key("Reward"), ListOf<GachaSlot, GachaSlotCSVTreeDataProvider>("gachaSlots"),
+    Bool("isContentSpecific"));
 
 public sealed class VantorCurrencyRewardCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorCurrencyRewardData>(
     Text("dataName"), Key("Reward"), Id("currencyId", "Currency"), Double("min"), Double("max"));

@@ -3,8 +3,8 @@ using static Vantor.ContentTools.Column;
 namespace Vantor.ContentTools;
 
 public sealed class VantorSchemeCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorSchemeData>(
-    BoolIfAny("isContentSpecific", true), EveryId("associatedCharacterIds", "Character"), Key("VantorScheme"),
-    Text("dataName"), Text("assetName"), Ids("associatedCurrencyIds", "Currency"));
+    BoolIfAny("isContentSpecific", true), EveryId("associatedCharacterIds", "Character"), Key("VantorScheme"), Text("dataName"),
+    Text("assetName"), Ids("associatedCurrencyIds", "Currency"));
 
 public sealed class VantorBreakpointCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorBreakpointData>(
     Text("dataName"), Key("VantorBreakpoint"), Int("progressAmount"), Id("rewardId", "Reward"));
@@ -14,11 +14,9 @@ public sealed class VantorBreakpointSequenceCSVTreeDataProvider() : CSVTreeStati
 
 public sealed class VantorBusinessBalanceCSVTreeDataProvider() : CSVTreeStaticDataProvider<VantorBusinessBalanceData>(
     Text("dataName"), Key("BusinessBalance"), Double("costToBuy"), Id("buyCurrencyId", "Currency"),
-    ListOf<UpgradeableCurrencyRequirement,
-        UpgradeableCurrencyRequirementCSVTreeDataProvider>("upgradeableCurrencyBuyRequirements"),
+    ListOf<UpgradeableCurrencyRequirement, UpgradeableCurrencyRequirementCSVTreeDataProvider>("upgradeableCurrencyBuyRequirements"),
     Double("costToAutomate"), Id("automateCurrencyId", "Currency"),
-    ListOf<UpgradeableCurrencyRequirement,
-        UpgradeableCurrencyRequirementCSVTreeDataProvider>("upgradeableCurrencyAutomationRequirements"),
+    ListOf<UpgradeableCurrencyRequirement, UpgradeableCurrencyRequirementCSVTreeDataProvider>("upgradeableCurrencyAutomationRequirements"),
     Double("basePayout"), Id("payoutCurrencyId", "Currency"), Double("baseProgressionCost"),
     Id("progressionCurrencyId", "Currency"), Double("rampingCoefficient"), Double("baseSpeed"));
 

@@ -6,8 +6,7 @@ public sealed class VantorContentCSVTreeDataProvider() : CSVTreeStaticDataProvid
     Text("dataName"), IdOrEmpty("timerGachaId", "Reward"), IdOrEmpty("FTUEGachaId", "Reward"),
     Id("videoAdMultiplierId", "VideoAdMultiplier"), Id("videoAdForCurrencyId", "VideoAdForCurrency"),
     Ids("currencyBonusIds", "CurrencyBonus"), Ids("incrementingProductIds", "Product"), Ids("offerIds", "Product"),
-    OneOf<ContentExchangeRateData,
-        ContentExchangeRateCSVTreeDataProvider>("contentExchangeRates").As("contentExchangeRateData"),
+    OneOf<ContentExchangeRateData, ContentExchangeRateCSVTreeDataProvider>("contentExchangeRates").As("contentExchangeRateData"),
     Long("buyCardsRefreshTime", atLeast: 5900), Id("buyCardsInputCurrencyId", "Currency"),
     IdOrEmpty("vantorEventId", "VantorEvent"), Ids("storeCategoryIds", "StoreCategory"), Key("VantorContent"),
     ListOf<PlaythroughData, PlaythroughCSVTreeDataProvider>("playthroughDatas"),
@@ -49,15 +48,14 @@ public sealed class BusinessRequirementIncrementCSVTreeDataProvider() : CSVTreeD
 
 public sealed class BusinessSeasonCSVTreeDataProvider() : CSVTreeDataProvider<BusinessSeasonData>(
     Id("businessId", "VantorScheme"), Id("businessBalanceId", "BusinessBalance"),
-    Id("breakpointSequenceId", "BreakpointSequence"), Modifiers("breakpointModifierDatas",
-    "VantorScheme").As("modifierDatas"));
+    Id("breakpointSequenceId", "BreakpointSequence"), Modifiers("breakpointModifierDatas", "VantorScheme").As("modifierDatas"));
 
 public sealed class ContentExchangeRateCSVTreeDataProvider() : CSVTreeDataProvider<ContentExchangeRateData>(
     Id("cardScalingValueId", "ExchangeRate"), Id("currencyScalingValueId", "ExchangeRate"),
     Id("burnCardsExchangeRateId", "ExchangeRate"), Id("tradesExchangeRateId", "ExchangeRate"),
     Id("buyCardsExchangeRateId", "ExchangeRate"),
-    ListOf<PurchaseCardsScalingValueData,
-        PurchaseCardsScalingValueCSVTreeDataProvider>("buyCardsScalingValueData").As("purchaseCardsScalingValueData"),
+    ListOf<PurchaseCardsScalingValueData, PurchaseCardsScalingValueCSVTreeDataProvider>("buyCardsScalingValueData")
+        .As("purchaseCardsScalingValueData"),
     Id("notEnoughCurrencyExchangeRateId", "ExchangeRate"));
 
 public sealed class CurrencyAmountCSVTreeDataProvider() : CSVTreeDataProvider<CurrencyAmount>(

@@ -37,6 +37,8 @@ public sealed class RuleTests : IDisposable
     [InlineData("CurrencyRewardData", "200", "min", "6", "whole and in order")]
     [InlineData("BundleReward", "700", "items/0/itemId", "999", "Currency999 does not exist")]
     [InlineData("PremiumOffers", "101", "backgroundColor", "red", "#RRGGBB")]
+    [InlineData("PremiumOffers", "101", "triggers/0", "SettingsScreen", "a moment that never comes")]
+    [InlineData("EpisodeData", "11", "plotpointSequenceControllerId", "1", "the story number is not the episode number")]
     [InlineData("PremiumOffers", "101", "maxActivations", "0", "can never be bought")]
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
