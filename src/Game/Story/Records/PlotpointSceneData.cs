@@ -1,13 +1,22 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
-/// <summary>A background of story frames.</summary>
-public sealed class PlotpointSceneData : IStaticData
+/// <summary>A background of story frames. It is authored with the views, not in a content file.</summary>
+[Authored]
+public sealed class PlotpointSceneData : DataAsset, IStaticData
 {
-    public string id { get; set; } = "";
+    [Authored] private PlotpointSequenceFormat _format = PlotpointSequenceFormat.Scene;
+    [Authored] private AssetReferencePrefab _sceneAssetRef = null!;
+    [Authored] private bool _isActive = true;
 
-    public PlotpointSequenceFormat format { get; set; }
+    public string id => name;
 
-    public bool isActive { get; set; } = true;
+    public PlotpointSequenceFormat format => _format;
+
+    public AssetReferencePrefab sceneAssetRef => _sceneAssetRef;
+
+    public bool isActive => _isActive;
 
     public bool isContentSpecific => true;
 

@@ -3,20 +3,33 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>All authored view data of some bundles, by type. A new file is found without being listed anywhere.</summary>
+/// <summary>
+/// What the game finds by type in some bundles: view data, and records that no content file holds. A new file is found
+/// without being listed anywhere.
+/// </summary>
 public class EntitiesDataBase
 {
+    private readonly IStaticData[] records;
     private readonly Dictionary<Type, IViewData> singles = [];
     private readonly Dictionary<Type, List<IViewData>> lists = [];
 
     public EntitiesDataBase(IEnumerable<AssetBundle> bundles)
     {
-        foreach (var viewData in bundles.SelectMany(bundle => bundle.LoadAll<DataAsset>()).OfType<IViewData>()) Index(viewData);
+        var assets = bundles.SelectMany(bundle => bundle.LoadAll<DataAsset>()).ToArray();
+        records = [.. assets.OfType<IStaticData>().Where(record => record is not PlotpointSceneData { isActive: false })];
+        foreach (var viewData in assets.OfType<IViewData>()) Index(viewData);
     }
 
     protected IReadOnlyDictionary<Type, IViewData> Singles => singles;
 
     protected IReadOnlyDictionary<Type, List<IViewData>> Lists => lists;
+
+    /// <summary>Comes before the content files: of two records with the same id, the first one stays.</summary>
+    public void Load(IDataManager dataManager, ViewDataManager viewDataManager)
+    {
+        foreach (var record in records) dataManager.AddData(record.id, record, record.GetType());
+        Load(viewDataManager);
+    }
 
     public virtual void Load(ViewDataManager viewDataManager)
     {
