@@ -32,6 +32,7 @@ public sealed class HeavyScene : IComparison, IDisposable
     private readonly SKImage bareAtlas;
     private readonly SKPaint[] tinted;
     private readonly SKPaint plain = new();
+    private readonly SKPaint smooth = new() { IsAntialias = true };
     private readonly SKPaint cut = new() { BlendMode = SKBlendMode.DstIn };
     private readonly SKPaint letters = new() { Color = SKColors.White, IsAntialias = true };
     private readonly SKPaint edges;
@@ -201,7 +202,7 @@ public sealed class HeavyScene : IComparison, IDisposable
             canvas.Save();
             canvas.Translate(place.X, -place.Y);
             canvas.RotateDegrees(-TurnOf(i, frame));
-            DrawCell(canvas, i, 100, plain);
+            DrawCell(canvas, i, 100, smooth);
             canvas.Restore();
         }
 

@@ -230,7 +230,7 @@ public sealed class Painter : IDisposable
 
         paint.ColorFilter = filters.For(colour, grey);
         paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
-        paint.IsAntialias = context is not null && !IsUpright; // slow on the processor, and most pictures have a clear rim
+        paint.IsAntialias = !IsUpright; // a turned sole or hem would have steps
         var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
         var scale = IsUpright ? 1 : MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12);
         var shrinks = 2 * scale * target.Width < source.Width && 2 * scale * target.Height < source.Height; // not a squeezed middle of a slice
