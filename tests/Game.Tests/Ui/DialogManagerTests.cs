@@ -1,0 +1,130 @@
+namespace Vantor.Tests;
+
+public sealed class DialogManagerTests : IDisposable
+{
+    private static readonly DialogAddParameters Stacked = new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
+    private static readonly DialogAddParameters Free = Stacked with { addToStack = false };
+    private static readonly DialogRemoveParameters Shrinking = new(blockInputDuringTransition: true, skipTransition: false);
+    private static readonly DialogRemoveParameters AtOnce = new(blockInputDuringTransition: true, skipTransition: true);
+
+    private readonly TestUi ui = new();
+    private readonly DialogManager dialogs = new();
+
+    public DialogManagerTests() => dialogs.Load(TestUi.Dialog, TestUi.Top, ui.Underlay, ui.Blocker, ui.Views, ui.Layers, null);
+
+    public void Dispose() => ui.Dispose();
+
+    [Fact]
+    public void A_dialog_grows_in_above_the_underlay_and_leaves_nothing_behind()
+    {
+        var (arrived, gone) = (false, false);
+        var dialog = Add(Stacked, () => arrived = true);
+        Assert.Equal((true, true, true), (dialog.isTransitioning, dialogs.GetStateInfo().inputIsBlocked, dialogs.GetStateInfo().underlayIsVisible));
+
+        ui.Run(0.3f);
+        Assert.Equal((1, true, false), (dialog.Transform.LocalScale.X, arrived, dialogs.GetStateInfo().inputIsBlocked));
+        ui.Tap(0, 500);
+        Assert.Equal(1, dialog.UnderlayPresses);
+
+        dialogs.Remove(dialog, Shrinking, () => gone = true);
+        ui.Run(0.1f);
+        Assert.Equal((false, 1), (gone, dialogs.activeDialogCount));
+        ui.Run(0.3f);
+        Assert.Equal((true, true, false, 0), (gone, dialog.IsCleanedUp, dialog.IsAlive, dialogs.activeDialogCount));
+        Assert.False(dialogs.GetStateInfo().underlayIsVisible);
+        dialogs.Cleanup();
+        Assert.Equal((0, 0), (ui.Views.GetStateInfo().totalViews, ui.Layers.GetStateInfo().totalObjects));
+        Assert.Empty(ui.Log);
+    }
+
+    [Fact]
+    public void Taps_work_again_when_a_dialog_is_removed_while_it_comes_in()
+    {
+        var arrived = false;
+        var dialog = Add(Stacked, () => arrived = true);
+        ui.Run(0.1f);
+
+        dialogs.Remove(dialog, AtOnce, null);
+        Assert.False(dialogs.GetStateInfo().inputIsBlocked);
+
+        ui.Run(0.5f);
+        Assert.False(arrived);
+        Assert.Empty(ui.Log);
+    }
+
+    [Fact]
+    public void Only_the_three_newest_stacked_dialogs_are_awake()
+    {
+        var all = Enumerable.Range(0, 5).Select(_ => Add<SleepyDialog>(Stacked)).ToArray();
+        Add<SleepyDialog>(Free);
+        Assert.Equal([false, false, true, true, true], all.Select(IsAwake));
+
+        dialogs.Remove(all[3], AtOnce, null);
+        Assert.Equal([false, true, true, true], all.Where(dialog => dialog.IsAlive).Select(IsAwake));
+
+        static bool IsAwake(SleepyDialog dialog) => !dialog.isHidden && dialog.isEnabled;
+    }
+
+    [Fact]
+    public void The_underlay_goes_back_to_the_newest_dialog_that_is_still_there()
+    {
+        var (first, second, third) = (Add(Stacked), Add(Stacked), Add(Free));
+        dialogs.Remove(second, AtOnce, null);
+        Assert.True(dialogs.CurrentlyHasUnderlay(third));
+
+        dialogs.Remove(third, AtOnce, null);
+        Assert.True(dialogs.CurrentlyHasUnderlay(first));
+        var underlay = ui.Views.TryGetAll<DialogUnderlayView, DialogUnderlayViewData>().Single();
+        Assert.True(ui.Layers.IsInOrder(underlay.layerableElements, first.layerables[0], mustBeDirectlyAdjacent: true, mustBeOnSameLayer: true));
+        Assert.True(dialogs.GetStateInfo().underlayIsVisible);
+    }
+
+    [Fact]
+    public void The_underlay_stays_when_the_next_dialog_comes_while_it_fades()
+    {
+        var dialog = Add(Stacked);
+        ui.Run(0.5f);
+        dialogs.Remove(dialog, AtOnce, null);
+        ui.Run(0.05f);
+        Add(Stacked);
+        ui.Run(1);
+        Assert.True(dialogs.GetStateInfo().underlayIsVisible);
+    }
+
+    [Fact]
+    public void A_dialog_can_be_found_and_waited_for()
+    {
+        var found = new List<string>();
+        dialogs.WaitForDialog<SleepyDialog>(DialogStackType.Any, 100, _ => found.Add("early"), () => found.Add("nothing"));
+        dialogs.WaitForDialog<SleepyDialog>(DialogStackType.Any, 1000, _ => found.Add("late"), () => found.Add("wrong"));
+        ui.Run(0.2f);
+        Add<SleepyDialog>(Free);
+        ui.Run(0.1f);
+        dialogs.GetDialog<SleepyDialog>(DialogStackType.Stacked, _ => found.Add("stacked"), () => found.Add("not stacked"));
+
+        Assert.Equal(["nothing", "late", "not stacked"], found);
+    }
+
+    [Fact]
+    public void Mistakes_are_told_and_a_restart_clears_everything_at_once()
+    {
+        var dialog = Add(Stacked);
+        Add(Free);
+        Assert.Throws<InvalidOperationException>(dialogs.Cleanup);
+
+        dialogs.RemoveAllDialogs(warnOnRemoval: false);
+        Assert.Equal(0, dialogs.activeDialogCount);
+        Assert.Throws<KeyNotFoundException>(() => dialogs.Remove(dialog, AtOnce, null));
+        dialogs.Cleanup();
+    }
+
+    private TestDialog Add(DialogAddParameters parameters, Action? onArrived = null) => Add<TestDialog>(parameters, onArrived);
+
+    private T Add<T>(DialogAddParameters parameters, Action? onArrived = null) where T : TestDialog
+    {
+        T? added = null;
+        var data = ui.Get<TestDialogData>($"""<{typeof(T).Name} size="300 200"><Sprite size="100% 100%"/><Label plain="Hello"/></{typeof(T).Name}>""");
+        dialogs.Add<T>(data, parameters, dialog => added = dialog, onArrived);
+        return added!;
+    }
+}

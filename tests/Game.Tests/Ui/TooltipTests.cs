@@ -1,0 +1,57 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+public sealed class TooltipTests : IDisposable
+{
+    private readonly TestUi ui = new();
+    private readonly TooltipManager tooltips = new();
+
+    public TooltipTests() => tooltips.Load(TestUi.Dialog, TestUi.Top, ui.Blocker, ui.Views, ui.Layers, null);
+
+    public void Dispose() => ui.Dispose();
+
+    // The screen is 720 units wide and 1280 high, the target 200 and 200, the tooltip 300 and 100.
+    [Theory]
+    [InlineData(0, 400, PositionAlignment.VERTICAL, Positioning.BOTTOM, 0, 250)]
+    [InlineData(0, 0, PositionAlignment.VERTICAL, Positioning.BOTTOM, 0, -150)] // equal room
+    [InlineData(0, 400, PositionAlignment.HORIZONTAL, Positioning.RIGHT, 250, 400)] // equal room
+    [InlineData(100, 0, PositionAlignment.HORIZONTAL, Positioning.LEFT, -150, 0)]
+    [InlineData(100, -300, PositionAlignment.ANY, Positioning.TOP, 100, -150)]
+    public void A_tooltip_stands_where_there_is_most_room(float x, float y, PositionAlignment alignment, Positioning side, float atX, float atY)
+    {
+        var tooltip = Add(x, y, alignment, out var chosen);
+        var place = tooltip.Transform.Position * Screen.UnitsPerWorldUnit;
+        Assert.Equal((side, atX, atY), (chosen, MathF.Round(place.X), MathF.Round(place.Y)));
+    }
+
+    [Fact]
+    public void The_next_tap_anywhere_takes_all_of_them_down_unless_one_still_comes_in()
+    {
+        Add(0, 0, PositionAlignment.ANY, out _);
+        Add(0, 300, PositionAlignment.ANY, out _);
+        ui.Tap(-300, -500);
+        Assert.True(tooltips.isTooltipActive);
+
+        ui.Run(0.3f);
+        ui.Tap(-300, -500);
+        Assert.Equal((false, false), (tooltips.isTooltipActive, tooltips.GetStateInfo().inputIsBlocked));
+        tooltips.Cleanup();
+        Assert.Equal((0, 0), (ui.Views.GetStateInfo().totalViews, ui.Layers.GetStateInfo().totalObjects));
+        Assert.Empty(ui.Log);
+    }
+
+    private TestTooltip Add(float x, float y, PositionAlignment alignment, out Positioning side)
+    {
+        var target = new SceneObject("target", ui.Stage.Get<Screen>().Canvas);
+        target.Transform.Size = new Vector2(200);
+        target.Transform.Offset = new Vector2(x, y);
+
+        (TestTooltip? Tooltip, Positioning Side) added = default;
+        var data = ui.Get<TestTooltipData>("""<TestTooltip size="300 100"><Sprite/></TestTooltip>""");
+        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment), (tooltip, chosen) => added = (tooltip, chosen));
+        side = added.Side;
+        return added.Tooltip!;
+    }
+}
