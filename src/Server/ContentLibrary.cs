@@ -14,6 +14,8 @@ internal sealed class ContentLibrary(string folder)
     public byte[] Read(string serviceCall, string id) =>
         Array.Find(Kinds, kind => kind.ServiceCall == serviceCall) is { } kind ? Read(kind, id) : [];
 
+    public bool IsContentCall(string serviceCall) => Array.Exists(Kinds, kind => kind.ServiceCall == serviceCall);
+
     /// <summary>The settings of the game's balance and the events' times. A new object each time; empty without a file.</summary>
     public JsonObject ReadSettings()
     {
@@ -46,9 +48,9 @@ internal sealed class ContentLibrary(string folder)
             var path = kind.PathIn(folder, id);
             return File.Exists(path) ? File.ReadAllBytes(path) : [];
         }
-        catch (ContentFileException)
+        catch (ContentFileException problem)
         {
-            return []; // the id is no part of a file's name
+            throw new RefusedException("MALFORMED_DATA", problem.Message);
         }
     }
 }

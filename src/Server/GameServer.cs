@@ -1,9 +1,10 @@
+using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
 /// <summary>Answers one call of a player; the time is the server's.</summary>
-internal delegate JsonObject ServerCall(Player player, IReadOnlyDictionary<string, string> fields, DateTime now);
+internal delegate JsonObject ServerCall(Player player, CallFields fields, DateTime now);
 
 /// <summary>
 /// The game's online services. Its calls are plain methods: who carries them, a network or the same process, doesn't matter
@@ -11,6 +12,9 @@ internal delegate JsonObject ServerCall(Player player, IReadOnlyDictionary<strin
 /// </summary>
 public sealed class GameServer
 {
+    /// <summary>What a game may ask before it has signed in.</summary>
+    private static readonly HashSet<string> OpenCalls = ["service/getGameSettings", "service/loadUser"];
+
     private readonly Dictionary<string, ServerCall> calls;
     private readonly ContentLibrary content;
     private readonly PlayerList players = new();
@@ -33,31 +37,50 @@ public sealed class GameServer
     public Player GetPlayer(string platformId) => players.GetOrAdd(platformId);
 
     /// <summary>The reply in the form that every call has: success and the server's time, or what went wrong.</summary>
-    public JsonObject Answer(string path, string platformId, IReadOnlyDictionary<string, string> fields, DateTime now)
+    /// <param name="path">names the call</param>
+    /// <param name="fields">those of the call, and who makes it: "platformId" and "sessionKey"</param>
+    /// <param name="now">the server's time</param>
+    public JsonObject Answer(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
     {
-        var player = GetPlayer(platformId);
-        lock (player)
+        try
         {
-            try
-            {
-                if (!calls.TryGetValue(path, out var call)) throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
+            if (!calls.TryGetValue(path, out var call)) throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
 
-                var reply = call(player, fields, now);
-                reply["success"] = 1;
-                reply["serverTime"] ??= Milliseconds(now);
-                reply["updateServerTime"] = true;
-                return reply;
-            }
-            catch (RefusedException refusal)
-            {
-                return new() { ["success"] = 0, ["error"] = refusal.Error, ["message"] = refusal.Message };
-            }
+            var reply = WithPlayer(path, new CallFields(fields), (player, given) => call(player, given, now));
+            reply["success"] = 1;
+            reply["serverTime"] ??= Milliseconds(now);
+            reply["updateServerTime"] = true;
+            return reply;
+        }
+        catch (RefusedException refusal)
+        {
+            return refusal.ToReply();
+        }
+        catch (Exception problem) when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
+        {
+            return new RefusedException("MALFORMED_DATA", problem.Message).ToReply();
         }
     }
 
+    /// <summary>Whether the call is answered with a content file instead of a reply.</summary>
+    public bool IsContentCall(string path) => content.IsContentCall(path);
+
     /// <summary>A content file as the game reads it; empty where there is none.</summary>
+    /// <exception cref="RefusedException">The player isn't signed in, or asks for what can't be a content.</exception>
     public byte[] GetContentFile(string path, IReadOnlyDictionary<string, string> fields) =>
-        content.Read(path, fields.GetValueOrDefault("id", ""));
+        WithPlayer(path, new CallFields(fields), (_, given) => content.Read(path, given.Get("id")));
 
     internal static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
+
+    private T WithPlayer<T>(string path, CallFields fields, Func<Player, CallFields, T> call)
+    {
+        var player = GetPlayer(fields["platformId"]);
+        lock (player)
+        {
+            if (!OpenCalls.Contains(path) && !player.IsSignedInWith(fields.Get("sessionKey")))
+                throw new RefusedException("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");
+
+            return call(player, fields);
+        }
+    }
 }

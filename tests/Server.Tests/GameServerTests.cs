@@ -8,8 +8,13 @@ public sealed class GameServerTests : IDisposable
 
     private readonly TestContent content = new();
     private readonly GameServer server;
+    private readonly string sessionKey = "";
 
-    public GameServerTests() => server = new GameServer(content.Folder, new Random(1));
+    public GameServerTests()
+    {
+        server = new GameServer(content.Folder, new Random(1));
+        sessionKey = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
+    }
 
     public void Dispose() => content.Dispose();
 
@@ -61,11 +66,13 @@ public sealed class GameServerTests : IDisposable
     }
 
     [Theory]
-    [InlineData("service/nothing", "PATH_NOT_FOUND")]
-    [InlineData("gacha/getDiceBag", "DOCUMENT_NOT_FOUND")]
-    public void What_the_server_does_not_have_it_refuses(string path, string error)
+    [InlineData("service/nothing", "", "PATH_NOT_FOUND")]
+    [InlineData("service/saveUser", "", "MISSING_PARAMETERS")]
+    [InlineData("gacha/getDiceBag", "VantorContent1", "DOCUMENT_NOT_FOUND")]
+    [InlineData("gacha/getDiceBag", "../etc", "MALFORMED_DATA")]
+    public void What_the_server_does_not_have_it_refuses(string path, string contentId, string error)
     {
-        var reply = server.Answer(path, "me", new Dictionary<string, string> { ["rewardId"] = "Beer", ["contentId"] = "../etc" }, Now);
+        var reply = Call(path, new() { ["rewardId"] = "Beer", ["contentId"] = contentId });
         Assert.Equal((0, error), ((int)reply["success"]!, (string)reply["error"]!));
     }
 
@@ -73,7 +80,7 @@ public sealed class GameServerTests : IDisposable
     {
         var fields = new Dictionary<string, string> { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" };
         return [.. Enumerable.Range(0, 20)
-            .SelectMany(_ => server.Answer("gacha/getDiceBag", "me", fields, Now)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
+            .SelectMany(_ => Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
             .Select(result => (string)result!["currencyId"]!)
             .Distinct()
             .Order()];
@@ -87,10 +94,13 @@ public sealed class GameServerTests : IDisposable
 
     private JsonObject Save(string token, string state) => Send(token, "[]", state);
 
+    private JsonObject Call(string path, Dictionary<string, string> fields) =>
+        server.Answer(path, new Dictionary<string, string>(fields) { ["platformId"] = "me", ["sessionKey"] = sessionKey }, Now);
+
     /// <summary>The reply as it arrives over a line.</summary>
     private JsonObject Send(string token, string actions, string state)
     {
         var fields = new Dictionary<string, string> { ["token"] = token, ["actions"] = actions, ["userDelta"] = state };
-        return JsonNode.Parse(server.Answer("service/saveUser", "me", fields, Now).ToJsonString())!.AsObject();
+        return JsonNode.Parse(Call("service/saveUser", fields).ToJsonString())!.AsObject();
     }
 }

@@ -1,25 +1,20 @@
-using System.Security.Cryptography;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
 internal static class AccountCalls
 {
-    public static JsonObject LoadUser(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
+    public static JsonObject LoadUser(Player player, CallFields fields, DateTime now) => new()
     {
-        player.SessionKey = Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(16));
-        return new()
+        ["user"] = new JsonObject
         {
-            ["user"] = new JsonObject
-            {
-                ["uid"] = player.Uid,
-                ["sessionKey"] = player.SessionKey,
-                ["contentId"] = player.ContentId,
-                ["isNew"] = player.ContentId is null,
-                ["seedToken"] = 0,
-                ["playfabData"] = new JsonObject { ["eventName"] = "", ["statisticName"] = "", ["leaderboardVersion"] = null },
-            },
-            ["playfabMetaData"] = new JsonObject { ["leaderboardStatisticName"] = "" },
-        };
-    }
+            ["uid"] = player.Uid,
+            ["sessionKey"] = player.BeginSession(),
+            ["contentId"] = player.ContentId,
+            ["isNew"] = player.ContentId is null,
+            ["seedToken"] = 0,
+            ["playfabData"] = new JsonObject { ["eventName"] = "", ["statisticName"] = "", ["leaderboardVersion"] = null },
+        },
+        ["playfabMetaData"] = new JsonObject { ["leaderboardStatisticName"] = "" },
+    };
 }

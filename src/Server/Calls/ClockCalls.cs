@@ -4,9 +4,9 @@ namespace Vantor.Server;
 
 internal static class ClockCalls
 {
-    public static JsonObject GetServerTime(Player player, IReadOnlyDictionary<string, string> fields, DateTime now) => new()
+    public static JsonObject GetServerTime(Player player, CallFields fields, DateTime now) => new()
     {
         ["serverTime"] = GameServer.Milliseconds(now),
-        ["requestTime"] = fields.GetValueOrDefault("requestTime"),
+        ["requestTime"] = fields.Get("requestTime"),
     };
 }

@@ -7,10 +7,10 @@ internal sealed class CrateCalls(ContentLibrary content, Random random)
 {
     private const int ResultsInBag = 10;
 
-    public JsonObject GetDiceBag(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
+    public JsonObject GetDiceBag(Player player, CallFields fields, DateTime now)
     {
-        var contentId = fields.GetValueOrDefault("contentId", player.ContentId ?? "");
-        var episodeId = fields.GetValueOrDefault("episodeId", "");
+        var contentId = fields.Get("contentId", player.ContentId ?? "");
+        var episodeId = fields.Get("episodeId", "");
         var records = content.GetRecords(contentId, episodeId);
         var crateId = fields["rewardId"];
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)

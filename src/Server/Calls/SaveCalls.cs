@@ -8,7 +8,7 @@ internal sealed class SaveCalls(ContentLibrary content)
 {
     private const string BeginContent = nameof(VantorBeginContentAction);
 
-    public JsonObject SaveUser(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
+    public JsonObject SaveUser(Player player, CallFields fields, DateTime now)
     {
         if (player.LastBatch is { } last && last.Token == fields["token"]) return (JsonObject)last.Reply.DeepClone();
 

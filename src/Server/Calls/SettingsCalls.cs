@@ -6,7 +6,7 @@ internal sealed class SettingsCalls(ContentLibrary content)
 {
     private const string DataVersion = "1";
 
-    public JsonObject GetGameSettings(Player player, IReadOnlyDictionary<string, string> fields, DateTime now)
+    public JsonObject GetGameSettings(Player player, CallFields fields, DateTime now)
     {
         var reply = (content.ReadSettings()["gameSettings"]?.DeepClone() ?? new JsonObject()).AsObject();
         reply["dataVersion"] = DataVersion;

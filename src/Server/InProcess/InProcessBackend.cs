@@ -11,6 +11,7 @@ namespace Vantor.Server;
 public sealed class InProcessBackend(GameServer server, string platformId) : IBackendManager
 {
     private OnServiceCallError? defaultErrorHandler;
+    private string sessionKey = "";
 
     public string dataVersion { get; private set; } = "-1";
 
@@ -23,10 +24,7 @@ public sealed class InProcessBackend(GameServer server, string platformId) : IBa
 
     public void Load(Action<IBackendManager>? callback) => callback?.Invoke(this);
 
-    /// <summary>Nobody else can speak for the player here.</summary>
-    public void SetSessionKey(string sessionKey)
-    {
-    }
+    public void SetSessionKey(string sessionKey) => this.sessionKey = sessionKey;
 
     public void SetDefaultErrorHandler(OnServiceCallError? callback) => defaultErrorHandler = callback;
 
@@ -37,7 +35,7 @@ public sealed class InProcessBackend(GameServer server, string platformId) : IBa
     public TaskManager.TaskState? MakeServiceCallAsync(
         string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
     {
-        var reply = JsonSerializer.SerializeToElement(server.Answer(serviceCallPath, platformId, data ?? [], DeviceTime.UtcNow));
+        var reply = JsonSerializer.SerializeToElement(server.Answer(serviceCallPath, WithIdentity(data), DeviceTime.UtcNow));
         HandOver(() =>
         {
             if (reply.GetProperty("success").GetInt32() == 1) successCallback?.Invoke(reply);
@@ -50,7 +48,7 @@ public sealed class InProcessBackend(GameServer server, string platformId) : IBa
         string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
         OnServiceCallError? errorCallback)
     {
-        var bytes = server.GetContentFile(serviceCallPath, data ?? []);
+        var bytes = server.GetContentFile(serviceCallPath, WithIdentity(data));
         HandOver(() => successCallback?.Invoke(bytes));
         return null;
     }
@@ -59,6 +57,9 @@ public sealed class InProcessBackend(GameServer server, string platformId) : IBa
         Enum.TryParse<BackendResponseError>(reply.GetProperty("error").GetString()?.Replace("_", ""), ignoreCase: true, out var error)
             ? error
             : BackendResponseError.Unknown;
+
+    private Dictionary<string, string> WithIdentity(Dictionary<string, string>? data) =>
+        new(data ?? []) { ["platformId"] = platformId, ["sessionKey"] = sessionKey };
 
     private void HandOver(Action answer)
     {

@@ -1,3 +1,5 @@
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
@@ -6,6 +8,7 @@ namespace Vantor.Server;
 public sealed class Player(int uid)
 {
     private readonly Dictionary<string, ServerCorrectionEntry> corrections = [];
+    private byte[] sessionKeyHash = [];
 
     public int Uid { get; } = uid;
 
@@ -14,13 +17,22 @@ public sealed class Player(int uid)
 
     public PlayerState State { get; } = new();
 
-    internal string SessionKey { get; set; } = "";
-
     /// <summary>The contents whose starting amounts the player has got.</summary>
     internal HashSet<string> BegunContents { get; } = [];
 
     /// <summary>The last batch and its reply, for a game that asks again because the reply was lost.</summary>
     internal (string Token, JsonObject Reply)? LastBatch { get; set; }
+
+    /// <summary>Ends the player's session, if there is one, and begins another.</summary>
+    /// <returns>the key that only this session has; the server keeps no copy</returns>
+    internal string BeginSession()
+    {
+        var key = RandomNumberGenerator.GetHexString(32, lowercase: true);
+        sessionKeyHash = HashOf(key);
+        return key;
+    }
+
+    internal bool IsSignedInWith(string sessionKey) => CryptographicOperations.FixedTimeEquals(HashOf(sessionKey), sessionKeyHash);
 
     /// <summary>Moves a number of the player's state; the game hears of it with the next batch.</summary>
     /// <param name="key">the number's save key</param>
@@ -43,6 +55,8 @@ public sealed class Player(int uid)
         corrections.Clear();
         return told;
     }
+
+    private static byte[] HashOf(string sessionKey) => SHA256.HashData(Encoding.UTF8.GetBytes(sessionKey));
 
     private readonly record struct ServerCorrectionEntry(double Delta, int? GoalIndex);
 }
