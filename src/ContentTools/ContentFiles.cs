@@ -43,8 +43,12 @@ public sealed class ContentFiles : IBuildStep
     private static StoryFile ReadStory(ContentBuild build)
     {
         var file = Path.Combine(build.ContentFolder, "story", "story.md");
-        var story = new StoryFile(file, File.ReadAllText(file));
-        build.Check("form of the story", () => ContentFaultException.ThrowIfAny(story.Faults));
+        var story = new StoryFile(file, "");
+        build.Check("form of the story", () =>
+        {
+            story = new StoryFile(file, File.ReadAllText(file));
+            ContentFaultException.ThrowIfAny(story.Faults);
+        });
         return story;
     }
 
