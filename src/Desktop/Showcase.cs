@@ -12,7 +12,7 @@ public sealed class Showcase : Component
     private Skeleton[] gang = [];
     private Dropdown who = null!;
     private ProgressBar till = null!;
-    private Button collect = null!;
+    private TzoButton collect = null!;
     private Label earned = null!;
     private float filled;
     private int coins;
@@ -34,14 +34,14 @@ public sealed class Showcase : Component
         gang = [.. Object.GetBelow<Skeleton>()];
         who = Find<Dropdown>("who");
         till = Find<ProgressBar>("till");
-        collect = Find<Button>("collect");
+        collect = Find<TzoButton>("collect");
         earned = Find<Label>("earned");
 
         who.Options = ["Everybody", .. gang.Select(animal => animal.Object.Name).Order(StringComparer.Ordinal)];
-        collect.Clicked += Collect;
-        Find<Button>("cheer").Clicked += () => Act("happy");
-        Find<Button>("scare").Clicked += () => Act("worried");
-        Find<Button>("walk").Clicked += () => Act("walk");
+        collect.onClick += Collect;
+        Find<TzoButton>("cheer").onClick += () => Act("happy");
+        Find<TzoButton>("scare").onClick += () => Act("worried");
+        Find<TzoButton>("walk").onClick += () => Act("walk");
 
         var sign = Find<Label>("sign");
         Find<InputField>("name").Changed += name => sign.Text = name.Length > 0 ? name : "Alley";
@@ -52,7 +52,8 @@ public sealed class Showcase : Component
     {
         filled += Clock.Delta / SecondsToFill;
         till.SetProgress(filled);
-        collect.Interactable = till.IsFull();
+        if (till.IsFull()) collect.Enable();
+        else collect.Disable();
     }
 
     private T Find<T>(string name) where T : Component => Object.GetBelow<T>().First(component => component.Object.Name == name);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Reflection;
 
 namespace Tessaro.Engine;
 
@@ -59,6 +60,12 @@ internal sealed class RecordValue(AuthoredClass record) : AuthoredValue
 internal sealed class ComponentValue(int component) : AuthoredValue
 {
     public override object Make(Making making) => making.Components[component];
+}
+
+/// <summary>Calls a method without parameters on a component of the same view.</summary>
+internal sealed class CallValue(int component, MethodInfo method) : AuthoredValue
+{
+    public override object Make(Making making) => method.CreateDelegate<Action>(making.Components[component]);
 }
 
 internal sealed class ObjectValue(int sceneObject) : AuthoredValue

@@ -181,6 +181,7 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         type = Nullable.GetUnderlyingType(type) ?? type;
         if (library.Converters.Knows(type)) return library.Converters.Convert(type, text, this);
         if (type.IsEnum) return new ConstantValue(ReadEnum(type, text));
+        if (type == typeof(Action) && around is not null) return ReadCall(text, around);
         if (AuthoredMember.EntryTypeOf(type) is { } entry) return ReadList(type, entry, text, around);
         if (library.IsAsset(type)) return ReadAsset(type, text);
         if (around is not null) return ReadReference(type, text, around);
@@ -209,6 +210,19 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     {
         var path = library.PathOf(type, text, file.Path);
         return type == typeof(Picture) ? new ConstantValue(library.Picture(path, null, file.Path)) : new FreshValue(() => library.Load(type, path));
+    }
+
+    /// <summary>"panel.Hide": a method of the first class that has it, at or below the object of this name.</summary>
+    private static CallValue ReadCall(string text, ObjectNode around)
+    {
+        var words = text.Split('.');
+        if (words.Length != 2) throw new FormatException("Write the object and what it does, as \"panel.Hide\".");
+
+        var named = around.Find(words[0]) ?? throw new FormatException($"There is no object \"{words[0]}\".{Problems.Suggest(words[0], NamesAround(around))}");
+        var components = named.FromHereDown.SelectMany(node => node.Components).ToList();
+        if (components.Find(component => component.Class.FindMethod(words[1]) is not null) is { } owner) return new CallValue(owner.Index, owner.Class.FindMethod(words[1])!);
+
+        throw new FormatException($"Nothing in \"{words[0]}\" has an [Authored] method \"{words[1]}\".{Problems.Suggest(words[1], components.SelectMany(component => component.Class.MethodNames))}");
     }
 
     private static AuthoredValue ReadReference(Type type, string text, ObjectNode around)

@@ -36,7 +36,7 @@ public sealed class SchemeActiveView : Component
     [Authored] private CustomerProgressPreviewBar progressProgressBar = null!;
     [Authored] private SceneObject collectPayoutButtonContainer = null!;
     [Authored] private Animator cashReadyReminderAnimator = null!, attractAnimation = null!;
-    [Authored] private Button collectPayoutButton = null!, buyProgressButton = null!;
+    [Authored] private TzoButton collectPayoutButton = null!, buyProgressButton = null!;
     [Authored] private Transform customerIconRectTransform = null!, cashIconRectTransform = null!, effectContainer = null!;
 
     [Authored] public LayerableComponentSet LayerableBG { get; private set; } = null!;

@@ -206,7 +206,7 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
     }
 
     private void OnTap(string name, Action act) =>
-        view.Object.GetBelow<Button>().Single(button => button.Object.Name == name).Clicked += act;
+        view.Object.GetBelow<TzoButton>().Single(button => button.Object.Name == name).onClick += act;
 
     private static AudioState Other(AudioState state) => state is AudioState.On ? AudioState.Off : AudioState.On;
 

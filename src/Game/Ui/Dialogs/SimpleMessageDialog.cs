@@ -9,7 +9,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
     [Authored] private Label _title = null!;
     [Authored] private Label _message = null!;
     [Authored] private Label _buttonLabel = null!;
-    [Authored] private Button _button = null!;
+    [Authored] private TzoButton _button = null!;
 
     private IAudioController _audioController = null!;
 
@@ -19,7 +19,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
     {
         _audioController = audioController;
         (_title.Text, _message.Text, _buttonLabel.Text) = (title, message, buttonLabel);
-        _button.Clicked += Confirm;
+        _button.onClick += Confirm;
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
 

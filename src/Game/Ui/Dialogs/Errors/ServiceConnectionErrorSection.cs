@@ -5,7 +5,7 @@ namespace Vantor;
 public sealed class ServiceConnectionErrorSection : GenericDialogSectionBase
 {
     [Authored] private Label _bodyTextLabel = null!;
-    [Authored] private Button _continueButton = null!;
+    [Authored] private TzoButton _continueButton = null!;
     [Authored] private Label _continueButtonLabel = null!;
 
     public event Action? onContinuePress;
@@ -14,10 +14,10 @@ public sealed class ServiceConnectionErrorSection : GenericDialogSectionBase
     {
         _bodyTextLabel.Text = dialogData.bodyTextLocId.FormatLocalized(serviceName);
         _continueButtonLabel.Text = dialogData.localizedContinue;
-        _continueButton.Clicked += HandleContinuePress;
+        _continueButton.onClick += HandleContinuePress;
     }
 
-    public override void Cleanup() => _continueButton.Clicked -= HandleContinuePress;
+    public override void Cleanup() => _continueButton.onClick -= HandleContinuePress;
 
     private void HandleContinuePress() => onContinuePress?.Invoke();
 }

@@ -5,12 +5,12 @@ namespace Vantor;
 /// <summary>A button in the colour that code chooses: its file has one for each, in the order of <see cref="GenericButtonColor"/>.</summary>
 public sealed class ColourButton : Component
 {
-    [Authored] private List<Button> _buttons = [];
+    [Authored] private List<TzoButton> _buttons = [];
     [Authored] private List<Label> _labels = [];
 
     public event Action? onPress;
 
-    public Button button { get; private set; } = null!;
+    public TzoButton button { get; private set; } = null!;
 
     public Label label { get; private set; } = null!;
 
@@ -21,13 +21,13 @@ public sealed class ColourButton : Component
 
         for (var i = 0; i < _buttons.Count; i++) _buttons[i].Object.IsActiveSelf = i == chosen;
         (button, label) = (_buttons[chosen], _labels[chosen]);
-        button.Clicked += HandlePress;
+        button.onClick += HandlePress;
         label.Text = text;
     }
 
     public void Cleanup()
     {
-        button.Clicked -= HandlePress;
+        button.onClick -= HandlePress;
         onPress = null;
     }
 

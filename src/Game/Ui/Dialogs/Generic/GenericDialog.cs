@@ -10,7 +10,7 @@ namespace Vantor;
 /// </summary>
 public class GenericDialog : PopupView, IDialog
 {
-    [Authored] private SectionStack _sectionLayout = null!;
+    [Authored] private AdvancedLayoutGroup _sectionLayout = null!;
 
     private readonly List<IGenericDialogSection> _sections = [];
     private float _panelPaddingX;

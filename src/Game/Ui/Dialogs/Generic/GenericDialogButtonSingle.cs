@@ -10,7 +10,7 @@ public class GenericDialogButtonSingle : GenericDialogSectionBase
 
     public event Action? onPress;
 
-    public Button button => _button.button;
+    public TzoButton button => _button.button;
 
     protected Label ButtonLabel => _button.label;
 
@@ -20,7 +20,7 @@ public class GenericDialogButtonSingle : GenericDialogSectionBase
         _button.Init(label, color);
         _button.onPress += () => onPress?.Invoke();
         _button.Transform.Size += new Vector2(paddingX, paddingY);
-        button.Interactable = !disabled;
+        if (disabled) button.Disable();
     }
 
     /// <summary>Tutorials look for some buttons by their names.</summary>

@@ -10,12 +10,12 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 
     [Authored] private Label _titleLabel = null!;
     [Authored] private Sprite _panel = null!;
-    [Authored] private Button _xButton = null!;
+    [Authored] private TzoButton _xButton = null!;
     [Authored] private float _panelPadding = 30;
 
     public event Action? onXButtonPressed;
 
-    public Button xButton => _xButton;
+    public TzoButton xButton => _xButton;
 
     /// <param name="panelPadding">On both sides of the text; 0 takes the usual one.</param>
     public void Init(string title, Colour color, bool hasCloseButton, float panelPadding = 0)
@@ -23,7 +23,7 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
         _titleLabel.Text = title;
         _titleLabel.Colour = color;
         _xButton.Object.IsActiveSelf = hasCloseButton;
-        if (hasCloseButton) _xButton.Clicked += HandleXButtonPressed;
+        if (hasCloseButton) _xButton.onClick += HandleXButtonPressed;
 
         if (panelPadding > 0) _panelPadding = panelPadding;
         _panel.Object.IsActiveSelf = true;
@@ -33,7 +33,7 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 
     public void UpdatePanel(Picture sprite, Colour tint) => (_panel.Picture, _panel.Colour) = (sprite, tint);
 
-    public override void Cleanup() => _xButton.Clicked -= HandleXButtonPressed;
+    public override void Cleanup() => _xButton.onClick -= HandleXButtonPressed;
 
     private void HandleXButtonPressed() => onXButtonPressed?.Invoke();
 }

@@ -5,9 +5,10 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// The button of every screen: <c>Button</c> in files. It draws nothing; an animator shows its state by the switches
-/// "Normal", "Pressed", "Disabled" and "On". Inside a <see cref="CustomScroller"/>, a drag that begins on it scrolls.
+/// The button of every screen. It draws nothing: an animator shows its state by the switches "Normal", "Pressed",
+/// "Disabled" and "On". Inside a <see cref="CustomScroller"/>, a drag that begins on it scrolls.
 /// </summary>
+[Authored("Button")]
 public class TzoButton : TapArea, IPressHandler, IDragHandler
 {
     [Authored] private Animator? _anim;
@@ -45,6 +46,12 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     public event Action<bool>? onBeingHeld;
 
     public Animator? anim => _anim;
+
+    /// <summary>Gives the button another look, for instance another colour.</summary>
+    public AnimatorController animatorController
+    {
+        set => _anim!.Controller = value;
+    }
 
     public bool isEnabled => _isEnabled;
 

@@ -1,0 +1,122 @@
+using System.Numerics;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Moves what it contains to an edge or corner of some area and stretches it across, again whenever the window changes.
+/// </summary>
+public abstract class AdaptiveTransformBase : Component
+{
+    [Authored] private SnapBehaviour _snapBehaviour;
+    [Authored] private bool _snapUsingObjectEdges;
+    [Authored] private StretchBehaviour _stretchBehaviour;
+    [Authored] private bool _maintainAspectRatio;
+    [Authored] private Margins _margins;
+    [Authored] private ToggleableVector3 _postStretchScaling = new(ToggleableSettingBehaviour.Multiplicative, Vector3.One);
+
+    public Margins margins
+    {
+        get => _margins;
+        set => _margins = value;
+    }
+
+    public ToggleableVector3 postStretchScaling => _postStretchScaling;
+
+    /// <summary>What is measured, and stretched with this object.</summary>
+    protected Graphic? TargetRenderer { get; private set; }
+
+    public virtual void Refresh()
+    {
+        if (!CanRefresh()) return;
+
+        var bounds = GetTargetBounds();
+        if (_snapBehaviour is not SnapBehaviour.None) Snap(bounds);
+        if (_stretchBehaviour is StretchBehaviour.None) return;
+
+        Stretch(bounds);
+        if (_postStretchScaling.enabled) Transform.LocalScale = _postStretchScaling.Evaluate(Transform.LocalScale);
+    }
+
+    protected abstract bool CanRefresh();
+
+    /// <summary>In the world.</summary>
+    protected abstract Rect GetTargetBounds();
+
+    protected virtual void ApplyScaling(Vector2 newScale) => Transform.LocalScale = new Vector3(newScale, 1);
+
+    protected override void OnStart()
+    {
+        TargetRenderer = Object.GetBelow<Graphic>(includeInactive: true).FirstOrDefault();
+        Refresh();
+        ScreenChangeListener.onWindowResize += Refresh;
+    }
+
+    protected override void OnDestroyed() => ScreenChangeListener.onWindowResize -= Refresh;
+
+    /// <summary>-1 is left or below, 1 is right or above.</summary>
+    private static Vector2 SideOf(SnapBehaviour behaviour) => behaviour switch
+    {
+        SnapBehaviour.LeftEdge => new Vector2(-1, 0),
+        SnapBehaviour.RightEdge => new Vector2(1, 0),
+        SnapBehaviour.TopEdge => new Vector2(0, 1),
+        SnapBehaviour.BottomEdge => new Vector2(0, -1),
+        SnapBehaviour.TopLeftCorner => new Vector2(-1, 1),
+        SnapBehaviour.TopRightCorner => new Vector2(1, 1),
+        SnapBehaviour.BottomLeftCorner => new Vector2(-1, -1),
+        SnapBehaviour.BottomRightCorner => new Vector2(1, -1),
+        _ => throw new NotImplementedException($"AdaptiveTransformBase does not know how to handle SnapBehaviour: {behaviour}"),
+    };
+
+    private void Snap(Rect bounds)
+    {
+        var side = SideOf(_snapBehaviour);
+        var inward = _snapUsingObjectEdges && TargetRenderer is not null ? TargetRenderer.Bounds.Size / 2 : Vector2.Zero;
+        var position = Transform.Position;
+        if (side.X < 0) position.X = bounds.Left + _margins.left + inward.X;
+        if (side.X > 0) position.X = bounds.Right - _margins.right - inward.X;
+        if (side.Y < 0) position.Y = bounds.Bottom + _margins.bottom + inward.Y;
+        if (side.Y > 0) position.Y = bounds.Top - _margins.top - inward.Y;
+        Transform.Position = position;
+    }
+
+    private void Stretch(Rect bounds)
+    {
+        var (isWide, isHigh) = _stretchBehaviour switch
+        {
+            StretchBehaviour.StretchHorizontal => (true, false),
+            StretchBehaviour.StretchVertical => (false, true),
+            StretchBehaviour.StretchBoth => (true, true),
+            _ => throw new NotImplementedException($"AdaptiveTransformBase does not know how to handle StretchBehaviour: {_stretchBehaviour}"),
+        };
+        if (TargetRenderer is null)
+        {
+            Debug.LogWarning("AdaptiveTransformBase requires a Renderer-derived component with its current settings.", this);
+            return;
+        }
+
+        var scale = new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
+        var size = TargetRenderer.Bounds.Size;
+        if ((isWide && !CanStretch(scale.X, size.X, 'x')) || (isHigh && !CanStretch(scale.Y, size.Y, 'y'))) return;
+
+        var position = Transform.Position;
+        var room = bounds.Size - new Vector2(_margins.left + _margins.right, _margins.bottom + _margins.top);
+        var wanted = scale * room / size;
+        if (isWide) position.X = bounds.Centre.X + (_margins.left - _margins.right) / 2;
+        if (isHigh) position.Y = bounds.Centre.Y + (_margins.bottom - _margins.top) / 2;
+        if (!isWide) wanted.X = _maintainAspectRatio ? wanted.Y : scale.X;
+        if (!isHigh) wanted.Y = _maintainAspectRatio ? wanted.X : scale.Y;
+        Transform.Position = position;
+        ApplyScaling(wanted);
+    }
+
+    private bool CanStretch(float scale, float size, char axis)
+    {
+        if (scale != 0 && size != 0) return true;
+
+        var zero = scale == 0 ? "localScale" : "Renderer.bounds.size";
+        Debug.LogWarning($"{Object.Name} has a {zero}.{axis} of 0. AdaptiveTransformBase may not function correctly with its current settings.", this);
+        return false;
+    }
+}

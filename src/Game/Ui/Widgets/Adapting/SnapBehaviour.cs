@@ -1,0 +1,15 @@
+namespace Vantor;
+
+/// <summary>To which part of its target an object is moved.</summary>
+public enum SnapBehaviour
+{
+    None = 0,
+    LeftEdge = 1,
+    RightEdge = 2,
+    TopEdge = 3,
+    BottomEdge = 4,
+    TopLeftCorner = 5,
+    TopRightCorner = 6,
+    BottomLeftCorner = 7,
+    BottomRightCorner = 8,
+}

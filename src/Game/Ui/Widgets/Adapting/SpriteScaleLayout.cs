@@ -1,0 +1,30 @@
+using System.Numerics;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Scales a sprite of one unit to the size of a rectangle: its own, or that of another object.</summary>
+public sealed class SpriteScaleLayout : Component
+{
+    [Authored] private Transform? _transformScaleControl;
+    [Authored] private Sprite? _spriteRenderer;
+
+    protected override void OnCreated() => UpdateScale();
+
+    protected override void OnRectChanged() => UpdateScale();
+
+    private void UpdateScale()
+    {
+        if (_spriteRenderer is not { } sprite) return;
+
+        if (sprite.Mode is not SpriteMode.Simple)
+        {
+            Debug.LogError($"SpriteScaleLayout can't apply to {Object.Name} sprite uses unsupported draw mode {sprite.Mode}", this);
+            return;
+        }
+
+        var size = (_transformScaleControl ?? Transform).Size;
+        sprite.Transform.LocalScale = new Vector3(size, sprite.Transform.LocalScale.Z);
+    }
+}

@@ -1,0 +1,15 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What an <see cref="AnimationEventSender"/> has done at one moment of a clip: "panel.Hide, arrow.Show".</summary>
+[Authored]
+public sealed class AnimationEvent
+{
+    [Authored] private List<Action> _calls = [];
+
+    public void Invoke()
+    {
+        foreach (var call in _calls) call();
+    }
+}

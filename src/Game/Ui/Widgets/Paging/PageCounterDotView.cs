@@ -1,0 +1,16 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>One page in a <see cref="PageCounterView"/>.</summary>
+public sealed class PageCounterDotView : ViewTemplate
+{
+    [Authored] private Sprite _dot = null!;
+
+    public Colour colour
+    {
+        set => _dot.Colour = value;
+    }
+
+    public void PutAbove(ILayerable other) => _layerableElements.ShiftOrdersAbove(other);
+}
