@@ -90,7 +90,7 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
     }
 
     private string InputsOf(AssetEntry picture) =>
-        $"{drawings[picture.name].Hash} {string.Join(',', uses.PartsOf(picture.name).Order())} {string.Join(',', uses.CutsOf(picture.name).Order())}";
+        $"{drawings[picture.name].Hash} {string.Join(',', uses.PartsOf(picture.name).Order())} {string.Join(',', uses.CutsOf(picture.name).Order())} {string.Join(',', uses.LeftOutOf(picture.name).Order())}";
 
     private (string Name, List<(PartEntry Part, DrawnPiece Pixels)> Pieces) Draw(AssetEntry entry)
     {
@@ -105,8 +105,8 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         foreach (var part in parts.Where(part => part.Length > 0)) Add(entry.drawing.part, part, drawing.DrawPart(part));
         if (cuts.Count == 0) return (entry.name, pieces);
 
-        foreach (var (group, pixels) in drawing.Cut(cuts)) Add(entry.drawing.piece, group, pixels);
-        entry.drawing.piece.AddRange(cuts.Where(cut => !entry.drawing.piece.Exists(one => one.name == cut)).Select(EntryOf));
+        foreach (var (group, pixels) in drawing.Cut(cuts, uses.LeftOutOf(entry.name))) Add(entry.drawing.piece, group, pixels);
+        entry.drawing.piece.AddRange(drawing.Groups.Select(group => group.Id).Where(id => cuts.Contains(id) && !entry.drawing.piece.Exists(one => one.name == id)).Select(EntryOf));
         return (entry.name, pieces);
 
         void Add(List<PartEntry> to, string name, DrawnPiece pixels)

@@ -16,7 +16,7 @@ public sealed class Drawing
 {
     private const string Svg = "{http://www.w3.org/2000/svg}";
 
-    /// <summary>Parts of figures may stick out of the drawing; a clip can bring them into view.</summary>
+    /// <summary>What moves may stick out of the drawing: a clip can bring it into view.</summary>
     private const int Overhang = 48;
 
     /// <summary>What other elements refer to; it draws nothing where it stands.</summary>
@@ -99,11 +99,13 @@ public sealed class Drawing
     /// The whole drawing, cut at these groups: what lies inside one and isn't cut further moves with it. Where a group
     /// is interrupted by another one, it gives several pieces.
     /// </summary>
-    public IEnumerable<(string Group, DrawnPiece Piece)> Cut(IReadOnlySet<string> ids)
+    /// <param name="leftOut">Those among them that aren't wanted.</param>
+    public IEnumerable<(string Group, DrawnPiece Piece)> Cut(IReadOnlySet<string> ids, IReadOnlySet<string> leftOut)
     {
         var pieces = new List<(string Group, HashSet<XElement> Elements)>();
         Collect(root!, "", ids, pieces);
-        return pieces.AsParallel().AsOrdered().Select(piece => (piece.Group, Draw(Size, Overhang, On(Only(root!, piece.Elements)))));
+        pieces.RemoveAll(piece => leftOut.Contains(piece.Group));
+        return pieces.AsParallel().AsOrdered().Select(piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements)))));
     }
 
     private static void Collect(XElement element, string owner, IReadOnlySet<string> ids, List<(string Group, HashSet<XElement> Elements)> pieces)

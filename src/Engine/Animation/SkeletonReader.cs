@@ -3,7 +3,8 @@ using System.Numerics;
 namespace Tessaro.Engine;
 
 /// <summary>Fits the bones, slots and clips of a figure's element to the parts of its drawing.</summary>
-internal sealed class SkeletonReader(ValueReader values, Element element)
+/// <param name="art">The drawing, named here or around.</param>
+internal sealed class SkeletonReader(ValueReader values, Element element, ElementAttribute? art)
 {
     private const string UsualSkin = "default";
 
@@ -25,9 +26,11 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
 
     public Vector2 Size { get; private set; }
 
+    private string[] ChosenParts { get; } = element["part"]?.Split(' ') ?? [];
+
     public SkeletonData? Read()
     {
-        if (element.Get("art") is not { } art)
+        if (art is null)
         {
             values.Problems.Add(element.Place, "A skeleton needs a picture: write art.");
             return null;
@@ -123,7 +126,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
     private SkeletonPiece[] ReadPieces(AssetBundle bundle, AssetEntry entry, ElementAttribute art)
     {
         var drawn = entry.drawing!.piece;
-        values.Library.Uses?.AddCuts(entry.name, partBones.Keys.Concat(slotParts.Keys));
+        values.Library.Uses?.AddFigure(entry.name, partBones.Keys.Concat(slotParts.Keys), LeftOut(entry));
         var pieces = new List<SkeletonPiece>();
         foreach (var piece in drawn)
         {
@@ -141,7 +144,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
                     shown.Names is null ? -1 : shown.Slot,
                     [.. shown.Names ?? []]));
             }
-            else
+            else if (ChosenParts.Length == 0)
             {
                 values.Problems.Add(art.Place, $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton.");
             }
@@ -150,10 +153,16 @@ internal sealed class SkeletonReader(ValueReader values, Element element)
         return [.. pieces];
     }
 
+    /// <summary>A figure may consist of some parts of a picture only.</summary>
+    private string[] LeftOut(AssetEntry entry) => ChosenParts.Length == 0
+        ? []
+        : [.. entry.drawing!.piece.Where(piece => piece.inside.Length == 0).Select(piece => piece.name).Except(ChosenParts).Distinct()];
+
     /// <summary>The part itself or the nearest around it that is moved or shown by itself. Loose lines are the figure's own.</summary>
     private string? FindOwner(PartEntry piece, List<PartEntry> drawn)
     {
         if (partBones.ContainsKey(piece.name) || slotParts.ContainsKey(piece.name)) return piece.name;
+        if (ChosenParts.Contains(piece.name)) return ""; // without a bone it stands still
 
         return drawn.Find(one => one.name == piece.inside) is { name.Length: > 0 } around ? FindOwner(around, drawn) : null;
     }

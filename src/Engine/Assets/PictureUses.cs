@@ -5,16 +5,25 @@ public sealed class PictureUses
 {
     private readonly Dictionary<string, HashSet<string>> parts = [];
     private readonly Dictionary<string, HashSet<string>> cuts = [];
+    private readonly Dictionary<string, HashSet<string>> leftOut = [];
 
     /// <summary>Groups shown by themselves; the whole picture is "".</summary>
     public IReadOnlySet<string> PartsOf(string picture) => parts.GetValueOrDefault(picture) ?? [];
 
-    /// <summary>Groups that skeletons move by themselves.</summary>
+    /// <summary>Groups that skeletons move or leave out by themselves.</summary>
     public IReadOnlySet<string> CutsOf(string picture) => cuts.GetValueOrDefault(picture) ?? [];
+
+    /// <summary>Groups that no skeleton shows.</summary>
+    public IReadOnlySet<string> LeftOutOf(string picture) => leftOut.GetValueOrDefault(picture) ?? [];
 
     internal void AddPart(string picture, string part) => Add(parts, picture, [part]);
 
-    internal void AddCuts(string picture, IEnumerable<string> ids) => Add(cuts, picture, ids);
+    internal void AddFigure(string picture, IEnumerable<string> moved, IReadOnlyCollection<string> without)
+    {
+        Add(cuts, picture, moved);
+        Add(cuts, picture, without);
+        if (!leftOut.TryAdd(picture, [.. without])) leftOut[picture].IntersectWith(without);
+    }
 
     private static void Add(Dictionary<string, HashSet<string>> to, string picture, IEnumerable<string> ids)
     {

@@ -125,13 +125,13 @@ internal sealed class ViewReader(ValueReader values)
 
     private void ReadSkeleton(ObjectNode node, ComponentNode own)
     {
-        var reader = new SkeletonReader(values, node.Element);
+        var reader = new SkeletonReader(values, node.Element, node.Inherited("art"));
         if (reader.Read() is { } data) values.Fill(own, own.Class.Find("skeleton")!, new ConstantValue(data), node.Element.Place);
 
         node.Layout = ReadLayout(node, (Vector2.Zero, reader.Size), reader.Pivot);
         foreach (var attribute in node.Element.Attributes)
         {
-            if (!ObjectAttributes.Contains(attribute.Name) && attribute.Name is not "origin") values.Fill(own, attribute, node);
+            if (!ObjectAttributes.Contains(attribute.Name) && attribute.Name is not ("origin" or "part")) values.Fill(own, attribute, node);
         }
 
         ReadLayer(node, own);
