@@ -6,6 +6,7 @@ namespace Tessaro.Engine;
 /// <summary>What a graphic draws with. Its colour, grey, masks and limits are applied to all of it.</summary>
 public sealed class Painter : IDisposable
 {
+    /// <summary>Also for slices: smaller copies of a texture mix their edges with what lies beside them.</summary>
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear, SKMipmapMode.None);
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
 
@@ -34,7 +35,7 @@ public sealed class Painter : IDisposable
 
     /// <summary>Draws the picture stretched over the area.</summary>
     public void Draw(Picture picture, Rect area) =>
-        Draw(picture, new Slice(0, picture.Size.X, area.Left, area.Right), new Slice(0, picture.Size.Y, area.Bottom, area.Top));
+        Draw(picture, new Slice(0, picture.Size.X, area.Left, area.Right), new Slice(0, picture.Size.Y, area.Bottom, area.Top), SamplingOf(picture, area));
 
     /// <summary>Draws the picture turned, scaled and moved in own units, for figures that consist of many.</summary>
     public void Draw(Picture picture, Rect area, in Matrix3x2 place, Colour colour)
@@ -58,9 +59,9 @@ public sealed class Painter : IDisposable
 
         void DrawRow(Slice row)
         {
-            Draw(picture, left, row);
-            Draw(picture, middle, row);
-            Draw(picture, right, row);
+            Draw(picture, left, row, Plain);
+            Draw(picture, middle, row, Plain);
+            Draw(picture, right, row, Plain);
         }
     }
 
@@ -74,7 +75,7 @@ public sealed class Painter : IDisposable
             for (var x = area.Left; x < area.Right; x += size.X)
             {
                 var width = Math.Min(size.X, area.Right - x);
-                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height));
+                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), Plain);
             }
         }
     }
@@ -213,7 +214,7 @@ public sealed class Painter : IDisposable
         }
     }
 
-    private void Draw(Picture picture, Slice x, Slice y)
+    private void Draw(Picture picture, Slice x, Slice y, SKSamplingOptions sampling)
     {
         var area = picture.Area;
         x = x.Within(area.Left, area.Right);
@@ -232,9 +233,16 @@ public sealed class Painter : IDisposable
         paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
         paint.IsAntialias = !IsUpright; // a turned sole or hem would have steps
         var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
-        var scale = IsUpright ? 1 : MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12);
-        var shrinks = 2 * scale * target.Width < source.Width && 2 * scale * target.Height < source.Height; // not a squeezed middle of a slice
-        Canvas.DrawImage(image, source, target, shrinks ? Shrunk : Plain, paint);
+        Canvas.DrawImage(image, source, target, sampling, paint);
+    }
+
+    /// <summary>Drawn below half its size both ways, a picture needs the texture's smaller copies.</summary>
+    private SKSamplingOptions SamplingOf(Picture picture, Rect area)
+    {
+        var scale = area.Size / picture.Size * picture.Area.Size;
+        var width = scale.X * MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12);
+        var height = scale.Y * MathF.Sqrt(toPixels.M21 * toPixels.M21 + toPixels.M22 * toPixels.M22);
+        return 2 * width < picture.Region.Width && 2 * height < picture.Region.Height ? Shrunk : Plain;
     }
 
     /// <summary>Makes the canvas ready for this rectangle and says how it has to be given there.</summary>
