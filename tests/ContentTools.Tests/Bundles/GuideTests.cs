@@ -16,7 +16,7 @@ public sealed partial class GuideTests : IDisposable
         stage.Logged += entry => log.Add(entry.Text);
         library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
-        foreach (var type in typeof(GuideTests).Assembly.GetTypes().Where(type => type.Namespace == typeof(CharacterView).Namespace && type.IsClass)) library.Classes.Add(type);
+        foreach (var type in typeof(GuideTests).Assembly.GetTypes().Where(type => type.Namespace == typeof(SchemeActiveView).Namespace && type.IsClass)) library.Classes.Add(type);
 
         var bundles = Path.Combine(Repository.Content, "..", "out", "content", "AssetBundles", "Android", "Remote", "global");
         foreach (var bundle in new[] { "interface", "characters" }) library.Open(Path.Combine(bundles, bundle));
@@ -51,8 +51,8 @@ public sealed partial class GuideTests : IDisposable
         wendel.Object.Get<Animator>()!.SetTrigger("Tint");
         stage.Step(0.3);
 
-        Assert.Equal("work", wendel.Animation.GetTrack(0)!.Clip.Name);
-        Assert.Equal(Colour.Parse("#FFE3A0"), wendel.Animation.Colour);
+        Assert.Equal("work", wendel.animation.GetTrack(0)!.Clip.Name);
+        Assert.Equal(Colour.Parse("#FFE3A0"), wendel.animation.Colour);
         Assert.Equal([Presentation.Gacha, Presentation.CardUnlock], library.Find<PresentationConfig>("PresentationConfig")!.Details[0].groups[0].types);
         Assert.Empty(log);
     }

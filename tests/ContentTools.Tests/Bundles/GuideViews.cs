@@ -61,13 +61,6 @@ public sealed class CustomerProgressPreviewBar : ProgressBar
     [Authored] private Sprite fillPreview = null!;
 }
 
-public sealed class CharacterView : Component
-{
-    [Authored] private Skeleton animation = null!;
-
-    public Skeleton Animation => animation;
-}
-
 [Authored]
 public sealed class PresentationConfig : DataAsset
 {

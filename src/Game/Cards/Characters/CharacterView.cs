@@ -1,0 +1,93 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// The figure of a character. Its own animation, the pose, shows what the character does for a living: it is played when
+/// there is work, and held still otherwise.
+/// </summary>
+public sealed class CharacterView : ViewTemplate
+{
+    private const string FACE_SLOT_NAME = "face";
+    private const string PUPILS_SLOT_NAME = "pupils";
+    private const string FLIPPED_ANIMATION_NAME = "Flipped";
+
+    public const string PUPIL_DIRECTION_AHEAD = "Ahead";
+    public const string PUPIL_DIRECTION_THREE_QUARTER = "Quarter";
+
+    private const int PoseTrack = 1;
+
+    private string? _animationName;
+    private SparklesTwoSidesEffectView? _unlockEffectView;
+    private IViewManager? _viewManager;
+    private ILayerManager? _layerManager;
+
+    [Authored] public Skeleton animation { get; private set; } = null!;
+
+    public void Init()
+    {
+        Transform.LocalPosition = Vector3.Zero;
+        _animationName = animation.GetTrack(0)?.Clip.Name;
+        StopPoseAnimation();
+    }
+
+    /// <summary>Holds the first moment of the pose.</summary>
+    public void StopPoseAnimation()
+    {
+        if (_animationName is { } pose) animation.Play(PoseTrack, pose, loop: false).TimeScale = 0;
+    }
+
+    /// <param name="interrupt">false lets a pose that is being played come to its end instead</param>
+    public void PlayPoseAnimation(bool looping, bool interrupt)
+    {
+        if (_animationName is not { } pose) return;
+        if (!interrupt && animation.GetTrack(PoseTrack) is { Time: > 0, IsComplete: false }) return;
+
+        animation.Play(PoseTrack, pose, looping);
+    }
+
+    public bool HasFlippedAnimation() => animation.HasClip(FLIPPED_ANIMATION_NAME);
+
+    public void PlayFlippedAnimation()
+    {
+        if (animation.GetTrack(PoseTrack)?.Clip.Name == FLIPPED_ANIMATION_NAME) return;
+
+        animation.Play(PoseTrack, FLIPPED_ANIMATION_NAME, loop: false).TimeScale = 0;
+    }
+
+    public string GetFaceSlotName() => FACE_SLOT_NAME;
+
+    public IReadOnlyList<string> GetFaceAttachmentNames() => animation.GetSlotPictures(FACE_SLOT_NAME);
+
+    public string GetPupilsSlotName() => PUPILS_SLOT_NAME;
+
+    /// <summary>The pupils that fit a face.</summary>
+    public IReadOnlyList<string> GetPupilAttachmentNames(string selectedFaceName) =>
+        [.. animation.GetSlotPictures(PUPILS_SLOT_NAME).Where(name => name.StartsWith(selectedFaceName, StringComparison.Ordinal))];
+
+    /// <summary>Welcomes a character that has just joined.</summary>
+    public void PlayUnlockEffect(IViewManager viewManager, ViewDataManager viewDataManager, ILayerManager layerManager, int characterLayer)
+    {
+        (_viewManager, _layerManager) = (viewManager, layerManager);
+        Object.Get<Animator>()?.SetTrigger("Tint");
+        viewManager.Add<SparklesTwoSidesEffectView>(viewDataManager.Get<SparklesTwoSidesEffectViewData>(), Transform, effect =>
+        {
+            _unlockEffectView = effect;
+            effect.InitForSchemeCharactersUnlock(animation.PoseBounds.Height * animation.Transform.LocalScale.Y, animation.DataScale);
+            layerManager.Add(effect.layerableElements, characterLayer);
+            effect.animation.Completed += _ => RemoveUnlockEffect();
+        });
+    }
+
+    public override void Cleanup() => RemoveUnlockEffect();
+
+    private void RemoveUnlockEffect()
+    {
+        if (_unlockEffectView is not { } effect) return;
+
+        _unlockEffectView = null;
+        _layerManager?.Remove(effect.layerableElements);
+        _viewManager?.Remove(effect);
+    }
+}
