@@ -1,52 +1,140 @@
 using System.Numerics;
+using Tessaro.Engine;
 
 namespace Vantor.Play;
 
 public static class DialogsPlay
 {
+    private static readonly (int Width, int Height)[] Shapes = [(720, 1560), (720, 1280), (960, 1280)];
+
+    private static readonly Vector2 Beside = new(0, 550);
+
     [Play("Every kind of dialog, tooltip and blocker, one after the other and above each other")]
     public static void Dialogs(Player player)
     {
         var scene = new DialogsScene(player.Stage);
-        var shared = scene.ViewData.Get<SharedViewData>();
 
         scene.ShowError(BackendResponseError.ConnectionLoss);
-        player.Wait(0.4f);
-        player.Shot("error");
         player.Tap("button");
         player.SeeNo("The Line Is Dead");
 
         scene.ShowMessage("Somebody's Safe", "We found it. Then we found the door to it.");
-        player.Wait(0.4f);
-        player.Shot("message");
+        player.See("We found it");
         scene.PressBack();
         player.SeeNo("Somebody's Safe");
 
         scene.ShowServiceError();
-        player.Wait(0.4f);
-        player.Shot("service");
         player.Tap("continueButton");
+        player.SeeNo("No Answer");
 
-        scene.ShowQuestion("Sell the Moon?", "Pirra says it is hers. She has a letter, in her own handwriting, from the moon.", "No", "Both halves");
-        player.Wait(0.4f);
-        player.Shot("question");
-        player.Wait(0.4f);
-
+        scene.ShowQuestion();
+        player.Tap("button"); // waits for an answer
+        player.SeeNo("Ask Pirra");
         var loading = scene.ShowLoading();
-        player.Wait(0.4f);
-        player.Shot("loading");
+        player.Wait(0.5f);
+        player.Shot("question-and-loading");
         scene.Close(loading);
-        player.Wait(0.4f);
-        var spinner = scene.ShowSpinner("Counting the money, twice");
-        player.Wait(0.4f);
-        player.Shot("spinner");
-        scene.Layers.Remove(spinner.layerableElements);
-        scene.Views.Remove(spinner);
+        player.Tap("xButton");
+        player.SeeNo("Sell the Moon?");
 
-        scene.ShowTooltip(scene.Mark("left", new Vector2(-320, 0)), PositionAlignment.VERTICAL, "It is always the same bottle.");
-        scene.ShowTooltip(scene.Mark("middle", new Vector2(0, 300)), PositionAlignment.ANY, shared.localizedComingSoon);
-        scene.ShowTooltip(scene.Mark("right", new Vector2(320, -300)), PositionAlignment.HORIZONTAL, "Guests pay once for the gong and twice to make it stop.");
-        player.Wait(0.4f);
+        scene.ShowQuestion();
+        player.Wait(0.5f);
+        player.Tap("DialogUnderlayView/image", Beside);
+        player.SeeNo("Sell the Moon?");
+
+        scene.ShowTooltips();
+        player.Wait(0.5f);
         player.Shot("tooltips");
+        player.Tap("InputBlockerView(Tooltip)/blocker", Beside);
+        player.SeeNo("It is always the same bottle.");
+
+        scene.ShowSpinner();
+        player.Wait(0.2f);
+        player.Shot("spinner");
     }
+
+    [Play("Dialogs in windows of every shape: all of them is on the screen, and all texts fit")]
+    public static void DialogShapes(Player player)
+    {
+        var scene = new DialogsScene(player.Stage);
+        var screen = player.Stage.Get<Screen>();
+        foreach (var (width, height) in Shapes)
+        {
+            screen.Resize(width, height);
+            Show("error", () => scene.ShowError(BackendResponseError.NetworkTimeout));
+            Show("message", () => scene.ShowMessage("Somebody's Safe", "We found it. Then we found the door to it."));
+            Show("service", scene.ShowServiceError);
+            Show("question", scene.ShowQuestion);
+            Show("loading", () => scene.ShowLoading());
+
+            foreach (var code in Enum.GetValues<BackendResponseError>().Where(code => code is not BackendResponseError.None))
+            {
+                scene.ShowError(code);
+                Check(scene.Dialogs.topDialog!);
+                scene.Dialogs.RemoveAllDialogs(warnOnRemoval: false);
+            }
+
+            void Show(string name, Action show)
+            {
+                show();
+                player.Wait(0.5f);
+                player.Shot($"{width}x{height}-{name}");
+                Check(scene.Dialogs.topDialog ?? scene.Dialogs.topFreeFloating!);
+                scene.Dialogs.RemoveAllDialogs(warnOnRemoval: false);
+            }
+        }
+
+        void Check(IDialog dialog)
+        {
+            dialog.gameObject.Transform.LocalScale = Vector3.One;
+            var corner = screen.Camera.ToWorld(Vector2.Zero);
+            var visible = new Rect(corner, screen.Camera.ToWorld(screen.Size) - corner);
+            foreach (var graphic in dialog.gameObject.GetBelow<Graphic>())
+            {
+                var bounds = graphic.Bounds;
+                if (bounds.Left < visible.Left || bounds.Right > visible.Right || bounds.Bottom < visible.Bottom || bounds.Top > visible.Top)
+                    throw new PlayFailedException($"{graphic} sticks out of the screen.");
+
+                if (graphic is Label label && (label.RenderedWidth > label.Transform.Size.X + 1 || label.RenderedHeight > label.Transform.Size.Y + 1))
+                    throw new PlayFailedException($"\"{label.Text}\" is too long for {label}.");
+            }
+        }
+    }
+
+    [Play("Views come and go a thousand times and take everything with them")]
+    public static void ComeAndGo(Player player)
+    {
+        const int Times = 1000;
+        var scene = new DialogsScene(player.Stage);
+        Action[] shows =
+        [
+            () => scene.ShowError(BackendResponseError.ConnectionLoss), () => scene.ShowMessage("Somebody's Safe", "We found it."),
+            scene.ShowServiceError, scene.ShowQuestion, () => scene.ShowLoading(), scene.ShowTooltips,
+        ];
+        var seen = new List<WeakReference>();
+        foreach (var show in shows) ShowAndRemove(show); // what is made once stays
+
+        var (objects, layerables, views) = (Count(player.Stage.Root), scene.Layers.GetStateInfo(), scene.Views.GetStateInfo());
+        foreach (var show in shows)
+        {
+            for (var i = 0; i < Times; i++) ShowAndRemove(show);
+        }
+
+        player.Wait(0.1f);
+        GC.Collect();
+        if (Count(player.Stage.Root) != objects) throw new PlayFailedException($"There were {objects} objects, now there are {Count(player.Stage.Root)}.");
+        if (scene.Layers.GetStateInfo() != layerables || scene.Views.GetStateInfo() != views) throw new PlayFailedException("The managers still hold views that are gone.");
+        if (seen.Count(view => view.IsAlive) is > 0 and var left) throw new PlayFailedException($"Of {seen.Count} views that are gone, {left} still take memory.");
+
+        void ShowAndRemove(Action show)
+        {
+            show();
+            seen.AddRange(scene.Shown.Select(view => new WeakReference(view)));
+            scene.Dialogs.RemoveAllDialogs(warnOnRemoval: false);
+            scene.Tooltips.RemoveAllTooltips(warnOnRemoval: false);
+            player.Stage.Step(1 / 60.0);
+        }
+    }
+
+    private static int Count(SceneObject root) => 1 + root.Children.Sum(Count);
 }

@@ -2,6 +2,7 @@ using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 using Tessaro.Services.Localization;
+using Vantor.Desktop;
 
 namespace Vantor.Play;
 
@@ -9,14 +10,11 @@ namespace Vantor.Play;
 internal sealed class DialogsScene
 {
     private readonly SilentAudio audio = new();
+    private readonly SceneObject[] targets;
 
     public DialogsScene(Stage stage)
     {
-        var library = stage.Get<AssetLibrary>();
-        GameAssets.Register(library);
-        var bundles = Path.Combine(stage.Get<DataFolders>().Package, "content", "AssetBundles", "Android", "Remote", "global");
-        foreach (var bundle in Directory.GetFiles(bundles)) library.Open(bundle);
-
+        var library = DeliveredAssets.Open(stage);
         var languages = new LocalizationRuntime(library.Find<LocalizationMetaData>("LocalizationMetaData")!);
         languages.SetLibrary(library.Find<LocalizationLibrary>("English")!);
         LocalizationManager.Initialize(languages);
@@ -24,6 +22,7 @@ internal sealed class DialogsScene
 
         var canvas = stage.Get<Screen>().Canvas;
         library.Find<ObjectTemplate>("Showcase")!.Make(canvas);
+        targets = [AddTarget(canvas, "icon-gear", -310, 40), AddTarget(canvas, "icon-lock", 0, 330), AddTarget(canvas, "icon-clock", 310, -150)];
 
         ViewData.Load(new DataManager(), new LoadedAssets(), null);
         new EntitiesDataBase(library.Bundles).Load(ViewData);
@@ -46,7 +45,10 @@ internal sealed class DialogsScene
 
     public TooltipManager Tooltips { get; } = new();
 
-    public static DialogAddParameters OnStack { get; } = new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
+    /// <summary>All dialogs and tooltips that are there now.</summary>
+    public IEnumerable<IPopup> Shown => [.. Dialogs.GetStateInfo().stackedDialogs, .. Dialogs.GetStateInfo().freeFloatingDialogs, .. Tooltips.GetStateInfo().tooltips];
+
+    private static DialogAddParameters OnStack { get; } = new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
 
     public void ShowError(BackendResponseError code)
     {
@@ -74,20 +76,22 @@ internal sealed class DialogsScene
         dialog.onContinuePressed += () => Close(dialog);
     });
 
-    public void ShowQuestion(string title, string text, string no, string yes) => Dialogs.Add<GenericDialog>(ViewData.Get<GenericDialogData>(), OnStack, dialog =>
+    /// <summary>A dialog with everything: a cross, two buttons, and one that waits for an answer.</summary>
+    public void ShowQuestion() => Dialogs.Add<GenericDialog>(ViewData.Get<GenericDialogData>(), OnStack, dialog =>
     {
         dialog.Init(ViewData, Views, audio, spacing: 5, closeOnUnderlayPress: true);
         dialog.onClosePress += () => Close(dialog);
         dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
         dialog.AddSection<GenericDialogTitle>(ViewData.Get<GenericDialogTitleData>(), section =>
         {
-            section.Init(title, Colour.White, hasCloseButton: true);
+            section.Init("Sell the Moon?", Colour.White, hasCloseButton: true);
             section.onXButtonPressed += dialog.HandleBackButtonPressed;
         });
-        dialog.AddSection<GenericDialogText>(ViewData.Get<GenericDialogTextData>(), section => section.Init(text, 20, Colour.White));
+        dialog.AddSection<GenericDialogText>(ViewData.Get<GenericDialogTextData>(), section =>
+            section.Init("Pirra says it is hers. She has a letter, in her own handwriting, from the moon.", 20, Colour.White));
         dialog.AddSection<GenericDialogButtonDouble>(ViewData.Get<GenericDialogButtonDoubleData>(), section =>
         {
-            section.Init(no, yes, GenericButtonColor.Red, GenericButtonColor.Green);
+            section.Init("No", "Both halves", GenericButtonColor.Red, GenericButtonColor.Green);
             section.onPressLeft += () => Close(dialog);
         });
         dialog.AddSection<GenericDialogButtonSingleLoading>(ViewData.Get<GenericDialogButtonSingleLoadingData>(), section =>
@@ -123,21 +127,41 @@ internal sealed class DialogsScene
         return shown!;
     }
 
-    public void ShowTooltip(SceneObject target, PositionAlignment alignment, string text) =>
-        Tooltips.Add<GenericTooltip>(ViewData.Get<GenericTooltipData>(), new TooltipAddParameters(target, true, alignment), (tooltip, side) => tooltip.Init(Views, text, side));
+    public SpinnerBlockerView ShowSpinner()
+    {
+        SpinnerBlockerView? shown = null;
+        Views.Add<SpinnerBlockerView>(ViewData.Get<SpinnerBlockerViewData>(), view =>
+        {
+            view.Init("Counting the money, twice");
+            Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
+            shown = view;
+        });
+        return shown!;
+    }
+
+    /// <summary>Beside things at the edges and in the middle.</summary>
+    public void ShowTooltips()
+    {
+        ShowTooltip(targets[0], PositionAlignment.VERTICAL, "It is always the same bottle.");
+        ShowTooltip(targets[1], PositionAlignment.ANY, ViewData.Get<SharedViewData>().localizedComingSoon);
+        ShowTooltip(targets[2], PositionAlignment.HORIZONTAL, "Guests pay once for the gong and twice to make it stop.");
+    }
 
     /// <summary>To whom the back key goes in the game.</summary>
     public void PressBack() => (Dialogs.topFreeFloating ?? Dialogs.topDialog)?.HandleBackButtonPressed();
 
     public void Close(IDialog dialog) => Dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), null);
 
-    public SceneObject Mark(string name, Vector2 at)
+    private static SceneObject AddTarget(SceneObject canvas, string icon, float x, float y)
     {
-        var mark = new SceneObject(name, Stage.Current.Get<Screen>().Canvas).Add<Sprite>();
-        mark.Transform.Offset = at;
-        mark.Transform.Size = new Vector2(60);
-        return mark.Object;
+        var target = new SceneObject(icon, canvas).Add(new Sprite { Picture = Stage.Current.Get<AssetLibrary>().Find<Picture>(icon) });
+        target.SetNativeSize();
+        target.Transform.Offset = new Vector2(x, y);
+        return target.Object;
     }
+
+    private void ShowTooltip(SceneObject target, PositionAlignment alignment, string text) => Tooltips.Add<GenericTooltip>(
+        ViewData.Get<GenericTooltipData>(), new TooltipAddParameters(target, true, alignment), (tooltip, side) => tooltip.Init(Views, text, side));
 
     private sealed class SilentAudio : ClipAudioController
     {
