@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tessaro.Engine;
 
 namespace Vantor.Server;
 
@@ -8,33 +9,50 @@ internal delegate JsonObject ServerCall(Player player, CallFields fields, DateTi
 
 /// <summary>
 /// The game's online services. Its calls are plain methods: who carries them, a network or the same process, doesn't matter
-/// here. One call of a player runs at a time.
+/// here.
 /// </summary>
 public sealed class GameServer
 {
-    /// <summary>What a game may ask before it has signed in.</summary>
-    private static readonly HashSet<string> OpenCalls = ["service/getGameSettings", "service/loadUser"];
-
+    private readonly Dictionary<string, Func<CallFields, DateTime, JsonObject>> openCalls;
     private readonly Dictionary<string, ServerCall> calls;
     private readonly ContentLibrary content;
-    private readonly PlayerList players = new();
+    private readonly Accounts accounts;
+    private readonly PlayerList players;
 
+    /// <summary>A server that forgets its players when it ends.</summary>
     /// <param name="contentFolder">holds the content files</param>
     /// <param name="random">rolls the crates</param>
-    public GameServer(string contentFolder, Random random)
+    public GameServer(string contentFolder, Random random) : this(contentFolder, random, new Database(null))
+    {
+    }
+
+    internal GameServer(string contentFolder, Random random, Database database)
     {
         content = new ContentLibrary(contentFolder);
-        calls = new()
+        accounts = new Accounts(database);
+        players = new PlayerList(database);
+
+        var signIn = new SignInCalls(accounts, players);
+        var account = new AccountCalls(accounts, database);
+        openCalls = new()
         {
             ["service/getGameSettings"] = new SettingsCalls(content).GetGameSettings,
-            ["service/loadUser"] = AccountCalls.LoadUser,
+            ["service/loadUser"] = signIn.LoadUser,
+        };
+        calls = new()
+        {
             ["service/getServerTime"] = ClockCalls.GetServerTime,
             ["service/saveUser"] = new SaveCalls(content).SaveUser,
             ["gacha/getDiceBag"] = new CrateCalls(content, random).GetDiceBag,
+            ["service/linkGameServiceId"] = account.LinkGameServiceId,
+            ["service/isUIDLinked"] = account.IsUidLinked,
+            ["service/updateUserFacebookId"] = account.UpdateUserFacebookId,
+            ["service/updateUserPlayFabId"] = account.UpdateUserPlayFabId,
+            ["service/facebookLogout"] = account.FacebookLogout,
+            ["service/resetUser"] = AccountCalls.ResetUser,
+            ["service/deleteUserData"] = AccountCalls.DeleteUserData,
         };
     }
-
-    public Player GetPlayer(string platformId) => players.GetOrAdd(platformId);
 
     /// <summary>The reply in the form that every call has: success and the server's time, or what went wrong.</summary>
     /// <param name="path">names the call</param>
@@ -44,9 +62,7 @@ public sealed class GameServer
     {
         try
         {
-            if (!calls.TryGetValue(path, out var call)) throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
-
-            var reply = WithPlayer(path, new CallFields(fields), (player, given) => call(player, given, now));
+            var reply = Call(path, new CallFields(fields), now);
             reply["success"] = 1;
             reply["serverTime"] ??= Milliseconds(now);
             reply["updateServerTime"] = true;
@@ -60,6 +76,11 @@ public sealed class GameServer
         {
             return new RefusedException("MALFORMED_DATA", problem.Message).ToReply();
         }
+        catch (Exception problem)
+        {
+            Log.Exception($"The server failed to answer {path}", problem);
+            return new RefusedException("SERVER_ERROR", "The server failed").ToReply();
+        }
     }
 
     /// <summary>Whether the call is answered with a content file instead of a reply.</summary>
@@ -67,20 +88,39 @@ public sealed class GameServer
 
     /// <summary>A content file as the game reads it; empty where there is none.</summary>
     /// <exception cref="RefusedException">The player isn't signed in, or asks for what can't be a content.</exception>
-    public byte[] GetContentFile(string path, IReadOnlyDictionary<string, string> fields) =>
-        WithPlayer(path, new CallFields(fields), (_, given) => content.Read(path, given.Get("id")));
+    public byte[] GetContentFile(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
+    {
+        var given = new CallFields(fields);
+        return WithPlayer(given, now, _ => content.Read(path, given.Get("id")));
+    }
+
+    /// <summary>Looks at a player, or changes one, as if the game had called.</summary>
+    public void Visit(string platformId, Action<Player> visit) => players.Use(accounts.FindOrAdd(platformId), DateTime.UtcNow, player =>
+    {
+        visit(player);
+        return true;
+    });
 
     internal static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
 
-    private T WithPlayer<T>(string path, CallFields fields, Func<Player, CallFields, T> call)
+    private JsonObject Call(string path, CallFields fields, DateTime now)
     {
-        var player = GetPlayer(fields["platformId"]);
-        lock (player)
-        {
-            if (!OpenCalls.Contains(path) && !player.IsSignedInWith(fields.Get("sessionKey")))
-                throw new RefusedException("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");
+        if (openCalls.TryGetValue(path, out var openCall)) return openCall(fields, now);
+        if (calls.TryGetValue(path, out var call)) return WithPlayer(fields, now, player => player.IsOver ? Nothing() : call(player, fields, now));
 
-            return call(player, fields);
-        }
+        throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
     }
+
+    /// <summary>Satisfies a game that waits for the answer to a batch.</summary>
+    private static JsonObject Nothing() => new() { ["results"] = new JsonObject { ["actionData"] = new JsonArray() } };
+
+    private T WithPlayer<T>(CallFields fields, DateTime now, Func<Player, T> call)
+    {
+        var (device, key) = (fields["platformId"], fields.Get("sessionKey"));
+        if (!Session.TryReadPlayer(key, out var uid)) throw NotSignedIn();
+
+        return players.Use(uid, now, player => player.Session.IsHeldBy(device, key) ? call(player) : throw NotSignedIn());
+    }
+
+    private static RefusedException NotSignedIn() => new("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");
 }

@@ -16,6 +16,13 @@ internal sealed class GameClient(string address, string platformId, string? secr
 
     public string SessionKey { get; set; } = "";
 
+    /// <summary>Over the values of a state in their order.</summary>
+    public static string Checksum(string state)
+    {
+        var values = JsonNode.Parse(state)!.AsObject().Select(entry => (string?)entry.Value);
+        return Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(string.Concat(values))));
+    }
+
     public async Task SignIn() => SessionKey = (string)(await Call("service/loadUser"))["user"]!["sessionKey"]!;
 
     public async Task<JsonObject> Call(string path, params (string Name, string Value)[] fields) => await Post(path, Sign(fields));

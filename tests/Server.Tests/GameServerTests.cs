@@ -48,13 +48,13 @@ public sealed class GameServerTests : IDisposable
     public void A_batch_that_comes_twice_counts_once()
     {
         Begin("VantorContent1");
-        server.GetPlayer("me").Correct("VantorContent1.Currency1.amount", 100);
+        server.Visit("me", player => player.Correct("VantorContent1.Currency1.amount", 100));
 
         var reply = Save("a", """{"VantorContent1.Currency1.amount":"12"}""");
         Assert.Equal(100, (double)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]!["delta"]!);
 
         Assert.Equal(reply.ToJsonString(), Save("a", """{"VantorContent1.Currency1.amount":"12"}""").ToJsonString());
-        Assert.Equal("112", server.GetPlayer("me").State["VantorContent1.Currency1.amount"]);
+        server.Visit("me", player => Assert.Equal("112", player.State["VantorContent1.Currency1.amount"]));
     }
 
     [Fact]
@@ -100,7 +100,7 @@ public sealed class GameServerTests : IDisposable
     /// <summary>The reply as it arrives over a line.</summary>
     private JsonObject Send(string token, string actions, string state)
     {
-        var fields = new Dictionary<string, string> { ["token"] = token, ["actions"] = actions, ["userDelta"] = state };
+        var fields = new Dictionary<string, string> { ["token"] = token, ["actions"] = actions, ["userDelta"] = state, ["checksum"] = GameClient.Checksum(state) };
         return JsonNode.Parse(Call("service/saveUser", fields).ToJsonString())!.AsObject();
     }
 }

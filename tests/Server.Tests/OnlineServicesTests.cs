@@ -1,5 +1,9 @@
 using System.Net;
+using System.Net.Http;
+using System.Text.Json;
 using System.Threading.Tasks;
+using Microsoft.Data.Sqlite;
+using Tessaro.Services.Trackwell;
 
 namespace Vantor.Server.Tests;
 
@@ -9,10 +13,11 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     private OnlineServices services = null!;
     private GameClient game = null!;
 
+    private string Players => Path.Combine(content.Folder, "players.db");
+
     public Task InitializeAsync()
     {
-        services = OnlineServices.Start(new ServerSettings { Content = content.Folder, Secrets = BackendSecrets.Read() });
-        game = new GameClient(services.Address, "me");
+        Start();
         return game.SignIn();
     }
 
@@ -59,6 +64,70 @@ public sealed class OnlineServicesTests : IAsyncLifetime
 
         using var refused = await game.Send("service/getContentData", game.Sign(("id", "../../secrets")));
         Assert.Equal(HttpStatusCode.Forbidden, refused.StatusCode);
+    }
+
+    [Fact]
+    public async Task Nothing_is_forgotten_when_the_server_starts_again()
+    {
+        const string State = """{"Currency2.amount":"7","VantorContent1.x":"é"}""";
+        (string, string)[] batch = [("token", "t"), ("actions", "[]"), ("userDelta", State), ("checksum", GameClient.Checksum(State))];
+        var reply = await game.Call("service/saveUser", batch);
+
+        var session = game.SessionKey;
+        await services.DisposeAsync();
+        Assert.DoesNotContain(session, System.Text.Encoding.Latin1.GetString(File.ReadAllBytes(Players)));
+        Start();
+        game.SessionKey = session;
+
+        (reply["serverTime"], batch[2]) = (0, ("userDelta", "{}")); // the batch is known: its state isn't even looked at
+        var repeated = await game.Call("service/saveUser", batch);
+        repeated["serverTime"] = 0;
+        Assert.Equal(reply.ToJsonString(), repeated.ToJsonString());
+    }
+
+    [Fact]
+    public async Task Bundles_are_measured_and_delivered_but_nothing_beside_them()
+    {
+        using var line = new HttpClient { BaseAddress = new Uri(services.Address) };
+        using var head = await line.SendAsync(new(HttpMethod.Head, "AssetBundles/Android/1.0.0/Remote/global/art"));
+        Assert.Equal((HttpStatusCode.OK, 3), (head.StatusCode, head.Content.Headers.ContentLength));
+        Assert.Equal("art", await line.GetStringAsync("AssetBundles/Android/1.2/Remote/global/art"));
+
+        using var outside = await line.GetAsync("AssetBundles/Android/1.0.0/..%2F..%2Fplayers.db");
+        Assert.Equal(HttpStatusCode.NotFound, outside.StatusCode);
+    }
+
+    [Fact]
+    public async Task An_event_that_comes_again_is_kept_once()
+    {
+        var secret = BackendSecrets.Read().AnalyticsSecret;
+        var entry = new Dictionary<string, object> { ["event"] = "action", ["name"] = "tapped" };
+        HMACAuthenticator.SignData(entry, secret);
+        var forged = new Dictionary<string, object>(entry) { ["name"] = "forged" };
+        var batch = new Dictionary<string, object> { ["events"] = JsonSerializer.Serialize(new[] { entry, forged }), ["appId"] = "a b" };
+        HMACAuthenticator.SignData(batch, secret);
+
+        using var line = new HttpClient();
+        async Task<string> Post() => await (await line.PostAsync(
+            services.AnalyticsAddress + "logBatchEvent/",
+            new FormUrlEncodedContent(batch.ToDictionary(field => field.Key, field => (string)field.Value)))).Content.ReadAsStringAsync();
+        Assert.Equal("""{"authentication":true,"success":true}""", await Post());
+        Assert.Equal("""{"authentication":true,"success":true}""", await Post());
+        batch["appId"] = "b";
+        Assert.Equal("""{"authentication":false,"success":false}""", await Post());
+
+        await services.DisposeAsync();
+        using var kept = new SqliteConnection($"Data Source={Players};Pooling=False");
+        kept.Open();
+        using var count = kept.CreateCommand();
+        count.CommandText = "SELECT count(*) FROM events";
+        Assert.Equal(1L, count.ExecuteScalar());
+    }
+
+    private void Start()
+    {
+        services = OnlineServices.Start(new ServerSettings { Content = content.Folder, Players = Players });
+        game = new GameClient(services.Address, "me");
     }
 
     private static async Task<string?> ErrorOf(Task<System.Text.Json.Nodes.JsonObject> call) => (string?)(await call)["error"];

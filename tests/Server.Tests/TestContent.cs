@@ -23,6 +23,9 @@ internal sealed class TestContent : IDisposable
         var files = new FlatBufferContentManager(records);
         files.SaveGlobalData(Folder);
         foreach (var id in new[] { "VantorContent1", "VantorContent2" }) files.SaveContentData(id, Folder);
+
+        var bundles = Directory.CreateDirectory(Path.Combine(Folder, "AssetBundles/Android/Remote/global")).FullName;
+        File.WriteAllText(Path.Combine(bundles, "art"), "art");
     }
 
     public string Folder { get; } = Directory.CreateTempSubdirectory("content-").FullName;

@@ -1,20 +1,85 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-internal static class AccountCalls
+/// <summary>The player's ids at other services, and what becomes of the player's own data.</summary>
+internal sealed class AccountCalls(Accounts accounts, Database database)
 {
-    public static JsonObject LoadUser(Player player, CallFields fields, DateTime now) => new()
+    private const string GameService = "gameService";
+    private const string SocialNetwork = "socialNetwork";
+    private const string HostedBackend = "hostedBackend";
+
+    /// <summary>
+    /// Links the id to the player, unless it leads to another one: then the game asks which of the two to go on with, and calls
+    /// again with the answer.
+    /// </summary>
+    public JsonObject LinkGameServiceId(Player player, CallFields fields, DateTime now)
     {
-        ["user"] = new JsonObject
-        {
-            ["uid"] = player.Uid,
-            ["sessionKey"] = player.BeginSession(),
-            ["contentId"] = player.ContentId,
-            ["isNew"] = player.ContentId is null,
-            ["seedToken"] = 0,
-            ["playfabData"] = new JsonObject { ["eventName"] = "", ["statisticName"] = "", ["leaderboardVersion"] = null },
-        },
-        ["playfabMetaData"] = new JsonObject { ["leaderboardStatisticName"] = "" },
+        var id = fields["gameServiceId"];
+        if (id.Length == 0) throw new RefusedException("MISSING_PARAMETERS", "There is no id to link");
+
+        var other = accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
+        if (other is { } found && fields.Get("forceAccountLink") != "true") return new() { ["gameServiceUserDetails"] = Preview(found) };
+
+        if (other is { } chosen && fields.Get("selectedAccount") == "gameService") accounts.MoveDevice(fields["platformId"], chosen);
+        else accounts.Link(GameService, id, player.Uid);
+        return [];
+    }
+
+    public JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) => new()
+    {
+        ["isLinked"] = fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture)
+            && accounts.Find(GameService, fields["gameServiceId"]) == player.Uid,
     };
+
+    public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
+    {
+        accounts.Link(SocialNetwork, fields["facebookId"], player.Uid);
+        player.ShownName = fields.Get("facebookName", player.ShownName ?? "");
+        player.Avatar = fields.Get("facebookAvatar", player.Avatar ?? "");
+        return [];
+    }
+
+    public JsonObject UpdateUserPlayFabId(Player player, CallFields fields, DateTime now)
+    {
+        accounts.Link(HostedBackend, fields["playFabId"], player.Uid);
+        return [];
+    }
+
+    public JsonObject FacebookLogout(Player player, CallFields fields, DateTime now)
+    {
+        accounts.Unlink(SocialNetwork, player.Uid);
+        player.ShownName = null;
+        player.Avatar = null;
+        return [];
+    }
+
+    public static JsonObject ResetUser(Player player, CallFields fields, DateTime now)
+    {
+        player.Reset();
+        return [];
+    }
+
+    public static JsonObject DeleteUserData(Player player, CallFields fields, DateTime now)
+    {
+        player.Delete();
+        return [];
+    }
+
+    /// <summary>What tells two players apart in the eyes of their owner. Only read: the other's game may be running.</summary>
+    private JsonObject Preview(int uid)
+    {
+        var player = database.Read(connection => Player.Load(uid, connection));
+        return new()
+        {
+            ["uid"] = uid,
+            ["totalSeasonsCompleted"] = Whole("VantorContent1.totalSeasonsCompleted"),
+            ["lastPlayed"] = player.LastPlayed,
+            ["eggs"] = Whole("Currency3.amount"),
+            ["beer"] = Whole("Currency2.amount"),
+        };
+
+        int Whole(string key) => (int)Math.Min(player.State.ReadNumber(key), int.MaxValue);
+    }
 }

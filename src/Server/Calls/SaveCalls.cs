@@ -7,19 +7,28 @@ namespace Vantor.Server;
 internal sealed class SaveCalls(ContentLibrary content)
 {
     private const string BeginContent = nameof(VantorBeginContentAction);
+    private const int LongestToken = 100;
 
     public JsonObject SaveUser(Player player, CallFields fields, DateTime now)
     {
-        if (player.LastBatch is { } last && last.Token == fields["token"]) return (JsonObject)last.Reply.DeepClone();
+        var token = fields["token"];
+        if (token.Length is 0 or > LongestToken) throw new RefusedException("MALFORMED_DATA", "The batch has no usable token");
+        if (player.Batches[token] is { } known) return JsonNode.Parse(known)!.AsObject();
 
-        var actions = JsonElement.Parse(fields["actions"]).EnumerateArray().ToArray();
+        var reply = Take(player, JsonElement.Parse(fields["actions"]).EnumerateArray().ToArray(), fields);
+        player.LastPlayed = GameServer.Milliseconds(now) / 1000;
+        player.Batches[token] = reply.ToJsonString();
+        return reply;
+    }
 
+    private JsonObject Take(Player player, JsonElement[] actions, CallFields fields)
+    {
         // A game that begins a content has no state of it yet: it waits for the one in the answer.
         if (!Array.Exists(actions, action => NameOf(action) == BeginContent))
-            player.State.TakeOver(JsonElement.Parse(fields["userDelta"]), player.ContentId);
+            player.State.TakeOver(SentState.Read(fields["userDelta"], fields["checksum"]), player.ContentId);
 
         var answers = actions.Where(action => action.GetProperty("requiresResponse").GetBoolean()).Select(action => Answer(player, action));
-        var reply = new JsonObject
+        return new()
         {
             ["results"] = new JsonObject
             {
@@ -28,8 +37,6 @@ internal sealed class SaveCalls(ContentLibrary content)
                 ["overflow"] = player.TakeCorrections(),
             },
         };
-        player.LastBatch = (fields["token"], (JsonObject)reply.DeepClone());
-        return reply;
     }
 
     private static string? NameOf(JsonElement action) => action.GetProperty("name").GetString();
@@ -43,8 +50,7 @@ internal sealed class SaveCalls(ContentLibrary content)
     private JsonObject Begin(Player player, string contentId)
     {
         var records = content.GetRecords(contentId);
-        player.ContentId = contentId;
-        if (player.BegunContents.Add(contentId)) GiveStartingAmounts(player.State, records, contentId);
+        if (player.Begin(contentId)) GiveStartingAmounts(player.State, records, contentId);
         return player.State.Tell(contentId);
     }
 

@@ -6,11 +6,14 @@ internal sealed class SettingsCalls(ContentLibrary content)
 {
     private const string DataVersion = "1";
 
-    public JsonObject GetGameSettings(Player player, CallFields fields, DateTime now)
+    /// <summary>Games keep the highest that they have heard of.</summary>
+    private const string AssetVersion = "1.0.0";
+
+    public JsonObject GetGameSettings(CallFields fields, DateTime now)
     {
         var reply = (content.ReadSettings()["gameSettings"]?.DeepClone() ?? new JsonObject()).AsObject();
         reply["dataVersion"] = DataVersion;
-        reply["assetBundleVersion"] = DataVersion;
+        reply["assetBundleVersion"] = AssetVersion;
         reply["saveFrequency"] = "5";
         return reply;
     }

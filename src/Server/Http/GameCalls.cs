@@ -44,7 +44,7 @@ internal static class GameCalls
         {
             try
             {
-                return Results.Bytes(game.GetContentFile(path, form.Read(body)));
+                return Results.Bytes(game.GetContentFile(path, form.Read(body), DateTime.UtcNow));
             }
             catch (RefusedException refusal)
             {

@@ -1,6 +1,7 @@
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
+using Microsoft.AspNetCore.Http;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
@@ -10,11 +11,21 @@ namespace Vantor.Server;
 public sealed class OnlineServices : IAsyncDisposable
 {
     private readonly WebApplication application;
+    private readonly Database database;
 
-    private OnlineServices(WebApplication application) => this.application = application;
+    private OnlineServices(WebApplication application, Database database)
+    {
+        this.application = application;
+        this.database = database;
+    }
 
-    /// <summary>Ends in "/".</summary>
+    /// <summary>The game server's and the asset host's; ends in "/".</summary>
     public string Address => application.Urls.First().TrimEnd('/') + "/";
+
+    public string AnalyticsAddress => Address + "api/events/";
+
+    /// <summary>For whoever wants to know whether there is a connection.</summary>
+    public string[] ProbeAddresses => [Address + "probe/1", Address + "probe/2", Address + "probe/3"];
 
     public static OnlineServices Start(ServerSettings settings)
     {
@@ -23,18 +34,24 @@ public sealed class OnlineServices : IAsyncDisposable
         builder.WebHost.UseUrls(settings.Url);
         builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
 
+        var secrets = BackendSecrets.Read(settings.Secrets);
+        var database = new Database(settings.Players);
         var application = builder.Build();
+        application.MapGet("/probe/{number}", () => Results.NoContent());
         application.MapAssets(settings.Content);
-        application.MapGameCalls(new GameServer(settings.Content, new Random()), settings.Secrets.DecipherAppSecret());
+        application.MapAnalytics(database, secrets.AnalyticsSecret);
+        application.MapGameCalls(new GameServer(settings.Content, new Random(), database), secrets.DecipherAppSecret());
         application.Start();
-        return new(application);
+        return new(application, database);
     }
 
     public Task WaitForEnd() => application.WaitForShutdownAsync();
 
+    /// <summary>Answers what has been asked, then ends.</summary>
     public async ValueTask DisposeAsync()
     {
         await application.StopAsync();
         await application.DisposeAsync();
+        database.Dispose();
     }
 }

@@ -3,14 +3,17 @@ namespace Vantor.Server;
 /// <summary>How the game's online services are set up.</summary>
 public sealed record ServerSettings
 {
-    /// <summary>The built content: content files, asset bundles, and what the server tells of them.</summary>
-    public string Content { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
-
     /// <summary>Port 0 takes any free one.</summary>
     public string Url { get; init; } = "http://127.0.0.1:0";
 
-    /// <summary>Those of the games that play here.</summary>
-    public required BackendSecrets Secrets { get; init; }
+    /// <summary>The built content: content files, asset bundles, and what the server tells of them.</summary>
+    public string Content { get; init; } = Path.Combine(AppContext.BaseDirectory, "content");
+
+    /// <summary>The file that keeps the players; without one they are forgotten when the server ends.</summary>
+    public string? Players { get; init; }
+
+    /// <summary>The file with the secrets of the games that play here; without one those that come with the program.</summary>
+    public string? Secrets { get; init; }
 
     /// <summary>Bytes. The state of a player who has everything takes an eighth of it.</summary>
     public long LargestCall { get; init; } = 4 << 20;

@@ -48,7 +48,7 @@ public sealed class InProcessBackend(GameServer server, string platformId) : IBa
         string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
         OnServiceCallError? errorCallback)
     {
-        var bytes = server.GetContentFile(serviceCallPath, WithIdentity(data));
+        var bytes = server.GetContentFile(serviceCallPath, WithIdentity(data), DeviceTime.UtcNow);
         HandOver(() => successCallback?.Invoke(bytes));
         return null;
     }

@@ -1,13 +1,66 @@
 using System.Collections.Concurrent;
 using System.Threading;
+using Microsoft.Data.Sqlite;
 
 namespace Vantor.Server;
 
-/// <summary>Everybody who has signed in since the server started.</summary>
-internal sealed class PlayerList
+/// <summary>
+/// Everybody who has ever signed in. One call of a player runs at a time, and all that it changes is stored, or nothing.
+/// </summary>
+internal sealed class PlayerList(Database database)
 {
-    private readonly ConcurrentDictionary<string, Player> players = [];
-    private int lastUid;
+    private static readonly TimeSpan KeptInMemory = TimeSpan.FromMinutes(10);
 
-    public Player GetOrAdd(string platformId) => players.GetOrAdd(platformId, _ => new Player(Interlocked.Increment(ref lastUid)));
+    private readonly ConcurrentDictionary<int, Seat> seats = [];
+    private DateTime nextTidying;
+
+    /// <exception cref="RefusedException">There is no such player.</exception>
+    public T Use<T>(int uid, DateTime now, Func<Player, T> call)
+    {
+        Tidy(now);
+        var seat = seats.GetOrAdd(uid, _ => new Seat());
+        lock (seat)
+        {
+            seat.LastUse = now;
+            var player = seat.Player ??= database.Read(connection => Find(uid, connection));
+            try
+            {
+                var result = call(player);
+                if (player.TakeChanges() is { } store) database.Write(store);
+                return result;
+            }
+            catch
+            {
+                seat.Player = null; // half changed: the next call begins with what is stored
+                throw;
+            }
+        }
+    }
+
+    private static Player Find(int uid, SqliteConnection connection) =>
+        connection.Find("SELECT uid FROM players WHERE uid = $1", uid) is null
+            ? throw new RefusedException("INVALID_USER", "There is no such player")
+            : Player.Load(uid, connection);
+
+    /// <summary>Forgets who hasn't called for a while; the disk has it all.</summary>
+    private void Tidy(DateTime now)
+    {
+        if (now < nextTidying) return;
+
+        nextTidying = now + KeptInMemory;
+        foreach (var seat in seats.Values)
+        {
+            if (now - seat.LastUse < KeptInMemory || !Monitor.TryEnter(seat)) continue;
+
+            seat.Player = null;
+            Monitor.Exit(seat);
+        }
+    }
+
+    private sealed class Seat
+    {
+        public Player? Player { get; set; }
+
+        public DateTime LastUse { get; set; }
+    }
 }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
@@ -9,37 +8,36 @@ public sealed class PlayerState
 {
     private const string ContentIds = "VantorContent";
 
-    /// <summary>What the sign-in tells; the game's own copy is newer.</summary>
+    /// <summary>What the sign-in tells. It isn't kept here: the game's own copy is newer, and the session's key is a secret.</summary>
     private static readonly HashSet<string> SignInKeys = ["uid", "sessionKey", "isNew", "seedToken", "contentId"];
-
-    private SortedDictionary<string, string> values = new(StringComparer.Ordinal);
 
     public string? this[string key]
     {
-        get => values.GetValueOrDefault(key);
-        internal set => values[key] = value!;
+        get => Records[key];
+        set => Records[key] = value;
     }
+
+    internal Records Records { get; } = new("state");
 
     /// <summary>Takes over the game's state of the content that it plays. What the player left in other contents stays.</summary>
-    internal void TakeOver(JsonElement sent, string? contentId)
+    internal void TakeOver(SentState sent, string? contentId)
     {
-        var taken = new SortedDictionary<string, string>(StringComparer.Ordinal);
-        foreach (var (key, value) in values)
-            if (IsOfAnotherContent(key, contentId)) taken[key] = value;
-        foreach (var entry in sent.EnumerateObject())
-            if (!IsOfAnotherContent(entry.Name, contentId)) taken[entry.Name] = entry.Value.GetString() ?? "";
-        values = taken;
+        foreach (var key in Records.Texts.Keys.Where(key => !sent.Values.ContainsKey(key) && !IsOfAnotherContent(key, contentId)).ToArray())
+            Records[key] = null;
+        foreach (var (key, value) in sent.Values)
+            if (!SignInKeys.Contains(key) && !IsOfAnotherContent(key, contentId)) Records[key] = value;
     }
 
-    internal void Add(string key, double delta) =>
-        values[key] = VantorGameSave.FormatVantorDoubleSave(ReadNumber(key) + delta);
+    internal void Add(string key, double delta) => this[key] = VantorGameSave.FormatVantorDoubleSave(ReadNumber(key) + delta);
+
+    internal double ReadNumber(string key) => double.TryParse(this[key], CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>Everything that the game needs to go on with a content, each value in its own kind.</summary>
     internal JsonObject Tell(string contentId)
     {
         var told = new JsonObject();
-        foreach (var (key, value) in values)
-            if (!SignInKeys.Contains(key) && !key.EndsWith(".payoutPerSecond") && !IsOfAnotherContent(key, contentId))
+        foreach (var (key, value) in Records.Texts.OrderBy(entry => entry.Key, StringComparer.Ordinal))
+            if (!IsOfAnotherContent(key, contentId))
                 told[key] = InItsKind(value);
         return told;
     }
@@ -63,7 +61,4 @@ public sealed class PlayerState
 
         return value;
     }
-
-    private double ReadNumber(string key) =>
-        values.TryGetValue(key, out var text) && double.TryParse(text, CultureInfo.InvariantCulture, out var number) ? number : 0;
 }

@@ -1,0 +1,41 @@
+namespace Vantor.Server;
+
+/// <summary>Texts of one kind that belong to a player, by key. They know what is new since they were last stored.</summary>
+public sealed class Records(string kind)
+{
+    private readonly Dictionary<string, string> texts = [];
+    private readonly Dictionary<string, string?> changes = [];
+
+    public string Kind => kind;
+
+    public IReadOnlyDictionary<string, string> Texts => texts;
+
+    /// <summary>Null where there is none, and to remove one.</summary>
+    public string? this[string key]
+    {
+        get => texts.GetValueOrDefault(key);
+        set
+        {
+            if (texts.GetValueOrDefault(key) == value) return;
+
+            if (value is null) texts.Remove(key);
+            else texts[key] = value;
+            changes[key] = value;
+        }
+    }
+
+    public void Clear()
+    {
+        foreach (var key in texts.Keys.ToArray()) this[key] = null;
+    }
+
+    internal void Load(string key, string text) => texts[key] = text;
+
+    /// <summary>What is new; from now on it counts as stored.</summary>
+    internal KeyValuePair<string, string?>[] TakeChanges()
+    {
+        KeyValuePair<string, string?>[] taken = [.. changes];
+        changes.Clear();
+        return taken;
+    }
+}

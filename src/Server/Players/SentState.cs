@@ -1,0 +1,34 @@
+using System.Security.Cryptography;
+using System.Text;
+using System.Text.Json;
+
+namespace Vantor.Server;
+
+/// <summary>A player's state as a batch carries it. Its checksum tells that the game sent all of it.</summary>
+internal sealed class SentState
+{
+    private const string Payout = ".payoutPerSecond";
+
+    private SentState(Dictionary<string, string> values) => Values = values;
+
+    public IReadOnlyDictionary<string, string> Values { get; }
+
+    /// <exception cref="RefusedException">Something is missing or was changed.</exception>
+    public static SentState Read(string delta, string checksum)
+    {
+        using var sent = JsonDocument.Parse(delta);
+        var values = new Dictionary<string, string>();
+        var content = new StringBuilder(delta.Length);
+        foreach (var entry in sent.RootElement.EnumerateObject())
+        {
+            if (entry.Name.EndsWith(Payout, StringComparison.Ordinal)) continue; // worked out for the server, and no part of the state
+
+            var value = entry.Value.GetString() ?? "";
+            values[entry.Name] = value;
+            content.Append(value);
+        }
+
+        var expected = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(content.ToString())));
+        return checksum == expected ? new(values) : throw new RefusedException("OUT_OF_SYNC", "The state isn't the one that its checksum belongs to");
+    }
+}

@@ -1,0 +1,46 @@
+using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// Who speaks for a player: the device that signed in last, with the key that it got then. The server keeps no key, only
+/// what tells the right one.
+/// </summary>
+internal sealed class Session(Player player, Records facts)
+{
+    /// <summary>A game that waits for its answer asks again, with the same fields, but never so soon.</summary>
+    private static readonly TimeSpan EarliestRepeat = TimeSpan.FromSeconds(1);
+    private static readonly TimeSpan LatestRepeat = TimeSpan.FromMinutes(1);
+
+    private (string Key, string Fields, DateTime Time)? unusedSignIn;
+
+    /// <summary>The player's id, which leads from a key to its player.</summary>
+    public static bool TryReadPlayer(string key, out int uid) =>
+        int.TryParse(key.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out uid);
+
+    /// <summary>Begins a session and ends the last one. Both answers to a sign-in that was sent twice have the same key.</summary>
+    public string Begin(string platformId, string fields, DateTime now)
+    {
+        if (unusedSignIn is { } first && first.Fields == fields && now - first.Time >= EarliestRepeat && now - first.Time < LatestRepeat)
+            return first.Key;
+
+        var key = $"{player.Uid}-{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
+        unusedSignIn = (key, fields, now);
+        facts["session"] = Mark(platformId, key);
+        player.Batches.Clear();
+        return key;
+    }
+
+    public bool IsHeldBy(string platformId, string key)
+    {
+        var isHeld = CryptographicOperations.FixedTimeEquals(
+            Encoding.ASCII.GetBytes(Mark(platformId, key)), Encoding.ASCII.GetBytes(facts["session"] ?? ""));
+        if (isHeld) unusedSignIn = null;
+        return isHeld;
+    }
+
+    private static string Mark(string platformId, string key) =>
+        Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes($"{key} {platformId}")));
+}

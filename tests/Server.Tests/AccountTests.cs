@@ -1,0 +1,94 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>A player on two devices, and what the game service, deletion and reset do to the two games.</summary>
+public sealed class AccountTests : IDisposable
+{
+    private static readonly DateTime Start = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+
+    private readonly TestContent content = new();
+    private readonly GameServer server;
+    private readonly Dictionary<string, string> sessions = [];
+
+    public AccountTests()
+    {
+        server = new GameServer(content.Folder, new Random(1));
+        SignIn("old");
+        server.Visit("old", player => (player.State["Currency2.amount"], player.State["VantorContent1.totalSeasonsCompleted"]) = ("70.5", "3"));
+    }
+
+    public void Dispose() => content.Dispose();
+
+    [Fact]
+    public void An_id_that_leads_to_another_game_asks_which_one_to_go_on_with()
+    {
+        Assert.Null(Link("old", "")["gameServiceUserDetails"]);
+        Assert.True((bool)Call("old", "service/isUIDLinked", ("uid", Uid("old")), ("gameServiceId", "g"))["isLinked"]!);
+
+        SignIn("new");
+        var other = Link("new", "")["gameServiceUserDetails"]!;
+        Assert.Equal((Uid("old"), 3, 70), ($"{other["uid"]}", (int)other["totalSeasonsCompleted"]!, (int)other["beer"]!));
+        Assert.NotEqual(Uid("old"), Uid("new"));
+
+        Link("new", "gameService");
+        Assert.Equal(1, (int)Call("new", "service/getServerTime")["success"]!); // the game still runs: only the next start changes players
+        SignIn("new");
+        Assert.Equal(Uid("old"), Uid("new"));
+    }
+
+    [Fact]
+    public void An_id_can_be_moved_to_the_game_of_this_device()
+    {
+        Link("old", "");
+        SignIn("new");
+        Link("new", "platform");
+
+        Assert.NotEqual(Uid("old"), Uid("new"));
+        Assert.True((bool)Call("new", "service/isUIDLinked", ("uid", Uid("new")), ("gameServiceId", "g"))["isLinked"]!);
+    }
+
+    [Theory]
+    [InlineData("service/resetUser")]
+    [InlineData("service/deleteUserData")]
+    public void What_a_running_game_sends_does_not_bring_back_what_is_gone(string path)
+    {
+        Call("old", path);
+        var reply = Call(
+            "old", "service/saveUser", ("token", "t"), ("actions", "[]"), ("userDelta", """{"Currency2.amount":"70"}"""), ("checksum", GameClient.Checksum("""{"a":"70"}""")));
+        Assert.Equal(1, (int)reply["success"]!);
+
+        SignIn("old");
+        server.Visit("old", player => Assert.Null(player.State["Currency2.amount"]));
+    }
+
+    [Fact]
+    public void A_sign_in_sent_twice_for_want_of_an_answer_opens_one_session()
+    {
+        var first = SignIn("old", 10);
+        Assert.Equal(first, SignIn("old", 17));
+
+        Call("old", "service/getServerTime");
+        Assert.NotEqual(first, SignIn("old", 20));
+    }
+
+    private JsonObject Link(string device, string selected) => Call(
+        device, "service/linkGameServiceId",
+        ("gameServiceId", "g"), ("gameServiceName", "games"), ("selectedAccount", selected), ("forceAccountLink", selected.Length > 0 ? "true" : "false"));
+
+    private string Uid(string device)
+    {
+        var uid = "";
+        server.Visit(device, player => uid = $"{player.Uid}");
+        return uid;
+    }
+
+    private string SignIn(string device, int second = 0) =>
+        sessions[device] = (string)server.Answer("service/loadUser", new Dictionary<string, string> { ["platformId"] = device }, Start.AddSeconds(second))["user"]!["sessionKey"]!;
+
+    private JsonObject Call(string device, string path, params (string Name, string Value)[] fields)
+    {
+        (string, string)[] identity = [("platformId", device), ("sessionKey", sessions[device])];
+        return server.Answer(path, fields.Concat(identity).ToDictionary(field => field.Item1, field => field.Item2), Start);
+    }
+}
