@@ -25,10 +25,12 @@ public sealed class AssetBundles : IBuildStep
 
         var uses = new PictureUses();
         var textIds = build.Texts.Keys.ToHashSet();
-        var bundles = assets.SelectMany(asset => asset.Bundles.Select(bundle => (bundle, asset))).GroupBy(one => one.bundle, one => one.asset).ToList();
+        var bundles = assets.SelectMany(asset => asset.Bundles.Select(bundle => (bundle, asset)))
+            .GroupBy(one => one.bundle, one => one.asset).ToList();
         var sources = bundles.GroupBy(bundle => BundleNames.SourceOf(bundle.Key)).ToList();
-        var checks = sources.ToDictionary(source => source.Key, source => new ViewCheck(folder, source, drawings, settings, textIds, uses));
-        if (build.Check("views", () => ContentFaultException.ThrowIfAny([.. checks.Values.SelectMany(check => check.FindFaults()).Distinct()])))
+        var checks = sources.ToDictionary(
+            source => source.Key, source => new ViewCheck(folder, source, drawings, settings, textIds, uses));
+        if (build.Check("views", () => CheckViews(checks.Values)))
         {
             foreach (var source in sources) Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings);
         }
@@ -45,7 +47,8 @@ public sealed class AssetBundles : IBuildStep
     private static void ReadDrawings(List<SourceAsset> assets, PictureSettings settings, Dictionary<string, Drawing> drawings)
     {
         var faults = new ConcurrentBag<ContentFault>();
-        foreach (var (name, drawing) in assets.Where(asset => asset.IsPicture).AsParallel().AsOrdered().Select(asset => (asset.AssetName, ReadDrawing(asset, faults))))
+        var read = assets.Where(asset => asset.IsPicture).AsParallel().AsOrdered().Select(asset => (asset.AssetName, ReadDrawing(asset, faults)));
+        foreach (var (name, drawing) in read)
         {
             if (drawing is not null) drawings.Add(name, drawing);
         }
@@ -72,9 +75,14 @@ public sealed class AssetBundles : IBuildStep
         }
     }
 
-    private static void Pack(ContentBuild build, IGrouping<string, IGrouping<string, SourceAsset>> source, ViewCheck check, BundleWriter writer, PictureSettings settings)
+    private static void CheckViews(IEnumerable<ViewCheck> checks) =>
+        ContentFaultException.ThrowIfAny([.. checks.SelectMany(check => check.FindFaults()).Distinct()]);
+
+    private static void Pack(
+        ContentBuild build, IGrouping<string, IGrouping<string, SourceAsset>> source, ViewCheck check, BundleWriter writer, PictureSettings settings)
     {
-        var output = new BundleFolder(Path.Combine(build.OutputFolder, "AssetBundles", "Android", source.Key), Path.Combine(build.Cache, source.Key));
+        var output = new BundleFolder(
+            Path.Combine(build.OutputFolder, "AssetBundles", "Android", source.Key), Path.Combine(build.Cache, source.Key));
         Parallel.ForEach(source, bundle =>
         {
             var content = bundle.Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)])).ToList();

@@ -17,7 +17,8 @@ public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(Par
         var places = packer.Pack([.. pieces.Select(piece => (piece.Pixels.Pixels.Width, piece.Pixels.Pixels.Height))]);
         for (var page = 0; page < packer.Pages.Count; page++)
         {
-            var here = pieces.Zip(places).Where(piece => piece.Second.Page == page).Select(piece => (piece.First.Part, piece.First.Pixels.Pixels, piece.Second.X, piece.Second.Y));
+            var here = pieces.Zip(places, (piece, place) => (piece.Part, piece.Pixels.Pixels, place.X, place.Y, place.Page))
+                .Where(piece => piece.Page == page).Select(piece => (piece.Part, piece.Pixels, piece.X, piece.Y));
             yield return Draw([.. here], packer.Pages[page].Width, packer.Pages[page].Height);
         }
     }

@@ -18,8 +18,10 @@ public sealed class AtlasPacker(int largest)
     {
         var places = new (int Page, int X, int Y)[sizes.Count];
         var area = sizes.Sum(size => (long)(size.Width + Gap) * (size.Height + Gap));
-        var side = Math.Clamp((int)Math.Sqrt(area * 1.1), sizes.Max(size => size.Width) + 2 * Gap, Math.Max(largest, sizes.Max(size => size.Width) + 2 * Gap));
-        foreach (var number in Enumerable.Range(0, sizes.Count).OrderByDescending(number => sizes[number].Height).ThenByDescending(number => sizes[number].Width))
+        var least = sizes.Max(size => size.Width) + 2 * Gap;
+        var side = Math.Clamp((int)Math.Sqrt(area * 1.1), least, Math.Max(largest, least));
+        var highestFirst = Enumerable.Range(0, sizes.Count).OrderByDescending(number => (sizes[number].Height, sizes[number].Width));
+        foreach (var number in highestFirst)
         {
             places[number] = Place(sizes[number].Width, sizes[number].Height, side);
         }

@@ -14,7 +14,8 @@ public static class BundleNames
     /// <summary>Controls, icons and styles are there from the first screen on, and again in what is downloaded.</summary>
     private const string SharedFolder = "_Global/Interface/";
 
-    public static IReadOnlyList<string> AllOf(string path) => path.StartsWith(SharedFolder, StringComparison.Ordinal) ? [Of(path), Startup] : [Of(path)];
+    public static IReadOnlyList<string> AllOf(string path) =>
+        path.StartsWith(SharedFolder, StringComparison.Ordinal) ? [Of(path), Startup] : [Of(path)];
 
     private static string Of(string path)
     {

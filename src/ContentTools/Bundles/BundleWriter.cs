@@ -37,14 +37,18 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
     public void Write(string path, IReadOnlyList<BundleContent> contents)
     {
         var index = new BundleIndex { asset = [.. contents.SelectMany(content => content.Entries)] };
-        var files = contents.Where(content => !content.Source.IsPicture).Select(content => (content.Source.Name, File.ReadAllBytes(content.Source.FullPath))).ToList();
+        var files = contents.Select(content => content.Source).Where(source => !source.IsPicture)
+            .Select(source => (source.Name, File.ReadAllBytes(source.FullPath))).ToList();
         DrawPictures(index, files);
         Write(path, index, files);
     }
 
     /// <summary>A bundle with one record.</summary>
     public static void WriteSingle(string path, string assetName, string xml) =>
-        Write(path, new BundleIndex { asset = [new AssetEntry { name = assetName, kind = AssetKind.Record, file = assetName }] }, [(assetName, Encoding.UTF8.GetBytes(xml))]);
+        Write(
+            path,
+            new BundleIndex { asset = [new AssetEntry { name = assetName, kind = AssetKind.Record, file = assetName }] },
+            [(assetName, Encoding.UTF8.GetBytes(xml))]);
 
     private static void Write(string path, BundleIndex index, IReadOnlyList<(string Name, byte[] Bytes)> files)
     {
@@ -77,7 +81,9 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
             foreach (var twin in twins.Skip(1)) (twin.drawing!.part, twin.drawing.piece) = (first.part, first.piece);
         }
 
-        var atlases = drawn.GroupBy(picture => picture.Pieces.Sum(piece => piece.Pixels.Area) > LargePicture ? picture.Name : Path.GetDirectoryName(picture.Name)!)
+        var atlases = drawn.GroupBy(picture => picture.Pieces.Sum(piece => piece.Pixels.Area) > LargePicture
+                ? picture.Name
+                : Path.GetDirectoryName(picture.Name)!)
             .AsParallel().AsOrdered().SelectMany(together => Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)])).ToList();
         foreach (var atlas in atlases)
         {
@@ -89,8 +95,11 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         }
     }
 
-    private string InputsOf(AssetEntry picture) =>
-        $"{drawings[picture.name].Hash} {string.Join(',', uses.PartsOf(picture.name).Order())} {string.Join(',', uses.CutsOf(picture.name).Order())} {string.Join(',', uses.LeftOutOf(picture.name).Order())}";
+    private string InputsOf(AssetEntry picture)
+    {
+        var shown = new[] { uses.PartsOf(picture.name), uses.CutsOf(picture.name), uses.LeftOutOf(picture.name) };
+        return $"{drawings[picture.name].Hash} {string.Join(' ', shown.Select(ids => string.Join(',', ids.Order())))}";
+    }
 
     private (string Name, List<(PartEntry Part, DrawnPiece Pixels)> Pieces) Draw(AssetEntry entry)
     {
@@ -106,7 +115,8 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         if (cuts.Count == 0) return (entry.name, pieces);
 
         foreach (var (group, pixels) in drawing.Cut(cuts, uses.LeftOutOf(entry.name))) Add(entry.drawing.piece, group, pixels);
-        entry.drawing.piece.AddRange(drawing.Groups.Select(group => group.Id).Where(id => cuts.Contains(id) && !entry.drawing.piece.Exists(one => one.name == id)).Select(EntryOf));
+        var undrawn = cuts.Except(entry.drawing.piece.Select(piece => piece.name)).ToHashSet();
+        entry.drawing.piece.AddRange(drawing.Groups.Where(group => undrawn.Contains(group.Id)).Select(group => group.ToEntry()));
         return (entry.name, pieces);
 
         void Add(List<PartEntry> to, string name, DrawnPiece pixels)

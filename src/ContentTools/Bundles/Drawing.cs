@@ -69,7 +69,8 @@ public sealed class Drawing
         var file = File.ReadAllBytes(path);
         if (!path.EndsWith(".svg", StringComparison.OrdinalIgnoreCase))
         {
-            using var codec = SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException("This is no PNG, or it is damaged. Export it again.");
+            using var codec = SKCodec.Create(new MemoryStream(file))
+                ?? throw new InvalidDataException("This is no PNG, or it is damaged. Export it again.");
             return new Drawing(file, null, new Vector2(codec.Info.Width, codec.Info.Height) / BundleIndex.PixelsPerUnit);
         }
 
@@ -77,7 +78,9 @@ public sealed class Drawing
         {
             var root = XDocument.Load(new MemoryStream(file)).Root!;
             var size = new Vector2(Number(root, "width"), Number(root, "height"));
-            return size is { X: > 0, Y: > 0 } ? new Drawing(file, root, size) : throw new InvalidDataException("The drawing needs a width and a height.");
+            return size is { X: > 0, Y: > 0 }
+                ? new Drawing(file, root, size)
+                : throw new InvalidDataException("The drawing needs a width and a height.");
         }
         catch (System.Xml.XmlException exception)
         {
@@ -105,14 +108,19 @@ public sealed class Drawing
         var pieces = new List<(string Group, HashSet<XElement> Elements)>();
         Collect(root!, "", ids, pieces);
         pieces.RemoveAll(piece => leftOut.Contains(piece.Group));
-        return pieces.AsParallel().AsOrdered().Select(piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements)))));
+        return pieces.AsParallel().AsOrdered().Select(
+            piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements)))));
     }
 
-    private static void Collect(XElement element, string owner, IReadOnlySet<string> ids, List<(string Group, HashSet<XElement> Elements)> pieces)
+    private static void Collect(
+        XElement element, string owner, IReadOnlySet<string> ids, List<(string Group, HashSet<XElement> Elements)> pieces)
     {
         foreach (var child in element.Elements().Where(child => !IsDefinition(child)))
         {
-            if (child.DescendantsAndSelf().Any(inner => IsCut(inner, ids))) Collect(child, IsCut(child, ids) ? Id(child)! : owner, ids, pieces);
+            if (child.DescendantsAndSelf().Any(inner => IsCut(inner, ids)))
+            {
+                Collect(child, IsCut(child, ids) ? Id(child)! : owner, ids, pieces);
+            }
             else if (pieces.Count > 0 && pieces[^1].Group == owner) pieces[^1].Elements.Add(child);
             else pieces.Add((owner, [child]));
         }
@@ -125,7 +133,10 @@ public sealed class Drawing
         foreach (var child in element.Elements())
         {
             if (IsDefinition(child)) copy.Add(new XElement(child));
-            else if (wanted.Contains(child)) copy.Add(new XElement(child.Name, child.Attributes().Where(attribute => attribute.Name != "display"), child.Nodes()));
+            else if (wanted.Contains(child))
+            {
+                copy.Add(new XElement(child.Name, child.Attributes().Where(attribute => attribute.Name != "display"), child.Nodes()));
+            }
             else if (child.Name == Svg + "g") copy.Add(Only(child, wanted));
         }
 
@@ -141,8 +152,9 @@ public sealed class Drawing
     private static DrawnPiece Draw(Vector2 size, int overhang, Action<SKCanvas> draw)
     {
         const float Scale = BundleIndex.PixelsPerUnit;
-        var (width, height) = ((int)MathF.Ceiling((size.X + 2 * overhang) * Scale), (int)MathF.Ceiling((size.Y + 2 * overhang) * Scale));
-        var bitmap = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        var pixels = (size + new Vector2(2 * overhang)) * Scale;
+        var info = new SKImageInfo((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var bitmap = new SKBitmap(info);
         using (var canvas = new SKCanvas(bitmap))
         {
             canvas.Clear();
@@ -188,9 +200,11 @@ public sealed class Drawing
     private static bool HasLines(XElement group) =>
         group.Elements().Any(child => !IsDefinition(child) && !IsPart(child) && (child.Name != Svg + "g" || HasLines(child)));
 
-    private static bool IsPart(XElement group) => group.Name == Svg + "g" && Id(group) is { Length: > 0 } && !group.Ancestors().Any(IsDefinition);
+    private static bool IsPart(XElement group) =>
+        group.Name == Svg + "g" && Id(group) is { Length: > 0 } && !group.Ancestors().Any(IsDefinition);
 
-    private static bool IsCut(XElement element, IReadOnlySet<string> ids) => element.Name == Svg + "g" && Id(element) is { } id && ids.Contains(id);
+    private static bool IsCut(XElement element, IReadOnlySet<string> ids) =>
+        element.Name == Svg + "g" && Id(element) is { } id && ids.Contains(id);
 
     private static string? Id(XElement element) => (string?)element.Attribute("id");
 

@@ -14,7 +14,8 @@ public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
     public static DrawnPiece Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));
-        return Trim(SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)), 0);
+        return Trim(
+            SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)), 0);
     }
 
     /// <param name="margin">How far the bitmap reaches beyond the picture on each side.</param>

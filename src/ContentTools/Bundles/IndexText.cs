@@ -19,7 +19,10 @@ public static class IndexText
         {
             xml.WriteStartElement(nameof(BundleIndex));
             foreach (var file in index.file) Write(xml, "file", [("name", file.name), ("hash", file.hash)]);
-            foreach (var texture in index.texture) Write(xml, "texture", [("file", texture.file), ("width", texture.width), ("height", texture.height)]);
+            foreach (var texture in index.texture)
+            {
+                Write(xml, "texture", [("file", texture.file), ("width", texture.width), ("height", texture.height)]);
+            }
             foreach (var asset in index.asset)
             {
                 Write(xml, "asset", [("name", asset.name), ("kind", asset.kind), ("file", asset.file)], () =>
@@ -41,8 +44,8 @@ public static class IndexText
 
     private static void Write(XmlWriter xml, string element, PartEntry part) => Write(xml, element,
     [
-        ("name", part.name), ("inside", part.inside), ("pivot", part.pivot), ("hidden", part.hidden ? "true" : null), ("texture", part.texture),
-        ("region", part.region), ("at", part.at),
+        ("name", part.name), ("inside", part.inside), ("pivot", part.pivot), ("hidden", part.hidden ? "true" : null),
+        ("texture", part.texture), ("region", part.region), ("at", part.at),
     ]);
 
     private static void Write(XmlWriter xml, string element, (string Name, object? Value)[] attributes, Action? writeContent = null)

@@ -55,8 +55,7 @@ public sealed class PictureSettings
         var drawing = drawings[name].FirstOrDefault() ?? throw Fault(layer, $"There is no drawing \"{name}\".");
         var colours = layer.Attribute("colours") is null
             ? []
-            : (root.Elements("colours").FirstOrDefault(one => List(one, "for").Contains(word)) ?? throw Fault(layer, $"There are no colours for \"{word}\"."))
-                .Attributes().Where(attribute => attribute.Name != "for").ToDictionary(attribute => attribute.Name.LocalName, attribute => attribute.Value);
+            : ColoursFor(word, layer);
         return new DrawingLayer(
             drawing,
             layer.Attribute("scale") is null ? 1 : Vector(layer, "scale").X,
@@ -65,19 +64,36 @@ public sealed class PictureSettings
             List(layer, "without").ToHashSet());
     }
 
+    private Dictionary<string, string> ColoursFor(string word, XElement layer)
+    {
+        var colours = root.Elements("colours").FirstOrDefault(one => List(one, "for").Contains(word))
+            ?? throw Fault(layer, $"There are no colours for \"{word}\".");
+        return colours.Attributes().Where(attribute => attribute.Name != "for")
+            .ToDictionary(attribute => attribute.Name.LocalName, attribute => attribute.Value);
+    }
+
     /// <summary>What the star stands for in the picture's name, and in the names of its drawings.</summary>
     private static IEnumerable<(string InName, string InArt)> WordsOf(XElement element, ILookup<string, Drawing> drawings)
     {
-        if (element.Attribute("for") is not null) return List(element, "for").Select(word => word.Split(':', StringSplitOptions.TrimEntries)).Select(words => (words[0], words[^1]));
-        if (element.Elements("layer").Select(layer => Text(layer, "art")).FirstOrDefault(art => art.Contains('*')) is not { } pattern) return [("", "")];
+        if (element.Attribute("for") is not null)
+        {
+            return List(element, "for").Select(pair => pair.Split(':', StringSplitOptions.TrimEntries))
+                .Select(words => (words[0], words[^1]));
+        }
+        if (element.Elements("layer").Select(layer => Text(layer, "art")).FirstOrDefault(art => art.Contains('*')) is not { } pattern)
+        {
+            return [("", "")];
+        }
 
         var (before, after) = (pattern[..pattern.IndexOf('*')], pattern[(pattern.IndexOf('*') + 1)..]);
         return drawings.Select(drawing => drawing.Key)
-            .Where(name => name.Length > before.Length + after.Length && name.StartsWith(before, StringComparison.Ordinal) && name.EndsWith(after, StringComparison.Ordinal))
+            .Where(name => name.Length > before.Length + after.Length
+                && name.StartsWith(before, StringComparison.Ordinal) && name.EndsWith(after, StringComparison.Ordinal))
             .Select(name => name[before.Length..^after.Length]).Select(word => (word, word));
     }
 
-    private ContentFaultException Fault(XElement at, string text) => new([new ContentFault(path, ((IXmlLineInfo)at).LineNumber, text)]);
+    private ContentFaultException Fault(XElement at, string text) =>
+        new([new ContentFault(path, ((IXmlLineInfo)at).LineNumber, text)]);
 
     private static string Text(XElement element, string attribute) => (string?)element.Attribute(attribute) ?? "";
 

@@ -35,7 +35,8 @@ public sealed class ViewCheck : IDisposable
     }
 
     /// <summary>The assets of a file as the bundle's index lists them; pictures without their places.</summary>
-    public IEnumerable<AssetEntry> EntriesOf(SourceAsset asset, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings)
+    public IEnumerable<AssetEntry> EntriesOf(
+        SourceAsset asset, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings)
     {
         if (asset.IsAuthored) return AuthoredAssets.In(asset.Name, File.ReadAllText(asset.FullPath), library);
 
@@ -61,7 +62,8 @@ public sealed class ViewCheck : IDisposable
 
     public void Dispose() => stage.Dispose();
 
-    private static string Describe(Problem problem) => problem.Place.UsedAt is { } usedAt ? $"{problem.Text} (Used at {usedAt}.)" : problem.Text;
+    private static string Describe(Problem problem) =>
+        problem.Place.UsedAt is { } usedAt ? $"{problem.Text} (Used at {usedAt}.)" : problem.Text;
 
     private static PartEntry Somewhere(PartEntry part)
     {
@@ -73,7 +75,8 @@ public sealed class ViewCheck : IDisposable
     {
         public const string AtlasName = "atlas";
 
-        private static readonly byte[] Pixel = Convert.FromBase64String("iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
+        private static readonly byte[] Pixel = Convert.FromBase64String(
+            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
 
         private readonly Dictionary<string, string> paths = assets.ToDictionary(asset => asset.Name, asset => asset.FullPath);
 

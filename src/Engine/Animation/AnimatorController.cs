@@ -20,6 +20,9 @@ public sealed class AnimatorController
 
     internal void PutOn(Animator animator)
     {
-        if (!plan.Value.PutOn(animator.Object)) Log.Error($"The look \"{Name}\" doesn't fit: it moves objects that aren't there. Everything stays as it was.", animator);
+        if (!plan.Value.PutOn(animator.Object))
+        {
+            Log.Error($"The look \"{Name}\" doesn't fit: it moves objects that aren't there. Everything stays as it was.", animator);
+        }
     }
 }

@@ -17,7 +17,8 @@ internal static class ObjectProperties
         one => new Vector2(Of(one).LocalScale.X, Of(one).LocalScale.Y),
         (one, value) => Of(one).LocalScale = new Vector3(value, 1));
 
-    public static readonly Property<bool> Active = new(one => Of(one).Object.IsActiveSelf, (one, value) => Of(one).Object.IsActiveSelf = value);
+    public static readonly Property<bool> Active = new(
+        one => Of(one).Object.IsActiveSelf, (one, value) => Of(one).Object.IsActiveSelf = value);
 
     public static readonly Property<float> Alpha = new(one => ((Tint)one).Alpha, (one, value) => ((Tint)one).Alpha = value);
 

@@ -62,7 +62,9 @@ public sealed class Skeleton : Graphic
 
                 for (var corner = 0; corner < 4; corner++)
                 {
-                    var point = new Vector2((corner & 1) == 0 ? piece.Area.Left : piece.Area.Right, (corner & 2) == 0 ? piece.Area.Bottom : piece.Area.Top);
+                    var point = new Vector2(
+                        (corner & 1) == 0 ? piece.Area.Left : piece.Area.Right,
+                        (corner & 2) == 0 ? piece.Area.Bottom : piece.Area.Top);
                     point = Vector2.Transform(point, bones[piece.Bone].Place);
                     low = Vector2.Min(low, point);
                     high = Vector2.Max(high, point);
@@ -164,7 +166,10 @@ public sealed class Skeleton : Graphic
         using var together = painter.Fades ? painter.FadeTogether(PoseBounds) : default;
         foreach (var piece in pieces)
         {
-            if (IsSeen(piece)) painter.Draw(piece.Picture, piece.Area, bones[piece.Bone].Place, new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha));
+            if (IsSeen(piece))
+            {
+                painter.Draw(piece.Picture, piece.Area, bones[piece.Bone].Place, new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha));
+            }
         }
     }
 
@@ -198,7 +203,10 @@ public sealed class Skeleton : Graphic
             foreach (var change in track.Clip.Tracks) change.Apply(targets[change.Target], track.ClipTime);
         }
 
-        for (var i = 0; i < bones.Length; i++) bones[i].Set(Data.Bones[i], Data.Bones[i].Parent < 0 ? null : bones[Data.Bones[i].Parent]);
+        for (var i = 0; i < bones.Length; i++)
+        {
+            bones[i].Set(Data.Bones[i], Data.Bones[i].Parent < 0 ? null : bones[Data.Bones[i].Parent]);
+        }
     }
 
     private bool IsSeen(SkeletonPiece piece) =>
@@ -212,5 +220,6 @@ public sealed class Skeleton : Graphic
 
     private Clip Find(string name) =>
         Clips.FirstOrDefault(clip => clip.Name == name)
-        ?? throw new ArgumentException($"{this} has no clip \"{name}\".{Problems.Suggest(name, Clips.Select(clip => clip.Name))}", nameof(name));
+        ?? throw new ArgumentException(
+            $"{this} has no clip \"{name}\".{Problems.Suggest(name, Clips.Select(clip => clip.Name))}", nameof(name));
 }

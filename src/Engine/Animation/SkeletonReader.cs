@@ -46,11 +46,18 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         var skins = new Dictionary<string, SkeletonPiece[]> { [UsualSkin] = ReadPieces(bundle, entry, art) };
         foreach (var skin in element.Children.Where(child => child.Name is "skin"))
         {
-            if (skin["name"] is not { } name || skin.Get("art") is not { } other) values.Problems.Add(skin.Place, "A skin needs a name and art.");
+            if (skin["name"] is not { } name || skin.Get("art") is not { } other)
+            {
+                values.Problems.Add(skin.Place, "A skin needs a name and art.");
+            }
             else if (Find(other) is var (otherBundle, otherEntry)) skins[name] = ReadPieces(otherBundle, otherEntry, other);
         }
 
-        var clips = ClipReader.ReadAll(element, values, AddTrack, (_, calls) => values.Problems.Add(calls.Place, "The clips of a skeleton call nobody: listen to Completed."));
+        var clips = ClipReader.ReadAll(
+            element,
+            values,
+            AddTrack,
+            (_, calls) => values.Problems.Add(calls.Place, "The clips of a skeleton call nobody: listen to Completed."));
         return new SkeletonData
         {
             Bones = [.. bones],
@@ -61,7 +68,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         };
     }
 
-    private (AssetBundle, AssetEntry)? Find(ElementAttribute art)
+    private FoundAsset? Find(ElementAttribute art)
     {
         var found = values.Try(art, name => values.Library.FindOne(typeof(Picture), name, values.File));
         return found.Entry is null ? null : found;
@@ -102,7 +109,8 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
 
     private void ReadSlot(Element child, int bone, AssetEntry entry)
     {
-        var all = child.Children.Where(one => one.Name is "picture").Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
+        var all = child.Children.Where(one => one.Name is "picture")
+            .Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
         var pictures = all.FindAll(picture => entry.drawing!.piece.Exists(one => one.name == picture.Part));
         lacking.UnionWith(all.Except(pictures).Select(picture => picture.Name));
         var name = child["name"] ?? "";
@@ -146,7 +154,9 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             }
             else if (ChosenParts.Length == 0)
             {
-                values.Problems.Add(art.Place, $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton.");
+                values.Problems.Add(
+                    art.Place,
+                    $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton.");
             }
         }
 
@@ -180,7 +190,13 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
     {
         var bone = bones.FindIndex(one => one.Name == part);
         var slot = slots.FindIndex(one => one.Name == part);
-        if (bone < 0 && slot < 0) throw new FormatException($"The figure has no bone or slot \"{part}\".{Problems.Suggest(part, bones.Select(one => one.Name).Concat(slots.Select(one => one.Name)))}");
+        if (bone < 0 && slot < 0)
+        {
+            throw Problems.Unknown(
+                $"The figure has no bone or slot \"{part}\".",
+                part,
+                bones.Select(one => one.Name).Concat(slots.Select(one => one.Name)));
+        }
 
         if (bone < 0) return ReadSlotTrack(slots[slot], bones.Count + slot, property, text);
 
@@ -191,20 +207,32 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             "turn" => KeyReader.Read(bone, BonePose.TurnProperty, text, KeyReader.Number, float.Lerp),
             "alpha" => KeyReader.Read(bone, BonePose.AlphaProperty, text, KeyReader.Number, float.Lerp),
             "active" => KeyReader.Read(bone, BonePose.ActiveProperty, text, KeyReader.Flag, null),
-            _ => throw new FormatException($"A bone has no \"{property}\".{Problems.Suggest(property, ["move", "scale", "turn", "alpha", "active"])}"),
+            _ => throw Problems.Unknown($"A bone has no \"{property}\".", property, ["move", "scale", "turn", "alpha", "active"]),
         };
     }
 
     private ClipTrack ReadSlotTrack(Slot slot, int target, string property, string text)
     {
-        if (property is not "picture") throw new FormatException($"Of a slot, clips change the picture: write {slot.Name}.picture.");
+        if (property is not "picture")
+        {
+            throw new FormatException($"Of a slot, clips change the picture: write {slot.Name}.picture.");
+        }
 
         return KeyReader.Read(
             target,
             SlotPose.PictureProperty,
             text,
-            word => word is "none" ? null : slot.Pictures.Contains(word) ? word : lacking.Contains(word) ? slot.Pictures[0] : throw new FormatException($"The slot has no picture \"{word}\".{Problems.Suggest(word, slot.Pictures)}"),
+            word => FindPicture(slot, word),
             null);
+    }
+
+    private string? FindPicture(Slot slot, string word)
+    {
+        if (word is "none") return null;
+        if (slot.Pictures.Contains(word)) return word;
+
+        // The look has it and this drawing doesn't.
+        return lacking.Contains(word) ? slot.Pictures[0] : throw Problems.Unknown($"The slot has no picture \"{word}\".", word, slot.Pictures);
     }
 
     private static Vector2 MiddleOf(PartEntry part) =>

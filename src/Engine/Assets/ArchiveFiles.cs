@@ -26,7 +26,8 @@ internal sealed class ArchiveFiles : IBundleFiles
         catch (InvalidDataException exception)
         {
             stream.Dispose();
-            throw new InvalidDataException($"The bundle {name} is damaged or incomplete. Download or build it again. ({exception.Message})", exception);
+            throw new InvalidDataException(
+                $"The bundle {name} is damaged or incomplete. Download or build it again. ({exception.Message})", exception);
         }
     }
 
@@ -39,13 +40,17 @@ internal sealed class ArchiveFiles : IBundleFiles
             try
             {
                 var bytes = Unpack(file);
-                if (hashes.TryGetValue(file, out var hash) && hash != BundleHash.Of(bytes)) throw new InvalidDataException("its hash is wrong");
+                if (hashes.TryGetValue(file, out var hash) && hash != BundleHash.Of(bytes))
+                {
+                    throw new InvalidDataException("its hash is wrong");
+                }
 
                 return bytes;
             }
             catch (Exception exception) when (exception is InvalidDataException or IOException or ObjectDisposedException)
             {
-                throw new InvalidDataException($"{file} in the bundle {name} can't be read: {exception.Message}. Download or build the bundle again.", exception);
+                throw new InvalidDataException(
+                    $"{file} in the bundle {name} can't be read: {exception.Message}. Download or build the bundle again.", exception);
             }
         }
     }

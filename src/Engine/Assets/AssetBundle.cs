@@ -9,6 +9,7 @@ public sealed class AssetBundle
     private readonly IBundleFiles files;
     private readonly Dictionary<string, AssetEntry> entries = new(StringComparer.OrdinalIgnoreCase);
     private readonly Dictionary<string, object?> loaded = new(StringComparer.OrdinalIgnoreCase);
+    private readonly HashSet<string> loading = [];
     private readonly List<TextureEntry> textureEntries;
     private readonly Texture?[] textures;
 
@@ -39,7 +40,7 @@ public sealed class AssetBundle
     public object? Load(string assetName) => library.Load(typeof(object), assetName, this);
 
     public IReadOnlyList<T> LoadAll<T>() where T : class =>
-        [.. entries.Values.Where(entry => library.TypeOf(entry.kind).IsAssignableTo(typeof(T)) || entry.kind is AssetKind.Record)
+        [.. entries.Values.Where(entry => AssetLibrary.TypeOf(entry.kind).IsAssignableTo(typeof(T)) || entry.kind is AssetKind.Record)
             .Select(entry => Load<T>(entry.name)).OfType<T>()];
 
     /// <param name="destroyAssets">
@@ -65,6 +66,8 @@ public sealed class AssetBundle
 
     public override string ToString() => Name;
 
+    internal bool HasFile(string file) => file.Length > 0 && entries.Values.Any(entry => entry.file == file);
+
     internal AssetEntry? Find(string assetName) => entries.GetValueOrDefault(assetName);
 
     internal void Add(AssetEntry entry)
@@ -78,8 +81,19 @@ public sealed class AssetBundle
     internal object? GetOrLoad(string key, Func<object?> load)
     {
         if (loaded.TryGetValue(key, out var known)) return known;
+        if (!loading.Add(key))
+        {
+            throw new InvalidDataException("It refers to itself in a circle: leave one of the references out.");
+        }
 
-        return loaded[key] = load();
+        try
+        {
+            return loaded[key] = load();
+        }
+        finally
+        {
+            loading.Remove(key);
+        }
     }
 
     internal void ForgetLoaded() => loaded.Clear();
@@ -95,7 +109,8 @@ public sealed class AssetBundle
             entry.drawing!.part.Find(one => one.name == (part ?? "")) is { IsDrawn: true } found ? MakePicture(entry, found) : null);
 
     /// <summary>A piece by itself, as large as it is drawn.</summary>
-    internal Picture GetPiece(AssetEntry entry, PartEntry piece) => new($"{AssetPath.Key(entry.name)}/{piece.name}", GetTexture(piece.texture), piece.Region, piece.Size);
+    internal Picture GetPiece(AssetEntry entry, PartEntry piece) =>
+        new($"{AssetPath.Key(entry.name)}/{piece.name}", GetTexture(piece.texture), piece.Region, piece.Size);
 
     private Picture MakePicture(AssetEntry entry, PartEntry part)
     {

@@ -26,7 +26,8 @@ internal static class AssetPath
     }
 
     /// <summary>As people know it from the content folder, for messages.</summary>
-    public static string InFolder(string path) => path.StartsWith(Root, StringComparison.OrdinalIgnoreCase) ? path[Root.Length..] : path;
+    public static string InFolder(string path) =>
+        path.StartsWith(Root, StringComparison.OrdinalIgnoreCase) ? path[Root.Length..] : path;
 
     /// <summary>"Prefabs/Cards/Card" for "Prefabs/Cards/Card.prefab"; a name may have dots of its own.</summary>
     public static string WithoutEnding(string path) =>
@@ -39,10 +40,15 @@ internal static class AssetPath
         return name[(name.LastIndexOf('/') + 1)..];
     }
 
+    /// <summary>Whether one replaces the other, or is another kind of asset from the same file.</summary>
+    public static bool IsSame(string path, string other) =>
+        string.Equals(Inner(WithoutEnding(path)), Inner(WithoutEnding(other)), StringComparison.OrdinalIgnoreCase);
+
     public static bool EndsLike(string path, string name)
     {
         path = WithoutEnding(path);
         name = WithoutEnding(name);
-        return path.EndsWith(name, StringComparison.OrdinalIgnoreCase) && (path.Length == name.Length || path[^(name.Length + 1)] == '/');
+        return path.EndsWith(name, StringComparison.OrdinalIgnoreCase)
+            && (path.Length == name.Length || path[^(name.Length + 1)] == '/');
     }
 }

@@ -38,7 +38,10 @@ public sealed class BundleDownload : IPending, IDisposable
     {
         var reply = call!.Download!.Bytes;
         Error = call.Error;
-        if (Error is null && BundleHash.Of(reply) != hash) Error = $"{url} isn't the bundle that the manifest names: its hash is another.";
+        if (Error is null && BundleHash.Of(reply) != hash)
+        {
+            Error = $"{url} isn't the bundle that the manifest names: its hash is another.";
+        }
         if (Error is not null) return;
 
         Bytes = reply;

@@ -6,7 +6,10 @@ public static class AuthoredAssets
     /// <param name="path">The file's whole path, ending in ".xml".</param>
     public static IEnumerable<AssetEntry> In(string path, string xml, AssetLibrary library)
     {
-        if (ElementReader.Read(xml, path, new Problems()) is not { } root) return [Entry(path, AssetKind.Template, path)]; // read again, it tells what is wrong
+        if (ElementReader.Read(xml, path, new Problems()) is not { } root)
+        {
+            return [Entry(path, AssetKind.Template, path)]; // read again, it tells what is wrong
+        }
         if (root.Name is "looks") return [Entry(path, AssetKind.Looks, path)];
         if (root.Name is "layers") return [Entry(path, AssetKind.Layers, path)];
         if (root.Name is not "records") return Of(root, path, path, library);

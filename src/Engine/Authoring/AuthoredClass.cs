@@ -44,7 +44,10 @@ internal sealed class AuthoredClass
         var isRecord = level.IsDefined(typeof(AuthoredAttribute), inherit: false) && !level.IsSubclassOf(typeof(Component));
         foreach (var field in level.GetFields(Own))
         {
-            if (field.IsDefined(typeof(AuthoredAttribute)) || (isRecord && field is { IsPublic: true, IsInitOnly: false })) Add(field);
+            if (field.IsDefined(typeof(AuthoredAttribute)) || (isRecord && field is { IsPublic: true, IsInitOnly: false }))
+            {
+                Add(field);
+            }
         }
 
         foreach (var property in level.GetProperties(Own))

@@ -12,7 +12,8 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
     public AnimatorPlan Read(ObjectNode node, ComponentNode animator)
     {
-        var clips = ReadAll(node.Element, values, (clip, attribute) => AddTrack(clip, attribute, node), (clip, calls) => AddCalls(clip, calls, node));
+        var clips = ReadAll(
+            node.Element, values, (clip, attribute) => AddTrack(clip, attribute, node), (clip, calls) => AddCalls(clip, calls, node));
         return new AnimatorPlan(animator.Index, [.. clips], FindPlayed(node.Element, clips, values), [.. targets]);
     }
 
@@ -30,10 +31,17 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
                 continue;
             }
 
-            if (clips.Exists(other => other.Name == name)) values.Problems.Add(element.Place, $"There are two clips \"{name}\" on one object.");
+            if (clips.Exists(other => other.Name == name))
+            {
+                values.Problems.Add(element.Place, $"There are two clips \"{name}\" on one object.");
+            }
             if (element.Get("then") is { } then && !elements.Exists(one => one["name"] == then.Value))
             {
-                values.Problems.Add(then.Place, $"There is no clip \"{then.Value}\" on this object.{Problems.Suggest(then.Value, elements.Select(one => one["name"]).OfType<string>())}");
+                values.Problems.Add(
+                    then.Place,
+                    $"There is no clip \"{then.Value}\" on this object.",
+                    then.Value,
+                    elements.Select(one => one["name"]).OfType<string>());
             }
 
             var clip = new Clip(name) { Loops = element["loop"] is "true", Then = element["then"], On = element["on"], While = element["while"] };
@@ -54,7 +62,8 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         if (owner.Get("plays") is not { } plays) return null;
         if (clips.Find(clip => clip.Name == plays.Value) is { } found) return found;
 
-        values.Problems.Add(plays.Place, $"There is no clip \"{plays.Value}\" on this object.{Problems.Suggest(plays.Value, clips.Select(clip => clip.Name))}");
+        values.Problems.Add(
+            plays.Place, $"There is no clip \"{plays.Value}\" on this object.", plays.Value, clips.Select(clip => clip.Name));
         return null;
     }
 
@@ -98,7 +107,10 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
     {
         var file = values.File;
         var art = node.Inherited("art")?.Value;
-        if (name is "part" && art is null) throw new FormatException("part needs a picture: write art on the object or around it.");
+        if (name is "part" && art is null)
+        {
+            throw new FormatException("part needs a picture: write art on the object or around it.");
+        }
 
         return OfComponent(
             node.Own!,
@@ -112,16 +124,23 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
     {
         if (node.Own?.Class.Find(name) is not { } member)
         {
-            var known = (node.Own?.Class.Members.Select(one => one.Name) ?? []).Concat(["at", "move", "scale", "size", "turn", "active", "alpha"]);
-            throw new FormatException($"{node.Element.Name} has no \"{name}\".{Problems.Suggest(name, known)}");
+            var known = (node.Own?.Class.Members.Select(one => one.Name) ?? []).Concat(
+                ["at", "move", "scale", "size", "turn", "active", "alpha"]);
+            throw Problems.Unknown($"{node.Element.Name} has no \"{name}\".", name, known);
         }
 
-        if (member.Type == typeof(float)) return OfComponent(node.Own, text, MemberProperty<float>(member), KeyReader.Number, float.Lerp);
-        if (member.Type == typeof(Vector2)) return OfComponent(node.Own, text, MemberProperty<Vector2>(member), LayoutReader.Vector, Vector2.Lerp);
+        if (member.Type == typeof(float))
+        {
+            return OfComponent(node.Own, text, MemberProperty<float>(member), KeyReader.Number, float.Lerp);
+        }
+        if (member.Type == typeof(Vector2))
+        {
+            return OfComponent(node.Own, text, MemberProperty<Vector2>(member), LayoutReader.Vector, Vector2.Lerp);
+        }
         if (member.Type == typeof(Colour))
         {
             var property = name is "colour" && member.DeclaringType == typeof(Graphic) ? ObjectProperties.Colour : MemberProperty<Colour>(member);
-            return OfComponent(node.Own, text, property, values.Library.Colour, Colour.Lerp);
+            return OfComponent(node.Own, text, property, values.Library.Looks.Colour, Colour.Lerp);
         }
 
         return OfComponent(node.Own, text, MemberProperty<object?>(member), word => ReadConstant(member, word, node), null);
@@ -132,7 +151,8 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
             ? constant.Value
             : throw new FormatException($"A clip can't change a {member.Type.Name}.");
 
-    private static Property<T> MemberProperty<T>(AuthoredMember member) => new(owner => (T)member.Get(owner)!, (owner, value) => member.Set(owner, value));
+    private static Property<T> MemberProperty<T>(AuthoredMember member) =>
+        new(owner => (T)member.Get(owner)!, (owner, value) => member.Set(owner, value));
 
     /// <summary>".4: ShowReward, .9: PlaySound coins".</summary>
     private void AddCalls(Clip clip, ElementAttribute calls, ObjectNode node)
@@ -150,11 +170,15 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
         var words = parts[1].Split(' ', 2, StringSplitOptions.TrimEntries);
         var owner = node.Above.Prepend(node).Select(one => one.Own).FirstOrDefault(own => own?.Class.FindMethod(words[0]) is not null)
-            ?? throw new FormatException($"No class above has an [Authored] method \"{words[0]}\".{Problems.Suggest(words[0], MethodsAround(node))}");
+            ?? throw Problems.Unknown($"No class above has an [Authored] method \"{words[0]}\".", words[0], MethodsAround(node));
 
         var method = owner.Class.FindMethod(words[0])!;
         var parameters = method.GetParameters();
-        if (parameters.Length != words.Length - 1) throw new FormatException($"{words[0]} takes {(parameters.Length == 0 ? "nothing" : $"{parameters.Length} value")} after its name.");
+        if (parameters.Length != words.Length - 1)
+        {
+            throw new FormatException(
+                $"{words[0]} takes {(parameters.Length == 0 ? "nothing" : $"{parameters.Length} value")} after its name.");
+        }
 
         var arguments = parameters.Select(parameter => values.Library.Converters.Convert(parameter.ParameterType, words[1], values).Make(default)).ToArray();
         return new ClipCall(KeyReader.Number(parts[0]), NumberOf(owner, () => new ComponentValue(owner.Index)), method, arguments);

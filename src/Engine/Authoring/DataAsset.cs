@@ -25,7 +25,8 @@ public abstract class DataAsset
         var copy = CopyFields(record);
         for (var level = record.GetType(); level is not null && level != typeof(object); level = level.BaseType)
         {
-            foreach (var field in level.GetFields(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
+            foreach (var field in level.GetFields(
+                BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly))
             {
                 field.SetValue(copy, CopyInner(field.GetValue(copy)));
             }

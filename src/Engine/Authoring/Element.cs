@@ -83,5 +83,6 @@ internal sealed class Element(string name, Place place)
         return copy;
     }
 
-    private static Place At(Place place, Place? usedAt) => usedAt is null || place.UsedAt is not null ? place : place with { UsedAt = usedAt };
+    private static Place At(Place place, Place? usedAt) =>
+        usedAt is null || place.UsedAt is not null ? place : place with { UsedAt = usedAt };
 }

@@ -50,7 +50,8 @@ internal static class ElementReader
         while (reader.Read() && reader.NodeType is not XmlNodeType.EndElement)
         {
             if (reader.NodeType is XmlNodeType.Element) element.Children.Add(ReadElement(reader, file, problems));
-            else problems.Add(PlaceOf(reader, file), $"Text between elements means nothing here. Write it as an attribute of <{element.Name}>.");
+            else problems.Add(
+                PlaceOf(reader, file), $"Text between elements means nothing here. Write it as an attribute of <{element.Name}>.");
         }
 
         return element;

@@ -31,9 +31,9 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
     /// <summary>Who reads <c>like="green"</c> must know which green is meant.</summary>
     private void CheckNames(Element element)
     {
-        if (element.IsObject && element.Get("name") is { } name && library.FindLook(name.Value) is var (_, looks))
+        if (element.IsObject && element.Get("name") is { } name && library.Looks.All.TryGetValue(name.Value, out var look))
         {
-            problems.Add(name.Place, $"\"{name.Value}\" is a look in {AssetPath.InFolder(looks.Path)}. Choose another name.");
+            problems.Add(name.Place, $"\"{name.Value}\" is a look in {AssetPath.InFolder(look.File.Path)}. Choose another name.");
         }
 
         foreach (var child in element.Children) CheckNames(child);
@@ -43,7 +43,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
     {
         if (library.Classes.Find(root.Name) is not { } type)
         {
-            problems.Add(root.Place, $"There is no record class \"{root.Name}\".{Problems.Suggest(root.Name, library.Classes.Names)}");
+            problems.Add(root.Place, $"There is no record class \"{root.Name}\".", root.Name, library.Classes.Names);
             return null;
         }
 

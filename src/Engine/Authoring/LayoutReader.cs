@@ -49,7 +49,8 @@ internal static partial class LayoutReader
         return new Vector2(numbers[0], numbers[1]);
     }
 
-    public static Layout Place(Vector2 pivot, Vector2 anchor, Vector2 at, Vector2 share, Vector2 units, Vector2 scale, float turn, Vector2 shift)
+    public static Layout Place(
+        Vector2 pivot, Vector2 anchor, Vector2 at, Vector2 share, Vector2 units, Vector2 scale, float turn, Vector2 shift)
     {
         // The anchors are as far apart as the share asks, with the pivot's place between them on the anchor's point.
         var min = anchor - share * pivot;
@@ -59,7 +60,10 @@ internal static partial class LayoutReader
     private static (float Share, float Units) Length(string word)
     {
         var match = LengthPattern().Match(word);
-        if (!match.Success) throw new FormatException($"\"{word}\" is no length. Write units, or a share of the parent like 100% or 100%-14.");
+        if (!match.Success)
+        {
+            throw new FormatException($"\"{word}\" is no length. Write units, or a share of the parent like 100% or 100%-14.");
+        }
 
         return (Number(match.Groups["share"]) / 100, Number(match.Groups["units"]));
     }

@@ -3,29 +3,43 @@ namespace Tessaro.Engine;
 /// <summary>Turns an element into the whole of what it means, with everything that it takes over by <c>like</c>.</summary>
 internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Problems problems)
 {
+    /// <summary>No view is as large; looks that contain each other many times would be endless.</summary>
+    private const int MostElements = 20_000;
+
     private readonly List<Element> open = [];
+    private int count;
 
     public Element Resolve(Element element) => Resolve(element, file);
 
     private Element Resolve(Element element, AuthoredFile inFile)
     {
+        if (count++ == MostElements)
+        {
+            problems.Add(element.Place, $"This view has more than {MostElements} objects: its looks contain each other too often.");
+        }
+        if (count > MostElements) return new Element(element.Name, element.Place);
+
         if (element.Get("like") is not { } like) return Merge(new Element(element.Name, element.Place), element, inFile);
 
         if (Find(like, element, inFile) is not var (source, sourceFile))
         {
-            problems.Add(like.Place, $"There is no look, name or file \"{like.Value}\".{Problems.Suggest(like.Value, library.LookNames)}");
+            problems.Add(like.Place, $"There is no look, name or file \"{like.Value}\".", like.Value, library.Looks.All.Keys);
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
         if (open.Contains(source))
         {
-            problems.Add(like.Place, $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}.");
+            problems.Add(
+                like.Place,
+                $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}.");
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
         if (!IsRelated(element, source))
         {
-            problems.Add(like.Place, $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.");
+            problems.Add(
+                like.Place,
+                $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.");
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
@@ -43,7 +57,9 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
     {
         if (inFile.FindNamed(like.Value) is { } here && here != asking) return (here, inFile);
 
-        return library.FindLook(like.Value) ?? library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
+        return library.Looks.All.TryGetValue(like.Value, out var look)
+            ? look
+            : library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
     }
 
     private bool IsRelated(Element element, Element source)
@@ -60,7 +76,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         var place = result["inside"] is { } inside ? result.FindBelow(inside) : result;
         if (place is null)
         {
-            problems.Add(result.Get("inside")!.Place, $"There is no object \"{result["inside"]}\" in this look to put children inside.");
+            problems.Add(
+                result.Get("inside")!.Place, $"There is no object \"{result["inside"]}\" in this look to put children inside.");
             place = result;
         }
 
@@ -84,7 +101,10 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
     {
         var copy = new Element(field.Name, field.Place);
         copy.Attributes.AddRange(field.Attributes);
-        foreach (var child in field.Children) copy.Children.Add(child.IsObject ? Resolve(child, inFile) : ResolveInside(child, inFile));
+        foreach (var child in field.Children)
+        {
+            copy.Children.Add(child.IsObject ? Resolve(child, inFile) : ResolveInside(child, inFile));
+        }
         return copy;
     }
 }

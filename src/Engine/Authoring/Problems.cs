@@ -16,6 +16,16 @@ public sealed class Problems
         if (seen.Add(problem)) all.Add(problem);
     }
 
+    /// <param name="wrong">A name that the text calls unknown.</param>
+    /// <param name="known">The names that would have been right.</param>
+    public void Add(Place place, string text, string wrong, IEnumerable<string> known) => Add(place, text + Suggest(wrong, known));
+
+    /// <summary>The error for a name that isn't among the known ones.</summary>
+    public static FormatException Unknown(string text, string wrong, IEnumerable<string> known) => new(text + Suggest(wrong, known));
+
+    /// <summary>One on each line.</summary>
+    public override string ToString() => string.Join(Environment.NewLine, all);
+
     /// <summary>"Did you mean" for a misspelt name, or all names where they are few.</summary>
     public static string Suggest(string wrong, IEnumerable<string> known)
     {
@@ -23,7 +33,10 @@ public sealed class Problems
         if (names.Count == 0) return "";
 
         var nearest = names.MinBy(name => Distance(wrong.ToLowerInvariant(), name.ToLowerInvariant()))!;
-        if (Distance(wrong.ToLowerInvariant(), nearest.ToLowerInvariant()) <= Math.Max(1, wrong.Length / 3)) return $" Did you mean \"{nearest}\"?";
+        if (Distance(wrong.ToLowerInvariant(), nearest.ToLowerInvariant()) <= Math.Max(1, wrong.Length / 3))
+        {
+            return $" Did you mean \"{nearest}\"?";
+        }
 
         return names.Count <= 24 ? $" There is: {string.Join(", ", names)}." : "";
     }

@@ -31,7 +31,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     {
         if (owner.Class.Find(attribute.Name) is not { } member)
         {
-            problems.Add(attribute.Place, $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}");
+            problems.Add(
+                attribute.Place, $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}");
             return;
         }
 
@@ -40,7 +41,10 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
 
     public void Fill(ComponentNode owner, AuthoredMember member, AuthoredValue value, Place place)
     {
-        if (!owner.Fill(member, value)) problems.Add(place, $"The field \"{member.Name}\" of {owner.Class.Type.Name} takes one value and has one already.");
+        if (!owner.Fill(member, value))
+        {
+            problems.Add(place, $"The field \"{member.Name}\" of {owner.Class.Type.Name} takes one value and has one already.");
+        }
     }
 
     /// <summary>An element with a small letter: one record for the field of its name, or one entry of its list.</summary>
@@ -48,7 +52,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     {
         if (owner.Class.Find(element.Name) is not { } member)
         {
-            problems.Add(element.Place, $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}");
+            problems.Add(
+                element.Place, $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}");
             return;
         }
 
@@ -75,7 +80,10 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         var node = new ComponentNode(AuthoredClass.Of(type), null, -1);
         foreach (var attribute in element.Attributes)
         {
-            if (!element.IsObject || attribute.Name is not "name" || node.Class.Find("name") is not null) Fill(node, attribute, around);
+            if (!element.IsObject || attribute.Name is not "name" || node.Class.Find("name") is not null)
+            {
+                Fill(node, attribute, around);
+            }
         }
 
         foreach (var child in element.Children)
@@ -95,28 +103,36 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     {
         foreach (var member in node.Class.Required)
         {
-            if (!node.Has(member)) problems.Add(place, $"The field \"{member.Name}\" ({Describe(member.Type)}) of {node.Class.Type.Name} is empty. It must be set.");
+            if (!node.Has(member))
+            {
+                problems.Add(
+                    place,
+                    $"The field \"{member.Name}\" ({Describe(member.Type)}) of {node.Class.Type.Name} is empty. It must be set.");
+            }
         }
     }
 
     public AuthoredValue Read(AuthoredMember member, string text, ObjectNode? around) =>
-        member.IsLayer ? new ConstantValue(library.Layer(text)) : Read(member.Type, text, around);
+        member.IsLayer ? new ConstantValue(library.Looks.Layer(text)) : Read(member.Type, text, around);
 
-    public override string PathOf<T>(string name) => library.PathOf(typeof(T), name, file.Path);
+    public override string PathOf<T>(string name) => library.FindOne(typeof(T), name, file.Path).Name;
 
     public override string TextId(string id) =>
         library.KnowsText(id) ? id : throw new FormatException("There is no text with this id. Add it to the texts.");
 
-    internal override Colour Colour(string text) => library.Colour(text);
+    internal override Colour Colour(string text) => library.Looks.Colour(text);
 
     internal override Type Class(string text) =>
-        library.Classes.Find(text) ?? throw new FormatException($"There is no class \"{text}\".{Problems.Suggest(text, library.Classes.Names)}");
+        library.Classes.Find(text) ?? throw Problems.Unknown($"There is no class \"{text}\".", text, library.Classes.Names);
 
     internal override AnimatorController Controller(string look)
     {
-        if (library.FindLook(look) is not var (element, looks)) throw new FormatException($"There is no look of this name.{Problems.Suggest(look, library.LookNames)}");
+        if (!library.Looks.All.TryGetValue(look, out var found))
+        {
+            throw Problems.Unknown($"There is no look of this name.", look, library.Looks.All.Keys);
+        }
 
-        return new AnimatorController(look, () => library.ReadView(element, looks));
+        return new AnimatorController(look, () => library.ReadLook(found.Look, found.File));
     }
 
     /// <summary>The nearest of this type: on the object or, where a name asks for it, somewhere below.</summary>
@@ -158,7 +174,10 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     {
         if (element["value"] is not null && element.Attributes.Count == 1 && library.Converters.Knows(type))
         {
-            if (Try(element.Get("value")!, text => Read(type, text, around)) is { } word) Fill(owner, member, word, element.Place);
+            if (Try(element.Get("value")!, text => Read(type, text, around)) is { } word)
+            {
+                Fill(owner, member, word, element.Place);
+            }
             return;
         }
 
@@ -203,13 +222,15 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     private static object ReadEnum(Type type, string text) =>
         !char.IsAsciiDigit(text.FirstOrDefault()) && Enum.TryParse(type, text, ignoreCase: true, out var value)
             ? value
-            : throw new FormatException($"That is no {type.Name}.{Problems.Suggest(text, Enum.GetNames(type))}");
+            : throw Problems.Unknown($"That is no {type.Name}.", text, Enum.GetNames(type));
 
     /// <summary>Looked up now, to find a wrong name, but loaded with the first view that needs it.</summary>
     private AuthoredValue ReadAsset(Type type, string text)
     {
-        var path = library.PathOf(type, text, file.Path);
-        return type == typeof(Picture) ? new ConstantValue(library.Picture(path, null, file.Path)) : new FreshValue(() => library.Load(type, path));
+        var path = library.FindOne(type, text, file.Path).Name;
+        return type == typeof(Picture)
+            ? new ConstantValue(library.Picture(path, null, file.Path))
+            : new FreshValue(() => library.Load(type, path));
     }
 
     /// <summary>"panel.Hide": a method of the first class that has it, at or below the object of this name.</summary>
@@ -218,11 +239,18 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         var words = text.Split('.');
         if (words.Length != 2) throw new FormatException("Write the object and what it does, as \"panel.Hide\".");
 
-        var named = around.Find(words[0]) ?? throw new FormatException($"There is no object \"{words[0]}\".{Problems.Suggest(words[0], NamesAround(around))}");
+        var named = around.Find(words[0])
+            ?? throw Problems.Unknown($"There is no object \"{words[0]}\".", words[0], NamesAround(around));
         var components = named.FromHereDown.SelectMany(node => node.Components).ToList();
-        if (components.Find(component => component.Class.FindMethod(words[1]) is not null) is { } owner) return new CallValue(owner.Index, owner.Class.FindMethod(words[1])!);
+        if (components.Find(component => component.Class.FindMethod(words[1]) is not null) is { } owner)
+        {
+            return new CallValue(owner.Index, owner.Class.FindMethod(words[1])!);
+        }
 
-        throw new FormatException($"Nothing in \"{words[0]}\" has an [Authored] method \"{words[1]}\".{Problems.Suggest(words[1], components.SelectMany(component => component.Class.MethodNames))}");
+        throw Problems.Unknown(
+            $"Nothing in \"{words[0]}\" has an [Authored] method \"{words[1]}\".",
+            words[1],
+            components.SelectMany(component => component.Class.MethodNames));
     }
 
     private static AuthoredValue ReadReference(Type type, string text, ObjectNode around)
@@ -234,13 +262,15 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         }
 
         var named = around.Find(text);
-        if (named is null) throw new FormatException($"There is no object of that name.{Problems.Suggest(text, NamesAround(around))}");
+        if (named is null) throw Problems.Unknown($"There is no object of that name.", text, NamesAround(around));
 
-        return Find(type, named, below: true) ?? throw new FormatException($"The object \"{text}\" has no {type.Name}, nor has any below it.");
+        return Find(type, named, below: true)
+            ?? throw new FormatException($"The object \"{text}\" has no {type.Name}, nor has any below it.");
     }
 
     private static IEnumerable<string> NamesAround(ObjectNode node) =>
         (node.Above.LastOrDefault() ?? node).FromHereDown.Select(one => one.Name).OfType<string>();
 
-    private static string Suggest(string wrong, AuthoredClass one) => Problems.Suggest(wrong, one.Members.Select(member => member.Name));
+    private static string Suggest(string wrong, AuthoredClass one) =>
+        Problems.Suggest(wrong, one.Members.Select(member => member.Name));
 }

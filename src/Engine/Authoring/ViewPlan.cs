@@ -19,7 +19,8 @@ internal sealed class ViewPlan
         for (var i = 0; i < Objects.Length; i++)
         {
             var plan = Objects[i];
-            making.Objects[i] = SceneObject.MakeAuthored(plan.Name, plan.Parent < 0 ? parent : making.Objects[plan.Parent], plan.IsActive, plan.Layout);
+            making.Objects[i] = SceneObject.MakeAuthored(
+                plan.Name, plan.Parent < 0 ? parent : making.Objects[plan.Parent], plan.IsActive, plan.Layout);
         }
 
         for (var i = 0; i < Components.Length; i++)
@@ -85,7 +86,10 @@ internal sealed class ViewPlan
         {
             foreach (var assignment in Components[i].Assignments)
             {
-                if (making.Components[i] is { } component && assignment.Value is ConstantValue { Value: Picture }) assignment.Apply(component, making);
+                if (making.Components[i] is { } component && assignment.Value is ConstantValue { Value: Picture })
+                {
+                    assignment.Apply(component, making);
+                }
             }
         }
 
@@ -104,7 +108,8 @@ internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] A
 internal sealed record AnimatorPlan(int Animator, Clip[] Clips, Clip? Plays, AuthoredValue[] Targets)
 {
     public bool Fits(Making making) =>
-        making.Components[Animator] is not null && Array.TrueForAll(Targets, target => target is TransformValue value ? value.Has(making) : target.Make(making) is not null);
+        making.Components[Animator] is not null
+        && Array.TrueForAll(Targets, target => target is TransformValue value ? value.Has(making) : target.Make(making) is not null);
 
     public void Apply(Making making)
     {

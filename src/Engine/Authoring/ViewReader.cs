@@ -38,12 +38,15 @@ internal sealed class ViewReader(ValueReader values)
 
         return new ViewPlan
         {
-            Objects = [.. nodes.Select(node => new ObjectPlan(node.Name ?? node.Element.Name, node.Parent?.Index ?? -1, IsActive(node), node.Layout, node.Element.Adapts))],
+            Objects = [.. nodes.Select(PlanOf)],
             Components = [.. components.Select(component => new ComponentPlan(component.Class, component.On!.Index, component.Assignments))],
             Animators = [.. animators],
             FittedLabels = [.. nodes.Where(FitsText).Select(node => node.Own!.Index)],
         };
     }
+
+    private ObjectPlan PlanOf(ObjectNode node) =>
+        new(node.Name ?? node.Element.Name, node.Parent?.Index ?? -1, IsActive(node), node.Layout, node.Element.Adapts);
 
     /// <summary>Adds a component that the file doesn't write as an element of its own.</summary>
     public ComponentNode Add(ObjectNode node, Type type)
@@ -74,7 +77,7 @@ internal sealed class ViewReader(ValueReader values)
         {
             if (Library.Classes.Find(element.Name) is not { } type || !type.IsSubclassOf(typeof(Component)))
             {
-                Problems.Add(element.Place, $"There is no component class \"{element.Name}\".{Problems.Suggest(element.Name, Library.Classes.Names)}");
+                Problems.Add(element.Place, $"There is no component class \"{element.Name}\".", element.Name, Library.Classes.Names);
             }
             else
             {
@@ -86,7 +89,10 @@ internal sealed class ViewReader(ValueReader values)
             }
         }
 
-        if (element.Children.Exists(child => child.Name is "clip") && node.Own?.Class.Type != typeof(Skeleton)) Add(node, typeof(Animator));
+        if (element.Children.Exists(child => child.Name is "clip") && node.Own?.Class.Type != typeof(Skeleton))
+        {
+            Add(node, typeof(Animator));
+        }
         if (Flag(node, "crop", false)) Add(node, typeof(Crop));
         if (element.Get("alpha") is { } alpha) values.Fill(GetOrAdd(node, typeof(Tint)), alpha, node);
     }
@@ -109,7 +115,7 @@ internal sealed class ViewReader(ValueReader values)
             if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, own)) continue;
 
             if (own is not null) values.Fill(own, attribute, node);
-            else Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".{Problems.Suggest(attribute.Name, ObjectAttributes)}");
+            else Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
         }
 
         foreach (var child in node.Element.Children)
@@ -131,7 +137,10 @@ internal sealed class ViewReader(ValueReader values)
         node.Layout = ReadLayout(node, (Vector2.Zero, reader.Size), reader.Pivot);
         foreach (var attribute in node.Element.Attributes)
         {
-            if (!ObjectAttributes.Contains(attribute.Name) && attribute.Name is not ("origin" or "part")) values.Fill(own, attribute, node);
+            if (!ObjectAttributes.Contains(attribute.Name) && attribute.Name is not ("origin" or "part"))
+            {
+                values.Fill(own, attribute, node);
+            }
         }
 
         ReadLayer(node, own);
@@ -150,7 +159,10 @@ internal sealed class ViewReader(ValueReader values)
         var art = node.Own.Class.Type.IsAssignableTo(typeof(Sprite)) ? node.Inherited("art") : node.Element.Get("art");
         if (art is null or { Value: "" })
         {
-            if (node.Element.Get("part") is { } lonely) Problems.Add(lonely.Place, "part needs a picture: write art here or around it.");
+            if (node.Element.Get("part") is { } lonely)
+            {
+                Problems.Add(lonely.Place, "part needs a picture: write art here or around it.");
+            }
             return null;
         }
 
@@ -167,12 +179,17 @@ internal sealed class ViewReader(ValueReader values)
         // Text grows away from where its object is held.
         if (node.Element.Get("anchor") is { } anchor && node.Element.Get("align") is null)
         {
-            values.Fill(own, own.Class.Find("align")!, new ConstantValue(AlignmentAt(values.Try(anchor, LayoutReader.Anchor))), anchor.Place);
+            values.Fill(
+                own, own.Class.Find("align")!, new ConstantValue(AlignmentAt(values.Try(anchor, LayoutReader.Anchor))), anchor.Place);
         }
 
         if (node.Element.Get("text") is not { } text) return;
 
-        if (!Library.KnowsText(text.Value)) Problems.Add(text.Place, $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is.");
+        if (!Library.KnowsText(text.Value))
+        {
+            Problems.Add(
+                text.Place, $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is.");
+        }
         values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => Library.Translate(text.Value)), text.Place);
     }
 
@@ -215,7 +232,10 @@ internal sealed class ViewReader(ValueReader values)
 
     private void ReadLayer(ObjectNode node, ComponentNode own)
     {
-        if (node.Inherited("layer") is { } layer) values.Fill(own, own.Class.Find("layer")!, new ConstantValue(values.Try(layer, Library.Layer)), layer.Place);
+        if (node.Inherited("layer") is { } layer)
+        {
+            values.Fill(own, own.Class.Find("layer")!, new ConstantValue(values.Try(layer, Library.Looks.Layer)), layer.Place);
+        }
 
         // A view's labels are above its pictures. Who is layered by code gets further apart, but stays in this order.
         if (SetOf(node) is TextSet) values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
@@ -235,13 +255,20 @@ internal sealed class ViewReader(ValueReader values)
             if (owner is null)
             {
                 var known = node.Above.Select(above => above.Own).OfType<ComponentNode>().SelectMany(own => own.Class.Members);
-                Problems.Add(field.Place, $"No class above has a field \"{name}\".{Problems.Suggest(name, known.Select(member => member.Name))}");
+                Problems.Add(field.Place, $"No class above has a field \"{name}\".", name, known.Select(member => member.Name));
                 continue;
             }
 
             var member = owner.Class.Find(name)!;
-            if (ValueReader.Find(member.EntryType ?? member.Type, node, below: false) is { } value) values.Fill(owner, member, value, field.Place);
-            else Problems.Add(field.Place, $"The field \"{name}\" of {owner.Class.Type.Name} takes a {ValueReader.Describe(member.Type)}, and <{node.Element.Name}> is none.");
+            if (ValueReader.Find(member.EntryType ?? member.Type, node, below: false) is { } value)
+            {
+                values.Fill(owner, member, value, field.Place);
+            }
+            else
+            {
+                var wanted = $"takes a {ValueReader.Describe(member.Type)}, and <{node.Element.Name}> is none";
+                Problems.Add(field.Place, $"The field \"{name}\" of {owner.Class.Type.Name} {wanted}.");
+            }
         }
     }
 
@@ -290,7 +317,8 @@ internal sealed class ViewReader(ValueReader values)
     }
 
     private static ObjectNode? Keeper(ObjectNode node, params string[] sets) =>
-        node.Above.Prepend(node).FirstOrDefault(one => sets.Any(set => one.Own?.Class.Find(set)?.Type.IsAssignableTo(typeof(IDrawnSet)) is true));
+        node.Above.Prepend(node).FirstOrDefault(
+            one => sets.Any(set => one.Own?.Class.Find(set)?.Type.IsAssignableTo(typeof(IDrawnSet)) is true));
 
     private void ReadClips(ObjectNode node)
     {

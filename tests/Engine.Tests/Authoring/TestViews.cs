@@ -82,6 +82,8 @@ internal sealed class CashViewData : DataAsset
 
     public ObjectTemplate View => viewRef;
 
+    [Authored] public CashViewData? Other { get; private set; }
+
     [Authored] public AnimatorController? ButtonLook { get; private set; }
 
     [Authored] public AnimatorController? OddLook { get; private set; }

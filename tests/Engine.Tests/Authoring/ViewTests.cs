@@ -165,6 +165,23 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
+    public void Records_that_refer_to_each_other_and_looks_that_multiply_give_an_error()
+    {
+        library.Add("One.xml", """<CashViewData viewRef="Plain" other="Two"/>""");
+        library.Add("Two.xml", """<CashViewData viewRef="Plain" other="One"/>""");
+        library.Add("Plain.xml", "<Object/>");
+
+        Assert.Null(library.Find<CashViewData>("One")!.Other!.Other);
+        Assert.Contains("One.asset isn't loaded. It refers to itself in a circle", Assert.Single(log), StringComparison.Ordinal);
+
+        var looks = Enumerable.Range(0, 30).Select(i => $"<Object name='n{i}'>{string.Concat(Enumerable.Repeat($"<Object like='n{i + 1}'/>", 9))}</Object>");
+        library.Add("Many.xml", $"<looks>{string.Concat(looks)}<Object name='n30'/></looks>");
+        library.Add("Huge.xml", "<Object like='n0'/>");
+        Assert.Null(library.Find<ObjectTemplate>("Huge"));
+        Assert.Contains("looks contain each other too often", log[1], StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void An_event_replaces_files_and_says_only_what_differs()
     {
         library.Add("Data/Cash.xml", """<records><CashRule name="Rule" id="a"/><CashViewData title="Cash" mood="Wild" viewRef="Plain"/></records>""");
