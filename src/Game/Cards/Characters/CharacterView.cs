@@ -18,6 +18,11 @@ public sealed class CharacterView : ViewTemplate
 
     private const int PoseTrack = 1;
 
+    /// <summary>Breathes and blinks, also while the pose is held.</summary>
+    private const string ALIVE_ANIMATION_NAME = "alive";
+
+    private const int AliveTrack = 2;
+
     private string? _animationName;
     private SparklesTwoSidesEffectView? _unlockEffectView;
     private IViewManager? _viewManager;
@@ -30,7 +35,14 @@ public sealed class CharacterView : ViewTemplate
         Transform.LocalPosition = Vector3.Zero;
         _animationName = animation.GetTrack(0)?.Clip.Name;
         StopPoseAnimation();
+        if (!animation.HasClip(ALIVE_ANIMATION_NAME)) return;
+
+        var place = Transform.Position;
+        animation.Play(AliveTrack, ALIVE_ANIMATION_NAME, loop: true).Time = MathF.Abs(place.X + place.Y); // neighbours don't blink together
     }
+
+    /// <summary>Gives the character another job than its own. It comes before <see cref="Init"/>.</summary>
+    public void SetPose(string clip) => animation.Play(0, clip, loop: true);
 
     /// <summary>Holds the first moment of the pose.</summary>
     public void StopPoseAnimation()

@@ -9,6 +9,9 @@ public sealed class SchemeView : Component, IView
 
     [Authored] public Sprite[] backgroundSpriteRenderers { get; private set; } = [];
 
+    /// <summary>The clips that show what the characters do here. Without one, a figure does what it always does.</summary>
+    [Authored] public string[] characterPoses { get; private set; } = [];
+
     /// <summary>Where a character's speech bubble hangs.</summary>
     [Authored] public Transform[] speechBubbleTransforms { get; private set; } = [];
 
