@@ -63,6 +63,18 @@ public sealed class Player : IDisposable
         Frame();
     }
 
+    /// <summary>Keeps a finger on something for some seconds.</summary>
+    /// <param name="look">Done before letting go.</param>
+    public void Hold(string name, float seconds, Action? look = null)
+    {
+        var point = Reach(name, default);
+        Input.Press(point);
+        Wait(seconds);
+        look?.Invoke();
+        Input.Release(point);
+        Frame();
+    }
+
     /// <summary>Presses one thing, moves to another place, and lets go there.</summary>
     /// <param name="by">In layout units.</param>
     public void Drag(string name, Vector2 by)

@@ -215,7 +215,7 @@ internal sealed class ViewReader(ValueReader values)
 
     private (Vector2 Share, Vector2 Units) ReadSize(ObjectNode node, Picture? picture)
     {
-        if ((node.Element.Get("size") ?? node.Element.Get("min")) is { } size) return values.Try(size, LayoutReader.Size);
+        if ((node.Element.Get("min") ?? node.Element.Get("size")) is { } size) return values.Try(size, LayoutReader.Size);
         if (picture is not null) return (Vector2.Zero, picture.Size);
 
         return (Vector2.One, Vector2.Zero);

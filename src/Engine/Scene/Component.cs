@@ -134,12 +134,12 @@ public abstract class Component
         if (shouldRun)
         {
             Stage.Callbacks.Add(this);
-            Stage.Guard(OnEnabled, this);
+            Stage.Guard(static component => component.OnEnabled(), this, this);
         }
         else
         {
             Stage.Callbacks.Remove(this);
-            Stage.Guard(OnDisabled, this);
+            Stage.Guard(static component => component.OnDisabled(), this, this);
         }
     }
 

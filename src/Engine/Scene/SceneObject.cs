@@ -233,12 +233,14 @@ public sealed class SceneObject
         if (active == IsActive) return;
 
         IsActive = active;
-        foreach (var component in components.ToArray())
+        using var ownComponents = new Snapshot<Component>(components);
+        foreach (var component in ownComponents.All)
         {
             if (!active) Stage.Sequences.StopAll(component);
             component.RefreshRunning();
         }
 
-        foreach (var child in children.ToArray()) child.RefreshActive();
+        using var below = new Snapshot<SceneObject>(children);
+        foreach (var child in below.All) child.RefreshActive();
     }
 }

@@ -114,11 +114,14 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Runs a callback that belongs to somebody else: what it throws is logged and the frame goes on.</summary>
-    internal static void Guard(Action callback, object about)
+    internal static void Guard(Action callback, object about) => Guard(static run => run(), callback, about);
+
+    /// <summary>The same for what happens all the time: a static callback isn't made anew for each call.</summary>
+    internal static void Guard<T>(Action<T> callback, T argument, object about)
     {
         try
         {
-            callback();
+            callback(argument);
         }
         catch (Exception exception)
         {

@@ -6,8 +6,6 @@ namespace Vantor.Tests;
 /// <summary>A screen of 720 x 1280, where a layout unit is a pixel, with authored widgets and a finger on them.</summary>
 internal sealed class WidgetStage : IDisposable
 {
-    private const double Frame = 1 / 60.0;
-
     private readonly AssetLibrary library;
     private int made;
 
@@ -16,12 +14,16 @@ internal sealed class WidgetStage : IDisposable
         Stage.Logged += entry => Log.Add(entry.Text);
         library = Stage.Get<AssetLibrary>();
         GameAssets.Register(library);
+        library.Classes.Add(typeof(HideableRow));
         Updates = new SceneObject("updates").Add<VantorGlobalUpdateManager>();
     }
 
     public Stage Stage { get; } = new(DateTime.UnixEpoch);
 
     public VantorGlobalUpdateManager Updates { get; }
+
+    /// <summary>Seconds of one.</summary>
+    public double Frame { get; set; } = 1 / 60.0;
 
     public List<string> Log { get; } = [];
 

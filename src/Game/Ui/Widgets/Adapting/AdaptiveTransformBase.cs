@@ -16,6 +16,8 @@ public abstract class AdaptiveTransformBase : Component
     [Authored] private Margins _margins;
     [Authored] private ToggleableVector3 _postStretchScaling = new(ToggleableSettingBehaviour.Multiplicative, Vector3.One);
 
+    private bool isListening;
+
     public Margins margins
     {
         get => _margins;
@@ -46,14 +48,20 @@ public abstract class AdaptiveTransformBase : Component
 
     protected virtual void ApplyScaling(Vector2 newScale) => Transform.LocalScale = new Vector3(newScale, 1);
 
-    protected override void OnStart()
+    protected override void OnEnabled()
     {
+        if (isListening) return;
+
+        isListening = true;
         TargetRenderer = Object.GetBelow<Graphic>(includeInactive: true).FirstOrDefault();
         Refresh();
         ScreenChangeListener.onWindowResize += Refresh;
     }
 
-    protected override void OnDestroyed() => ScreenChangeListener.onWindowResize -= Refresh;
+    protected override void OnDestroyed()
+    {
+        if (isListening) ScreenChangeListener.onWindowResize -= Refresh;
+    }
 
     /// <summary>-1 is left or below, 1 is right or above.</summary>
     private static Vector2 SideOf(SnapBehaviour behaviour) => behaviour switch

@@ -66,8 +66,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     private bool IsStuckOn => _isToggleable && _isOn && _preventClickingOff;
 
+    [Authored]
     public void Enable() => SetEnabled(true);
 
+    [Authored]
     public void Disable() => SetEnabled(false);
 
     /// <summary>Fires as if clicked, also when disabled.</summary>

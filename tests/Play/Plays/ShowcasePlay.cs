@@ -1,13 +1,11 @@
-using Vantor.Desktop;
-
 namespace Vantor.Play;
 
-public static class GalleryPlay
+public static class ShowcasePlay
 {
-    [Play("The gang in its alley, with each widget at work")]
-    public static void Gallery(Player player)
+    [Play("The gang in its alley, listening to what is tapped")]
+    public static void Showcase(Player player)
     {
-        Showcase.Open(player.Stage);
+        Desktop.Showcase.Open(player.Stage);
         player.See("Alley");
         player.Shot("standing");
 
