@@ -1,4 +1,4 @@
-using System.Globalization;
+using System.Buffers;
 using System.Text;
 
 namespace Tessaro.Engine;
@@ -11,17 +11,26 @@ public sealed class HttpForm
 {
     private const string Escaped = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 
+    private static readonly EscapeTable Escapes = new(Escape);
+
     private readonly List<Part> parts = [];
+    private readonly ArrayBufferWriter<byte> fields = new();
     private readonly string boundary = $"form-{Guid.NewGuid():N}";
+    private int fieldsWritten;
     private byte[]? data;
 
     public string ContentType => IsMultipart ? $"multipart/form-data; boundary=\"{boundary}\"" : "application/x-www-form-urlencoded";
 
-    public byte[] Data => data ??= IsMultipart ? EncodeParts() : Encoding.UTF8.GetBytes(EncodeFields());
+    public byte[] Data => data ??= IsMultipart ? EncodeParts() : EncodeFields();
 
     private bool IsMultipart => parts.Exists(part => part.FileName is not null);
 
-    public void AddField(string name, string value) => Add(new Part(name, Encoding.UTF8.GetBytes(value), null, "text/plain; charset=utf-8"));
+    /// <summary>What stands for a byte in a form; null where it stands for itself.</summary>
+    public static string? Escape(byte value) => value is <= 0x20 or > 0x7E || Escaped.Contains((char)value) ? $"%{value:x2}" : null;
+
+    public void AddField(string name, string value) => AddField(name, Encoding.UTF8.GetBytes(value));
+
+    public void AddField(string name, byte[] text) => Add(new Part(name, text, null, "text/plain; charset=utf-8"));
 
     public void AddBinary(string name, byte[] bytes, string? fileName = null, string? contentType = null) =>
         Add(new Part(name, bytes, fileName ?? $"{name}.dat", contentType ?? "application/octet-stream"));
@@ -32,19 +41,18 @@ public sealed class HttpForm
         data = null;
     }
 
-    private string EncodeFields() =>
-        string.Join('&', parts.Select(part => $"{Escape(Encoding.UTF8.GetBytes(part.Name))}={Escape(part.Bytes)}"));
-
-    private static string Escape(byte[] bytes)
+    /// <summary>Goes on behind what was written before: a signature comes last and covers the rest.</summary>
+    private byte[] EncodeFields()
     {
-        var text = new StringBuilder(bytes.Length);
-        foreach (var value in bytes)
+        for (; fieldsWritten < parts.Count; fieldsWritten++)
         {
-            if (value is <= 0x20 or > 0x7E || Escaped.Contains((char)value)) text.Append(CultureInfo.InvariantCulture, $"%{value:x2}");
-            else text.Append((char)value);
+            if (fieldsWritten > 0) fields.Write("&"u8);
+            Escapes.Write(Encoding.UTF8.GetBytes(parts[fieldsWritten].Name), fields);
+            fields.Write("="u8);
+            Escapes.Write(parts[fieldsWritten].Bytes, fields);
         }
 
-        return text.ToString();
+        return fields.WrittenSpan.ToArray();
     }
 
     private byte[] EncodeParts()

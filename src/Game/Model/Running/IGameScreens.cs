@@ -18,6 +18,9 @@ public interface IGameScreens
 
     void ShowTitleNews(int newsAmount, Action onClosed);
 
+    /// <summary>A message of the game server, with what it brings; in its turn.</summary>
+    void ShowMessage(MessageQueuePayload message, Action onClosed);
+
     /// <summary>Asks for consent to the terms, where the player hasn't given it.</summary>
     void ShowTerms();
 }

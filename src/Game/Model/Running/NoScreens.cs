@@ -22,6 +22,8 @@ public sealed class NoScreens : IGameScreens
 
     public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
 
+    public void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
+
     public void ShowTerms()
     {
     }

@@ -1,0 +1,33 @@
+namespace Vantor;
+
+/// <summary>The social network at which the game is registered.</summary>
+public interface ISocialNetwork
+{
+    bool IsInitialized { get; }
+
+    bool IsLoggedIn { get; }
+
+    /// <summary>Null while nobody is signed in.</summary>
+    SocialAccessToken? AccessToken { get; }
+
+    /// <summary>Calls back also when it failed: then it isn't initialised.</summary>
+    void Initialize(Action onEnded);
+
+    void ActivateApp();
+
+    /// <param name="onEnded">whether the player signed in, <see cref="IsLoggedIn"/> says</param>
+    void LogIn(IReadOnlyList<string> permissions, Action onEnded);
+
+    void LogOut();
+
+    void RefreshAccessToken();
+
+    /// <summary>Fields of the player's own profile; null where the network doesn't answer with any.</summary>
+    void GetProfile(IReadOnlyList<string> fields, Action<IReadOnlyDictionary<string, string>?> onAnswer);
+
+    string GetPictureUrl(string userId);
+
+    /// <summary>Lets the player invite friends who don't play yet.</summary>
+    /// <param name="onAnswer">told how many were invited</param>
+    void InviteFriends(string message, Action<int> onAnswer);
+}

@@ -1,0 +1,18 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>How the game uses the hosted backend.</summary>
+public sealed class PlayFabServiceConfig : DataAsset
+{
+    [Authored] private int _maxLeaderboardResults = 100;
+    [Authored] private int _maxUserNameLength = 25;
+    [Authored] private string _titleNewsImagesLocation = "";
+
+    public int maxLeaderboardResults => _maxLeaderboardResults;
+
+    public int maxUserNameLength => _maxUserNameLength;
+
+    /// <summary>Where the pictures of the news are.</summary>
+    public string titleNewsImagesLocation => _titleNewsImagesLocation;
+}

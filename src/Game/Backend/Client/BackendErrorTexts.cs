@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>The errors as the game server writes them: "OUT_OF_SYNC".</summary>
+public static class BackendErrorTexts
+{
+    private static readonly Dictionary<string, BackendResponseError> Errors = Enum.GetValues<BackendResponseError>()
+        .Except([BackendResponseError.None, BackendResponseError.Unknown, BackendResponseError.ConnectionLoss])
+        .ToDictionary(TextOf);
+
+    public static string TextOf(BackendResponseError error) =>
+        string.Concat(error.ToString().Select((letter, place) => place > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{char.ToUpperInvariant(letter)}"));
+
+    public static BackendResponseError Read(string? text) => Errors.GetValueOrDefault(text ?? "", BackendResponseError.Unknown);
+}

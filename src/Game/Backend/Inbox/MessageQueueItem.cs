@@ -1,0 +1,12 @@
+namespace Vantor;
+
+/// <summary>Something that a message brings.</summary>
+public abstract record MessageQueueItem(MessageQueueItemType type);
+
+public sealed record MessageQueueCurrencyItem(string currencyId, double amount) : MessageQueueItem(MessageQueueItemType.Currency);
+
+/// <summary>A crate, by its reward's id.</summary>
+public sealed record MessageQueueGachaItem(string gachaId) : MessageQueueItem(MessageQueueItemType.Gacha);
+
+/// <summary>A bought offer; the offer's id is "Product" and this.</summary>
+public sealed record MessageQueueOfferItem(string productId) : MessageQueueItem(MessageQueueItemType.Offer);

@@ -1,0 +1,100 @@
+namespace Vantor;
+
+/// <summary>
+/// Shows the server's messages, each once, and claims what they bring when the player has closed them. Until the game can
+/// show something they wait.
+/// </summary>
+public sealed class MessageQueueManager
+{
+    /// <summary>The server repeats a message until it has seen the claim.</summary>
+    private const int MostRememberedIds = 10;
+
+    private readonly List<MessageQueuePayload> queue = [];
+    private readonly List<MessageQueuePayload> presented = [];
+    private readonly List<int> presentedIds = [];
+    private BackendManager? backendManager;
+    private IActionManager actionManager = null!;
+    private ITimerService timerService = null!;
+    private ICurrencyManager currencyManager = null!;
+    private IGameScreens screens = new NoScreens();
+    private bool canProcessQueue;
+
+    /// <summary>Raised once: then everybody who listened is forgotten.</summary>
+    public event Action? onMessageQueueEmptied;
+
+    public void Load(
+        BackendManager backendManager, IActionManager actionManager, ITimerService timerService, ICurrencyManager currencyManager,
+        Action<MessageQueueManager>? callback)
+    {
+        this.backendManager = backendManager;
+        this.actionManager = actionManager;
+        this.timerService = timerService;
+        this.currencyManager = currencyManager;
+        backendManager.onMessageQueueItemsReceived += HandleMessageQueueItems;
+        callback?.Invoke(this);
+    }
+
+    public void SetupDisplay(IGameScreens screens) => this.screens = screens;
+
+    public void Cleanup()
+    {
+        if (backendManager is not null) backendManager.onMessageQueueItemsReceived -= HandleMessageQueueItems;
+        canProcessQueue = false;
+        onMessageQueueEmptied = null;
+        queue.Clear();
+        presented.Clear();
+        presentedIds.Clear();
+    }
+
+    /// <summary>From now on messages show when they come; those that have come first.</summary>
+    public void StartProcessing()
+    {
+        canProcessQueue = true;
+        if (queue.Count > 0) ProcessQueue();
+    }
+
+    public void StopProcessing() => canProcessQueue = false;
+
+    /// <summary>Shows what waits, and when all of it was closed, whatever comes.</summary>
+    public void ForceProcessQueue()
+    {
+        onMessageQueueEmptied += StartProcessing;
+        ProcessQueue();
+    }
+
+    private void HandleMessageQueueItems(List<MessageQueuePayload> messages)
+    {
+        foreach (var message in messages)
+            if (!presentedIds.Contains(message.id) && !presented.Concat(queue).Any(known => known.id == message.id))
+                queue.Add(message);
+
+        if (canProcessQueue) ProcessQueue();
+    }
+
+    private void ProcessQueue()
+    {
+        MessageQueuePayload[] messages = [.. queue];
+        queue.Clear();
+        presented.AddRange(messages);
+        presentedIds.AddRange(messages.Select(static message => message.id));
+        foreach (var message in messages) screens.ShowMessage(message, () => HandlePresentationComplete(message));
+
+        if (messages.Length == 0 && presented.Count == 0) TellEmptied();
+    }
+
+    private void HandlePresentationComplete(MessageQueuePayload message)
+    {
+        if (!presented.Remove(message)) return; // the game has started again meanwhile
+
+        actionManager.QueueAction(new ClaimMessageQueueAction(message, currencyManager, timerService, skipRewards: false));
+        presentedIds.RemoveRange(0, Math.Max(0, presentedIds.Count - MostRememberedIds));
+        if (presented.Count == 0) TellEmptied();
+    }
+
+    private void TellEmptied()
+    {
+        var listeners = onMessageQueueEmptied;
+        onMessageQueueEmptied = null;
+        listeners?.Invoke();
+    }
+}

@@ -1,0 +1,57 @@
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>A message of the game server to the player, with what it brings.</summary>
+public sealed class MessageQueuePayload
+{
+    /// <exception cref="Exception">The message lacks something, or holds what this game doesn't know.</exception>
+    public MessageQueuePayload(int id, JsonElement jsonData)
+    {
+        this.id = id;
+        type = Enum.Parse<MessageQueueType>(Require(jsonData, "type", "Item type is required").ToLowerInvariant());
+        message = Require(jsonData, "message", "Message is required");
+        extraData = jsonData.TryGetObject(out var extra, "extraData") ? extra : null;
+        if (jsonData.TryGetObject(out var given, "items"))
+        {
+            items = [.. given.SelectMany(static entry => ReadItems(entry.Key, entry.Value))];
+            if (IsAnOffer()) offer = new(extraData!["productDataId"].GetInt64().ToString(CultureInfo.InvariantCulture));
+        }
+
+        if (IsOfRewardType("gacha") && extraData!.TryGetValue("rewardId", out var rewardId)) gacha = new(rewardId.GetString()!);
+    }
+
+    public int id { get; }
+
+    public MessageQueueType type { get; }
+
+    public string message { get; }
+
+    public IReadOnlyList<MessageQueueItem> items { get; } = [];
+
+    public MessageQueueGachaItem? gacha { get; }
+
+    public MessageQueueOfferItem? offer { get; }
+
+    public IReadOnlyDictionary<string, JsonElement>? extraData { get; }
+
+    public bool IsAnOffer() => IsOfRewardType("offer");
+
+    private bool IsOfRewardType(string name) =>
+        extraData is not null && extraData.TryGetValue("rewardType", out var rewardType) && rewardType.TryGetString(out var text) && text == name;
+
+    private static string Require(JsonElement data, string key, string otherwise) =>
+        data.TryGetProperty(key, out var value) ? value.GetString()! : throw new NotImplementedException($"[MessageQueuePayload] {otherwise}");
+
+    private static IEnumerable<MessageQueueItem> ReadItems(string itemType, JsonElement entries)
+    {
+        if (itemType != nameof(MessageQueueItemType.Currency))
+            throw new NotImplementedException("[MessageQueuePayload] Item type is not supported");
+
+        foreach (var entry in entries.EnumerateObject())
+            if (entry.Value.TryGetString(out var text) && double.TryParse(text, CultureInfo.InvariantCulture, out var amount))
+                yield return new MessageQueueCurrencyItem(entry.Name, amount);
+    }
+}

@@ -1,0 +1,21 @@
+namespace Vantor;
+
+/// <summary>One reward of an event as the game server tells it. Read from JSON by the fields' names.</summary>
+public sealed class CachedEventReward
+{
+    public string currencyId = "";
+    public string assetName = "";
+    public string associatedSchemeCurrencyId = "";
+    public string associatedSchemeCurrencyAssetName = "";
+    public string rarityId = "";
+    public double min;
+    public double max;
+    public string rewardType = "";
+    public bool newTag;
+
+    public bool isCard => rewardType == "VantorCurrency";
+
+    public bool isCurrency => rewardType == "Currency";
+
+    public bool isNew => newTag;
+}
