@@ -13,6 +13,9 @@ public class Device
 
     public virtual string Clipboard { get; set; } = "";
 
+    /// <summary>The language that the player has chosen for his machine, as two letters: "en".</summary>
+    public virtual string Language { get; set; } = "en";
+
     /// <summary>Opens a web page, or a letter for "mailto:". Addresses come from servers, so nothing else is opened.</summary>
     public void OpenPage(string address)
     {

@@ -1,55 +1,34 @@
 using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
-using System.Threading.Tasks;
-using Microsoft.AspNetCore.Builder;
-using Microsoft.AspNetCore.Http;
-using Microsoft.AspNetCore.Routing;
+using System.Text.Json.Nodes;
+using Tessaro.Engine;
 
 namespace Vantor.Server;
 
-/// <summary>The game's signed calls. A refusal is a reply like any other: the game reads only replies that arrived well.</summary>
-internal static class GameCalls
+/// <summary>The game's signed calls, whoever carries them. A refusal is a reply like any other: the game reads only replies that arrived well.</summary>
+internal sealed class GameCalls(GameServer game, string secret)
 {
+    private const int Arrived = 200;
+    private const int Forbidden = 403;
+
     private static readonly JsonSerializerOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
-    /// <summary>The game may put its version before the call.</summary>
-    public static void MapGameCalls(this IEndpointRouteBuilder server, GameServer game, string secret)
+    private readonly SignedForm form = new(secret);
+
+    public HttpReply Answer(string path, byte[] body, DateTime now)
     {
-        var form = new SignedForm(secret);
-        server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
-        server.MapPost("/{version}/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
-
-        async Task<IResult> Answer(HttpContext call, string path)
+        var isFile = game.IsContentCall(path);
+        try
         {
-            var body = new MemoryStream();
-            await call.Request.Body.CopyToAsync(body, call.RequestAborted);
-            return game.IsContentCall(path) ? AnswerWithFile(path, body.ToArray()) : AnswerWithReply(path, body.ToArray());
+            var fields = form.Read(body);
+            return isFile ? new(Arrived, game.GetContentFile(path, fields, now)) : Reply(game.Answer(path, fields, now));
         }
-
-        IResult AnswerWithReply(string path, byte[] body)
+        catch (RefusedException refusal)
         {
-            try
-            {
-                return Results.Text(game.Answer(path, form.Read(body), DateTime.UtcNow).ToJsonString(Compact), "application/json", Encoding.UTF8);
-            }
-            catch (RefusedException refusal)
-            {
-                return Results.Text(refusal.ToReply().ToJsonString(Compact), "application/json", Encoding.UTF8);
-            }
-        }
-
-        // There is no place for a reply in a file: the status says it.
-        IResult AnswerWithFile(string path, byte[] body)
-        {
-            try
-            {
-                return Results.Bytes(game.GetContentFile(path, form.Read(body), DateTime.UtcNow));
-            }
-            catch (RefusedException refusal)
-            {
-                return Results.Text(refusal.Message, statusCode: StatusCodes.Status403Forbidden);
-            }
+            return isFile ? new(Forbidden, Encoding.UTF8.GetBytes(refusal.Message)) : Reply(refusal.ToReply()); // a file has no place for it
         }
     }
+
+    private static HttpReply Reply(JsonObject reply) => new(Arrived, Encoding.UTF8.GetBytes(reply.ToJsonString(Compact)));
 }

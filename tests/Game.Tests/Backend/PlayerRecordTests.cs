@@ -1,11 +1,13 @@
 using System.Security.Cryptography;
 using System.Text;
 using System.Text.Json;
+using Tessaro.Engine;
 
 namespace Vantor.Tests;
 
-public class PlayerRecordTests
+public sealed class PlayerRecordTests : IDisposable
 {
+    private readonly Stage stage = new(DateTime.UnixEpoch);
     private readonly VantorGameSave save = new();
     private readonly TestServer server = new();
     private readonly VantorUserData player;
@@ -16,6 +18,8 @@ public class PlayerRecordTests
         records.Load(null);
         player = new(server, save, new VantorEconomy(), records);
     }
+
+    public void Dispose() => stage.Dispose();
 
     [Fact]
     public void The_state_sent_holds_whole_amounts_and_a_checksum_of_its_values()

@@ -113,6 +113,8 @@ public sealed class GameLogicTests : IDisposable
 
         public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
 
+        public void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
+
         public void ShowTerms()
         {
         }

@@ -9,7 +9,11 @@ internal sealed class TestServer : IBackendManager
 {
     private readonly Queue<(OnServiceCallSuccess? Success, OnServiceCallError? Error)> calls = [];
 
+    public event Action<int>? onSeedTokenChange;
+
     public bool allowServerTimeUpdates { get; set; }
+
+    public bool includeGameServiceId { get; set; }
 
     public string dataVersion => "1";
 
@@ -38,6 +42,8 @@ internal sealed class TestServer : IBackendManager
     public void SetDefaultErrorHandler(OnServiceCallError? callback)
     {
     }
+
+    public void TellSeedToken(int token) => onSeedTokenChange?.Invoke(token);
 
     public void Answer(string json) => calls.Dequeue().Success?.Invoke(JsonDocument.Parse(json).RootElement);
 

@@ -132,7 +132,7 @@ public sealed class PlayFabService(IHostedBackend backend)
         }
     }
 
-    /// <summary>For the newest item two are fetched, as the service counts drafts.</summary>
+    /// <summary>The newest item alone is picked out of two.</summary>
     private void RequestTitleNews(int numberOfNewsItems, bool isAnonymous)
     {
         var isNewestOnly = numberOfNewsItems == 1;

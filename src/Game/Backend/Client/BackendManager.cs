@@ -153,7 +153,7 @@ public sealed partial class BackendManager : IBackendManager
     {
         AddIdentity(data);
         var parameters = new TzoWebRequestParams(UrlOf(path), "POST", maxRetries, secondsBetweenRetries, timeoutSeconds);
-        return new TzoWebRequest(parameters, SignedForm.Make(data, appSecret));
+        return new TzoWebRequest(parameters, RequestSigner.SignRequest(data, appSecret));
     }
 
     private string UrlOf(string path)

@@ -1,5 +1,8 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.PlayerID;
+using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
@@ -11,21 +14,30 @@ public sealed partial class VantorUserData
     public void Load(IGlobalUpdateManager globalUpdateManager, Action<IUserData>? callback)
     {
         onLoadCallback = callback;
-        backendManager.MakeServiceCallAsync("service/loadUser", SignInFields(), HandleUserLoadSuccess, Fail);
+        backendManager.onSeedTokenChange -= HandleSeedTokenUpdate; // of an earlier start
+        backendManager.onSeedTokenChange += HandleSeedTokenUpdate;
+        PlayerID.CacheAdvertisingID(isCached => backendManager.MakeServiceCallAsync(
+            "service/loadUser", SignInFields(isCached ? PlayerID.GetAdvertisingID() ?? "" : "0"), HandleUserLoadSuccess, Fail));
     }
 
-    private static Dictionary<string, string> SignInFields() => new()
+    private static Dictionary<string, string> SignInFields(string advertisingId)
     {
-        ["email"] = "",
-        ["advertisingId"] = "0",
-        ["facebookId"] = "",
-        ["deviceModel"] = "Desktop",
-        ["deviceOs"] = System.Runtime.InteropServices.RuntimeInformation.OSDescription,
-        ["ipAddress"] = "",
-        ["language"] = "English",
-        ["country"] = "",
-        ["locale"] = "eng",
-    };
+        var language = SystemLanguage.Of(Stage.Current.Get<Tessaro.Engine.Device>().Language);
+        return new()
+        {
+            ["email"] = "",
+            ["advertisingId"] = advertisingId,
+            ["facebookId"] = "",
+            ["deviceModel"] = Tessaro.Core.Device.Model,
+            ["deviceOs"] = Tessaro.Core.Device.System,
+            ["ipAddress"] = IPManager.GetIP(IPType.IPv4) ?? "",
+            ["language"] = language.Name,
+            ["country"] = "",
+            ["locale"] = language.Locale,
+        };
+    }
+
+    private void HandleSeedTokenUpdate(int seedToken) => this.seedToken = seedToken;
 
     private void HandleUserLoadSuccess(JsonElement reply)
     {
@@ -52,15 +64,27 @@ public sealed partial class VantorUserData
         if (user.TryGetArray(out var claimed, "claimedSocialRewards"))
             foreach (var id in claimed) SetSocialRewardClaimed("SocialReward" + id.GetString());
         if (user.TryGetString(out var content, "contentId")) gameSave.SetString("contentId", content);
-        if (user.TryGetProperty("contentIdUpdated", out _)) overrideContentId = null;
+        TakeContentOverride(isOutdated: user.TryGetProperty("contentIdUpdated", out _));
 
         backendManager.SetSessionKey(sessionKey);
         onLoadCallback?.Invoke(this);
+    }
+
+    /// <summary>The player has chosen it before the restart; it counts for this start only.</summary>
+    private void TakeContentOverride(bool isOutdated)
+    {
+        var chosen = VantorLoadUtility.GetLocalContentOverride();
+        overrideContentId = isOutdated ? null : chosen;
+        if (!VantorLoadUtility.HasContentOverride()) return;
+
+        Trackwell.Instance.SendEvent(new VantorActionEvent(VantorActionEvent.CONTENT_SWITCH, chosen));
+        VantorLoadUtility.DeleteContentOverride();
     }
 
     private void ForgetSignIn()
     {
         ReadLeaderboard(default);
         onLoadCallback = null;
+        ForgetLink();
     }
 }

@@ -37,6 +37,9 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
     /// <summary>The server holds another state than the game: what the game sent, in pieces.</summary>
     public event Action<List<string>>? onOutOfSync;
 
+    /// <summary>A reply can't be read or taken over: its text, and why.</summary>
+    public event Action<string, string>? onMalformedReply;
+
     /// <summary>The server didn't take a batch. Nothing more is sent until the game has started again.</summary>
     public event OnServiceCallError? onBatchFailed;
 
@@ -47,6 +50,8 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
     public bool canProcessQueue => actionQueueState.HasFlag(ActionProcessingState.ProcessQueue);
 
     public bool IsProcessingRequest => batch is not null;
+
+    public bool HasUnsentActions => queue.Count > 0;
 
     /// <summary>Whether to report the state that the server found out of sync.</summary>
     public bool shouldLogToTrackwell { get; private set; }
@@ -189,6 +194,7 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
         catch (Exception exception)
         {
             Debug.LogException(exception);
+            onMalformedReply?.Invoke(reply.GetRawText(), exception.Message);
             HandleFailure(sent, BackendResponseError.MalformedData, exception.Message);
             return;
         }

@@ -43,7 +43,7 @@ public sealed class VantorContent : Content
         {
             QueueAction(new EnableAutomationAction(true, Services.timerService, this));
             QueueAction(new EnableTimerGachaAction(
-                true, Services.timerService, this, FeatureGates.IsEnabled(Services.userData, Services.dataManager, FeatureName.SellCards)));
+                true, Services.timerService, this, VantorConfig.IsFeatureEnabled(Services.userData, Services.dataManager, FeatureName.SellCards)));
         }
 
         base.LoadContent();

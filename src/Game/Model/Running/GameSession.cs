@@ -1,5 +1,7 @@
+using System.Text.Json;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
@@ -9,34 +11,36 @@ namespace Vantor;
 /// </summary>
 public sealed class GameSession
 {
-    private const string MainContentId = "VantorContent1";
-    private const float SecondsBetweenSaves = 5;
-    private const double SecondsUntilIdle = 60;
-
+    private readonly BackendManager backendManager;
     private readonly FlatBufferContentManager contentManager = new();
+    private readonly VantorTimerService timerService = new(new VantorDateTimeUtcProvider(), 1);
+    private readonly MessageQueueManager messages = new();
     private readonly SceneObject root = new("Game");
     private readonly VantorGlobalUpdateManager updates;
+    private readonly IGameScreens screens;
 
-    public GameSession(IBackendManager backendManager, IGameScreens? screens = null)
+    public GameSession(BackendManager backendManager, IGameScreens? screens = null, BackendConfiguration? configuration = null)
     {
+        this.backendManager = backendManager;
+        this.screens = screens ?? new NoScreens();
         updates = root.Add(new VantorGlobalUpdateManager());
         var dataManager = new DataManager();
         var economy = new VantorEconomy();
-        var timerService = new VantorTimerService(new VantorDateTimeUtcProvider(), 1);
+        var saveFrequency = (configuration ?? new()).backendSaveFrequency;
         Services = new()
         {
             timerService = timerService,
             dataManager = dataManager,
             contentManager = contentManager,
             backendManager = backendManager,
-            actionManager = new BackendActionManager(backendManager, timerService, SecondsBetweenSaves),
+            actionManager = new BackendActionManager(backendManager, timerService, saveFrequency),
             userData = new VantorUserData(backendManager, new VantorGameSave(), economy, dataManager),
             economy = economy,
             currencyManager = new VantorCurrencyManager(),
             rewardManager = new VantorRewardManager(),
             difficultyManager = new VantorDifficultyManager(),
         };
-        Logic = new GameLogic(Services, screens ?? new NoScreens(), SecondsUntilIdle);
+        Logic = new GameLogic(Services, this.screens, new VantorConfig().idleStateTimePeriod);
         Logic.onHardReset += EndByFailure;
     }
 
@@ -52,16 +56,30 @@ public sealed class GameSession
 
     public bool HasEnded { get; private set; }
 
+    /// <summary>The server has everything that the player has done.</summary>
+    public bool IsSaved => HasEnded || Services.actionManager is { IsProcessingRequest: false, HasUnsentActions: false };
+
+    private static GameSettings Settings => Stage.Current.Get<GameSettings>();
+
     public void Start()
     {
         Services.dataManager.Load(null);
-        Services.timerService.Load(updates, null);
-        Services.userData.onUserDataLoadError = (error, message) => Fail($"{error}: {message}");
-        Services.actionManager.onBatchFailed += (error, message) => Fail($"{error}: {message}");
+        timerService.Load(updates, null);
+        Services.userData.onUserDataLoadError = Fail;
+        Services.actionManager.onBatchFailed += Fail;
+        BatchReports.Follow(Services.actionManager, backendManager);
         Stage.Current.Get<AppState>().PauseChanged += Logic.OnApplicationPause;
         Stage.Current.Get<AppState>().Quitting += Logic.OnApplicationQuit;
-        Services.backendManager.MakeServiceCallAsync("service/getGameSettings", null, HandleSettings, (error, message) => Fail($"{error}: {message}"));
+
+        Trackwell.Instance.deferSendingEvents = true; // they tell who plays
+        backendManager.onReceiveServerTime += timerService.UpdateServerTime;
+        messages.Load(backendManager, Services.actionManager, timerService, Services.currencyManager, null);
+        messages.SetupDisplay(screens);
+        OutsideServices.Start(() => backendManager.Load(_ => GetSettings()));
     }
+
+    /// <summary>Sends at once what the server doesn't know yet. <see cref="IsSaved"/> tells when it has it.</summary>
+    public void Save() => Services.actionManager.ForceProcessQueue(null);
 
     /// <summary>Closes the game. What the server doesn't know yet is lost, as when the program is killed.</summary>
     public void End()
@@ -71,7 +89,9 @@ public sealed class GameSession
         HasEnded = true;
         Stage.Current.Get<AppState>().PauseChanged -= Logic.OnApplicationPause;
         Stage.Current.Get<AppState>().Quitting -= Logic.OnApplicationQuit;
+        backendManager.onReceiveServerTime -= timerService.UpdateServerTime;
         Logic.Cleanup();
+        messages.Cleanup();
         Services.actionManager.Cleanup();
         Services.rewardManager.Cleanup();
         Services.currencyManager.Cleanup();
@@ -81,32 +101,49 @@ public sealed class GameSession
         root.Destroy();
     }
 
-    private void HandleSettings(System.Text.Json.JsonElement settings)
+    private void GetSettings()
     {
-        Services.backendManager.UpdateDataVersion(settings.GetProperty("dataVersion").GetString()!);
-        Services.userData.Load(updates, _ => contentManager.Init(Services.dataManager, Services.backendManager, Fail, LoadContent));
+        backendManager.SetDefaultErrorHandler(Fail);
+        backendManager.MakeServiceCallAsync("service/getGameSettings", null, HandleSettings);
+    }
+
+    private void HandleSettings(JsonElement reply)
+    {
+        if (Settings.Read(reply, backendManager, Fail)) Services.userData.Load(updates, HandleUserData);
+    }
+
+    private void HandleUserData(IUserData player)
+    {
+        Stage.Current.Get<VantorTrackwellUserData>().SetUserData(Services.userData, Settings.assetBundleVersion);
+        Trackwell.Instance.deferSendingEvents = false;
+        contentManager.Init(Services.dataManager, backendManager, Fail, LoadContent);
     }
 
     private void LoadContent()
     {
+        Stage.Current.Get<VantorTrackwellUserData>().SetDataManager(Services.dataManager);
         var saved = Services.userData.contentId;
-        var contentId = saved.Length > 0 ? saved : MainContentId;
+        var contentId = saved.Length > 0 ? saved : VantorLoadUtility.MAIN_GAME_CONTENT_ID;
         contentManager.LoadContentData(contentId, Fail, () => LoadModel(contentId));
     }
 
     /// <summary>Each of them stands on the ones before: cards register with the economy, rewards pay currencies.</summary>
     private void LoadModel(string contentId)
     {
-        var (data, player, actions, timer) = (Services.dataManager, Services.userData, Services.actionManager, Services.timerService);
+        var (data, player, actions) = (Services.dataManager, Services.userData, Services.actionManager);
         actions.Load(player, null);
+        Settings.Apply(actions);
         Services.economy.Load(data, player, Services.currencyManager, null);
-        Services.currencyManager.Load(data, player, actions, timer, Services.economy, null);
-        Services.rewardManager.Load(data, Services.currencyManager, Services.economy, actions, timer, player, Services.backendManager, null);
+        Services.currencyManager.Load(data, player, actions, timerService, Services.economy, null);
+        Services.rewardManager.Load(data, Services.currencyManager, Services.economy, actions, timerService, player, backendManager, null);
         actions.onServerCurrencyCorrection += Services.currencyManager.ApplyServerCorrection;
+        Logic.onScreenControllerLoaded += messages.ForceProcessQueue;
         Logic.LoadContent(contentId);
     }
 
     private void EndByFailure() => Fail("The device's clock or the connection doesn't allow to go on.");
+
+    private void Fail(BackendResponseError error, string message) => Fail($"{error}: {message}");
 
     private void Fail(string reason)
     {

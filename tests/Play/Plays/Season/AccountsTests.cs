@@ -24,8 +24,10 @@ public sealed class AccountsTests
     private static void Play(Random random, ref int fires, ref int failures)
     {
         using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
-        var backend = new InProcessBackend(new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random), "player");
-        var line = new ShakyLine(backend, random);
+        var backend = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random));
+        backend.UpdateMaxRetries(0); // each loss counts
+        var line = new ShakyLine(stage.Get<HttpTransport>(), random);
+        stage.Set<HttpTransport>(line);
         var accounts = new Accounts(() => line.HasReachedServer);
         var game = Open();
 
@@ -58,7 +60,7 @@ public sealed class AccountsTests
         GameSession Open()
         {
             line.LosesOneOf = 0;
-            game = new GameSession(line);
+            game = new GameSession(backend);
             accounts.Follow(game);
             game.Start();
             Settle();

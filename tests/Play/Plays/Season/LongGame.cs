@@ -10,7 +10,7 @@ internal sealed class LongGame : IDisposable
 
     private static readonly TimeSpan FirstLook = TimeSpan.FromMinutes(5);
 
-    private readonly InProcessBackend backend;
+    private readonly BackendManager backend;
     private readonly Journal journal;
     private readonly Stage stage;
     private readonly DateTime start;
@@ -20,7 +20,7 @@ internal sealed class LongGame : IDisposable
         this.stage = stage;
         start = stage.Clock.UtcNow;
         journal = new Journal(start);
-        backend = new InProcessBackend(new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)), "player");
+        backend = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
         Session = Open();
     }
 

@@ -1,13 +1,13 @@
-using Tessaro.Core;
+using System.Net.Http;
+using System.Threading;
+using System.Threading.Tasks;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
 
 /// <summary>A connection that now and then loses a call on its way to the server, or the answer on its way back.</summary>
-internal sealed class ShakyLine(IBackendManager line, Random random) : IBackendManager
+internal sealed class ShakyLine(HttpTransport line, Random random) : HttpTransport
 {
-    public string dataVersion => line.dataVersion;
-
     /// <summary>One call of so many is lost; 0 for none.</summary>
     public int LosesOneOf { get; set; }
 
@@ -16,39 +16,16 @@ internal sealed class ShakyLine(IBackendManager line, Random random) : IBackendM
     /// <summary>Whether the last call got to the server.</summary>
     public bool HasReachedServer { get; private set; }
 
-    public bool allowServerTimeUpdates
-    {
-        get => line.allowServerTimeUpdates;
-        set => line.allowServerTimeUpdates = value;
-    }
-
-    public void UpdateDataVersion(string version) => line.UpdateDataVersion(version);
-
-    public void Load(Action<IBackendManager>? callback) => line.Load(callback);
-
-    public void SetSessionKey(string sessionKey) => line.SetSessionKey(sessionKey);
-
-    public void SetDefaultErrorHandler(OnServiceCallError? callback) => line.SetDefaultErrorHandler(callback);
-
-    public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback) =>
-        MakeServiceCallAsync(serviceCallPath, data, successCallback, null);
-
-    public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
+    public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
         HasReachedServer = !IsLost();
-        if (HasReachedServer && !IsLost()) return line.MakeServiceCallAsync(serviceCallPath, data, successCallback, errorCallback);
+        if (!HasReachedServer) return Cut();
 
-        if (HasReachedServer) line.MakeServiceCallAsync(serviceCallPath, data, null, null);
-        Stage.Current.Post(() => errorCallback?.Invoke(BackendResponseError.NetworkError, "The line was cut"));
-        return null;
+        var answer = line.Send(request, stop);
+        return IsLost() ? Cut() : answer;
     }
 
-    public TaskManager.TaskState? MakeByteBufferServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
-        OnServiceCallError? errorCallback) =>
-        line.MakeByteBufferServiceCallAsync(serviceCallPath, data, successCallback, errorCallback);
+    private static Task<HttpReply> Cut() => System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
 
     private bool IsLost()
     {

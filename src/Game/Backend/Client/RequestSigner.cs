@@ -6,7 +6,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Fields as the game server takes them: each value escaped twice, in order of their names, and signed together.</summary>
-public static class SignedForm
+public static class RequestSigner
 {
     private static readonly EscapeTable Values = new(value => (char)value switch
     {
@@ -18,7 +18,7 @@ public static class SignedForm
         _ => HttpForm.Escape(value),
     });
 
-    public static HttpForm Make(IReadOnlyDictionary<string, string> fields, string secret)
+    public static HttpForm SignRequest(IReadOnlyDictionary<string, string> fields, string secret)
     {
         var form = new HttpForm();
         foreach (var (name, value) in fields.OrderBy(field => field.Key, StringComparer.Ordinal)) form.AddField(name, EncodeForPHP(value));

@@ -1,0 +1,29 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Where a build finds its bundles. Comes with the program; another one can be named before the assets load.</summary>
+public sealed class BuildConfig : DataAsset
+{
+    public const string PLATFORM = "Android";
+    public const string ENVIRONMENT = "PROD";
+    public const string BUNDLE_FOLDER = "AssetBundles";
+    public const string DEFAULT_CONFIG_NAME = "BuildConfig";
+
+    [Authored] private string _assetManagerDataPath = "";
+    [Authored] private string _assetManagerDataPathDev = "";
+
+    public static string CONFIG_NAME => Stage.Current.Get<Choice>().Name;
+
+    public string AssetManagerDataPath => _assetManagerDataPath;
+
+    public string AssetManagerDataPathDev => _assetManagerDataPathDev;
+
+    public static void SetConfigName(string newConfigName) =>
+        Stage.Current.Get<Choice>().Name = newConfigName.Length > 0 ? newConfigName : DEFAULT_CONFIG_NAME;
+
+    private sealed class Choice
+    {
+        public string Name { get; set; } = DEFAULT_CONFIG_NAME;
+    }
+}

@@ -1,0 +1,135 @@
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>
+/// What the game server sets at every start. A value of another kind than expected counts as absent; what is absent keeps
+/// what an earlier start of the same run was told, unless it says otherwise.
+/// </summary>
+public sealed class GameSettings
+{
+    public string dataVersion { get; private set; } = "-1";
+
+    public string assetBundleVersion { get; private set; } = "-1";
+
+    /// <summary>Seconds between two batches; null for the game's own. Not kept from an earlier start, like the next four.</summary>
+    public float? saveFrequency { get; private set; }
+
+    public int? maxActionsPerSave { get; private set; }
+
+    public bool logOutOfSyncs { get; private set; }
+
+    /// <summary>Errors without a meaning of their own are only logged.</summary>
+    public bool bypassUnhandledErrors { get; private set; }
+
+    public bool leaderboardEnabled { get; private set; }
+
+    public long mainOfflineAdMultiplier { get; private set; }
+
+    public long mainMaxIdleTime { get; private set; }
+
+    public long eventOfflineAdMultiplier { get; private set; }
+
+    public long eventMaxIdleTime { get; private set; }
+
+    public bool overrideSetAdvertiserTracking { get; private set; }
+
+    public bool attEnabled { get; private set; }
+
+    public long attWaitTime { get; private set; }
+
+    public bool attAutoRequest { get; private set; }
+
+    public bool attRequestAttributionCallback { get; private set; }
+
+    /// <summary>Takes over a reply of the server and sets the client up by it.</summary>
+    /// <param name="onError">hears what the reply lacks; then nothing more of it is read</param>
+    /// <returns>Whether the game can start with it.</returns>
+    public bool Read(JsonElement reply, BackendManager client, OnServiceCallError onError)
+    {
+        if (!reply.TryGetString(out var data, "dataVersion")) return Lacks("dataVersion");
+        if (!reply.TryGetString(out var bundles, "assetBundleVersion")) return Lacks("assetBundleVersion");
+
+        (dataVersion, assetBundleVersion) = (data, bundles);
+        ReadQueue(reply);
+        ReadLine(reply, client);
+        ReadPolicy(reply);
+        ReadAds(reply);
+        ReadTracking(reply);
+        bypassUnhandledErrors = reply.TryGetBool(out var bypass, "bypassUnhandledErrors") && bypass;
+        leaderboardEnabled = Flag(reply, "leaderboardEnabled", leaderboardEnabled);
+        client.SetRewardedLeaderboardHidden(Flag(reply, "hideLeaderboard", client.isRewardedLeaderboardHidden));
+        client.UpdateDataVersion(dataVersion);
+        client.SetLeaderboardEnabled(leaderboardEnabled);
+        return true;
+
+        bool Lacks(string key)
+        {
+            onError(BackendResponseError.MalformedData, $"Failed to get: {key}");
+            return false;
+        }
+    }
+
+    public void Apply(BackendActionManager queue)
+    {
+        if (saveFrequency is { } seconds) queue.SetVerifyInterval(seconds);
+        if (maxActionsPerSave is { } length) queue.SetMaxQueueLength(length);
+        queue.SetLogToTrackwellFlag(logOutOfSyncs);
+    }
+
+    private static bool Flag(JsonElement reply, string key, bool otherwise) => reply.TryGetBool(out var value, key) ? value : otherwise;
+
+    private static long Number(JsonElement reply, string key, long otherwise) => reply.TryGetNatural(out var value, key) ? value : otherwise;
+
+    /// <summary>A number that comes as a text.</summary>
+    private static T? Parse<T>(JsonElement reply, string key) where T : struct, IParsable<T>
+    {
+        if (!reply.TryGetString(out var text, key)) return null;
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out var number)) return number;
+
+        Debug.LogError($"The game setting \"{key}\" is \"{text}\", which is no number: it isn't changed.");
+        return null;
+    }
+
+    private static void ReadLine(JsonElement reply, BackendManager client)
+    {
+        if (Parse<float>(reply, "timeoutInterval") is { } timeout) client.UpdateTimeoutInterval(timeout);
+        if (Parse<int>(reply, "maxRetries") is { } retries) client.UpdateMaxRetries(retries);
+        if (Parse<float>(reply, "secondsBetweenRetries") is { } pause) client.UpdateSecondsBetweenRetries(pause);
+    }
+
+    /// <summary>Who agreed during this run, before the version was known, has agreed to this one.</summary>
+    private static void ReadPolicy(JsonElement reply)
+    {
+        if (!reply.TryGetNatural(out var version, "policyVersion") || version is < int.MinValue or > int.MaxValue) return;
+
+        TOSConsentHelper.SetLatestPublishedPolicyVersion((int)version);
+        if (TOSConsentHelper.ConsentedToTOSThisBoot) TOSConsentHelper.ConsentToPolicyVersion((int)version);
+    }
+
+    private void ReadQueue(JsonElement reply)
+    {
+        saveFrequency = Parse<float>(reply, "saveFrequency");
+        maxActionsPerSave = Parse<int>(reply, "maxActionsPerSave");
+        logOutOfSyncs = Flag(reply, "logOutOfSyncs", false);
+    }
+
+    private void ReadAds(JsonElement reply)
+    {
+        mainOfflineAdMultiplier = Number(reply, "mainOfflineAdMultiplier", mainOfflineAdMultiplier);
+        mainMaxIdleTime = Number(reply, "mainMaxIdleTime", mainMaxIdleTime);
+        eventOfflineAdMultiplier = Number(reply, "eventOfflineAdMultiplier", eventOfflineAdMultiplier);
+        eventMaxIdleTime = Number(reply, "eventMaxIdleTime", eventMaxIdleTime);
+    }
+
+    private void ReadTracking(JsonElement reply)
+    {
+        overrideSetAdvertiserTracking = Flag(reply, "allowSetAdvertiserTracking", overrideSetAdvertiserTracking);
+        attEnabled = Flag(reply, "attEnabled", attEnabled);
+        attWaitTime = Number(reply, "attWaitTime", attWaitTime);
+        attAutoRequest = Flag(reply, "attAutoRequest", attAutoRequest);
+        attRequestAttributionCallback = Flag(reply, "attRequestAttributionCallback", attRequestAttributionCallback);
+    }
+}
