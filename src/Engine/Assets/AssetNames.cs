@@ -43,11 +43,15 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
     {
         if (byKey.Count == 0) ReadBundles();
 
-        return byKey.GetValueOrDefault(AssetPath.Key(name))?.FindAll(one => AssetPath.EndsLike(one.Name, name)) ?? [];
+        return byKey.GetValueOrDefault(AssetPath.Key(name))?.FindAll(one => AssetPath.EndsLike(one.Name, name) || Replaces(one.Entry, name)) ?? [];
     }
 
     /// <summary>The bundles are others now.</summary>
     public void Clear() => byKey.Clear();
+
+    /// <summary>An event's views and records are also meant by the whole names of the game's own. Of pictures, code asks for either.</summary>
+    private static bool Replaces(AssetEntry entry, string name) =>
+        entry.kind is AssetKind.Template or AssetKind.Record && AssetPath.IsOfGame(name) && AssetPath.IsOfEvent(entry.name) && AssetPath.IsSame(entry.name, name);
 
     /// <summary>What stands in the same bundle is meant before the game's other assets, and those before any other.</summary>
     private static int Rank(FoundAsset one, AssetBundle? own) => one.Bundle == own ? 0 : AssetPath.IsOfGame(one.Name) ? 1 : 2;

@@ -60,6 +60,24 @@ public sealed class ViewDataTests : IDisposable
         Assert.Equal("Could not find Sprite for data: Ticket at path: Assets/AssetBundles/_Global/SpriteAtlases/Cards/TicketCardIcon.png", ui.Log.Single());
     }
 
+    [Fact]
+    public void Authored_view_data_are_found_by_themselves_and_those_of_an_event_take_their_place()
+    {
+        const string View = "<TestDialog/>";
+        var library = ui.Stage.Get<AssetLibrary>();
+        library.Add("One.xml", $"<TestDialogData>{View}</TestDialogData>");
+        library.Add("Tips.xml", $"<records><TestTooltipData>{View}</TestTooltipData></records>");
+        new EntitiesDataBase(library.Bundles).Load(viewData);
+        var usual = viewData.Get<TestDialogData>();
+        Assert.NotNull(viewData.Get<TestTooltipData>());
+
+        var index = new[] { library.Bundles[0] };
+        library.Add("Assets/AssetBundles/Fair/event/One.xml", $"<TestDialogData>{View}</TestDialogData>");
+        new EntitiesDatabaseViewDataOverride(index).Load(viewData);
+        Assert.NotSame(usual, viewData.Get<TestDialogData>());
+        Assert.Contains("Fair/event", viewData.Get<TestDialogData>().GetAssetReference().asset!.Name, StringComparison.Ordinal);
+    }
+
     [Theory]
     [InlineData(BackendResponseError.None, false)]
     [InlineData(BackendResponseError.ConnectionLoss, false)]

@@ -27,13 +27,19 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 
         if (panelPadding > 0) _panelPadding = panelPadding;
         _panel.Object.IsActiveSelf = true;
-        var height = _panel.Transform.Size.Y * (title.Contains('\n', StringComparison.Ordinal) ? HeightForTwoLines : 1);
-        _panel.Transform.Size = new Vector2(_titleLabel.RenderedWidth + 2 * _panelPadding, height);
+        if (title.Contains('\n', StringComparison.Ordinal)) GrowForTwoLines();
+        _panel.Transform.Size = _panel.Transform.Size with { X = _titleLabel.RenderedWidth + 2 * _panelPadding };
     }
 
     public void UpdatePanel(Picture sprite, Colour tint) => (_panel.Picture, _panel.Colour) = (sprite, tint);
 
     public override void Cleanup() => _xButton.onClick -= HandleXButtonPressed;
+
+    private void GrowForTwoLines()
+    {
+        height *= HeightForTwoLines;
+        foreach (var part in new[] { _panel.Transform, _titleLabel.Transform }) part.Size *= new Vector2(1, HeightForTwoLines);
+    }
 
     private void HandleXButtonPressed() => onXButtonPressed?.Invoke();
 }
