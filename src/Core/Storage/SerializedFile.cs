@@ -4,11 +4,16 @@ using IOPath = System.IO.Path;
 
 namespace Tessaro.Core;
 
-/// <summary>One record in a file of its own. A damaged file is reported and moved aside, never overwritten.</summary>
+/// <summary>
+/// One record in a file of its own. A file that can't be read is reported and stays as it is; only who saves there moves
+/// it aside.
+/// </summary>
 public class SerializedFile<T>
 {
     public const string JSON_FILE_EXTENSION = ".json";
     public const string JSON_DATA_EMPTY = "{}";
+
+    private bool isUnreadable;
 
     public SerializedFile() { }
 
@@ -37,7 +42,8 @@ public class SerializedFile<T>
         }
         catch (Exception exception)
         {
-            Debug.LogError($"[SerializedFile] {Path} can't be read: {exception.Message}{PutAside()}");
+            isUnreadable = File.Exists(Path);
+            Debug.LogError($"[SerializedFile] {Path} can't be read: {exception.Message}");
             return customCreate is null ? default : customCreate();
         }
     }
@@ -57,11 +63,15 @@ public class SerializedFile<T>
         Delete();
     }
 
-    public void Delete() => File.Delete(Path);
+    public void Delete()
+    {
+        if (File.Exists(Path)) File.Delete(Path);
+    }
 
     public void WriteData(string data)
     {
         ValidateDirectory();
+        if (isUnreadable) PutAside();
         SafeFile.Write(Path, Encoding.UTF8.GetBytes(data));
     }
 
@@ -109,16 +119,10 @@ public class SerializedFile<T>
         return record;
     }
 
-    private string PutAside()
+    private void PutAside()
     {
-        try
-        {
-            return File.Exists(Path) ? $" The file is now {SafeFile.PutAside(Path)}." : "";
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            return $" It can't be moved aside either: {exception.Message}";
-        }
+        if (File.Exists(Path)) Debug.LogWarning($"[SerializedFile] What couldn't be read is now {SafeFile.PutAside(Path)}.");
+        isUnreadable = false;
     }
 
     internal void SetPath(string directory, string basename)
@@ -129,5 +133,6 @@ public class SerializedFile<T>
         Directory = directory;
         FileName = basename + JSON_FILE_EXTENSION;
         Path = IOPath.Join(directory, FileName);
+        isUnreadable = false;
     }
 }

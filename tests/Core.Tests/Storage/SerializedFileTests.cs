@@ -42,15 +42,18 @@ public sealed class SerializedFileTests : IDisposable
     }
 
     [Fact]
-    public void A_damaged_file_is_reported_and_kept_aside()
+    public void A_damaged_file_is_reported_and_moved_aside_only_by_who_saves_there()
     {
         var file = new SerializedFile<Note>(folder, "note");
         file.WriteData("{\"text\": ");
         Assert.Equal("new", file.Load(() => new Note { text = "new" })!.text);
 
-        Assert.False(File.Exists(file.Path));
-        Assert.Equal("{\"text\": ", File.ReadAllText(file.Path + ".damaged"));
+        Assert.Equal("{\"text\": ", File.ReadAllText(file.Path));
         Assert.Contains(file.Path, Assert.Single(errors));
+
+        Assert.True(file.Save(new Note { text = "later" }));
+        Assert.Equal("later", file.Load()!.text);
+        Assert.Equal("{\"text\": ", File.ReadAllText(file.Path + ".damaged"));
     }
 
     [Fact]
@@ -81,7 +84,7 @@ public sealed class SerializedFileTests : IDisposable
         Assert.Equal("first \"text\"", texts.GetSerializableFile("a")!.Load());
         File.Delete(Path.Combine(folder, "a.json"));
         Assert.Equal(["a"], texts.GetMissingFiles());
-        texts.DeleteFile("a");
+        texts.DeleteFile("a"); // it is gone already
         Assert.Equal(["b"], texts);
     }
 
