@@ -72,14 +72,17 @@ public static class ConnectionTester
 
         public void Force(ConnectionStatusUpdate onComplete)
         {
-            if (forceTask is { IsAlive: true })
-            {
-                forced += onComplete;
-                return;
-            }
+            var joins = forced is not null && forceTask is { IsAlive: true };
+            forced = joins ? forced + onComplete : onComplete;
+            if (!joins) forceTask = new Task(Check(TellForced));
+        }
 
-            forced = onComplete;
-            forceTask = new Task(Check(connected => forced?.Invoke(connected)));
+        /// <summary>Who asks from now on, for instance in his own callback, gets a check of his own.</summary>
+        private void TellForced(bool connected)
+        {
+            var asking = forced;
+            forced = null;
+            asking?.Invoke(connected);
         }
 
         private IEnumerator Poll()
@@ -97,7 +100,11 @@ public static class ConnectionTester
 
         private IEnumerator Check(ConnectionStatusUpdate onComplete)
         {
-            if (Endpoints.Count > 0)
+            if (Endpoints.Count == 0)
+            {
+                yield return null; // nobody is told while he still asks
+            }
+            else
             {
                 endpointIndex = Math.Clamp(endpointIndex, 0, Endpoints.Count - 1);
                 using var request = new TzoWebRequest(new TzoWebRequestParams(Endpoints[endpointIndex], "GET", 2, 0.5f, 3));

@@ -63,6 +63,21 @@ public sealed class ConnectionTests : IDisposable
         Assert.Equal([true, true], told);
     }
 
+    [Fact]
+    public void Who_asks_again_when_he_is_told_is_told_again()
+    {
+        network.Server = static _ => FakeNetwork.Reply(200);
+        ConnectionTester.endpoints = ["http://first/"];
+        ConnectionTester.ForceConnectionTest(connected =>
+        {
+            told.Add(connected);
+            ConnectionTester.ForceConnectionTest(told.Add);
+        });
+        Pass(1);
+
+        Assert.Equal([true, true], told);
+    }
+
     private void Begin()
     {
         ConnectionTester.endpoints = ["http://first/", "http://second/", "http://third/"];
