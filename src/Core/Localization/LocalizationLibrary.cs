@@ -31,7 +31,7 @@ public sealed class LocalizationLibrary : DataAsset
     {
         get
         {
-            if (guid is not null && lookUp.TryGetValue(guid, out var text) && text.Length > 0) return text;
+            if (guid is not null && lookUp.TryGetValue(guid, out var text) && !string.IsNullOrEmpty(text)) return text;
 
             return allowEmptyStrings ? "" : LocalizableString.DEFAULT_VALUE_IF_LOCALIZATION_IS_MISSING;
         }

@@ -35,7 +35,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
         if (time > initialTime && request.Evaluate(time) && !loop) return false;
 
         requests.Add(request);
-        requestsById.Add(request.Id, request);
+        requestsById[request.Id] = request; // the id may come again where the listener has just cleared everything
         return true;
     }
 

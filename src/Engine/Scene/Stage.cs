@@ -138,6 +138,10 @@ public sealed class Stage : IDisposable
         {
             Logged?.Invoke(entry);
         }
+        catch (Exception exception)
+        {
+            Log.Exception("An entry of the log can't be handled", exception); // whoever wrote it isn't to blame
+        }
         finally
         {
             hearing = false;

@@ -35,7 +35,7 @@ public sealed class Preferences : IDisposable
     public void SetFloat(string key, float value) =>
         Set(key, float.IsFinite(value) ? value : throw new ArgumentException($"Preference \"{key}\" can't be {value}.", nameof(value)));
 
-    public void SetString(string key, string value) => Set(key, value);
+    public void SetString(string key, string? value) => Set(key, value ?? "");
 
     public bool Has(string key) => values.ContainsKey(key);
 

@@ -87,6 +87,17 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal(LogLevel.Exception, Assert.Single(entries).Level);
     }
 
+    [Fact]
+    public void A_failing_listener_of_the_log_leaves_whoever_writes_alone()
+    {
+        stage.Logged += static _ => throw new InvalidOperationException("listener");
+        host.Run(Fail());
+        Log.Error("written");
+        host.Run(Count(1));
+
+        Assert.Equal(["0"], steps);
+    }
+
     private IEnumerator Count(int to)
     {
         for (var i = 0; i < to; i++)

@@ -17,6 +17,7 @@ public sealed class PreferencesTests : IDisposable
         first.SetInt("card 1.Viewed", -3);
         first.SetFloat("tint.r", 1);
         first.SetString("name", "Ünal \"quotes\"\n");
+        first.SetString("nothing", null);
         first.SetInt("gone", 1);
         first.Save();
         first.Delete("gone");
@@ -26,6 +27,7 @@ public sealed class PreferencesTests : IDisposable
         Assert.Equal(-3, second.GetInt("card 1.Viewed"));
         Assert.Equal(1, second.GetFloat("tint.r"));
         Assert.Equal("Ünal \"quotes\"\n", second.GetString("name"));
+        Assert.Equal("", second.GetString("nothing", "fallback"));
         Assert.False(second.Has("gone"));
         Assert.Equal("fallback", second.GetString("tint.r", "fallback")); // of another kind
     }
