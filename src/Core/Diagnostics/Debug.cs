@@ -1,3 +1,5 @@
+using System.Diagnostics;
+using System.Reflection;
 using Tessaro.Engine;
 
 namespace Tessaro.Core;
@@ -5,6 +7,10 @@ namespace Tessaro.Core;
 /// <summary>The framework's front to the log. Any thread may call it.</summary>
 public static class Debug
 {
+    /// <summary>Whether this build is for its developers.</summary>
+    public static bool isDebugBuild { get; } =
+        typeof(Debug).Assembly.GetCustomAttribute<DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
+
     public static void Log(object? message) => Log(message, null);
 
     public static void Log(object? message, Component? context) => Write(LogLevel.Log, message, context);
@@ -41,9 +47,21 @@ public static class Debug
 
     public static void AssertFormat(bool condition, string format, params object?[] args) { }
 
+    public static void AssertFormat(bool condition, Component? context, string format, params object?[] args) { }
+
     public static void LogAssertion(object? message, Component? context = null) { }
 
     public static void LogAssertionFormat(string format, params object?[] args) { }
+
+    public static void LogAssertionFormat(Component? context, string format, params object?[] args) { }
+
+    /// <summary>Stops here where a debugger is attached.</summary>
+    public static void Break()
+    {
+        if (Debugger.IsAttached) Debugger.Break();
+    }
+
+    public static void DebugBreak() => Break();
 
     private static void Write(LogLevel level, object? message, Component? context) =>
         Engine.Log.Write(level, message?.ToString() ?? "", context);

@@ -68,6 +68,16 @@ public sealed class Texture : IDisposable
         return new Colour(found.Red / 255f, found.Green / 255f, found.Blue / 255f, found.Alpha / 255f);
     }
 
+    /// <summary>A new one with every pixel multiplied by the colour, opacity included.</summary>
+    public Texture MultiplyWithColor(Colour colour)
+    {
+        using var filter = SKColorFilter.CreateBlendMode(ColourFilters.ToSkia(colour), SKBlendMode.Modulate);
+        using var paint = new SKPaint { ColorFilter = filter };
+        using var surface = SKSurface.Create(new SKImageInfo(Width, Height));
+        surface.Canvas.DrawImage(Pixels, 0, 0, SKSamplingOptions.Default, paint);
+        return new Texture(Name, surface.Snapshot());
+    }
+
     public byte[] ToPng()
     {
         using var data = Pixels.Encode(SKEncodedImageFormat.Png, 100);

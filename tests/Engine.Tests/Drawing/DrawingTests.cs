@@ -180,6 +180,17 @@ public sealed class DrawingTests : IDisposable
         Assert.True(Vector2.Distance(new Vector2(3.6f, canvasHeight / 200), screen.Camera.ToWorld(screen.Size)) < 0.01f);
     }
 
+    [Fact]
+    public void A_coloured_copy_leaves_its_texture_as_it_is()
+    {
+        screen.Camera.Background = Colour.Parse("#FF8000");
+        using var source = screen.Capture();
+        using var copy = source.MultiplyWithColor(Colour.Parse("#80FFFF80"));
+
+        Assert.Equal("#80800080", copy.GetPixel(0, 0).ToString());
+        Assert.Equal("#FF8000", source.GetPixel(0, 0).ToString());
+    }
+
     private SceneObject Place(SceneObject? parent = null, float size = 100)
     {
         var place = new SceneObject("place", parent ?? screen.Canvas);
