@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Tests;
 
 public sealed class PagingTests
@@ -33,6 +35,39 @@ public sealed class PagingTests
 
         Assert.True(paginator.TrySwitchToPreviousPage());
         Assert.Equal("2-5 of 3", Describe(paginator));
+    }
+
+    [Fact]
+    public void Each_page_has_a_dot_unless_there_is_only_one()
+    {
+        using var stage = new WidgetStage();
+        stage.Stage.Get<SortingLayers>().Set(["Back", "Front"]);
+        var counter = stage.Make<PageCounterView>("""
+            <PageCounterView elementsLayer="Front" activeDotColor="#FFFF00" inactiveDotColor="#0000FF"><AdvancedLayoutGroup field="layoutGroup"/></PageCounterView>
+            """);
+        var (views, viewData, layers) = (new ViewManager(), new ViewDataManager(), new LayerManager());
+        views.Load(stage.Stage.Root, null);
+        layers.Load(null);
+        viewData.Add(typeof(PageCounterDotViewData), stage.Find<PageCounterDotViewData>("""
+            <PageCounterDotViewData><PageCounterDotView min="32 32"><Sprite field="dot" colour="#FFFFFF"/></PageCounterDotView></PageCounterDotViewData>
+            """), overwrite: false);
+        string Dots() => string.Join(" ", counter.Object.GetBelow<Sprite>().Select(dot => $"{dot.Colour} {dot.Layer}"));
+
+        counter.Init(layers, views, viewData);
+        counter.SetPageCount(1);
+        counter.SetActivePage(0);
+        Assert.Equal("", Dots());
+
+        counter.SetPageCount(3);
+        counter.SetActivePage(2);
+        counter.SetPageCount(2); // the coloured one is gone
+        counter.SetActivePage(1);
+        counter.SetActivePage(0);
+        counter.SetActivePage(7);
+        Assert.Equal("#FFFF00 1 #0000FF 1", Dots());
+
+        counter.SetPageCount(-1);
+        Assert.Equal(["PageCounterView::SetPageCount attempted to set page count to an invalid count."], stage.Log);
     }
 
     private static IEnumerable<IPageable> Elements(int count) => Enumerable.Range(0, count).Select(_ => new Element());

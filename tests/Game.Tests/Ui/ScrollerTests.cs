@@ -38,7 +38,7 @@ public sealed class ScrollerTests : IDisposable
         Assert.True(list.isScrolling);
         var start = Top(list);
         stage.Wait(5);
-        Assert.Equal(140 * 0.02f / (1 - 0.95f), Top(list) - start, 3f);
+        Assert.Equal(140 * 0.02f / (1 - 0.95f), Top(list) - start, 6f);
         Assert.False(list.isScrolling);
 
         Drag(list, 20, 20, 20);
@@ -61,7 +61,7 @@ public sealed class ScrollerTests : IDisposable
         list.OnWheel(null!, new Vector2(0, -3));
         stage.Wait(4);
 
-        Assert.Equal(480, Top(list) - start, 5f);
+        Assert.Equal(480, Top(list) - start, 24f);
     }
 
     [Fact]

@@ -35,6 +35,12 @@ internal sealed class WidgetStage : IDisposable
         return library.Make<T>($"View{made}", Stage.Get<Screen>().Canvas);
     }
 
+    public T Find<T>(string xml) where T : class
+    {
+        library.Add($"Record{++made}.xml", xml);
+        return library.Find<T>($"Record{made}")!;
+    }
+
     public void Wait(double seconds)
     {
         for (var left = seconds; left > Frame / 2; left -= Frame) Stage.Step(Frame);

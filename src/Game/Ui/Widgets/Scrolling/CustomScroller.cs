@@ -9,8 +9,9 @@ namespace Vantor;
 /// the content's children. Past its end the content stretches like rubber and springs back.
 /// </summary>
 /// <remarks>
-/// A drag moves the content at once. Fixed steps let it run on and pull it back, and the late step then presses together
-/// what hangs over, so that no frame shows it as far out as the finger is.
+/// A drag moves the content at once. Let go, it has a speed, which only fixed steps change; but each frame moves it, since
+/// fixed steps come in another rhythm and would make it stutter. Last, what hangs over is pressed together, so that no
+/// frame shows it as far out as the finger is.
 /// </remarks>
 public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixedUpdateable, ILateUpdateable
 {
@@ -88,13 +89,15 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
 
     private bool IsShown => Object.IsActive && _contentContainer is { } content && content.transform.Object.IsActive;
 
+    private bool IsLeftAlone => IsShown && !isAutoScrolling && !isBeingDragged;
+
     private Extent Area => ExtentOf(Transform.Rect, Transform);
 
     /// <summary>Where targets are brought to.</summary>
     private Extent Reference => _autoScrollUsesFullScrollArea ? Area : Measure().Limits;
 
     /// <summary>What a speed of 1 comes to until it has run out.</summary>
-    private float WayOfInertia => Clock.FixedDelta / (1 - _inertiaFalloff);
+    private float WayOfInertia => Clock.FixedDelta * _inertiaFalloff / (1 - _inertiaFalloff);
 
     public void Init(IGlobalUpdateManager globalUpdateManager)
     {
@@ -290,13 +293,21 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
         _scrollVelocity = Measure().Shorten(_scrollVelocity * WayOfInertia + way) / WayOfInertia;
     }
 
-    public void DoFixedUpdate(float fixedDeltaTime) => RunOn(_enabledWhenTimeIsPaused ? fixedDeltaTime / Clock.Scale : fixedDeltaTime);
+    public void DoFixedUpdate(float fixedDeltaTime)
+    {
+        if (!IsLeftAlone) return;
+
+        if (_canFlex && Measure().WayBack is var way and not 0) PullBack(way);
+        _scrollVelocity *= _inertiaFalloff;
+        if (Math.Abs(_scrollVelocity) <= _inertiaEndThreshold) _scrollVelocity = 0;
+    }
 
     public void DoLateUpdate(float deltaTime, float unscaledDeltaTime)
     {
         if (!IsShown) return;
 
-        if (_enabledWhenTimeIsPaused && Clock.Scale == 0) RunOn(unscaledDeltaTime); // there are no fixed steps meanwhile
+        if (_enabledWhenTimeIsPaused && Clock.Scale == 0) DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
+        if (IsLeftAlone && HasInertia()) RunOn(_enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
         if (_canFlex) Flex();
         else Clamp();
 
@@ -374,29 +385,22 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
 
     private void RunOn(float seconds)
     {
-        if (!IsShown || isAutoScrolling || isBeingDragged) return;
+        var way = _scrollVelocity * seconds;
+        if (_canFlex && Measure().WayBack is var wayBack and not 0 && way / wayBack >= 1)
+        {
+            way = wayBack; // back at its end, where it stays
+            _scrollVelocity = 0;
+        }
 
-        if (_canFlex && Measure().WayBack is var way and not 0) PullBack(way, seconds);
-        if (!HasInertia()) return;
-
-        Scroll(_scrollVelocity * seconds);
-        _scrollVelocity *= _inertiaFalloff;
-        if (Math.Abs(_scrollVelocity) <= _inertiaEndThreshold) _scrollVelocity = 0;
+        Scroll(way);
     }
 
-    private void PullBack(float way, float seconds)
+    private void PullBack(float way)
     {
         var direction = MathF.Sign(way);
         var speed = _scrollVelocity * direction;
         if (speed < 0) speed *= _flexInertiaFalloff;
-        speed += _flexSnapBackAcceleration;
-        _scrollVelocity = speed * direction;
-        if (speed * seconds >= Math.Abs(way))
-        {
-            _scrollVelocity = 0;
-            Scroll(way);
-        }
-
+        _scrollVelocity = (speed + _flexSnapBackAcceleration) * direction;
         if (_flexEventTriggered || Measure().IsSmall || Math.Abs(way) <= _flexEventThreshold) return;
 
         _flexEventTriggered = true;
