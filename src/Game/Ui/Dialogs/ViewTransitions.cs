@@ -28,11 +28,6 @@ internal sealed class ViewTransitions
         return true;
     }
 
-    public void Clear()
-    {
-        foreach (var view in running.Keys.ToArray()) Stop(view);
-    }
-
     private IEnumerator WaitFor(IView view, Transition transition, Action onEnd)
     {
         transition.Steps.Start();
