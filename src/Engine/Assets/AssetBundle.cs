@@ -12,6 +12,7 @@ public sealed class AssetBundle
     private readonly HashSet<string> loading = [];
     private readonly List<TextureEntry> textureEntries;
     private readonly Texture?[] textures;
+    private readonly HashSet<int> damaged = [];
 
     internal AssetBundle(AssetLibrary library, string name, IBundleFiles files, BundleIndex index)
     {
@@ -42,6 +43,13 @@ public sealed class AssetBundle
     public IReadOnlyList<T> LoadAll<T>() where T : class =>
         [.. entries.Values.Where(entry => AssetLibrary.TypeOf(entry.kind).IsAssignableTo(typeof(T)) || entry.kind is AssetKind.Record)
             .Select(entry => Load<T>(entry.name)).OfType<T>()];
+
+    /// <summary>The asset and, of a picture, the parts that views show by themselves.</summary>
+    public IReadOnlyList<T> LoadWithParts<T>(string assetName) where T : class
+    {
+        var parts = Find(assetName)?.drawing?.part.Where(part => part.name.Length > 0) ?? [];
+        return [.. new object?[] { Load(assetName) }.Concat(parts.Select(part => GetPicture(Find(assetName)!, part.name))).OfType<T>()];
+    }
 
     /// <param name="destroyAssets">
     /// Whether pictures and all else that came from the bundle end with it. Otherwise they stay usable for those who
@@ -109,20 +117,41 @@ public sealed class AssetBundle
             entry.drawing!.part.Find(one => one.name == (part ?? "")) is { IsDrawn: true } found ? MakePicture(entry, found) : null);
 
     /// <summary>A piece by itself, as large as it is drawn.</summary>
-    internal Picture GetPiece(AssetEntry entry, PartEntry piece) =>
-        new($"{AssetPath.Key(entry.name)}/{piece.name}", GetTexture(piece.texture), piece.Region, piece.Size);
+    internal Picture GetPiece(AssetEntry entry, PartEntry piece)
+    {
+        var name = $"{AssetPath.Key(entry.name)}/{piece.name}";
+        return GetTexture(piece.texture) is { } texture ? new Picture(name, texture, piece.Region, piece.Size) : StandIn(name, piece.Size);
+    }
 
     private Picture MakePicture(AssetEntry entry, PartEntry part)
     {
+        var name = AssetPath.Key(entry.name);
         var drawing = entry.drawing!;
+        if (GetTexture(part.texture) is not { } texture) return StandIn(name, drawing.size);
+
         var area = new Rect(new Vector2(part.at.X, drawing.size.Y - part.at.Y - part.Size.Y), part.Size);
         var insets = drawing.insets is [var left, var top, var right, var bottom] ? new Insets(left, top, right, bottom) : default;
-        return new Picture(AssetPath.Key(entry.name), GetTexture(part.texture), part.Region, drawing.size, area, insets);
+        return new Picture(name, texture, part.Region, drawing.size, area, insets);
     }
 
-    private Texture GetTexture(int number)
+    /// <summary>A view with a hole in it is of more use than none.</summary>
+    private static Picture StandIn(string name, Vector2 size) => Stage.Current.Get<MissingPictures>().StandIn(name, size);
+
+    /// <summary>Null for a damaged one, of which the log tells once.</summary>
+    private Texture? GetTexture(int number)
     {
+        if (damaged.Contains(number)) return null;
+
         var entry = textureEntries[number];
-        return textures[number] ??= Texture.Decode(files.Read(entry.file), $"{Name}/{entry.file}");
+        try
+        {
+            return textures[number] ??= Texture.Decode(files.Read(entry.file), $"{Name}/{entry.file}");
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Error(exception.Message);
+            damaged.Add(number);
+            return null;
+        }
     }
 }

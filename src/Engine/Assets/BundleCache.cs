@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Bundles that were downloaded, by address and hash: <c>stage.Get&lt;BundleCache&gt;()</c>. The server's name doesn't
-/// count, since the same bundle may come from another one tomorrow.
+/// Bundles that were downloaded, by name and hash: <c>stage.Get&lt;BundleCache&gt;()</c>. An update downloads those that
+/// changed, whichever server or folder they come from.
 /// </summary>
 public sealed class BundleCache
 {
@@ -14,24 +14,24 @@ public sealed class BundleCache
 
     public BundleCache(string folder) => root = folder;
 
-    public bool Contains(string url, string hash) => File.Exists(PathOf(url, hash));
+    public bool Contains(string name, string hash) => File.Exists(PathOf(name, hash));
 
     /// <summary>Takes the bundle from the cache, or downloads it into the cache. Yield what this returns.</summary>
-    public BundleDownload Get(string url, string hash) => new(this, url, hash);
+    public BundleDownload Get(string name, string hash, string url) => new(this, name, hash, url);
 
-    /// <summary>Removes all versions of the bundle at this address but one.</summary>
-    public void RemoveOthers(string url, string hash)
+    /// <summary>Removes all versions of this bundle but one.</summary>
+    public void RemoveOthers(string name, string hash)
     {
-        if (!Directory.Exists(FolderOf(url))) return;
+        if (!Directory.Exists(FolderOf(name))) return;
 
-        var kept = PathOf(url, hash);
-        foreach (var file in Directory.GetFiles(FolderOf(url), "*" + Ending).Where(file => file != kept)) File.Delete(file);
+        var kept = PathOf(name, hash);
+        foreach (var file in Directory.GetFiles(FolderOf(name), "*" + Ending).Where(file => file != kept)) File.Delete(file);
     }
 
-    /// <summary>Removes everything at this address and below it.</summary>
-    public void RemoveBelow(string url)
+    /// <summary>Removes all bundles whose name is this one or begins with it and "/".</summary>
+    public void RemoveBelow(string name)
     {
-        if (Directory.Exists(FolderOf(url))) Directory.Delete(FolderOf(url), recursive: true);
+        if (Directory.Exists(FolderOf(name))) Directory.Delete(FolderOf(name), recursive: true);
     }
 
     public void Clear()
@@ -40,37 +40,40 @@ public sealed class BundleCache
     }
 
     /// <summary>Null where there is none, or a damaged one, which is removed.</summary>
-    internal byte[]? Read(string url, string hash)
+    internal Stream? Open(string name, string hash)
     {
-        var path = PathOf(url, hash);
+        var path = PathOf(name, hash);
         if (!File.Exists(path)) return null;
 
-        var bytes = File.ReadAllBytes(path);
-        if (BundleHash.Of(bytes) == hash) return bytes;
+        var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
+        if (BundleHash.Of(file) == hash)
+        {
+            file.Position = 0;
+            return file;
+        }
 
         Log.Warning($"The downloaded bundle {path} is damaged: it is downloaded again.");
+        file.Dispose();
         File.Delete(path);
         return null;
     }
 
-    internal void Write(string url, string hash, byte[] bytes)
+    internal void Write(string name, string hash, byte[] bytes)
     {
         try
         {
-            Directory.CreateDirectory(FolderOf(url));
-            SafeFile.Write(PathOf(url, hash), bytes);
+            Directory.CreateDirectory(FolderOf(name));
+            SafeFile.Write(PathOf(name, hash), bytes);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"The bundle {url} can't be kept: {exception.Message} It is downloaded again next time.");
+            Log.Warning($"The bundle {name} can't be kept: {exception.Message} It is downloaded again next time.");
         }
     }
 
-    private string PathOf(string url, string hash) => Path.Combine(FolderOf(url), Uri.EscapeDataString(hash) + Ending);
+    private string PathOf(string name, string hash) => Path.Combine(FolderOf(name), Uri.EscapeDataString(hash) + Ending);
 
-    /// <summary>Like the address without its server. No name in it can lead out of the cache.</summary>
-    private string FolderOf(string url) =>
-        Path.Combine([root, .. new Uri(url).AbsolutePath.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(NameOf)]);
-
-    private static string NameOf(string segment) => Uri.EscapeDataString(Uri.UnescapeDataString(segment)).Replace("..", "%2E%2E");
+    /// <summary>No name leads out of the cache, whatever a server calls its bundles.</summary>
+    private string FolderOf(string name) =>
+        Path.Combine([root, .. name.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(part => Uri.EscapeDataString(part).Replace("..", "%2E%2E"))]);
 }

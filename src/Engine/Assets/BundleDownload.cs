@@ -4,17 +4,18 @@ namespace Tessaro.Engine;
 public sealed class BundleDownload : IPending, IDisposable
 {
     private readonly BundleCache cache;
-    private readonly string url;
+    private readonly string name;
     private readonly string hash;
     private readonly HttpCall? call;
+    private Stream? content;
 
-    internal BundleDownload(BundleCache cache, string url, string hash)
+    internal BundleDownload(BundleCache cache, string name, string hash, string url)
     {
         this.cache = cache;
-        this.url = url;
+        this.name = name;
         this.hash = hash;
-        Bytes = cache.Read(url, hash);
-        if (Bytes is not null) return;
+        content = cache.Open(name, hash);
+        if (content is not null) return;
 
         call = new HttpCall(url);
         call.Finished += TakeReply;
@@ -29,22 +30,39 @@ public sealed class BundleDownload : IPending, IDisposable
     /// <summary>What went wrong; null when nothing did.</summary>
     public string? Error { get; private set; }
 
-    /// <summary>The whole bundle; null until it is done and when it failed.</summary>
-    public byte[]? Bytes { get; private set; }
+    /// <summary>Hands the bundle over, once; it is read from the disk as far as it is needed.</summary>
+    /// <exception cref="InvalidDataException">It can't be opened; the message says why.</exception>
+    public AssetBundle Open(AssetLibrary library)
+    {
+        var opened = content ?? throw new InvalidOperationException($"The bundle {name} isn't here, or was opened already.");
+        content = null;
+        return library.Open(opened, name);
+    }
 
-    public void Dispose() => call?.Dispose();
+    /// <summary>Ends a transfer that nobody waits for any longer.</summary>
+    public void Abort(string reason)
+    {
+        if (IsDone) return;
+
+        call!.Abort();
+        Error = reason;
+    }
+
+    /// <summary>Ends a transfer that still runs.</summary>
+    public void Dispose()
+    {
+        call?.Dispose();
+        content?.Dispose();
+    }
 
     private void TakeReply()
     {
         var reply = call!.Download!.Bytes;
         Error = call.Error;
-        if (Error is null && BundleHash.Of(reply) != hash)
-        {
-            Error = $"{url} isn't the bundle that the manifest names: its hash is another.";
-        }
+        if (Error is null && BundleHash.Of(reply) != hash) Error = $"{call.Url} isn't the bundle that the manifest names: its hash is another.";
         if (Error is not null) return;
 
-        Bytes = reply;
-        cache.Write(url, hash, reply);
+        cache.Write(name, hash, reply);
+        content = cache.Open(name, hash) ?? new MemoryStream(reply, writable: false);
     }
 }

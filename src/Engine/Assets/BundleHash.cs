@@ -12,4 +12,7 @@ public sealed class BundleHash
 
     /// <summary>Tells contents apart and finds damage; it is no protection against intent.</summary>
     public static string Of(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
+
+    /// <inheritdoc cref="Of(ReadOnlySpan{byte})"/>
+    public static string Of(Stream bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 }

@@ -8,6 +8,16 @@ public sealed class BundleManifest : DataAsset
 
     [Authored("bundle")] private List<BundleHash> bundles = [];
 
+    /// <summary>Takes the manifest out of its bundle, which isn't kept open. Null where there is none in it.</summary>
+    /// <exception cref="InvalidDataException">These aren't the bytes of a bundle.</exception>
+    public static BundleManifest? Read(AssetLibrary library, byte[] bytes, string name)
+    {
+        var bundle = library.Open(bytes, name);
+        var manifest = bundle.Load<BundleManifest>(AssetName);
+        bundle.Unload(destroyAssets: false);
+        return manifest;
+    }
+
     /// <summary>Lower-case names; they may contain "/".</summary>
     public IReadOnlyList<string> BundleNames => [.. bundles.Select(bundle => bundle.name)];
 

@@ -65,6 +65,29 @@ public sealed class AssetLibrary : IDisposable
     /// <inheritdoc cref="Open(string)"/>
     public AssetBundle Open(byte[] bytes, string name) => Open(new MemoryStream(bytes, writable: false), name);
 
+    /// <summary>Reads from the stream as long as the bundle is open, then closes it.</summary>
+    /// <inheritdoc cref="Open(string)"/>
+    public AssetBundle Open(Stream stream, string name)
+    {
+        var archive = new ArchiveFiles(stream, name);
+        try
+        {
+            var index = ReadIndex(archive, name);
+            archive.Expect(index.file);
+            if (bundles.Find(open => HasSameAssets(open, index)) is { } twin)
+            {
+                throw new InvalidDataException($"The bundle {name} can't be opened while {twin} with the same assets is open. Unload that first.");
+            }
+
+            return Add(name, archive, index);
+        }
+        catch
+        {
+            archive.Dispose();
+            throw;
+        }
+    }
+
     /// <summary>How assets of another type are made of their file's bytes and name.</summary>
     public void AddLoader<T>(Func<byte[], string, T> load) where T : class => loaders[typeof(T)] = load;
 
@@ -202,27 +225,8 @@ public sealed class AssetLibrary : IDisposable
         return new ViewReader(new ValueReader(this, file, ignored)).Read(new LikeResolver(this, file, ignored).Resolve(look));
     }
 
-    private AssetBundle Open(Stream stream, string name)
-    {
-        var archive = new ArchiveFiles(stream, name);
-        try
-        {
-            var index = ReadIndex(archive, name);
-            archive.Expect(index.file);
-            if (bundles.Find(open => index.asset.Count > 0 && index.asset.TrueForAll(entry => open.Contains(entry.name))) is { } twin)
-            {
-                throw new InvalidDataException(
-                    $"The bundle {name} can't be opened while {twin} with the same assets is open. Unload that first.");
-            }
-
-            return Add(name, archive, index);
-        }
-        catch
-        {
-            archive.Dispose();
-            throw;
-        }
-    }
+    private static bool HasSameAssets(AssetBundle open, BundleIndex index) =>
+        index.asset.Count > 0 && index.asset.Count == open.AssetNames.Count && index.asset.TrueForAll(entry => open.Contains(entry.name));
 
     private BundleIndex ReadIndex(ArchiveFiles archive, string name)
     {

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Tessaro.Engine;
@@ -5,23 +6,29 @@ namespace Tessaro.Engine;
 /// <summary>The striking squares that a stage shows in place of pictures that it doesn't have.</summary>
 internal sealed class MissingPictures
 {
+    private const int Side = 64;
+
     private readonly Dictionary<string, Picture> known = [];
+    private readonly Texture square = new("missing", Draw());
 
     public Picture Get(string name)
     {
         if (known.TryGetValue(name, out var picture)) return picture;
 
         Log.Error($"The picture \"{name}\" is missing: a square stands in its place.");
-        return known[name] = new Picture(new Texture(name, Draw()));
+        return known[name] = StandIn(name, new Vector2(Side));
     }
+
+    /// <summary>For a picture of whose fate the log tells already.</summary>
+    public Picture StandIn(string name, Vector2 size) => new(name, square, new PixelArea(0, 0, Side, Side), size);
 
     private static SKImage Draw()
     {
-        using var surface = SKSurface.Create(new SKImageInfo(64, 64));
+        using var surface = SKSurface.Create(new SKImageInfo(Side, Side));
         using var paint = new SKPaint { Color = new SKColor(0xFF, 0x3D, 0xC8) };
         surface.Canvas.Clear(new SKColor(0x2B, 0x1A, 0x3F));
-        surface.Canvas.DrawRect(0, 0, 32, 32, paint);
-        surface.Canvas.DrawRect(32, 32, 32, 32, paint);
+        surface.Canvas.DrawRect(0, 0, Side / 2, Side / 2, paint);
+        surface.Canvas.DrawRect(Side / 2, Side / 2, Side / 2, Side / 2, paint);
         return surface.Snapshot();
     }
 }

@@ -14,5 +14,7 @@ public static class GameAssets
         library.Converters.Add((text, place) => new LocalizableString(place.TextId(text)));
         library.Converters.Add((text, place) => new AssetReferencePrefab(place.PathOf<ObjectTemplate>(text)));
         library.Converters.Add((text, place) => new AssetReferenceSprite(place.PathOf<Picture>(text)));
+        library.Converters.Add((text, place) => new AssetReferenceAudioClip(place.PathOf<SoundClip>(text)));
+        library.Converters.Add((text, place) => new AssetReferenceConfigAsset(place.PathOf<DataAsset>(text)));
     }
 }

@@ -158,7 +158,7 @@ public sealed class AssetBundlesTests : IDisposable
         var picture = bytes.AsSpan().IndexOf("IDAT"u8);
         bytes[picture + 8] ^= 0xFF;
         library.Open(bytes, "art");
-        Assert.Null(library.Find<Picture>("panel"));
+        Assert.Equal("missing", library.Find<Picture>("panel")!.Texture.Name);
         Assert.Contains("in the bundle art can't be read", Assert.Single(log), StringComparison.Ordinal);
         Assert.Throws<InvalidDataException>(() => library.Open(bytes, "art again"));
     }

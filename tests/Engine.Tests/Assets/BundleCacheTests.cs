@@ -5,7 +5,7 @@ namespace Tessaro.Engine.Tests;
 
 public sealed class BundleCacheTests : IDisposable
 {
-    private const string Common = "http://host/assets/1.2/remote/global/common";
+    private const string Common = "Remote/global/common";
 
     private static readonly byte[] First = [1, 2, 3];
     private static readonly byte[] Second = [4, 5];
@@ -23,10 +23,10 @@ public sealed class BundleCacheTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
-    public void A_bundle_is_downloaded_once_also_when_its_server_moves()
+    public void A_bundle_is_downloaded_once_also_when_a_new_version_delivers_it_from_elsewhere()
     {
-        Assert.Equal(First, Get(Common, First).Bytes);
-        Assert.Equal(First, Get(Common.Replace("host", "other:81"), First).Bytes);
+        Assert.Null(Get(Common, First, "http://host/1.2/common"));
+        Assert.Null(Get(Common, First, "http://other:81/1.3/common"));
 
         Assert.Equal(1, host.Calls);
         Assert.True(cache.Contains(Common, BundleHash.Of(First)));
@@ -44,7 +44,7 @@ public sealed class BundleCacheTests : IDisposable
         Assert.False(cache.Contains(Common, BundleHash.Of(First)));
         Assert.True(cache.Contains(Common, BundleHash.Of(Second)));
 
-        cache.RemoveBelow("http://host/assets/1.2/remote/");
+        cache.RemoveBelow("Remote");
         Assert.False(cache.Contains(Common, BundleHash.Of(Second)));
     }
 
@@ -52,34 +52,37 @@ public sealed class BundleCacheTests : IDisposable
     public void Damage_on_the_way_is_an_error_and_damage_on_the_disk_is_downloaded_again()
     {
         host.Reply = Second;
-        Assert.Contains("hash", Get(Common, First).Error);
+        Assert.Contains("hash", Get(Common, First));
+        Assert.False(cache.Contains(Common, BundleHash.Of(First)));
 
         host.Reply = First;
         Get(Common, First);
         var file = Assert.Single(Directory.GetFiles(stage.Get<DataFolders>().Persistent, "*", SearchOption.AllDirectories));
         File.WriteAllBytes(file, [9]);
-        Assert.Equal(First, Get(Common, First).Bytes);
+        Assert.Null(Get(Common, First));
+        Assert.Equal(First, File.ReadAllBytes(file));
     }
 
     [Theory]
-    [InlineData("http://host/..%2F..%2Fescaped")]
-    [InlineData("http://host/a/../../escaped")]
-    [InlineData("http://host/..\\..\\escaped")]
-    public void No_address_leads_out_of_the_cache(string url)
+    [InlineData("../../escaped")]
+    [InlineData("/a/../../../escaped")]
+    [InlineData("..\\..\\escaped")]
+    public void No_name_leads_out_of_the_cache(string name)
     {
-        Get(url, First);
+        Get(name, First);
 
         var file = Assert.Single(Directory.GetFiles(stage.Get<DataFolders>().Persistent, "*", SearchOption.AllDirectories));
         Assert.StartsWith(Path.Combine(stage.Get<DataFolders>().Persistent, "downloads") + Path.DirectorySeparatorChar, file);
-        Assert.True(cache.Contains(url, BundleHash.Of(First)));
+        Assert.True(cache.Contains(name, BundleHash.Of(First)));
     }
 
-    private BundleDownload Get(string url, byte[] expected)
+    /// <returns>What went wrong, or null.</returns>
+    private string? Get(string name, byte[] expected, string url = "http://host/bundle")
     {
-        var download = cache.Get(url, BundleHash.Of(expected));
+        using var download = cache.Get(name, BundleHash.Of(expected), url);
         stage.Step(0.1);
         Assert.True(download.IsDone);
-        return download;
+        return download.Error;
     }
 
     private sealed class Host : HttpTransport

@@ -11,7 +11,7 @@ public sealed class ViewDataTests : IDisposable
     public ViewDataTests()
     {
         data.Load(null);
-        viewData.Load(data, new LoadedAssets(), null);
+        viewData.Load(data, AssetManager.Instance, null);
     }
 
     public void Dispose() => ui.Dispose();
@@ -39,8 +39,12 @@ public sealed class ViewDataTests : IDisposable
     {
         const string Cards = "SpriteAtlases/Cards/";
         data.AddData("Currency7", new VantorSimpleCurrencyData { id = "Currency7", assetName = "Ticket" });
-        var assets = new FewAssets("_Global/" + Cards + "CardTicket.png", "Fair/event/" + Cards + "CardTicket.png", "_Global/" + Cards + "CardTicket_Mini.png");
-        viewData.Load(data, assets, null);
+        ui.Stage.Get<AssetLibrary>().Open(
+            TestBundle.Make(
+                ("Assets/AssetBundles/_Global/" + Cards + "CardTicket.png", ""),
+                ("Assets/AssetBundles/_Global/" + Cards + "CardTicket_Mini.png", ""),
+                ("Assets/AssetBundles/Fair/event/" + Cards + "CardTicket.png", "")),
+            "cards");
 
         DynamicViewDataUtilities.SetEventContentId("Fair");
         var ofEvent = viewData.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>("Currency7", overrideInEvent: true);
@@ -50,7 +54,7 @@ public sealed class ViewDataTests : IDisposable
         Assert.Same(ofEvent, viewData.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>("Currency7", overrideInEvent: true));
         Assert.Equal("Fair.Currency7.name", DynamicViewDataUtilities.GetLocalizationGuid("Currency7.name", overrideInEvent: true).guid);
 
-        string Path(string file, bool inEvent) => DynamicViewDataUtilities.SetAssetReferenceSprite(assets, "Ticket", Cards + file, 0, 0, isOptional: false, inEvent).path;
+        string Path(string file, bool inEvent) => DynamicViewDataUtilities.SetAssetReferenceSprite(AssetManager.Instance, "Ticket", Cards + file, 0, 0, isOptional: false, inEvent).path;
         Assert.Equal("Assets/AssetBundles/Fair/event/SpriteAtlases/Cards/CardTicket.png", Path("Card[NAME].png", inEvent: true));
         Assert.Equal("Assets/AssetBundles/_Global/SpriteAtlases/Cards/CardTicket.png", Path("Card[NAME].png", inEvent: false));
         Assert.Equal("Assets/AssetBundles/_Global/SpriteAtlases/Cards/CardTicket_Mini.png", Path("Card[NAME]_Mini.png", inEvent: true));
@@ -99,12 +103,5 @@ public sealed class ViewDataTests : IDisposable
         public override string Name => $"event {base.Name}";
 
         public bool WillOverrideSelector(IViewData viewData) => viewData is Tile tile && tile.Name == base.Name;
-    }
-
-    private sealed class FewAssets(params string[] names) : IAssetManager
-    {
-        public bool HasAsset(string assetName) => names.Contains(assetName["Assets/AssetBundles/".Length..]);
-
-        public M? GetAsset<M>(string assetName, Action<Exception>? onError = null) where M : class => null;
     }
 }

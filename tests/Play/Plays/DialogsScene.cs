@@ -24,7 +24,7 @@ internal sealed class DialogsScene
         library.Find<ObjectTemplate>("Showcase")!.Make(canvas);
         targets = [AddTarget(canvas, "icon-gear", -310, 40), AddTarget(canvas, "icon-lock", 0, 330), AddTarget(canvas, "icon-clock", 310, -150)];
 
-        ViewData.Load(new DataManager(), new LoadedAssets(), null);
+        ViewData.Load(new DataManager(), AssetManager.Instance, null);
         new EntitiesDataBase(library.Bundles).Load(ViewData);
         Views.Load(canvas, null);
         Layers.Load(null);

@@ -13,6 +13,10 @@ public sealed class BuildConfig : DataAsset
     [Authored] private string _assetManagerDataPath = "";
     [Authored] private string _assetManagerDataPathDev = "";
 
+    public BuildConfig() { }
+
+    public BuildConfig(string assetManagerDataPath) => _assetManagerDataPath = assetManagerDataPath;
+
     public static string CONFIG_NAME => Stage.Current.Get<Choice>().Name;
 
     public string AssetManagerDataPath => _assetManagerDataPath;

@@ -1,0 +1,144 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Finds assets. Names are looked up in the bundles' indexes and nowhere else. Where no bundle is named, all that are
+/// open count, in the order in which they were opened.
+/// </summary>
+public sealed partial class AssetManager
+{
+    public string[] GetAllAssetNames(string bundleName, Action<Exception>? onError = null)
+    {
+        if (_loadedBundles.TryGetValue(bundleName, out var bundle)) return [.. bundle.AssetNames];
+
+        onError?.Invoke(new NullReferenceException($"[AssetManager] Attempted to get asset names of a bundle: {bundleName} that is not loaded"));
+        return [];
+    }
+
+    public bool HasAsset(string assetName) => Library.Bundles.Any(bundle => bundle.Contains(assetName));
+
+    public bool HasAsset(string bundleName, string assetName) => _loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
+
+    public object? GetAsset(string assetName, Action<Exception>? onError = null) => GetAsset<object>(assetName, onError);
+
+    public M? GetAsset<M>(string assetName, Action<Exception>? onError = null) where M : class
+    {
+        if (IsBlank(assetName, onError)) return null;
+        if (_ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
+        if (IsTooEarly(onError)) return null;
+
+        var found = Library.Bundles.Select(bundle => bundle.Load<M>(assetName)).FirstOrDefault(asset => asset is not null);
+        if (found is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager]{assetName} could not be found in any loaded bundles"));
+        return Adapt(found, assetName);
+    }
+
+    public SequenceHandle GetAssetAsync<M>(string assetName, Action<M>? onComplete, Action<Exception>? onError = null) where M : class
+    {
+        return Start(Find(assetName, Search, onComplete, onError));
+
+        M? Search()
+        {
+            if (IsTooEarly(onError)) return null;
+
+            var found = Library.Bundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName);
+            if (found is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager]{assetName}could not be found in any loaded bundles"));
+            return found;
+        }
+    }
+
+    public List<M>? GetAssets<M>(Action<Exception>? onError = null) where M : class =>
+        IsTooEarly(onError) ? null : [.. Library.Bundles.SelectMany(bundle => bundle.LoadAll<M>())];
+
+    public SequenceHandle GetAssetsAsync<M>(Action<List<M>>? onComplete, Action<Exception>? onError = null) where M : class
+    {
+        return Start(Collect());
+
+        IEnumerator Collect()
+        {
+            if (GetAssets<M>(onError) is { } found) onComplete?.Invoke(found);
+            else onError?.Invoke(new KeyNotFoundException($"[AssetManager] assets of type {typeof(M).FullName} could not be found in any loaded bundles"));
+            yield break;
+        }
+    }
+
+    public object? GetAssetFromBundle(string bundleName, string assetName, Action<Exception>? onError = null) =>
+        GetAssetFromBundle<object>(bundleName, assetName, onError);
+
+    public M? GetAssetFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null) where M : class
+    {
+        if (IsBlank(assetName, onError)) return null;
+        if (_ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
+        if (FindLoaded(bundleName, assetName, onError) is not { } bundle) return null;
+
+        var found = bundle.Load<M>(assetName);
+        if (found is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager] Bundle {bundleName} could not find: {assetName}"));
+        return Adapt(found, assetName);
+    }
+
+    public SequenceHandle GetAssetFromBundleAsync<M>(string bundleName, string assetName, Action<M>? onComplete, Action<Exception>? onError = null)
+        where M : class
+    {
+        return Start(Find(assetName, Search, onComplete, onError));
+
+        M? Search()
+        {
+            if (FindLoaded(bundleName, assetName, onError) is not { } bundle) return null;
+
+            var found = bundle.Load<M>(assetName);
+            if (found is null)
+            {
+                onError?.Invoke(new TypeLoadException(
+                    $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} was made but no asset of the same type {typeof(M).Name} was found"));
+            }
+
+            return found;
+        }
+    }
+
+    public M[]? GetAssetWithSubAssetsFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null) where M : class =>
+        FindLoaded(bundleName, assetName, onError) is { } bundle ? [.. bundle.LoadWithParts<M>(assetName)] : null;
+
+    private static bool IsBlank(string assetName, Action<Exception>? onError)
+    {
+        if (assetName.Length > 0) return false;
+
+        onError?.Invoke(new KeyNotFoundException("[AssetManager] assetName was blank"));
+        return true;
+    }
+
+    private bool IsTooEarly(Action<Exception>? onError)
+    {
+        if (_assetSources is not null || Library.Bundles.Count > 0) return false;
+
+        onError?.Invoke(new Exception("[AssetManager] Asset Manager Not Initialized"));
+        return true;
+    }
+
+    private AssetBundle? FindLoaded(string bundleName, string assetName, Action<Exception>? onError)
+    {
+        if (_loadedBundles.TryGetValue(bundleName, out var bundle)) return bundle;
+
+        onError?.Invoke(new KeyNotFoundException(
+            $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} was made while the bundle was not loaded"));
+        return null;
+    }
+
+    /// <param name="search">Tells itself what it doesn't find.</param>
+    private IEnumerator Find<M>(string assetName, Func<M?> search, Action<M>? onComplete, Action<Exception>? onError) where M : class
+    {
+        if (IsBlank(assetName, onError)) yield break;
+
+        M? found = null;
+        if (_ABTestService is { } tests) yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
+        found ??= search();
+        if (found is not null) onComplete?.Invoke(Adapt(found, assetName)!);
+    }
+
+    private M? Adapt<M>(M? asset, string assetName) where M : class
+    {
+        if (asset is not null) _ABTestService?.ApplyJSONDiff(asset, assetName);
+        return asset;
+    }
+}

@@ -1,0 +1,123 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <inheritdoc cref="IAssetManager"/>
+public sealed partial class AssetManager : IAssetManager
+{
+    public const string INIT_POOL_KEY = "AssetManager_Init";
+    public const string DOWNLOAD_POOL_KEY = "AssetManager_Download";
+    public const string LOAD_POOL_KEY = "AssetManager_Load";
+
+    /// <summary>In the order in which they were found on the device.</summary>
+    private readonly List<string> _downloadedBundles = [];
+
+    private readonly Dictionary<string, AssetBundle> _loadedBundles = [];
+    private AssetSourceBase[]? _assetSources;
+    private IABTestService? _ABTestService;
+
+    /// <summary>The one of this run; a restart of the game keeps it.</summary>
+    public static AssetManager Instance => Stage.Current.Get<AssetManager>();
+
+    public bool isReady => _assetSources is not null && _assetSources.All(source => source.isReady);
+
+    private static AssetLibrary Library => Stage.Current.Get<AssetLibrary>();
+
+    private IEnumerable<OnlineAssetSource> OnlineSources => (_assetSources ?? []).OfType<OnlineAssetSource>();
+
+    public void SetABTestService(IABTestService service)
+    {
+        if (_ABTestService is not null) throw new InvalidOperationException("[AssetManager] Cannot set ABTestService Twice.");
+
+        _ABTestService = service;
+    }
+
+    public IEnumerator Initialize(Action? onComplete = null, Action<Exception>? onError = null, string assetVersionOverride = "")
+    {
+        if (FindData(onError) is not { } data) yield break;
+
+        _assetSources = [.. data.checklist.dictionary.Values.Distinct()];
+        ForgetBundles();
+        if (!SetVersion(assetVersionOverride, onError)) yield break;
+
+        yield return LoadManifests(onComplete, onError).ToEnd();
+    }
+
+    public SequenceHandle LoadManifests(Action? onComplete = null, Action<Exception>? onError = null) =>
+        Start(LoadEachManifest(onComplete, onError), INIT_POOL_KEY);
+
+    public void KillInitializationTask() => TaskManager.StopAllTasksInGroup(INIT_POOL_KEY);
+
+    public void KillDownloadTasks() => TaskManager.StopAllTasksInGroup(DOWNLOAD_POOL_KEY);
+
+    public void KillLoadTasks() => TaskManager.StopAllTasksInGroup(LOAD_POOL_KEY);
+
+    private static SequenceHandle Start(IEnumerator steps, string? group = null) =>
+        (group is null ? TaskManager.CreateTask(steps, persistent: false) : TaskManager.CreateTask(steps, group, persistent: false)).Start();
+
+    private static AssetManagerData? FindData(Action<Exception>? onError)
+    {
+        var data = AssetManagerData.Of(Stage.Current.Get<Resources>().Load<BuildConfig>(BuildConfig.CONFIG_NAME));
+        if (data is null) onError?.Invoke(new NullReferenceException("[AssetManager] AssetManagerData file could not be found"));
+        return data;
+    }
+
+    /// <summary>A bundle that stayed loaded would keep its new version from being loaded.</summary>
+    private void ForgetBundles()
+    {
+        foreach (var bundle in _loadedBundles.Values) bundle.Unload(destroyAssets: true);
+        _loadedBundles.Clear();
+        _downloadedBundles.Clear();
+    }
+
+    private bool SetVersion(string version, Action<Exception>? onError)
+    {
+        try
+        {
+            foreach (var source in _assetSources!) source.Initialize(version);
+            return true;
+        }
+        catch (Exception exception)
+        {
+            onError?.Invoke(exception);
+            return false;
+        }
+    }
+
+    private IEnumerator LoadEachManifest(Action? onComplete, Action<Exception>? onError)
+    {
+        if (FindData(onError) is not { } data) yield break;
+
+        foreach (var source in _assetSources ?? [])
+        {
+            if (source.isReady) continue;
+
+            var failed = false;
+            yield return source.LoadManifest(() => AddPresent(source, data), Fail);
+            if (failed) yield break;
+
+            void Fail(Exception error)
+            {
+                failed = true;
+                onError?.Invoke(error);
+            }
+        }
+
+        onComplete?.Invoke();
+    }
+
+    private void AddPresent(AssetSourceBase source, AssetManagerData data)
+    {
+        var present = source is LocalAssetSource
+            ? data.generators.Where(generator => data.IsGeneratorActiveInSource(source, generator)).SelectMany(generator => generator.bundleList)
+            : source.GetLocallyAvailableBundles();
+        foreach (var name in present) AddDownloaded(name);
+    }
+
+    private void AddDownloaded(string name)
+    {
+        if (!_downloadedBundles.Contains(name)) _downloadedBundles.Add(name);
+    }
+}

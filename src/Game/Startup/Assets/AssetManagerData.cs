@@ -1,0 +1,26 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Which bundles the game has and where each comes from. Whoever starts the game adds it to the <see cref="Resources"/>.</summary>
+public sealed class AssetManagerData(AssetSourceChecklist checklist)
+{
+    public AssetSourceChecklist checklist { get; } = checklist;
+
+    public IReadOnlyCollection<AssetBundleGeneratorBase> generators => checklist.dictionary.Keys;
+
+    public IReadOnlyCollection<AssetSourceBase> sources => [.. checklist.dictionary.Values.Distinct()];
+
+    /// <summary>The data that a build's configuration names, or null.</summary>
+    public static AssetManagerData? Of(BuildConfig? config) =>
+        config is null ? null : Stage.Current.Get<Resources>().Load<AssetManagerData>(config.AssetManagerDataPath);
+
+    public bool IsGeneratorActiveInSource(AssetSourceBase source, AssetBundleGeneratorBase generator)
+    {
+        if (checklist.dictionary.TryGetValue(generator, out var active)) return active == source;
+
+        Debug.LogError($"{nameof(AssetManagerData)} doesn't know a generator that was asked for with the source {source}.");
+        return false;
+    }
+}

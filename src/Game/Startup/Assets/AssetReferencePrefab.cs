@@ -1,5 +1,0 @@
-using Tessaro.Engine;
-
-namespace Vantor;
-
-public sealed class AssetReferencePrefab(string path = "") : AssetReference<ObjectTemplate>(path);

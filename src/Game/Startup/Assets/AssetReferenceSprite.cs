@@ -1,5 +1,0 @@
-using Tessaro.Engine;
-
-namespace Vantor;
-
-public sealed class AssetReferenceSprite(string path = "") : AssetReference<Picture>(path);

@@ -1,0 +1,110 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Some bundles that are downloaded one after another. Their sizes can be asked for first, so that the player can be told
+/// what he is in for and how far it is.
+/// </summary>
+public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
+{
+    private readonly string[] _requiredDownloads;
+    private readonly Action<string>? _onBundleDownloaded;
+
+    /// <summary>In bytes; 0 as long as it isn't known, and again for a bundle that is here.</summary>
+    private readonly Dictionary<string, long> sizes;
+
+    private bool _gotHeaders;
+    private long _downloadedBytes;
+    private long _currentDownloadsBytes;
+
+    /// <exception cref="ArgumentException">A bundle is named twice.</exception>
+    public AssetManagerDownloads(string[] allRequiredBundles, Action<string>? onBundleDownloaded)
+    {
+        _requiredDownloads = [.. allRequiredBundles];
+        _onBundleDownloaded = onBundleDownloaded;
+        sizes = allRequiredBundles.ToDictionary(name => name, _ => 0L);
+    }
+
+    /// <summary>Stays true after a failure, as long as no other run has ended well.</summary>
+    public bool isDownloading { get; private set; }
+
+    public long cachedBytesToDownload { get; private set; }
+
+    public long GetDownloadedBytes() => _currentDownloadsBytes + _downloadedBytes;
+
+    public SequenceHandle GetBytesToDownload(Action<long> onSizeReceived, Action<Exception>? onError = null) =>
+        TaskManager.CreateTask(AskSizes(onSizeReceived, onError), persistent: false).Start();
+
+    public SequenceHandle DoDownloads(Action? onComplete = null, Action<Exception>? onError = null, IEnumerator? waitForDownloadConfirmation = null) =>
+        DoDownloads(onComplete, onError, onProgress: null, waitForDownloadConfirmation, onFileDownloaded: null);
+
+    /// <param name="onProgress">hears how many bytes of all bundles have come</param>
+    /// <param name="waitForDownloadConfirmation">runs to its end before anything is downloaded</param>
+    public SequenceHandle DoDownloads(
+        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation, Action? onFileDownloaded) =>
+        TaskManager.CreateTask(Download(onComplete, onError, onProgress, waitForDownloadConfirmation, onFileDownloaded), persistent: false).Start();
+
+    public void HandleDownloadProgress(string bundle, float percent, Action<long>? onProgress)
+    {
+        _currentDownloadsBytes = (long)MathF.Round(sizes[bundle] * percent);
+        onProgress?.Invoke(GetDownloadedBytes());
+    }
+
+    private IEnumerator AskSizes(Action<long> onSizeReceived, Action<Exception>? onError)
+    {
+        if (!_gotHeaders && _requiredDownloads.Length > 0)
+        {
+            var failed = false;
+            foreach (var name in _requiredDownloads.Where(name => sizes[name] == 0))
+            {
+                yield return AssetManager.Instance.GetBundleDownloadSize(name, size => sizes[name] = size, Fail).ToEnd();
+                if (failed) yield break;
+            }
+
+            _gotHeaders = true;
+            cachedBytesToDownload = sizes.Values.Sum();
+
+            void Fail(Exception error)
+            {
+                failed = true;
+                onError?.Invoke(error);
+            }
+        }
+
+        onSizeReceived(cachedBytesToDownload);
+    }
+
+    private IEnumerator Download(
+        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation, Action? onFileDownloaded)
+    {
+        isDownloading = true;
+        if (waitForDownloadConfirmation is not null) yield return waitForDownloadConfirmation;
+
+        var failed = false;
+        foreach (var name in _requiredDownloads)
+        {
+            yield return AssetManager.Instance.DownloadBundle(name, () => Finish(name), Fail, part => HandleDownloadProgress(name, part, onProgress)).ToEnd();
+            if (failed) yield break;
+        }
+
+        isDownloading = false;
+        onComplete?.Invoke();
+
+        void Finish(string name)
+        {
+            _downloadedBytes += sizes[name];
+            sizes[name] = _currentDownloadsBytes = 0;
+            _onBundleDownloaded?.Invoke(name);
+            onFileDownloaded?.Invoke();
+        }
+
+        void Fail(Exception error)
+        {
+            failed = true;
+            onError?.Invoke(error);
+        }
+    }
+}
