@@ -49,8 +49,11 @@ public sealed class ProjectPrefsTests : IDisposable
         Assert.Throws<InvalidOperationException>(newer.DeleteAll);
         Assert.Equal("""{"version":2}""", System.IO.File.ReadAllText(File));
 
-        System.IO.File.WriteAllText(File, "{");
-        Assert.Equal(1, new ProjectPrefsAtPath(File).GetInt("a", 1));
-        Assert.Equal("{", System.IO.File.ReadAllText(File + ".damaged"));
+        foreach (var (damaged, aside) in new[] { ("{", ".damaged"), ("null", ".damaged2") })
+        {
+            System.IO.File.WriteAllText(File, damaged);
+            Assert.Equal(1, new ProjectPrefsAtPath(File).GetInt("a", 1));
+            Assert.Equal(damaged, System.IO.File.ReadAllText(File + aside));
+        }
     }
 }

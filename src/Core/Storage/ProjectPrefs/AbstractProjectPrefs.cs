@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 using Tessaro.Engine;
 
 namespace Tessaro.Core;
@@ -87,13 +88,13 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
     {
         try
         {
-            var read = RecordJson.Read<ProjectPrefsFile>(File.ReadAllText(filePath))!;
+            var read = RecordJson.Read<ProjectPrefsFile>(File.ReadAllText(filePath)) ?? throw new JsonException("It holds no settings.");
             if (read.version <= VERSION) return read;
 
             Debug.LogError($"{filePath} version {read.version} is higher than current supported version {VERSION}");
             return null;
         }
-        catch (System.Text.Json.JsonException exception)
+        catch (JsonException exception)
         {
             Debug.LogError($"{filePath} is damaged ({exception.Message}) and starts anew. The old file is {SafeFile.PutAside(filePath)}.");
             return new ProjectPrefsFile();
