@@ -5,22 +5,23 @@ namespace Tessaro.Core;
 /// <summary>Hands out the rows of a comma-separated table. Quoted cells may hold commas, line feeds and doubled quotes.</summary>
 public sealed class CSVReader
 {
-    private readonly string contents;
     private readonly List<string> row = [];
     private readonly StringBuilder cell = new();
     private int next;
     private int nextLine = 1;
 
-    public CSVReader(string path) : this(path, ReadFile(path)) { }
+    public CSVReader(string path) => contents = ReadFile(path);
 
-    private CSVReader(string _, string contents) => this.contents = contents;
+    private CSVReader() { }
 
     /// <summary>The line on which the row that was read last begins.</summary>
     public int line { get; private set; }
 
     public bool isEOF => next >= contents.Length;
 
-    public static CSVReader OfText(string contents) => new("", contents);
+    private string contents { get; init; } = "";
+
+    public static CSVReader OfText(string contents) => new() { contents = contents };
 
     public void ReadRemainingRows(Action<string[]> onRowRead)
     {
