@@ -8,7 +8,9 @@ public sealed class Painter : IDisposable
 {
     /// <summary>Also for slices: smaller copies of a texture mix their edges with what lies beside them.</summary>
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear, SKMipmapMode.None);
-    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+
+    /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
+    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
     /// <summary>For a font size of 1.</summary>
     private const float OutlineWidth = 0.25f;
