@@ -1,5 +1,6 @@
 using System.Runtime.InteropServices;
 using Tessaro.Engine;
+using Vantor;
 using Vantor.Desktop;
 
 if (args is ["--help"])
@@ -32,6 +33,7 @@ try
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
+    new SceneObject("input").Add<NormalizedDragThreshold>();
     Showcase.Open(stage);
     window.Run(stage);
     return 0;

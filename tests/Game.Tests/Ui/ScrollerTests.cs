@@ -185,6 +185,22 @@ public sealed class ScrollerTests : IDisposable
         Assert.Equal((true, false), (list.isBeingDragged, list.isAutoScrolling));
     }
 
+    [Theory]
+    [InlineData(96, 15, true)]
+    [InlineData(192, 15, false)]
+    [InlineData(192, 25, true)]
+    public void A_drag_begins_after_the_same_way_on_any_screen(float dpi, float way, bool drags)
+    {
+        var list = List(20);
+        new SceneObject("input").Add<NormalizedDragThreshold>();
+        stage.Stage.Get<Screen>().Resize(720, 1280, dpi);
+
+        stage.Press(0, 0);
+        stage.Move(0, way);
+
+        Assert.Equal(drags, list.isBeingDragged);
+    }
+
     [Fact]
     public void Rows_out_of_sight_are_hidden_and_come_back()
     {

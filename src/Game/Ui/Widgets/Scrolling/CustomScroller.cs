@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -8,16 +7,8 @@ namespace Vantor;
 /// Moves its content along one axis: by drags and the mouse wheel, after which it runs out slowly, and by itself to one of
 /// the content's children. Past its end the content stretches like rubber and springs back.
 /// </summary>
-/// <remarks>
-/// A drag moves the content at once. Let go, it has a speed, which only fixed steps change; but each frame moves it, since
-/// fixed steps come in another rhythm and would make it stutter. Last, what hangs over is pressed together, so that no
-/// frame shows it as far out as the finger is.
-/// </remarks>
-public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixedUpdateable, ILateUpdateable
+public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixedUpdateable, ILateUpdateable
 {
-    private const float StrongestFlexScaling = 0.5f;
-    private const float ShortestAutoScroll = 0.01f;
-
     /// <summary>How far one notch of the mouse wheel moves the content.</summary>
     private const float WheelStep = 160;
 
@@ -93,9 +84,6 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
 
     private Extent Area => ExtentOf(Transform.Rect, Transform);
 
-    /// <summary>Where targets are brought to.</summary>
-    private Extent Reference => _autoScrollUsesFullScrollArea ? Area : Measure().Limits;
-
     /// <summary>What a speed of 1 comes to until it has run out.</summary>
     private float WayOfInertia => Clock.FixedDelta * _inertiaFalloff / (1 - _inertiaFalloff);
 
@@ -134,101 +122,6 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
         isBeingDragged = false;
         dragSteps.Clear();
         _scrollVelocity = 0;
-    }
-
-    /// <summary>Brings a child of the content into view.</summary>
-    /// <param name="onComplete">Called when it is there, at once when there is nothing to do; never after a cancel.</param>
-    /// <param name="ignoreDuration">Goes there in one step.</param>
-    /// <param name="onSkip">Called instead when the scroller is locked, dragged or already on its way somewhere.</param>
-    public void AutoScrollTo(
-        Transform contentChildTransform, AutoScrollParameters parameters, Action? onComplete = null, bool ignoreDuration = false, Action? onSkip = null)
-    {
-        if (isLocked || isBeingDragged || (isAutoScrolling && !autoScroll!.IsSnap))
-        {
-            onSkip?.Invoke();
-            return;
-        }
-
-        CancelManualDrag();
-        CancelAutoScroll();
-        if (parameters.lockOnStart) Lock();
-        if (FindWay(contentChildTransform, parameters.alignment) is { } way)
-        {
-            autoScroll = new AutoScroll(Measure().Shorten(way), parameters, ignoreDuration, onComplete);
-            return;
-        }
-
-        if (parameters.unlockOnEnd) Unlock();
-        onComplete?.Invoke();
-    }
-
-    public void CancelAutoScroll()
-    {
-        if (autoScroll is not { } cancelled) return;
-
-        autoScroll = null;
-        cancelled.Routine?.Stop();
-        if (cancelled.Parameters.unlockOnEnd) Unlock();
-    }
-
-    /// <summary>To the start or the end of the content.</summary>
-    public void SnapToTarget(SnapTarget snapTarget)
-    {
-        var place = Measure();
-        if (snapTarget is SnapTarget.Top) Scroll(place.Shorten(place.Limits.Max - place.Content.Max));
-        if (snapTarget is SnapTarget.Bottom) Scroll(place.Shorten(place.Limits.Min - place.Content.Min));
-    }
-
-    /// <summary>Puts the content's pivot there, measured from that of its parent.</summary>
-    public void ScrollToPosition(float x, float y)
-    {
-        if (_contentContainer is not { } content) return;
-
-        content.transform.LocalPosition = new Vector3(x, y, 0);
-        onMoved?.Invoke();
-    }
-
-    public RelativePosition GetContentPointRelativePosition(Vector3 contentPoint, Transform contentTransform)
-    {
-        var point = Along(Transform.ToLocal(contentTransform.ToWorld(contentPoint)));
-        if (point > Reference.Max) return IsVertical ? RelativePosition.Top : RelativePosition.Right;
-        if (point < Reference.Min) return IsVertical ? RelativePosition.Bottom : RelativePosition.Left;
-
-        return RelativePosition.Inside;
-    }
-
-    public RelativePosition GetContentChildRelativePosition(Transform child)
-    {
-        GetTargetLimits(child, out var minDelta, out var maxDelta);
-        return (minDelta >= 0, maxDelta > 0) switch
-        {
-            (true, true) => IsVertical ? RelativePosition.Bottom : RelativePosition.Left,
-            (false, false) => IsVertical ? RelativePosition.Top : RelativePosition.Right,
-            (true, false) => RelativePosition.LargerThanScrollArea,
-            (false, true) => RelativePosition.Inside,
-        };
-    }
-
-    /// <summary>How far to scroll until the child lies at the lower or left end, and at the upper or right one.</summary>
-    public void GetTargetLimits(Transform child, out float minDelta, out float maxDelta)
-    {
-        var (reference, target) = (Reference, ExtentOf(child.Rect, child));
-        minDelta = reference.Min - target.Min;
-        maxDelta = reference.Max - target.Max;
-    }
-
-    /// <summary>Whether all of the child lies in the scroll area.</summary>
-    public bool isTargetPartlyVisible(Transform child)
-    {
-        var (area, target) = (Area, ExtentOf(child.Rect, child));
-        return area.Min <= target.Min && area.Max >= target.Max;
-    }
-
-    public void GetLimitInfo(out float limitMin, out float limitMax, out float contentMin, out float contentMax)
-    {
-        var place = Measure();
-        (limitMin, limitMax) = (place.Limits.Min, place.Limits.Max);
-        (contentMin, contentMax) = (place.Content.Min, place.Content.Max);
     }
 
     /// <summary>Takes over a drag that began on something inside.</summary>
@@ -289,30 +182,9 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
 
         CancelAutoScroll();
         onBeginDrag?.Invoke();
-        var way = WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X);
-        _scrollVelocity = Measure().Shorten(_scrollVelocity * WayOfInertia + way) / WayOfInertia;
-    }
-
-    public void DoFixedUpdate(float fixedDeltaTime)
-    {
-        if (!IsLeftAlone) return;
-
-        if (_canFlex && Measure().WayBack is var way and not 0) PullBack(way);
-        _scrollVelocity *= _inertiaFalloff;
-        if (Math.Abs(_scrollVelocity) <= _inertiaEndThreshold) _scrollVelocity = 0;
-    }
-
-    public void DoLateUpdate(float deltaTime, float unscaledDeltaTime)
-    {
-        if (!IsShown) return;
-
-        if (_enabledWhenTimeIsPaused && Clock.Scale == 0) DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
-        if (IsLeftAlone && HasInertia()) RunOn(_enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
-        if (_canFlex) Flex();
-        else Clamp();
-
-        var seen = _visibilityArea ?? Transform;
-        _contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, _contentContainer.transform));
+        var way = Measure().Shorten(_scrollVelocity * WayOfInertia + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
+        if (WayOfInertia > 0) _scrollVelocity = way / WayOfInertia;
+        else Scroll(way);
     }
 
     protected override void OnUpdate() => StartPendingAutoScroll();
@@ -381,115 +253,5 @@ public sealed class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixe
 
         content.transform.LocalPosition += IsVertical ? new Vector3(0, way, 0) : new Vector3(way, 0, 0);
         onMoved?.Invoke();
-    }
-
-    private void RunOn(float seconds)
-    {
-        var way = _scrollVelocity * seconds;
-        if (_canFlex && Measure().WayBack is var wayBack and not 0 && way / wayBack >= 1)
-        {
-            way = wayBack; // back at its end, where it stays
-            _scrollVelocity = 0;
-        }
-
-        Scroll(way);
-    }
-
-    private void PullBack(float way)
-    {
-        var direction = MathF.Sign(way);
-        var speed = _scrollVelocity * direction;
-        if (speed < 0) speed *= _flexInertiaFalloff;
-        _scrollVelocity = (speed + _flexSnapBackAcceleration) * direction;
-        if (_flexEventTriggered || Measure().IsSmall || Math.Abs(way) <= _flexEventThreshold) return;
-
-        _flexEventTriggered = true;
-        onFlexThresholdTriggered?.Invoke(way > 0);
-    }
-
-    private void Clamp()
-    {
-        if (Measure().WayBack is var way and not 0)
-        {
-            Scroll(way);
-            onEnforcedHardLimit?.Invoke();
-        }
-    }
-
-    /// <summary>Shows less of the overhang the larger it is. What the last frame took off is given back first.</summary>
-    private void Flex()
-    {
-        var way = Measure().WayBack;
-        if (way == 0)
-        {
-            _lastAppliedFlexScaling = 0;
-            return;
-        }
-
-        var direction = MathF.Sign(way);
-        var tooFar = Math.Abs(way) - _flexMaxDistance / 2;
-        if (tooFar > 0)
-        {
-            _lastAppliedFlexScaling = StrongestFlexScaling;
-            HoldBack(tooFar * direction);
-            return;
-        }
-
-        var overhang = Math.Abs(way) / (_lastAppliedFlexScaling == 0 ? 1 : _lastAppliedFlexScaling);
-        _lastAppliedFlexScaling = _flexCurve.Evaluate(overhang / _flexMaxDistance);
-        Scroll(way - direction * overhang * _lastAppliedFlexScaling);
-    }
-
-    private void HoldBack(float way)
-    {
-        if (!_flexEventTriggered && !isAutoScrolling)
-        {
-            _flexHardLimitReached = true;
-            onFlexHardLimitReached?.Invoke(way >= 0);
-        }
-
-        Scroll(way);
-    }
-
-    /// <summary>Null when the target is already visible and nothing more is asked.</summary>
-    private float? FindWay(Transform child, AutoScrollAlignment alignment)
-    {
-        GetTargetLimits(child, out var minDelta, out var maxDelta);
-        return alignment switch
-        {
-            AutoScrollAlignment.TargetVisible => GetContentChildRelativePosition(child) switch
-            {
-                RelativePosition.Top or RelativePosition.Right => maxDelta,
-                RelativePosition.Bottom or RelativePosition.Left => minDelta,
-                _ => null,
-            },
-            AutoScrollAlignment.TargetCentered => (minDelta + maxDelta) / 2,
-            AutoScrollAlignment.TargetAlongMinimum => minDelta,
-            AutoScrollAlignment.TargetAlongMaximum => maxDelta,
-            _ => throw new NotImplementedException($"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"),
-        };
-    }
-
-    private void StartPendingAutoScroll()
-    {
-        if (autoScroll is { Routine: null } pending) pending.Routine = Run(Go(pending));
-    }
-
-    private IEnumerator Go(AutoScroll scroll)
-    {
-        var reached = _autoScrollEasing.Evaluate(0);
-        var time = scroll.IsSnap ? _autoScrollDuration : 0;
-        while (time <= _autoScrollDuration && Math.Abs(scroll.Way) > ShortestAutoScroll)
-        {
-            time += _enabledWhenTimeIsPaused ? Clock.UnscaledDelta : Clock.Delta;
-            var share = _autoScrollEasing.Evaluate(time / _autoScrollDuration);
-            Scroll(scroll.Way * (share - reached));
-            reached = share;
-            yield return null;
-        }
-
-        autoScroll = null;
-        if (scroll.Parameters.unlockOnEnd) Unlock();
-        scroll.OnComplete?.Invoke();
     }
 }

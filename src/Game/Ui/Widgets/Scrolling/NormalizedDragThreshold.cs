@@ -9,15 +9,18 @@ public sealed class NormalizedDragThreshold : Component
 
     private float configured;
 
-    protected override void OnStart()
+    protected override void OnCreated()
     {
-        var input = Stage.Get<Input>();
-        configured = input.DragThreshold;
-        input.DragThreshold = MathF.Round(Stage.Get<Screen>().Dpi / _referenceDPI * configured);
+        configured = Stage.Get<Input>().DragThreshold;
+        Fit();
+        ScreenChangeListener.onWindowResize += Fit; // a window can move to another screen
     }
 
     protected override void OnDestroyed()
     {
-        if (configured > 0) Stage.Get<Input>().DragThreshold = configured;
+        ScreenChangeListener.onWindowResize -= Fit;
+        Stage.Get<Input>().DragThreshold = configured;
     }
+
+    private void Fit() => Stage.Get<Input>().DragThreshold = MathF.Round(Stage.Get<Screen>().Dpi / _referenceDPI * configured);
 }
