@@ -33,6 +33,26 @@ public sealed class AdaptingTests : IDisposable
         Near(window.Size, cover.Transform.WorldBounds.Size);
     }
 
+    [Theory]
+    [InlineData("stretchBehaviour='StretchBoth'", 300, 200)]
+    [InlineData("stretchBehaviour='StretchHorizontal' maintainAspectRatio='true'", 300, 600)]
+    [InlineData("stretchBehaviour='StretchVertical'", 50, 200)]
+    [InlineData("stretchBehaviour='StretchBoth' scaleUsingSlicedSpriteSize='true'", 300, 200)]
+    public void A_sprite_is_stretched_over_another_object(string settings, float width, float height)
+    {
+        var frame = stage.Make<SpriteScaleLayout>($"""
+            <SpriteScaleLayout size="300 200" at="70 0">
+              <Sprite field="spriteRenderer" name="room" size="1 1"/>
+              <SpriteTransform containerRectTransform="up" {settings}><Sprite name="cover" mode="Sliced" size="50 100"/></SpriteTransform>
+            </SpriteScaleLayout>
+            """).Object;
+
+        Near(new Vector2(3, 2), frame.Find("room")!.Transform.WorldBounds.Size);
+        var cover = frame.Find("SpriteTransform/cover")!.Transform.WorldBounds;
+        Near(new Vector2(width, height) / 100, cover.Size);
+        Near(new Vector2(0.7f, 0), cover.Centre);
+    }
+
     [Fact]
     public void What_a_window_shape_changes_goes_back_with_it()
     {

@@ -33,12 +33,12 @@ public sealed class AnimationHelperTests : IDisposable
     [Fact]
     public void What_was_switched_off_comes_back_as_its_clip_begins()
     {
-        var reset = stage.Make<SpriteScaleLayout>("""
-            <SpriteScaleLayout plays="Rise">
+        var reset = stage.Make<AnimationEventSender>("""
+            <AnimationEventSender plays="Rise">
               <ResetAnimationOnDisable/>
               <Object name="sun"/>
               <clip name="Rise" sun.scale="0: .2, 1: 3"/>
-            </SpriteScaleLayout>
+            </AnimationEventSender>
             """).Object;
         stage.Wait(0.5);
 
