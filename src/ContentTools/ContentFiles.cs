@@ -6,7 +6,7 @@ public sealed class ContentFiles : IBuildStep
     public void Run(ContentBuild build)
     {
         var sheets = new SheetFolder(build);
-        Register(sheets, build.Records);
+        foreach (var record in sheets.Rows.Select(row => row.Record)) build.Records.AddData(record.id, record, record.GetType());
 
         var story = ReadStory(build);
         build.Texts = ReadTexts(build, story);
@@ -24,20 +24,6 @@ public sealed class ContentFiles : IBuildStep
         LocalizationFiles.Write(build);
         ServerSettings.Write(build);
         WriteContentFiles(build);
-    }
-
-    /// <summary>The sheet of bundles has no names: a bundle is called like the offer that pays it.</summary>
-    private static void Register(SheetFolder sheets, IDataManager data)
-    {
-        var records = sheets.Rows.Select(row => row.Record).ToList();
-        var offers = records.OfType<BaseOfferData>().ToLookup(offer => offer.rewardId, offer => offer.dataName);
-        foreach (var record in records)
-        {
-            var named = record is BundleRewardData bundle
-                ? new BundleRewardData(bundle.rewards, bundle.id, offers[bundle.id].FirstOrDefault(""), null)
-                : record;
-            data.AddData(named.id, named, named.GetType());
-        }
     }
 
     private static StoryFile ReadStory(ContentBuild build)

@@ -65,6 +65,27 @@ public sealed class ContentFileTests : IDisposable
     }
 
     [Fact]
+    public void A_content_without_its_exchange_rates_is_refused()
+    {
+        var builder = new FlatBufferBuilder(1);
+        var prices = BusinessRequirementIncrementDataBuffer.CreateBusinessRequirementIncrementDataBuffer(builder);
+        var main = VantorContentDataBuffer.CreateVantorContentDataBuffer(
+            builder, builder.CreateString("VantorContent1"), requirementIncrementsOffset: prices);
+        var multiplier = VideoAdMultiplierDataBuffer.CreateVideoAdMultiplierDataBuffer(builder, builder.CreateString("Ad1"));
+        var money = VideoAdForCurrencyDataBuffer.CreateVideoAdForCurrencyDataBuffer(builder, builder.CreateString("Ad2"));
+        builder.Finish(ContentDataCollectionBuffer.CreateContentDataCollectionBuffer(
+            builder, main, videoAdMultiplierDataOffset: multiplier, videoAdForCurrencyDataOffset: money).Value);
+
+        var records = new DataManager();
+        records.Load(null);
+        var refusal = Assert.Throws<ContentFileException>(
+            () => new FlatBufferContentManager(records).LoadContentData(builder.SizedByteArray()));
+
+        Assert.Equal("VantorContentData VantorContent1 lacks its ContentExchangeRateData", refusal.Message);
+        Assert.Empty(records.GetAllData<IStaticData>());
+    }
+
+    [Fact]
     public void Scenes_of_an_unknown_kind_are_skipped()
     {
         var builder = new FlatBufferBuilder(1);

@@ -29,6 +29,8 @@ public class ContentFormatTests
         "PremiumOfferDataBuffer.DisplayPriority", "NonPremiumOfferDataBuffer.DisplayPriority",
     ];
 
+    private static readonly HashSet<string> Nameless = ["BundleRewardDataBuffer.DataName", "BundleRewardItemBuffer.DataName"];
+
     public static TheoryData<string> Roots =>
         new(nameof(GlobalDataCollectionBuffer), nameof(ContentDataCollectionBuffer), nameof(EpisodeDataCollectionBuffer),
             nameof(EpisodePlotpointDataCollectionBuffer));
@@ -100,6 +102,7 @@ public class ContentFormatTests
             var place = $"{row.GetType().Name}.{name}";
             var isUnused = Unused.Contains(place) || (Unused.Contains(name) && record is not BaseOfferData);
             if (isUnused) Assert.True(content is null or 0 or false or object[] { Length: 0 }, place);
+            else if (Nameless.Contains(place)) Assert.Equal("dataName", content);
             else AssertSame(place, content, Property(record, OtherNames.GetValueOrDefault(place, name)));
         }
     }

@@ -5,7 +5,6 @@ namespace Vantor.Tests;
 /// <summary>A content of one season with one scheme, one goal and one scene, as records and as files.</summary>
 internal sealed class SmallContent : IDisposable
 {
-
     public SmallContent()
     {
         Records.Load(null);

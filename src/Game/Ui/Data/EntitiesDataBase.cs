@@ -54,8 +54,8 @@ public class EntitiesDataBase
         }
 
         if (!singles.TryAdd(viewData.GetType(), viewData))
-        {
-            Debug.LogWarning($"Found more than one IViewData of type: {viewData.GetType().FullName}\n{viewData} isn't used. Mark the class as listed if there are to be several.");
-        }
+            Debug.LogWarning(
+                $"Found more than one IViewData of type: {viewData.GetType().FullName}\n"
+                + "If this is intentional, they must be grouped into a List.");
     }
 }

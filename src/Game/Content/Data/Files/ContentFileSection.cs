@@ -28,7 +28,7 @@ internal abstract class ContentFileSection<T>(int slot, RowFormat<T> format) : C
     public override bool Takes(IStaticData record) => typeof(T).IsAbstract ? record is T : record.GetType() == typeof(T);
 
     /// <summary>A record that refuses its values is left out, and its neighbours load.</summary>
-    protected IEnumerable<FiledRecord> ReadRow(ContentTable row)
+    protected FiledRecord[] ReadRow(ContentTable row)
     {
         try
         {

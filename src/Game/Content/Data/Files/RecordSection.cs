@@ -9,10 +9,9 @@ internal sealed class RecordSection<T>(int slot, RowFormat<T> format, bool isReq
 
     public override IEnumerable<FiledRecord> Read(ContentTable root)
     {
-        if (root.Table(Slot) is { } row) return ReadRow(row);
-
-        CheckOptional();
-        return [];
+        var records = root.Table(Slot) is { } row ? ReadRow(row) : [];
+        if (records.Length == 0) CheckOptional();
+        return records;
     }
 
     public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)

@@ -3,6 +3,9 @@ namespace Vantor;
 /// <summary>Rewards and crates as they lie in content files.</summary>
 internal static class RewardRows
 {
+    // The sheet of bundles has no column of names, but the file has one.
+    private const string NoName = "dataName";
+
     public static readonly RowFormat<VantorCurrencyRewardData> Currency = new(row => new(
         row.Text(0, reward => reward.id),
         row.Text(1, reward => reward.currencyId),
@@ -32,17 +35,24 @@ internal static class RewardRows
         row.Double(3, reward => reward.max),
         row.Enum(4, reward => reward.currencyType, VantorCurrencyTypeBuffer.Scheme)));
 
-    private static readonly RowFormat<BundleRewardItem> BundleItem = new(row => new(
-        row.Text(0, item => item.id),
-        row.Text(1, item => item.rewardType),
-        row.Double(2, item => item.amount),
-        row.Text(3, item => item.dataName)));
+    private static readonly RowFormat<BundleRewardItem> BundleItem = new(row =>
+    {
+        row.Text(3, _ => NoName);
+        return new(
+            row.Text(0, item => item.id),
+            row.Text(1, item => item.rewardType),
+            row.Double(2, item => item.amount));
+    });
 
-    public static readonly RowFormat<BundleRewardData> Bundle = new(row => new(
-        row.Tables(1, BundleItem, reward => reward.rewards),
-        row.Text(0, reward => reward.id),
-        row.Text(2, reward => reward.dataName),
-        null));
+    public static readonly RowFormat<BundleRewardData> Bundle = new(row =>
+    {
+        row.Text(2, _ => NoName);
+        return new(
+            row.Tables(1, BundleItem, reward => reward.rewards),
+            row.Text(0, reward => reward.id),
+            dataName: "",
+            assetName: null);
+    });
 
     private static readonly RowFormat<GachaItem> CrateItem = new(row => new(
         row.Text(0, item => item.rewardId),

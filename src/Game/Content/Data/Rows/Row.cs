@@ -43,5 +43,8 @@ public abstract class Row<T>
     /// <summary>A row inside this one. Where it is absent, all its values are.</summary>
     public abstract TRow Table<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of);
 
+    /// <summary>A row inside this one, without which the file is of no use.</summary>
+    public abstract TRow RequiredTable<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of);
+
     public abstract TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of);
 }

@@ -40,6 +40,9 @@ internal sealed class RowReader<T>(ContentTable table) : Row<T>
     public override TRow Table<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) =>
         format.Read(table.Table(slot) ?? ContentTable.Absent);
 
+    public override TRow RequiredTable<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) =>
+        format.Read(table.Table(slot) ?? throw new ContentFileException($"{typeof(T).Name} {table.Id} lacks its {typeof(TRow).Name}"));
+
     public override TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of) =>
         Array.ConvertAll(table.Tables(slot), format.Read);
 

@@ -68,6 +68,8 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
         return row;
     }
 
+    public override TRow RequiredTable<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) => Table(slot, format, of);
+
     public override TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of)
     {
         var rows = of(record);
