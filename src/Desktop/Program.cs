@@ -34,8 +34,10 @@ try
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
     new SceneObject("input").Add<NormalizedDragThreshold>();
-    Showcase.Open(stage);
+    using var server = new OwnServer(folders.Persistent);
+    var game = FirstScreen.Open(stage, server.Connect()).Session;
     window.Run(stage);
+    Save(game);
     return 0;
 }
 catch (Exception exception)
@@ -49,4 +51,15 @@ void Quit(PosixSignalContext signal)
 {
     signal.Cancel = true;
     stage.Post(stage.Get<AppState>().Quit);
+}
+
+// The last moments are still on their way to the server when the window closes.
+void Save(GameSession game)
+{
+    const double Patience = 3, Step = 0.01;
+    for (var waited = 0.0; !game.IsSaved && waited < Patience; waited += Step)
+    {
+        System.Threading.Thread.Sleep(TimeSpan.FromSeconds(Step));
+        stage.Step(Step, isShown: false);
+    }
 }

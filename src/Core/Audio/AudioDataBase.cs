@@ -9,6 +9,7 @@ public class AudioDataBase : DataAsset, IAudioDataBase
 {
     [Authored("group")] private List<AudioGroup> _audioGroups = [];
     [Authored("random")] private List<RandomAudioGroup> _randomAudioGroups = [];
+    private Random random = Random.Shared;
 
     public AudioDataBase() { }
 
@@ -26,7 +27,7 @@ public class AudioDataBase : DataAsset, IAudioDataBase
     /// <summary>An id that stands there twice is an error.</summary>
     public virtual void Init(int seed)
     {
-        var random = new Random(seed);
+        random = new Random(seed);
         audioLookup.Clear();
         foreach (var group in _audioGroups) audioLookup.Add(group.id, group);
         foreach (var group in _randomAudioGroups)
@@ -37,6 +38,19 @@ public class AudioDataBase : DataAsset, IAudioDataBase
     }
 
     public virtual void Cleanup() => audioLookup.Clear();
+
+    /// <summary>Plays the other's sounds under its ids, also those that were there.</summary>
+    public void Override(AudioDataBase? other)
+    {
+        if (other is null) return;
+
+        foreach (var group in other._audioGroups) audioLookup[group.id] = group;
+        foreach (var group in other._randomAudioGroups)
+        {
+            group.Init(random);
+            audioLookup[group.id] = group;
+        }
+    }
 
     public virtual IAudioGroup? Get(string audioClipId)
     {

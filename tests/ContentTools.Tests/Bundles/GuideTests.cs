@@ -1,6 +1,5 @@
 using System.Text.RegularExpressions;
 using Tessaro.Engine;
-using Vantor.ContentTools.Tests.Guide;
 
 namespace Vantor.ContentTools.Tests;
 
@@ -16,7 +15,6 @@ public sealed partial class GuideTests : IDisposable
         stage.Logged += entry => log.Add(entry.Text);
         library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
-        foreach (var type in typeof(GuideTests).Assembly.GetTypes().Where(type => type.Namespace == typeof(SchemeActiveView).Namespace && type.IsClass)) library.Classes.Add(type);
 
         var bundles = Path.Combine(Repository.Content, "..", "out", "content", "AssetBundles", "Android", "Remote", "global");
         foreach (var bundle in new[] { "interface", "characters" }) library.Open(Path.Combine(bundles, bundle));
@@ -35,12 +33,12 @@ public sealed partial class GuideTests : IDisposable
     public void Its_dialog_and_scheme_can_be_made()
     {
         var dialog = library.Find<SimpleMessageDialogData>("SimpleMessageDialogData")!.GetAssetReference().asset!.Make<SimpleMessageDialog>(stage.Root);
-        var scheme = library.Find<SchemeActiveViewData>("SchemeActiveViewData")!.View.Make<SchemeActiveView>(stage.Root);
+        var scheme = library.Find<SchemeActiveViewData>("SchemeActiveViewData")!.GetAssetReference().asset!.Make<SchemeActiveView>(stage.Root);
 
         dialog.Init("Title", "Message", "Fine", null!, null!, null!);
         Assert.Equal(["Title", "Message", "Fine"], dialog.Object.GetBelow<Label>().Select(label => label.Text));
-        Assert.Equal(1, scheme.LayerableBG.Count);
-        Assert.Equal((4, 3), (scheme.LayerableCashCollectButton.Count, scheme.LayerableCustomerProgress.Count));
+        Assert.Single(scheme.layerableBG.GetRenderers());
+        Assert.Equal((4, 3), (scheme.layerableCashCollectButton.GetRenderers().Count, scheme.layerableCustomerProgress.GetRenderers().Count));
         Assert.Empty(log);
     }
 
@@ -53,7 +51,8 @@ public sealed partial class GuideTests : IDisposable
 
         Assert.Equal("work", wendel.animation.GetTrack(0)!.Clip.Name);
         Assert.Equal(Colour.Parse("#FFE3A0"), wendel.animation.Colour);
-        Assert.Equal([Presentation.Gacha, Presentation.CardUnlock], library.Find<PresentationConfig>("PresentationConfig")!.Details[0].groups[0].types);
+        var rules = library.Find<PresentationConfig>("PresentationConfig")!.presentationDetails[0].presentationGroups[0];
+        Assert.Equal([PresentationType.Gacha, PresentationType.CardUnlock], rules.normalBehaviours);
         Assert.Empty(log);
     }
 

@@ -51,6 +51,8 @@ public sealed class GameSession
 
     public GameLogic Logic { get; }
 
+    public IGlobalUpdateManager Updates => updates;
+
     /// <summary>The season being played; none before the game is ready, between two seasons, and after the last.</summary>
     public Episode? Episode => Logic.content?.currentEpisode;
 

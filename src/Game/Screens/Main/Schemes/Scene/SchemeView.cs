@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -5,9 +6,15 @@ namespace Vantor;
 /// <summary>The scene of a scheme, with the characters that work there. The lists have one entry for each of them, in the scheme's order.</summary>
 public sealed class SchemeView : Component, IView
 {
+    private readonly Dictionary<string, CharacterView> characterViews = [];
+    private readonly List<VantorCurrency> listeningCurrencies = [];
+    private IBusiness business = null!;
+    private ScreenServices services = null!;
+    private ICardUnlockPresentation? cardUnlockPresentation;
+
     [Authored] public CharacterSlotLayer[] characterSlotLayers { get; private set; } = [];
 
-    [Authored] public Sprite[] backgroundSpriteRenderers { get; private set; } = [];
+    public IEnumerable<Graphic> backgroundSpriteRenderers => Object.GetBelow<Graphic>(includeInactive: true);
 
     /// <summary>The clips that show what the characters do here. Without one, a figure does what it always does.</summary>
     [Authored] public string[] characterPoses { get; private set; } = [];
@@ -22,7 +29,95 @@ public sealed class SchemeView : Component, IView
 
     public SceneObject gameObject => Object;
 
+    public void Init(IBusiness business, ScreenServices services)
+    {
+        (this.business, this.services) = (business, services);
+        Transform.LocalPosition = Vector3.Zero;
+        UpdateCharacterViews(episodeStart: true);
+    }
+
+    /// <summary>Shows everybody whose card the player has, and waits for the others.</summary>
+    /// <param name="episodeStart">Nobody is new.</param>
+    public void UpdateCharacterViews(bool episodeStart)
+    {
+        var isOwned = business.businessStateType != BusinessStateType.WaitToBuy;
+        foreach (var animation in optionalAnimations) animation.IsActiveSelf = isOwned;
+        if (!isOwned) return;
+
+        var characterIds = business.businessData.associatedCharacterIds;
+        for (var slot = 0; slot < Math.Min(characterIds.Length, characterSlotLayers.Length); slot++)
+        {
+            if (string.IsNullOrEmpty(characterIds[slot]) || characterViews.ContainsKey(characterIds[slot])) continue;
+
+            var card = services.currencyManager.GetVantorCharacterCurrency(characterIds[slot]);
+            if (card.isUnlocked) AddCharacter(characterIds[slot], slot, card, isNew: !episodeStart);
+            else WaitFor(card);
+        }
+    }
+
+    public void PlayActiveCharactersAnimation(bool looping, bool interrupt)
+    {
+        foreach (var character in characterViews.Values) character.PlayPoseAnimation(looping, interrupt);
+    }
+
     public void Cleanup()
     {
+        foreach (var character in characterViews.Values)
+        {
+            services.layerManager.Remove(character.layerableElements);
+            services.viewManager.Remove(character);
+        }
+
+        characterViews.Clear();
+        foreach (var card in listeningCurrencies) card.onCurrencyChanged -= HandleCurrencyChanged;
+        listeningCurrencies.Clear();
+        StopWaitingForPresentation();
+    }
+
+    private void AddCharacter(string characterId, int number, VantorCurrency card, bool isNew)
+    {
+        var slot = characterSlotLayers[number];
+        if (listeningCurrencies.Remove(card)) card.onCurrencyChanged -= HandleCurrencyChanged;
+
+        var viewData = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
+        services.viewManager.Add<CharacterView>(viewData, slot.characterSlot, character =>
+        {
+            if (number < characterPoses.Length) character.SetPose(characterPoses[number]);
+            character.Init();
+            services.layerManager.Add(character.layerableElements, slot.sortingLayer);
+            characterViews.Add(characterId, character);
+            character.PlayPoseAnimation(business.businessStateType == BusinessStateType.AutoCollect, interrupt: true);
+            if (isNew) character.PlayUnlockEffect(services.viewManager, services.viewDataManager, services.layerManager, slot.sortingLayer);
+        });
+    }
+
+    private void WaitFor(VantorCurrency card)
+    {
+        if (listeningCurrencies.Contains(card)) return;
+
+        listeningCurrencies.Add(card);
+        card.onCurrencyChanged += HandleCurrencyChanged;
+    }
+
+    /// <summary>A character joins once its card has been shown.</summary>
+    private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
+    {
+        if (cardUnlockPresentation is not null) return;
+
+        cardUnlockPresentation = services.presentationManager.currentCardUnlockPresentation;
+        if (cardUnlockPresentation is null) UpdateCharacterViews(episodeStart: false);
+        else cardUnlockPresentation.onPresentationCompleteExtern += HandlePresentationComplete;
+    }
+
+    private void HandlePresentationComplete()
+    {
+        StopWaitingForPresentation();
+        UpdateCharacterViews(episodeStart: false);
+    }
+
+    private void StopWaitingForPresentation()
+    {
+        if (cardUnlockPresentation is { } shown) shown.onPresentationCompleteExtern -= HandlePresentationComplete;
+        cardUnlockPresentation = null;
     }
 }

@@ -1,0 +1,126 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor.Desktop;
+
+/// <summary>The game as far as it has screens: the schemes of the season, with plain bars around them.</summary>
+public sealed class FirstScreen : IGameScreens, IScreenController
+{
+    private readonly VantorAudioController sounds = new();
+    private readonly ScreenServices services;
+    private readonly PlainBars bars;
+    private SchemeScreenView? schemes;
+
+    private FirstScreen(Stage stage, BackendManager backend)
+    {
+        var library = DeliveredAssets.Open(stage);
+        SetLanguage(library);
+        Session = new GameSession(backend, this);
+        services = new ScreenServices
+        {
+            game = Session.Services,
+            globalUpdateManager = Session.Updates,
+            viewManager = new ViewManager(),
+            viewDataManager = new ViewDataManager(),
+            layerManager = new LayerManager(),
+            dialogManager = new DialogManager(),
+            audioController = sounds,
+            presentationManager = new PresentationManager(),
+            rewardAnimationManager = new RewardAnimationManager(),
+            screenController = this,
+        };
+
+        sounds.InitAudioDataBase(library.Find<VantorAudioDataBase>("VantorAudioDataBase")!);
+        sounds.Init();
+        PresentationUtilities.presentationConfig = library.Find<PresentationConfig>("PresentationConfig");
+
+        var canvas = stage.Get<Screen>().Canvas;
+        bars = library.Find<ObjectTemplate>("FirstScreen")!.Make(canvas).Add(new PlainBars(services, sounds));
+        services.viewManager.Load(canvas, null);
+        services.layerManager.Load(null);
+        Session.Start();
+        services.viewDataManager.Load(Session.Services.dataManager, AssetManager.Instance, null);
+        new EntitiesDataBase(library.Bundles).Load(Session.Services.dataManager, services.viewDataManager);
+    }
+
+    // There is no other screen, no fire and no story to hear of.
+    public event Action<ScreenId>? OnScreenSwitched { add { } remove { } }
+
+    public event Action? OnDumpsterFireStarted { add { } remove { } }
+
+    public event Action? OnDumpsterFireCompleted { add { } remove { } }
+
+    public event Action? onPlotpointBegin { add { } remove { } }
+
+    public event Action? onPlotpointEnd { add { } remove { } }
+
+    public GameSession Session { get; }
+
+    public static FirstScreen Open(Stage stage, BackendManager backend) => new(stage, backend);
+
+    public void LoadContent(VantorContent content, Action onLoaded)
+    {
+        content.currentEpisode?.LoadPlotpoints();
+        services.presentationManager.Load(services, null, null, null);
+        services.presentationManager.LoadContent(this, content);
+        services.rewardAnimationManager.Connect(services, null);
+        services.viewManager.Add<SchemeScreenView>(services.viewDataManager.Get<SchemeScreenViewData>(), screen =>
+        {
+            schemes = screen;
+            var layers = Stage.Current.Get<SortingLayers>();
+            screen.Init(bars, bars, layers.Find("HudElements"), layers.Find("HudText"), services);
+            screen.LoadSeason(content);
+        });
+        bars.LoadSeason(content);
+        sounds.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
+        onLoaded();
+    }
+
+    public void Cleanup()
+    {
+        bars.UnloadSeason();
+        services.presentationManager.Cleanup();
+        services.viewManager.Remove(schemes);
+        schemes = null;
+        services.rewardAnimationManager.Cleanup();
+        sounds.Cleanup();
+    }
+
+    public SchemeContainerView GetScheme(string schemeId) => schemes!.FindScheme(schemeId);
+
+    public void SetHudVisibility(bool visible) => schemes?.SetGoalBarViewIsActive(visible);
+
+    public void ShowScreen(ScreenId screenId)
+    {
+    }
+
+    public void HandleUpgradeCardByType(string cardId)
+    {
+    }
+
+    public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed) => onConfirmed();
+
+    public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
+        onClosed();
+
+    public void ShowSocialReward(Action onClosed) => onClosed();
+
+    public void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
+
+    public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
+
+    public void ShowTerms()
+    {
+    }
+
+    private static void SetLanguage(AssetLibrary library)
+    {
+        var languages = new LocalizationRuntime(library.Find<LocalizationMetaData>("LocalizationMetaData")!);
+        languages.SetLibrary(library.Find<LocalizationLibrary>("English")!);
+        LocalizationManager.Initialize(languages);
+        library.Texts = languages.GetLocalized;
+        var units = library.Find<TimeFormatterData>("TimeFormatterData")!;
+        TimeFormatter.Init(units.localizedDay, units.localizedHour, units.localizedMinute, units.localizedSecond);
+    }
+}

@@ -1,0 +1,100 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor.Desktop;
+
+/// <summary>What the player has, the season's goals, and the switch between one customer and many.</summary>
+internal sealed class PlainBars(ScreenServices services, VantorAudioController sounds) : Component, INavBarView, ICurrencyBarView
+{
+    private static readonly string[] Currencies = ["Currency1", "Currency2", "Currency3"];
+
+    private readonly Dictionary<string, Label> amounts = [];
+    private VantorContent? content;
+    private PlainGoal[] goals = [];
+
+    public event Action? onMaxButtonUpdate;
+
+    public bool maxMode => content is not null && VantorPlayerPrefs.GetMaxMode(content) == MaxMode.Enabled;
+
+    public bool isGoalBeingClaimed { get; set; }
+
+    public void SetGoalClaimState(bool isClaiming)
+    {
+    }
+
+    public void LoadSeason(VantorContent loaded)
+    {
+        content = loaded;
+        services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
+        foreach (var id in Currencies)
+        {
+            var currency = services.currencyManager.GetCurrencyConnector(id);
+            amounts[id] = Find<Label>($"{id}/amount");
+            currency.onViewCurrencyChanged += ShowAmount;
+            ShowAmount(currency.Currency, 0, currency.Amount, 0);
+            services.rewardAnimationManager.SubscribeElementTarget(id, Object.Find($"top/{id}")!.GetBelow<AnimatedRewardTarget>().First());
+        }
+
+        foreach (var screen in new[] { ScreenId.SchemeCards, ScreenId.GangCards })
+            services.rewardAnimationManager.SubscribeElementTarget(screen, Find<AnimatedRewardTarget>("cards"));
+        services.currencyManager.onVantorCurrencyChanged += ShowCards;
+        ShowCards(null, 0, 0, 0);
+
+        Find<Label>("season").Text = new LocalizableString($"{loaded.currentSeason!.seasonData.id}.name");
+        goals = [.. Enumerable.Range(0, 3).Select(slot => new PlainGoal(Find<TzoButton>($"goal{slot}"), slot, loaded.currentEpisode!, services))];
+        ShowMaxMode();
+    }
+
+    public void UnloadSeason()
+    {
+        foreach (var goal in goals) goal.Leave();
+        goals = [];
+        content = null;
+    }
+
+    protected override void OnCreated()
+    {
+        Find<TzoButton>("max").onClick += SwitchMaxMode;
+        Find<TzoButton>("sound").onClick += SwitchSound;
+        ShowSound();
+    }
+
+    protected override void OnUpdate()
+    {
+        foreach (var goal in goals) goal.Refresh();
+    }
+
+    private T Find<T>(string path) where T : Component =>
+        Object.GetBelow<T>(includeInactive: true).FirstOrDefault(found => found.Object.Path.EndsWith($"/{path}", StringComparison.Ordinal))
+        ?? throw new InvalidDataException($"FirstScreen.xml has no {typeof(T).Name} \"{path}\".");
+
+    private void ShowAmount(ICurrency currency, double oldAmount, double newAmount, double difference) =>
+        amounts[currency.currencyData.id].Text = NumberFormatter.FormatDouble(newAmount);
+
+    private void ShowCards(ICurrency? card, double oldAmount, double newAmount, double difference) =>
+        Find<Label>("cardCount").Text = services.currencyManager.GetAllVantorCurrencies().Count(one => one.isUnlocked).ToString();
+
+    private void SwitchMaxMode()
+    {
+        VantorPlayerPrefs.SetMaxMode(content!, maxMode ? MaxMode.Disabled : MaxMode.Enabled);
+        sounds.PlaySFXSound(maxMode ? VantorAudioDataBase.CLICK_MAX_ON : VantorAudioDataBase.CLICK_MAX_OFF);
+        ShowMaxMode();
+    }
+
+    private void ShowMaxMode()
+    {
+        var button = Find<TzoButton>("max");
+        if (button.isOn != maxMode) button.Toggle();
+        Find<Label>("max/content/label").Text = maxMode ? services.viewDataManager.Get<SharedViewData>().localizedMax : "x1";
+        onMaxButtonUpdate?.Invoke();
+    }
+
+    private void SwitchSound()
+    {
+        sounds.ToggleSound();
+        ShowSound();
+    }
+
+    private void ShowSound() => Find<TzoButton>("sound").anim!.SetBool("Off", sounds.muted);
+}

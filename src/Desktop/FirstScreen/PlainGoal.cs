@@ -1,0 +1,109 @@
+using System.Globalization;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor.Desktop;
+
+/// <summary>One goal on a tile that pays when it is tapped. Goals for which the game has no screen yet stay out of sight.</summary>
+internal sealed class PlainGoal
+{
+    private readonly TzoButton tile;
+    private readonly int slot;
+    private readonly Episode season;
+    private readonly ScreenServices services;
+    private readonly Label text;
+    private readonly ProgressBar progress;
+    private readonly SceneObject check;
+    private readonly Sprite reward;
+    private IGoal? shown;
+
+    public PlainGoal(TzoButton tile, int slot, Episode season, ScreenServices services)
+    {
+        (this.tile, this.slot, this.season, this.services) = (tile, slot, season, services);
+        text = Part<Label>("text");
+        progress = Part<ProgressBar>("progress");
+        check = Part<Sprite>("check").Object;
+        reward = Part<Sprite>("reward");
+        tile.onClick += Claim;
+        Show(null);
+    }
+
+    public void Leave() => tile.onClick -= Claim;
+
+    public void Refresh()
+    {
+        var goal = slot < season.goals.Length ? season.goals[slot] : null;
+        if (goal != shown) Show(goal);
+        if (goal is null || !tile.Object.IsActive) return;
+
+        progress.SetProgress(goal.normalizedProgress);
+        if (check.IsActiveSelf == goal.canClaim) return;
+
+        check.IsActiveSelf = goal.canClaim;
+        tile.anim!.SetBool("Ready", goal.canClaim);
+        if (goal.canClaim) services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_ACHIEVED);
+    }
+
+    private T Part<T>(string name) where T : Component => tile.Object.GetBelow<T>(includeInactive: true).First(part => part.Object.Name == name);
+
+    private void Show(IGoal? goal)
+    {
+        shown = goal;
+        tile.Object.IsActiveSelf = goal is not null && IsReachable(goal.goalData);
+        if (goal is null) return;
+
+        text.Text = Describe(goal);
+        reward.Picture = FindRewardPicture(goal.goalData.rewardId) ?? reward.Picture;
+    }
+
+    private void Claim()
+    {
+        if (shown is not { canClaim: true } goal) return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
+        season.ClaimGoal(goal, rewards => services.rewardAnimationManager.AnimateRewardsCollect(
+            [.. rewards.Where(reward => reward.IsValidReward())], tile.Transform, delayBetweenSequences: true), isGachaBeingClaimed: false);
+    }
+
+    /// <summary>Cards can't be upgraded and schemes not be automated yet.</summary>
+    private static bool IsReachable(IGoalData goal) =>
+        !goal.GetType().Name.Contains("Automate", StringComparison.Ordinal) && !goal.GetType().Name.Contains("Upgrade", StringComparison.Ordinal);
+
+    private static string Describe(IGoal goal)
+    {
+        var kind = goal.goalData.GetType();
+        while (kind.BaseType != typeof(GoalData)) kind = kind.BaseType!;
+        string form = new LocalizableString($"Goal.{kind.Name[..^"Data".Length]}.description");
+        var amount = NumberFormatter.FormatDouble(goal.targetProgression);
+        return goal.goalData switch
+        {
+            BuySpecificBusinessGoalData scheme => Fill(form, NameOf(scheme.businessId)),
+            GetCustomersForSpecificBusinessGoalData scheme => Fill(form, amount, NameOf(scheme.businessId)),
+            CollectFromSpecificBusinessGoalData scheme => Fill(form, amount, NameOf(scheme.businessId)),
+            CollectCurrencyGoalData currency => Fill(form, amount, NameOf(currency.currencyId)),
+            SpendCurrencyGoalData currency => Fill(form, amount, NameOf(currency.currencyId)),
+            GetCustomersForBusinessesGoalData schemes => Fill(form, schemes.businessAmount, amount),
+            _ => Fill(form, amount, NameOf("Currency1")),
+        };
+    }
+
+    private static string Fill(string form, params object[] values) => string.Format(CultureInfo.InvariantCulture, form, values);
+
+    private static string NameOf(string id) => new LocalizableString($"{id}.name");
+
+    private Picture? FindRewardPicture(string rewardId) => services.dataManager.GetData<IRewardData>(rewardId) switch
+    {
+        BundleRewardData { rewards: [var first, ..] } => FindPicture(first.rewardId),
+        CurrencyRewardData currency => FindPicture(currency.currencyId),
+        _ => Stage.Current.Get<AssetLibrary>().Find<Picture>("crate-goal-closed"),
+    };
+
+    private Picture? FindPicture(string currencyId)
+    {
+        var views = services.viewDataManager;
+        return services.currencyManager.IsVantorCurrency(currencyId)
+            ? views.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true).spriteSmall
+            : views.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>(currencyId, overrideInEvent: true).goalIconSprite;
+    }
+}

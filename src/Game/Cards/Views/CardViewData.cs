@@ -1,0 +1,61 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>The pictures and names of a card.</summary>
+public sealed class CardViewData : IDynamicViewData
+{
+    private const string CARD_PREFAB_PATH = "Prefabs/Cards/Card.prefab";
+    private const string CHARACTER_SMALL_SPRITE_PATH = "SpriteAtlases/CharIcons/CharIcons_UI/CharIcon_UI_[NAME].png";
+    private const string CHARACTER_LARGE_SPRITE_PATH = "SpriteAtlases/CharIcons/CharIcons_Card/CharIcon_Card_[NAME].png";
+    private const string SCHEME_SMALL_SPRITE_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall/Scheme_Icon_[NAME]_Small.png";
+    private const string SCHEME_LARGE_SPRITE_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsLarge/Scheme_Icon_[NAME]_Large.png";
+    private const string SCHEME_NO_CIRCLE_SPRITE_PATH =
+        "SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_[NAME]_Small_NoCircle.png";
+
+    private AssetReferencePrefab _viewRef = new();
+    private AssetReferenceSprite _spriteSmall = new();
+    private AssetReferenceSprite _spriteSmallNoCircle = new();
+    private AssetReferenceSprite _spriteLarge = new();
+    private LocalizableString _nameLocId = new();
+    private LocalizableString _shortNameLocId = new();
+
+    public string id { get; private set; } = "";
+
+    public bool isEvent { get; private set; }
+
+    public Picture? spriteSmall => _spriteSmall.asset;
+
+    public Picture? spriteSmallNoCircle => _spriteSmallNoCircle.asset;
+
+    public Picture? spriteLarge => _spriteLarge.asset;
+
+    public string localizedName => _nameLocId;
+
+    public string localizedShortName => _shortNameLocId;
+
+    public AssetReferencePrefab GetAssetReference() => _viewRef;
+
+    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) => Populate(
+        data.id, data.assetName ?? "", assetManager, ((VantorCurrencyData)data).currencyType is not VantorCurrencyType.Scheme, overrideInEvent);
+
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent) => Populate(
+        dataId, assetName, assetManager,
+        DynamicViewDataUtilities.DoesSpriteExist(assetManager, assetName, CHARACTER_SMALL_SPRITE_PATH, overrideInEvent), overrideInEvent);
+
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool isCharacter, bool overrideInEvent)
+    {
+        AssetReferenceSprite Sprite(string ofCharacter, string ofScheme) => DynamicViewDataUtilities.SetAssetReferenceSprite(
+            assetManager, assetName, isCharacter ? ofCharacter : ofScheme, 0, 0, isOptional: false, overrideInEvent);
+
+        (id, isEvent) = (dataId, overrideInEvent);
+        _nameLocId = new LocalizableString($"{dataId}.name");
+        _shortNameLocId = new LocalizableString($"{dataId}.shortName");
+        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
+            assetManager, assetName, CARD_PREFAB_PATH, CARD_PREFAB_PATH, isOptional: true, overrideInEvent: false);
+        _spriteSmall = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_SMALL_SPRITE_PATH);
+        _spriteSmallNoCircle = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_NO_CIRCLE_SPRITE_PATH);
+        _spriteLarge = Sprite(CHARACTER_LARGE_SPRITE_PATH, SCHEME_LARGE_SPRITE_PATH);
+    }
+}

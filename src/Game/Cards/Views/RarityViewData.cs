@@ -1,0 +1,76 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>The name, colours and panels of a rarity.</summary>
+public sealed class RarityViewData : IDynamicViewData
+{
+    private const string PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME].png";
+    private const string MINI_CARD_PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_Mini.png";
+    private const string MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_NoShadow_Mini.png";
+    private const string SMALL_ENTITY_PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Gradient[NAME].png";
+    private const string TALL_ENTITY_PANEL_SPRITE_PATH = "SpriteAtlases/Cards/GradientTall[NAME].png";
+    private const string COLOR_MAP_PATH = "CoreViewData/Utility/ViewDataColorMap.asset";
+
+    private readonly AssetReferencePrefab _viewRef = new();
+    private AssetReferenceSprite _panelSprite = new();
+    private AssetReferenceSprite _miniCardPanelSprite = new();
+    private AssetReferenceSprite _miniCardNoShadowPanelSprite = new();
+    private AssetReferenceSprite _smallEntityPanelSprite = new();
+    private AssetReferenceSprite _tallEntityPanelSprite = new();
+    private LocalizableString _rarityNameLocId = new();
+
+    public string id { get; private set; } = "";
+
+    public bool isEvent => false;
+
+    public string rarityNameLocId => _rarityNameLocId;
+
+    public Colour rarityBgColor { get; private set; } = Colour.White;
+
+    public Colour rarityPanelColor { get; private set; } = Colour.White;
+
+    public Colour raritySubPanelColor { get; private set; } = Colour.White;
+
+    public Colour rarityTextUIColor { get; private set; } = Colour.White;
+
+    public Picture? panelBGSprite => _panelSprite.asset;
+
+    public Picture? miniCardPanelBGSprite => _miniCardPanelSprite.asset;
+
+    public Picture? miniCardNoShadowPanelBGSprite => _miniCardNoShadowPanelSprite.asset;
+
+    public Picture? smallEntityPanelSprite => _smallEntityPanelSprite.asset;
+
+    public Picture? tallEntityPanelSprite => _tallEntityPanelSprite.asset;
+
+    public AssetReferencePrefab GetAssetReference() => _viewRef;
+
+    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
+        Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent: false);
+
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
+    {
+        AssetReferenceSprite Sprite(string path) =>
+            DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent: false);
+
+        id = dataId;
+        _rarityNameLocId = new LocalizableString($"{dataId}.name");
+        _panelSprite = Sprite(PANEL_SPRITE_PATH);
+        _miniCardPanelSprite = Sprite(MINI_CARD_PANEL_SPRITE_PATH);
+        _miniCardNoShadowPanelSprite = Sprite(MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH);
+        _smallEntityPanelSprite = Sprite(SMALL_ENTITY_PANEL_SPRITE_PATH);
+        _tallEntityPanelSprite = Sprite(TALL_ENTITY_PANEL_SPRITE_PATH);
+        if (DynamicViewDataUtilities.SetAsset<ViewDataColorMap>(assetManager, assetName, COLOR_MAP_PATH, isOptional: false, overrideInEvent: false) is { } colours)
+            ReadColours(colours);
+    }
+
+    private void ReadColours(ViewDataColorMap colours)
+    {
+        rarityBgColor = colours.GetColorForId("BGColor", id);
+        rarityPanelColor = colours.GetColorForId("PanelColor", id);
+        raritySubPanelColor = colours.GetColorForId("SubPanelColor", id);
+        rarityTextUIColor = colours.GetColorForId("TextUIColor", id);
+    }
+}

@@ -1,0 +1,167 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Lets rewards fly from where they were earned to their numbers. Until a reward arrives, its number doesn't show it.
+/// </summary>
+public sealed class RewardAnimationManager
+{
+    private const string TYPE_CARD_ID_HELPER = "card_placeholder_id";
+    private const float DELAY_FACTOR = 0.3f;
+
+    private readonly Dictionary<string, ObjectTemplate> _animationViewCache = [];
+    private readonly Dictionary<string, RewardAnimationView> _activeSequences = [];
+    private readonly Dictionary<string, IAnimatedRewardTarget> _rewardAnimationTargetMap = [];
+    private ScreenServices? _services;
+    private IGachaOpenAnimationManager? _gachaOpenAnimationManager;
+    private RewardAnimationViewContainer? _animationViewContainer;
+
+    /// <summary>The number of rewards that fly now.</summary>
+    public int activeSequenceCount => _activeSequences.Count;
+
+    private ScreenServices Services => _services ?? throw new InvalidOperationException("RewardAnimationManager isn't connected.");
+
+    private CurrencyUpdateProvider Amounts => Services.currencyManager.CurrencyProvider;
+
+    private static ObjectPool Pool => Stage.Current.Get<ObjectPool>();
+
+    /// <param name="services">Who makes, layers and sounds the flights.</param>
+    /// <param name="gachaOpenAnimationManager">None as long as no crate is opened on screen.</param>
+    public void Connect(ScreenServices services, IGachaOpenAnimationManager? gachaOpenAnimationManager)
+    {
+        Cleanup();
+        (_services, _gachaOpenAnimationManager) = (services, gachaOpenAnimationManager);
+        services.viewManager.Add<RewardAnimationViewContainer>(
+            services.viewDataManager.Get<RewardAnimationViewContainerData>(), container => _animationViewContainer = container);
+        foreach (var viewData in services.viewDataManager.GetAll<RewardAnimationViewData>(_ => true)) PreloadAnimationViews(viewData);
+    }
+
+    /// <summary>Targets stay until their owners take them back.</summary>
+    public void Cleanup()
+    {
+        CleanAllSequences();
+        _animationViewCache.Clear();
+        if (_animationViewContainer is { } container) Services.viewManager.Remove(container);
+        (_animationViewContainer, _services, _gachaOpenAnimationManager) = (null, null, null);
+    }
+
+    /// <param name="targetKey">A currency's id, or the name of a kind of cards.</param>
+    /// <param name="target">Whoever has registered first stays.</param>
+    public void SubscribeElementTarget(string targetKey, IAnimatedRewardTarget? target)
+    {
+        if (target is not null) _rewardAnimationTargetMap.TryAdd(targetKey, target);
+    }
+
+    /// <summary>For all kinds of cards that the screen shows.</summary>
+    public void SubscribeElementTarget(ScreenId screenId, IAnimatedRewardTarget? target)
+    {
+        foreach (var type in TypesOn(screenId)) SubscribeElementTarget(type, target);
+    }
+
+    public void UnsubscribeElementTarget(string targetKey) => _rewardAnimationTargetMap.Remove(targetKey);
+
+    public void UnsubscribeElementTarget(ScreenId screenId)
+    {
+        foreach (var type in TypesOn(screenId)) UnsubscribeElementTarget(type);
+    }
+
+    /// <param name="rewards">What was earned, before or while it is paid.</param>
+    /// <param name="origin">Where it was earned.</param>
+    /// <param name="delayBetweenSequences">One after the other instead of all at once.</param>
+    public void AnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences)
+    {
+        for (var i = 0; i < rewards.Length; i++) GenerateAnimationSequence(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
+    }
+
+    public void AnimateGachaCollect(
+        string rewardId, RewardResult[] rewardResultList, RewardResult rewardResultBonus, bool hasSummaryView, Action? onComplete) =>
+        _gachaOpenAnimationManager?.OpenGacha(rewardId, rewardResultList, rewardResultBonus, hasSummaryView, onComplete);
+
+    /// <returns>The flight's id; null where the reward has nowhere to fly to, and simply shows.</returns>
+    public string? GenerateAnimationSequence(RewardResult reward, Transform origin, float delay)
+    {
+        if (!_rewardAnimationTargetMap.TryGetValue(TargetKeyOf(reward.currencyId), out var target))
+        {
+            Debug.LogError($"No target found for currency {reward.currencyId}");
+            return null;
+        }
+
+        var view = Spawn(reward.currencyId, origin);
+        var sequenceId = CacheCurrencyModifierEvent(reward);
+        view.Initialize(sequenceId, reward.currencyId, origin, target, Services.audioController);
+        view.onFinishedEvent += RemoveSequence;
+        view.onTargetReachedEvent += RemoveCurrencyModifierEvent;
+        _activeSequences.Add(sequenceId, view);
+        view.StartSequence(delay);
+        return sequenceId;
+    }
+
+    /// <summary>Holds a reward's amount back before there is a flight for it.</summary>
+    public string CacheCurrencyModifierEvent(RewardResult reward) => Amounts.AddCurrencyModifierEvent(reward.currencyId, reward.amount);
+
+    /// <summary>From now on a later flight of the same reward releases it.</summary>
+    public void RemoveCachedCurrencyModifierEvent(RewardResult reward, string eventId) =>
+        Amounts.RemoveCurrencyModifierEventWithoutSynchronizing(reward.currencyId, eventId);
+
+    public void RemoveCurrencyModifierEvent(string currencyId, string modId) => Amounts.RemoveCurrencyModifierEvent(currencyId, modId);
+
+    public void RemoveCurrencyModifierEvent(string sequenceId)
+    {
+        if (_activeSequences.TryGetValue(sequenceId, out var view)) RemoveCurrencyModifierEvent(view.TypeId, view.SequenceId);
+    }
+
+    /// <summary>Ends a flight; whatever it still holds back shows now.</summary>
+    public void RemoveSequence(string sequenceId)
+    {
+        if (!_activeSequences.Remove(sequenceId, out var view)) return;
+
+        var currencyId = view.TypeId;
+        Services.layerManager.Remove(view.layerableElements);
+        view.Cleanup();
+        Pool.Despawn(view.Object);
+        RemoveCurrencyModifierEvent(currencyId, sequenceId);
+    }
+
+    public void CleanAllSequences()
+    {
+        foreach (var sequenceId in _activeSequences.Keys.ToArray()) RemoveSequence(sequenceId);
+    }
+
+    public RewardAnimationView? GetSequence(string id)
+    {
+        if (_activeSequences.TryGetValue(id, out var view)) return view;
+
+        Debug.LogError($"No active sequence with Id {id}");
+        return null;
+    }
+
+    private static IEnumerable<string> TypesOn(ScreenId screenId) =>
+        from type in new[] { VantorCurrencyType.Scheme, VantorCurrencyType.Gang, VantorCurrencyType.Support }
+        where type.ToScreenId() == screenId
+        select type.ToString();
+
+    private bool IsCard(string currencyId) => Services.currencyManager.IsVantorCurrency(currencyId);
+
+    private string TargetKeyOf(string currencyId) =>
+        IsCard(currencyId) ? Services.currencyManager.GetVantorCurrency(currencyId).currencyType.ToString() : currencyId;
+
+    private void PreloadAnimationViews(RewardAnimationViewData viewData)
+    {
+        if (viewData.GetAssetReference().asset is not { } template) return;
+
+        _animationViewCache.Add(viewData.id.Length == 0 || IsCard(viewData.id) ? TYPE_CARD_ID_HELPER : viewData.id, template);
+        Pool.Warm(template, viewData.ready);
+    }
+
+    private RewardAnimationView Spawn(string currencyId, Transform origin)
+    {
+        if (!_animationViewCache.TryGetValue(IsCard(currencyId) ? TYPE_CARD_ID_HELPER : currencyId, out var template))
+            throw new InvalidOperationException($"No animated reward found for currency type {currencyId}");
+
+        var view = Pool.Spawn(template, origin.Position, _animationViewContainer!.Object).Get<RewardAnimationView>()!;
+        Services.layerManager.Add(view.layerableElements, _animationViewContainer.RewardFloaterLayer);
+        return view;
+    }
+}

@@ -1,0 +1,113 @@
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>A reward on its way from where it was earned to its number. It comes from a pool and goes back there.</summary>
+public abstract class RewardAnimationView : ViewTemplate
+{
+    [Authored] private Ease _easing = Ease.EaseInBack;
+    [Authored] private float _seconds = 1;
+
+    private IAudioController? _audioController;
+    private string _collectSound = "";
+    private string _hitsWalletSound = "";
+
+    /// <summary>It is over, whether or not the reward arrived. With the sequence's id, and once.</summary>
+    public event Action<string>? onFinishedEvent;
+
+    /// <summary>The reward arrived: its amount may show. With the sequence's id, and once.</summary>
+    public event Action<string>? onTargetReachedEvent;
+
+    public string SequenceId { get; private set; } = "";
+
+    /// <summary>The currency of the reward.</summary>
+    public string TypeId { get; private set; } = "";
+
+    protected IAnimatedRewardTarget? target { get; private set; }
+
+    /// <summary>Stays where it was earned, though that place moves.</summary>
+    protected bool followOrigin { get; set; }
+
+    private Transform? _origin;
+
+    public virtual void Initialize(string id, string typeId, Transform origin, IAnimatedRewardTarget target, IAudioController audioController)
+    {
+        (SequenceId, TypeId, _origin, this.target, _audioController) = (id, typeId, origin, target, audioController);
+        var sounds = audioController.audioDataBase as VantorAudioDataBase;
+        _collectSound = sounds?.GetCurrencyCollectAudioClipId(typeId) ?? "";
+        _hitsWalletSound = sounds?.GetCurrencyHitsWalletId(typeId) ?? "";
+    }
+
+    public abstract void StartSequence(float delay);
+
+    public virtual void StopSequence() => Tween.CancelAll(Object);
+
+    public virtual void PauseSequence(bool pause)
+    {
+        var tweens = Tweens.Of(Stage);
+        foreach (var part in Object.GetBelow<Component>(includeInactive: true).Select(component => component.Object).Distinct())
+        {
+            if (pause) tweens.PauseAll(part);
+            else tweens.ResumeAll(part);
+        }
+    }
+
+    public override void Cleanup()
+    {
+        StopSequence();
+        (SequenceId, TypeId, _origin, target) = ("", "", null, null);
+        (onFinishedEvent, onTargetReachedEvent) = (null, null);
+    }
+
+    /// <summary>Lets a part fly to the target; false where there is none.</summary>
+    protected bool TryFly(SceneObject part, float delay, Action onArrived)
+    {
+        if (target?.TryGetTarget() is not { Object.IsAlive: true } place) return false;
+
+        Tween.On(part).Wait(delay).Move(place, _seconds, _easing).Call(onArrived);
+        return true;
+    }
+
+    protected virtual void HandleOnFinishedSuccess()
+    {
+        HandleOnTargetReached();
+        HandleOnFinished();
+    }
+
+    protected virtual void HandleOnFinishedFail() => HandleOnFinished();
+
+    protected virtual void HandleOnFinished()
+    {
+        StopSequence();
+        var finished = onFinishedEvent;
+        var id = SequenceId;
+        onFinishedEvent = null;
+        finished?.Invoke(id);
+        Cleanup();
+    }
+
+    protected virtual void HandleOnTargetReached()
+    {
+        PlayHitWalletSound();
+        if (onTargetReachedEvent is not { } reached) return;
+
+        onTargetReachedEvent = null;
+        reached(SequenceId);
+        target?.NotifyTargetReached();
+    }
+
+    protected void PlayCollectSound() => Play(_collectSound);
+
+    protected void PlayHitWalletSound() => Play(_hitsWalletSound);
+
+    protected override void OnUpdate()
+    {
+        if (followOrigin && _origin is { Object.IsAlive: true } origin) Transform.Position = origin.Position;
+    }
+
+    private void Play(string sound)
+    {
+        if (sound.Length > 0) _audioController?.PlaySFXSound(sound);
+    }
+}

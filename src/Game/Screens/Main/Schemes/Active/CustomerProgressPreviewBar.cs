@@ -1,0 +1,32 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A bar that also shows, paler, how far the next purchase would lead.</summary>
+public sealed class CustomerProgressPreviewBar : ProgressBar
+{
+    [Authored] private Sprite? _fillPreview;
+
+    private BarFill? preview;
+
+    public float previewRatio { get; private set; }
+
+    public void SetPreviewProgress(float ratio)
+    {
+        previewRatio = Clamp(ratio);
+        preview?.Show(previewRatio);
+    }
+
+    protected override void OnCreated()
+    {
+        base.OnCreated();
+        if (_fillPreview is not null) preview = new BarFill(_fillPreview);
+        preview?.Show(previewRatio);
+    }
+
+    protected override void OnRectChanged()
+    {
+        base.OnRectChanged();
+        preview?.Show(previewRatio);
+    }
+}

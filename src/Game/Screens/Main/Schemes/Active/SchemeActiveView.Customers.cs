@@ -1,0 +1,145 @@
+using System.Collections;
+using System.Globalization;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The customers: how many there are, how far the next breakpoint is, and the button that buys more.</summary>
+public sealed partial class SchemeActiveView
+{
+    private const string ANIM_ATTRACT = "BuyCustomerAttract";
+    private const string BreakpointHitTrigger = "BreakpointHit";
+
+    [Authored] private LayerableComponentSet _layerableCustomerProgress = new();
+    [Authored] private LayerableComponentSet _layerableBuyCustomerButton = new();
+    [Authored] private Transform _progressIcon = null!;
+    [Authored] private float _progressCustomerIconOffset;
+    [Authored] private Label _progressAmount = null!;
+    [Authored] private Label _progressGain = null!;
+    [Authored] private Label _progressCost = null!;
+    [Authored] private CustomerProgressPreviewBar _progressProgressBar = null!;
+    [Authored] private Sprite _customerIcon = null!;
+    [Authored] private float _customerIconOffset = 15;
+    [Authored] private Transform _cashIconRectTransform = null!;
+    [Authored] private float _cashIconOffset = 25;
+    [Authored] private TzoButton _buyProgressButton = null!;
+    [Authored] private Animator? _attractAnimation;
+    [Authored] private int _attractAnimationCount = 5;
+    [Authored] private float _attractAnimationFirstDelay = 7;
+    [Authored] private float _attractAnimationSubsequentDelay = 20;
+
+    private Colour customerIconColor;
+    private int progressionCapacity;
+    private int incrementAmount = 1;
+    private SequenceHandle? attractLoop;
+
+    public ILayerable layerableCustomerProgress => _layerableCustomerProgress;
+
+    public ILayerable layerableBuyCustomerButton => _layerableBuyCustomerButton;
+
+    private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
+
+    /// <summary>The last breakpoint is reached.</summary>
+    private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
+
+    private void InitCustomers()
+    {
+        customerIconColor = _customerIcon.Colour;
+        progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
+    }
+
+    private void UpdateCustomers()
+    {
+        var affordable = services.economy.GetMaxProgression(season, business, true);
+        incrementAmount = navBar.maxMode ? affordable : 1;
+        ShowProgress(Math.Min(affordable, navBar.maxMode ? int.MaxValue : 1));
+        ShowOffer();
+        UpdateBuyProgressButtonState(CanBuyCustomers);
+    }
+
+    private void ShowProgress(int next)
+    {
+        var customers = business.businessSavedData.progression.ToString(CultureInfo.InvariantCulture);
+        _progressAmount.Text = customers;
+        _progressIcon.Offset = _progressIcon.Offset with { X = _progressCustomerIconOffset + _progressAmount.Measure("2").X * customers.Length };
+
+        var place = business.businessSavedData.GetBreakpointProgression(business.breakpointSequence);
+        var span = place.nextLevelProgression - place.currentLevelProgression;
+        _progressProgressBar.SetProgress(place.ProgressionPercent);
+        _progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
+    }
+
+    private void ShowOffer()
+    {
+        var offered = Math.Max(1, incrementAmount);
+        _progressGain.Text = IsFull ? sharedViewData.localizedMax : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
+        _progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
+        _customerIcon.Enabled = !IsFull;
+        _cashIconRectTransform.Object.IsActiveSelf = !IsFull;
+        PlaceBeside(_progressGain, _customerIcon.Transform, _customerIconOffset);
+        PlaceBeside(_progressCost, _cashIconRectTransform, -_cashIconOffset);
+    }
+
+    private void UpdateBuyProgressButtonState(bool enabled)
+    {
+        _customerIcon.Colour = enabled ? customerIconColor : sharedViewData.grayedProgressButtonColour;
+        if (enabled == _buyProgressButton.isEnabled) return;
+
+        if (enabled) _buyProgressButton.Enable();
+        else _buyProgressButton.Disable();
+        if (enabled) StartBuyCustomerAttractAnimationLoop();
+        else StopBuyCustomerAttractAnimation();
+    }
+
+    private void IncrementProgression()
+    {
+        StopBuyCustomerAttractAnimation();
+        if (!CanBuyCustomers) return;
+
+        business.IncrementProgression(incrementAmount, IncrementProgressionAnimated);
+        services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
+    }
+
+    /// <summary>A breakpoint has paid.</summary>
+    private void IncrementProgressionAnimated(RewardResult[] rewards)
+    {
+        services.rewardAnimationManager.AnimateRewardsCollect(rewards, _buyProgressButton.Transform, delayBetweenSequences: false);
+        var bar = _progressProgressBar.Object.Get<Animator>();
+        bar?.ResetTrigger(BreakpointHitTrigger);
+        bar?.SetTrigger(BreakpointHitTrigger);
+
+        var presentations = services.presentationManager;
+        presentations.QueuePresentation(new FloatingRewardPresentation(services.rewardAnimationManager, null));
+        presentations.InitSchemeBreakpointPresentation(business);
+        presentations.InitCardUnlockPresentation(rewards, rewardResultCached: false, null, null);
+    }
+
+    /// <summary>Reminds a player who does nothing of what he could buy.</summary>
+    private void StartBuyCustomerAttractAnimationLoop()
+    {
+        StopBuyCustomerAttractAnimation();
+        if (_attractAnimation is { } animation && CanBuyCustomers) attractLoop = Run(Attract(animation));
+    }
+
+    private IEnumerator Attract(Animator animation)
+    {
+        yield return new Seconds(_attractAnimationFirstDelay);
+        while (true)
+        {
+            animation.Stop();
+            for (var i = 0; i < _attractAnimationCount; i++) animation.Queue(ANIM_ATTRACT);
+            yield return new Seconds(_attractAnimationSubsequentDelay);
+        }
+    }
+
+    private void StopBuyCustomerAttractAnimation()
+    {
+        attractLoop?.Stop();
+        attractLoop = null;
+        if (_attractAnimation is not { } animation) return;
+
+        animation.Rewind();
+        animation.Stop();
+    }
+}

@@ -1,0 +1,47 @@
+using System.Globalization;
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Shows by how much a scheme has just become better.</summary>
+public sealed class SchemeBreakpointEffectView : ViewTemplate
+{
+    private const string DoneState = "Done";
+
+    [Authored] private Sprite _modifierCategoryIcon = null!;
+    [Authored] private Label _multiplierLabel = null!;
+    [Authored] private Animator _anim = null!;
+
+    public event Action? onComplete;
+
+    public void Init(ModifierData modifierData, int currentBreakpointLevel, ViewDataManager viewDataManager)
+    {
+        Transform.LocalPosition = Vector3.Zero;
+        var category = viewDataManager.GetOrCreate<BonusSlotViewData>(modifierData.modifierCategory, "", overrideInEvent: true);
+        _modifierCategoryIcon.Picture = category.breakpointPresentationIcon;
+        _multiplierLabel.Text = GetMultiplierText(
+            modifierData.modifierType, modifierData.GetAmount(currentBreakpointLevel), modifierData.GetAmount(currentBreakpointLevel - 1));
+        _anim.StateEntered += HandleState;
+    }
+
+    /// <summary>How many times the old value the new one is; the new one itself after nothing.</summary>
+    public static string GetMultiplierText(ModifierType modifierType, double newValue, double prevValue)
+    {
+        var ratio = prevValue == 0 ? newValue : newValue / prevValue;
+        var text = ratio.ToString("0.##", CultureInfo.InvariantCulture);
+        return modifierType switch
+        {
+            ModifierType.Additive => $"+{text}",
+            ModifierType.Multiplicative => $"x{text}",
+            _ => text,
+        };
+    }
+
+    public override void Cleanup() => _anim.StateEntered -= HandleState;
+
+    private void HandleState(string state)
+    {
+        if (state == DoneState) onComplete?.Invoke();
+    }
+}

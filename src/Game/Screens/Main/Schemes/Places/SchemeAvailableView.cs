@@ -1,0 +1,135 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A scheme that the player can buy, once there is the money and the character who runs it.</summary>
+public sealed class SchemeAvailableView : SchemeStateView
+{
+    private const string ANIM_ATTRACT = "SchemeStartAttract";
+
+    /// <summary>The first season asks for nothing that the player could not have.</summary>
+    private const string FIRST_EPISODE = "Episode1";
+
+    [Authored] private LayerableComponentSet _layerablePurchaseButton = new();
+    [Authored, Layer] private int _miniCardSortingLayer;
+    [Authored] private Transform _backgroundContainer = null!;
+    [Authored] private Transform _cardContainer = null!;
+    [Authored] private TzoButton _requirementsButton = null!;
+    [Authored] private TzoButton _button = null!;
+    [Authored] private Animator _animation = null!;
+    [Authored] private Label _schemeName = null!;
+    [Authored] private Label _schemeCost = null!;
+    [Authored] private Transform _cashIconRectTransform = null!;
+    [Authored] private float _cashOffset = 25;
+
+    private CurrencyConnector[] watched = [];
+    private SchemeView? sceneView;
+    private MiniCardView? miniCardView;
+
+    public event Action? onBuyBusiness;
+
+    /// <summary>Raised at each look, as long as everything is there.</summary>
+    public event Action? onPurchaseRequirementsMet;
+
+    public ILayerable layerablePurchaseButton => _layerablePurchaseButton;
+
+    public bool arePurchaseRequirementsMet => business.CanAfford() && business.MeetsBothBuyUnlockRequirements();
+
+    public void Init(ISeason season, VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
+    {
+        Keep(business, schemeViewData, services);
+        _button.onClick += HandlePressBuyBusiness;
+        _requirementsButton.onClick += HandleRequirementsButtonPress;
+        _requirementsButton.Object.IsActiveSelf = services.schemeDialogs is not null && season.seasonData.id != FIRST_EPISODE;
+
+        _schemeName.Text = schemeViewData.localizedName;
+        _schemeName.Colour = sharedViewData.disabledSchemeTextColour;
+        _schemeCost.Text = NumberFormatter.FormatDouble(business.costToBuy);
+        PlaceBeside(_schemeCost, _cashIconRectTransform, -_cashOffset);
+
+        sceneView = AddScene(_backgroundContainer);
+        UpdateSceneViewBackground(isActive: false);
+        AddMiniCard();
+        Watch();
+        UpdateBuyState();
+    }
+
+    public void UpdateSceneViewBackground(bool isActive)
+    {
+        foreach (var background in sceneView?.backgroundSpriteRenderers ?? []) background.Grey = isActive ? 0 : 1;
+    }
+
+    public void UpdateBuyState()
+    {
+        ShowButton(arePurchaseRequirementsMet);
+        if (business.MeetsBuyUnlockRequirements()) miniCardView?.Enable();
+        else miniCardView?.Disable();
+        if (arePurchaseRequirementsMet) onPurchaseRequirementsMet?.Invoke();
+    }
+
+    public override void Cleanup()
+    {
+        foreach (var currency in watched) currency.onViewCurrencyChanged -= HandleSchemeBuyCurrencyChanged;
+        watched = [];
+        services.viewManager.Remove(sceneView);
+        if (miniCardView is { } card)
+        {
+            services.layerManager.Remove(card.layerableElements);
+            services.viewManager.Remove(card);
+        }
+
+        _button.onClick -= HandlePressBuyBusiness;
+        _requirementsButton.onClick -= HandleRequirementsButtonPress;
+    }
+
+    private void ShowButton(bool canBuy)
+    {
+        if (canBuy)
+        {
+            _button.Enable();
+            if (!_animation.IsPlaying(ANIM_ATTRACT)) _animation.Play(ANIM_ATTRACT);
+            return;
+        }
+
+        _button.Disable();
+        if (!_animation.IsPlaying(ANIM_ATTRACT)) return;
+
+        _animation.Rewind();
+        _animation.Stop();
+    }
+
+    private void AddMiniCard()
+    {
+        if (business.GetSchemeBuyRequirement() is not { } requirement) return;
+
+        var viewData = services.viewDataManager;
+        var card = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+        var picture = viewData.GetOrCreate<CardViewData, VantorCurrencyData>(card.currencyData.id, overrideInEvent: true);
+        var rarity = viewData.GetOrCreate<RarityViewData, VantorRarityData>(card.currencyData.rarityId, overrideInEvent: false);
+        services.viewManager.Add<MiniCardView>(viewData.Get<MiniCardViewData>(), _cardContainer, view =>
+        {
+            miniCardView = view;
+            view.Init(picture.spriteSmall, rarity.miniCardPanelBGSprite, rarity.smallEntityPanelSprite);
+            services.layerManager.Add(view.layerableElements, _miniCardSortingLayer);
+        });
+    }
+
+    private void Watch()
+    {
+        string?[] ids = [business.businessBalanceData.buyCurrencyId, business.GetSchemeUnlockRequirement(), business.GetSchemeBuyRequirement()?.upgradeableCurrencyId];
+        watched = [.. from id in ids where !string.IsNullOrEmpty(id) select services.currencyManager.GetCurrencyConnector(id)];
+        foreach (var currency in watched) currency.onViewCurrencyChanged += HandleSchemeBuyCurrencyChanged;
+    }
+
+    private void HandleSchemeBuyCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference) => UpdateBuyState();
+
+    private void HandlePressBuyBusiness() => onBuyBusiness?.Invoke();
+
+    private void HandleRequirementsButtonPress()
+    {
+        UpdateBuyState();
+        services.schemeDialogs?.ShowRequirements(business, HandlePressBuyBusiness);
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+    }
+}

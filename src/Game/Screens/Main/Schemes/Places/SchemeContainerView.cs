@@ -1,0 +1,215 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A scheme's place on the screen. It shows one view, which changes as the scheme is unlocked and bought, never back.</summary>
+public sealed class SchemeContainerView : Component, IView, IHideable, ICorrallable
+{
+    [Authored] private LayerableComponentSet _layerableFrame = new();
+    [Authored, Layer] private int _schemeBGLayer;
+    [Authored, Layer] private int _schemeElementsLayer;
+    [Authored, Layer] private int _schemeIconsLayer;
+    [Authored, Layer] private int _schemeTextLayer;
+    [Authored] private SceneObject _corral = null!;
+    [Authored] private float _gap;
+
+    private readonly List<ICurrency> unlockCurrencies = [];
+    private ISeason season = null!;
+    private INavBarView navBar = null!;
+    private SchemeViewData schemeViewData = null!;
+    private ScreenServices services = null!;
+    private SharedTintViewData? tintViewData;
+    private ICardUnlockPresentation? cardUnlockPresentation;
+    private SchemeLockedView? schemeLocked;
+    private SchemeAvailableView? schemeAvailable;
+    private SchemeActiveView? schemeActive;
+
+    /// <summary>Another view shows the scheme now.</summary>
+    public event Action<ISchemeStateView>? onStateViewInitialized;
+
+    public event Action? onSchemeHidden;
+
+    public SceneObject gameObject => Object;
+
+    public VantorScheme Scheme { get; private set; } = null!;
+
+    public string schemeId => Scheme.businessData.id;
+
+    public string corralId => schemeId;
+
+    public CorralType corralType => CorralType.Darkens;
+
+    public bool isCorralled => _corral.IsActiveSelf;
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public ILayerable layerableFrame => _layerableFrame;
+
+    /// <summary>Where effects of this scheme play, and their layer.</summary>
+    [Authored] public Transform modifierEffectContainer { get; private set; } = null!;
+
+    [Authored, Layer] public int effectLayer { get; private set; }
+
+    public void Init(ISeason season, INavBarView navBar, VantorScheme scheme, ScreenServices services)
+    {
+        (this.season, this.navBar, Scheme, this.services) = (season, navBar, scheme, services);
+        schemeViewData = services.viewDataManager.GetOrCreate<SchemeViewData, VantorSchemeData>(schemeId, overrideInEvent: false);
+        tintViewData = services.viewDataManager.TryGet<SharedTintViewData>();
+        if (tintViewData is { } tint)
+        {
+            foreach (var part in _layerableFrame.GetRenderers()) part.Colour = tint.tintSchemeBackground;
+        }
+
+        if (scheme.businessStateType is not BusinessStateType.WaitToBuy) InitActiveView(isUnlock: false);
+        else if (IsUnlocked) InitAvailableView();
+        else InitLockedView();
+        _corral.IsActiveSelf = false;
+    }
+
+    public void Cleanup()
+    {
+        CleanUpLockedView();
+        CleanUpAvailableView();
+        CleanUpActiveView();
+    }
+
+    public void Hide()
+    {
+        onSchemeHidden?.Invoke();
+        Object.IsActiveSelf = false;
+    }
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    public void ToggleCorral(bool activateCorral) => _corral.IsActiveSelf = activateCorral;
+
+    public void CleanUpLockAndInitAvailableView()
+    {
+        CleanUpLockedView();
+        InitAvailableView();
+    }
+
+    private bool IsUnlocked => Scheme.businessSavedData.isUnlocked || Scheme.hasSchemeCard;
+
+    private void InitLockedView() => AddStateView<SchemeLockedView>(services.viewDataManager.Get<SchemeLockedViewData>(), view =>
+    {
+        schemeLocked = view;
+        view.Init(Scheme, schemeViewData, services);
+        WaitForCards();
+    });
+
+    private void InitAvailableView() => AddStateView<SchemeAvailableView>(services.viewDataManager.Get<SchemeAvailableViewData>(), view =>
+    {
+        schemeAvailable = view;
+        view.Init(season, Scheme, schemeViewData, services);
+        view.onBuyBusiness += HandleAvailableSchemePress;
+    });
+
+    private void InitActiveView(bool isUnlock) => AddStateView<SchemeActiveView>(services.viewDataManager.Get<SchemeActiveViewData>(), view =>
+    {
+        schemeActive = view;
+        view.Init(isUnlock, season, navBar, Scheme, schemeViewData, services);
+        services.layerManager.Add(view.layerableSchemeIcon, _schemeIconsLayer);
+    });
+
+    private void AddStateView<T>(ISchemeStateViewData viewData, Action<T> init) where T : SchemeStateView =>
+        services.viewManager.Add<T>(viewData, Transform, view =>
+        {
+            services.layerManager.Add(view.layerableBG, _schemeBGLayer);
+            services.layerManager.Add(view.layerableElements, _schemeElementsLayer);
+            services.layerManager.Add(view.layerableText, _schemeTextLayer);
+            init(view);
+            TakeHeightOf(view);
+            onStateViewInitialized?.Invoke(view);
+        });
+
+    /// <summary>A locked scheme needs less room than one at work.</summary>
+    private void TakeHeightOf(SchemeStateView view)
+    {
+        var size = Transform.Size with { Y = view.Transform.Size.Y + _gap };
+        Transform.Size = Object.GetOrAdd<LayoutElement>().Minimum = size;
+        Object.GetAbove<AdvancedLayoutGroup>()?.UpdateContents();
+    }
+
+    /// <summary>A tutorial may have taken some of the pieces from the layers already.</summary>
+    private void RemoveStateView(SchemeStateView view, params ReadOnlySpan<ILayerable> pieces)
+    {
+        foreach (var piece in pieces)
+        {
+            if (services.layerManager.IsManaging(piece)) services.layerManager.Remove(piece);
+        }
+
+        services.layerManager.Remove(view.layerableBG);
+        services.layerManager.Remove(view.layerableElements);
+        services.layerManager.Remove(view.layerableText);
+        services.viewManager.Remove(view);
+    }
+
+    private void CleanUpLockedView()
+    {
+        foreach (var card in unlockCurrencies) card.onCurrencyChanged -= HandleCurrencyChanged;
+        unlockCurrencies.Clear();
+        StopWaitingForDialog();
+        if (schemeLocked is not { } view) return;
+
+        schemeLocked = null;
+        RemoveStateView(view);
+    }
+
+    private void CleanUpAvailableView()
+    {
+        if (schemeAvailable is not { } view) return;
+
+        schemeAvailable = null;
+        view.onBuyBusiness -= HandleAvailableSchemePress;
+        RemoveStateView(view, view.layerablePurchaseButton);
+    }
+
+    private void CleanUpActiveView()
+    {
+        if (schemeActive is not { } view) return;
+
+        schemeActive = null;
+        RemoveStateView(view, view.layerableBuyCustomerButton, view.layerableCashCollectButton, view.layerableSchemeIcon);
+    }
+
+    private void WaitForCards()
+    {
+        var required = Scheme.businessBalanceData.upgradeableCurrencyBuyRequirements.Select(requirement => requirement.upgradeableCurrencyId);
+        foreach (var cardId in required.Prepend(Scheme.GetSchemeUnlockRequirement()))
+        {
+            var card = services.currencyManager.GetCurrency(cardId);
+            card.onCurrencyChanged += HandleCurrencyChanged;
+            unlockCurrencies.Add(card);
+        }
+    }
+
+    /// <summary>The scheme becomes available once its card has been shown.</summary>
+    private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
+    {
+        if (schemeLocked is null || cardUnlockPresentation is not null || !IsUnlocked) return;
+
+        cardUnlockPresentation = services.presentationManager.currentCardUnlockPresentation;
+        if (cardUnlockPresentation is null) CleanUpLockAndInitAvailableView();
+        else cardUnlockPresentation.onCardUnlockDialogClosed += CleanUpLockAndInitAvailableView;
+    }
+
+    private void StopWaitingForDialog()
+    {
+        if (cardUnlockPresentation is { } shown) shown.onCardUnlockDialogClosed -= CleanUpLockAndInitAvailableView;
+        cardUnlockPresentation = null;
+    }
+
+    private void HandleAvailableSchemePress()
+    {
+        if (!Scheme.CanBuy()) return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.NEW_SCHEME_CREATED);
+        if (services.audioController.audioDataBase is VantorAudioDataBase sounds && sounds.GetSchemeActivationSFXId(schemeId) is { Length: > 0 } ownSound)
+            services.audioController.PlaySFXSound(ownSound);
+
+        Scheme.Buy();
+        CleanUpAvailableView();
+        InitActiveView(isUnlock: true);
+    }
+}

@@ -1,0 +1,50 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>A scheme's scene, icons and names.</summary>
+public sealed class SchemeViewData : IDynamicViewData
+{
+    private const string SCHEME_PREFAB_PATH = "Prefabs/Schemes/Scenes/[NAME].prefab";
+    private const string MISSING_SCHEME_PREFAB_PATH = "Assets/AssetBundles/_Global/Placeholders/Scheme_Placeholder.prefab";
+    private const string SCHEME_ICON_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_[NAME]_Small_NoCircle.png";
+    private const string SCHEME_ICON_WITH_BACKING_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall/Scheme_Icon_[NAME]_Small.png";
+
+    private AssetReferencePrefab _viewRef = new();
+    private AssetReferenceSprite _schemeIcon = new();
+    private AssetReferenceSprite _schemeIconWithBacking = new();
+    private LocalizableString _nameLocId = new();
+    private LocalizableString _shortNameLocId = new();
+
+    public string id { get; private set; } = "";
+
+    public bool isEvent => false;
+
+    public Picture? schemeIcon => _schemeIcon.asset;
+
+    public Picture? schemeIconWithBacking => _schemeIconWithBacking.asset;
+
+    public string localizedName => _nameLocId;
+
+    public string localizedShortName => _shortNameLocId;
+
+    public AssetReferencePrefab GetAssetReference() => _viewRef;
+
+    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
+        Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent: false);
+
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
+    {
+        AssetReferenceSprite Icon(string path) => DynamicViewDataUtilities.SetAssetReferenceSprite(
+            assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent: false);
+
+        id = dataId;
+        _nameLocId = new LocalizableString($"{dataId}.name");
+        _shortNameLocId = new LocalizableString($"{dataId}.shortName");
+        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
+            assetManager, assetName, SCHEME_PREFAB_PATH, MISSING_SCHEME_PREFAB_PATH, isOptional: false, overrideInEvent: false);
+        _schemeIcon = Icon(SCHEME_ICON_PATH);
+        _schemeIconWithBacking = Icon(SCHEME_ICON_WITH_BACKING_PATH);
+    }
+}

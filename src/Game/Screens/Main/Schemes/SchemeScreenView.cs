@@ -1,0 +1,161 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The game's home: the schemes of the season with its goals above them.</summary>
+/// <remarks>The bars call the handlers of their four events directly: only those are heard that subscribed before <see cref="Init"/>.</remarks>
+public sealed class SchemeScreenView : Component, IScreenView
+{
+    private ScreenServices services = null!;
+    private ICurrencyBarView currencyBar = null!;
+    private INavBarView navBar = null!;
+    private SchemeStackView? schemeStack;
+    private ISeasonBarView? seasonBar;
+    private IGoalBarView? goalBar;
+    private int hudElementsLayer;
+    private int hudTextLayer;
+
+    public event Action? onUpgradeDumpsterPowerPress;
+
+    public event Action? onDumpsterFireStart;
+
+    public event Action<RewardResult[]>? onDumpsterFireRewardsReceived;
+
+    public event Action<string, RewardResult[], bool>? onGoalRewardsReceived;
+
+    public event Action? onGoalFlowStarted;
+
+    public event Action? onNewGoalAppear;
+
+    public event Action? onBeginDrag;
+
+    public SceneObject gameObject => Object;
+
+    public bool isHidden => !Object.IsActive;
+
+    public void Init(ICurrencyBarView currencyBar, INavBarView navBar, int hudElementsLayer, int hudTextLayer, ScreenServices services)
+    {
+        (this.currencyBar, this.navBar, this.services) = (currencyBar, navBar, services);
+        (this.hudElementsLayer, this.hudTextLayer) = (hudElementsLayer, hudTextLayer);
+        schemeStack = Add<SchemeStackView>(services.viewDataManager.Get<SchemeStackViewData>());
+        schemeStack?.Init(navBar, services);
+        if (schemeStack is not null) schemeStack.onBeginDrag += HandleBeginDrag;
+
+        seasonBar = Add<ISeasonBarView>(services.viewDataManager.TryGet<SeasonBarViewData>());
+        goalBar = Add<IGoalBarView>(services.viewDataManager.TryGet<GoalBarViewData>());
+        if (seasonBar is not null) Connect(seasonBar);
+        if (goalBar is not null) Connect(goalBar);
+        navBar.isGoalBeingClaimed = false;
+    }
+
+    public void LoadSeason(VantorContent content)
+    {
+        schemeStack?.LoadSeason(content.currentSeason!);
+        seasonBar?.LoadSeason(content);
+        Layer(seasonBar?.layerableElementsBG, hudElementsLayer);
+        Layer(goalBar?.layerableElements, hudElementsLayer);
+        Layer(seasonBar?.layerableElements, hudElementsLayer);
+        goalBar?.LoadSeason(content);
+        Layer(goalBar?.layerableText, hudTextLayer);
+        Layer(seasonBar?.layerableText, hudTextLayer);
+    }
+
+    public void Hide()
+    {
+        Object.IsActiveSelf = false;
+        schemeStack?.UnlockScrollerAfterScreenSwitch();
+    }
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
+        schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
+
+    public SchemeContainerView FindScheme(string schemeId) => schemeStack!.FindScheme(schemeId);
+
+    public void UnlockScrollerAfterScreenSwitch() => schemeStack?.UnlockScrollerAfterScreenSwitch();
+
+    public void SetGoalBarViewIsActive(bool isActive)
+    {
+        if (goalBar is not null) goalBar.gameObject.IsActiveSelf = isActive;
+        if (seasonBar is not null) seasonBar.gameObject.IsActiveSelf = isActive;
+    }
+
+    public void Cleanup()
+    {
+        if (seasonBar is not null) Disconnect(seasonBar);
+        if (goalBar is not null) Disconnect(goalBar);
+        if (schemeStack is not null) schemeStack.onBeginDrag -= HandleBeginDrag;
+        services.viewManager.Remove(schemeStack);
+        (schemeStack, seasonBar, goalBar) = (null, null, null);
+    }
+
+    protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
+
+    /// <summary>Null also where the game doesn't have this view.</summary>
+    private T? Add<T>(IViewData? viewData) where T : class, IView
+    {
+        T? added = null;
+        if (viewData is not null) services.viewManager.Add<T>(viewData, Transform, view => added = view);
+        return added;
+    }
+
+    private void Layer(ILayerable? layerable, int layer)
+    {
+        if (layerable is not null) services.layerManager.Add(layerable, layer);
+    }
+
+    private void Connect(ISeasonBarView bar)
+    {
+        bar.Init(services);
+        bar.onDumpsterFireStart += onDumpsterFireStart;
+        bar.onDumpsterFireRewardsReceived += onDumpsterFireRewardsReceived;
+        bar.onUpgradeDumpsterPowerOpenGangCards += onUpgradeDumpsterPowerPress;
+    }
+
+    private void Connect(IGoalBarView bar)
+    {
+        bar.Init(services);
+        bar.onGoalGachaOpen += onGoalRewardsReceived;
+        bar.onGoalFlowBegin += HandleGoalFlowBegin;
+        bar.onNewGoalAppear += HandleNewGoalAppear;
+    }
+
+    private void Disconnect(ISeasonBarView bar)
+    {
+        bar.onDumpsterFireStart -= onDumpsterFireStart;
+        bar.onDumpsterFireRewardsReceived -= onDumpsterFireRewardsReceived;
+        bar.onUpgradeDumpsterPowerOpenGangCards -= onUpgradeDumpsterPowerPress;
+        Remove(bar, bar.layerableElementsBG, bar.layerableElements, bar.layerableText);
+    }
+
+    private void Disconnect(IGoalBarView bar)
+    {
+        bar.onGoalGachaOpen -= onGoalRewardsReceived;
+        bar.onGoalFlowBegin -= HandleGoalFlowBegin;
+        bar.onNewGoalAppear -= HandleNewGoalAppear;
+        Remove(bar, bar.layerableElements, bar.layerableText);
+    }
+
+    private void Remove(IView view, params ReadOnlySpan<ILayerable> layerables)
+    {
+        foreach (var layerable in layerables) services.layerManager.Remove(layerable);
+        services.viewManager.Remove(view);
+    }
+
+    /// <summary>Until the next goal appears, nothing leads away from this one.</summary>
+    private void HandleGoalFlowBegin()
+    {
+        currencyBar.SetGoalClaimState(true);
+        navBar.isGoalBeingClaimed = true;
+        onGoalFlowStarted?.Invoke();
+    }
+
+    private void HandleNewGoalAppear()
+    {
+        navBar.isGoalBeingClaimed = false;
+        onNewGoalAppear?.Invoke();
+    }
+
+    private void HandleBeginDrag() => onBeginDrag?.Invoke();
+}

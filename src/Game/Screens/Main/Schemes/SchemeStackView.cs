@@ -1,0 +1,167 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The season's schemes, one below the other, and arrows to those out of sight that need the player.</summary>
+public sealed class SchemeStackView : Component, IView
+{
+    private readonly List<SchemeContainerView> schemes = [];
+    private INavBarView navBar = null!;
+    private ScreenServices services = null!;
+    private Transform? topNotificationSchemeTransform;
+    private Transform? bottomNotificationSchemeTransform;
+    private bool isInitializing;
+
+    [Authored] private LayerableComponentSet _layerableNotificationButtons = new();
+    [Authored, Layer] private int _deviceFrameLayer;
+    [Authored, Layer] private int _hudElementsLayer;
+    [Authored] private AdvancedLayoutGroup _layoutGroup = null!;
+    [Authored] private CustomScroller _scroller = null!;
+    [Authored] private Animator _arrowUpAnimator = null!;
+    [Authored] private Animator _arrowDownAnimator = null!;
+    [Authored] private TzoButton _notificationArrowButtonUp = null!;
+    [Authored] private TzoButton _notificationArrowButtonDown = null!;
+    [Authored] private Sprite? _background;
+
+    public event Action? onBeginDrag;
+
+    public SceneObject gameObject => Object;
+
+    public ILayerable layerableNotificationButtons => _layerableNotificationButtons;
+
+    public void Init(INavBarView navBar, ScreenServices services)
+    {
+        (this.navBar, this.services) = (navBar, services);
+        if (_background is { } background && services.viewDataManager.TryGet<SharedTintViewData>() is { } tint) background.Colour = tint.tintSchemeBackground;
+
+        _notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
+        _notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
+        services.layerManager.Add(_layerableNotificationButtons, _hudElementsLayer);
+        _scroller.Init(services.globalUpdateManager);
+        _scroller.onBeginDrag += HandleBeginDrag;
+        Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
+    }
+
+    public void LoadSeason(ISeason currentSeason)
+    {
+        isInitializing = true;
+        CleanupSchemes();
+        foreach (var scheme in currentSeason.businesses) AddScheme(currentSeason, (VantorScheme)scheme);
+        _layoutGroup.ForceUpdateContents();
+        isInitializing = false;
+    }
+
+    public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
+        _scroller.AutoScrollTo(FindScheme(schemeId).Transform, parameters, onComplete);
+
+    /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
+    public SchemeContainerView FindScheme(string schemeId) =>
+        schemes.Find(scheme => scheme.schemeId == schemeId)
+        ?? throw new KeyNotFoundException($"SchemeStackView could not find a scheme with id: {schemeId}");
+
+    public void UnlockScrollerAfterScreenSwitch() => _scroller.UnlockAndStopScrolling();
+
+    public void Cleanup()
+    {
+        StopAll();
+        CleanupSchemes();
+        _notificationArrowButtonUp.onClick -= HandleTopNotificationArrowButtonClick;
+        _notificationArrowButtonDown.onClick -= HandleBottomNotificationArrowButtonClick;
+        _scroller.onBeginDrag -= HandleBeginDrag;
+        services.layerManager.Remove(_layerableNotificationButtons);
+    }
+
+    private void AddScheme(ISeason season, VantorScheme scheme) => services.viewManager.Add<SchemeContainerView>(
+        services.viewDataManager.Get<SchemeContainerViewData>(), _layoutGroup.Transform, container =>
+        {
+            services.layerManager.Add(container.layerableFrame, _deviceFrameLayer);
+            container.onStateViewInitialized += HandleSchemeStateInitialized;
+            container.Init(season, navBar, scheme, services);
+            schemes.Add(container);
+            services.corralManager?.Register(container);
+        });
+
+    private void CleanupSchemes()
+    {
+        foreach (var container in schemes)
+        {
+            container.onStateViewInitialized -= HandleSchemeStateInitialized;
+            services.layerManager.Remove(container.layerableFrame);
+            services.viewManager.Remove(container);
+            services.corralManager?.Unregister(container);
+        }
+
+        schemes.Clear();
+        (topNotificationSchemeTransform, bottomNotificationSchemeTransform) = (null, null);
+    }
+
+    private void HandleSchemeStateInitialized(ISchemeStateView stateView)
+    {
+        foreach (var part in stateView.gameObject.GetBelow<PassThroughToScroller>(includeInactive: true)) part.Init(_scroller);
+        if (!isInitializing) services.corralManager?.Update();
+    }
+
+    /// <summary>Who looks for himself needs no presentation of what a card has changed.</summary>
+    private void HandleBeginDrag()
+    {
+        onBeginDrag?.Invoke();
+        if (!services.presentationManager.HasPresentationType(PresentationType.SchemeModifier)) return;
+
+        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        services.screenController.SetHudVisibility(true);
+    }
+
+    private IEnumerator WatchSchemesOutOfSight(float interval)
+    {
+        while (true)
+        {
+            UpdateNotificationArrows();
+            yield return new Seconds(interval);
+        }
+    }
+
+    /// <summary>An arrow leads to the furthest scheme on its side, and keeps its goal as long as any scheme there needs the player.</summary>
+    private void UpdateNotificationArrows()
+    {
+        var (isAbove, isBelow) = (false, false);
+        foreach (var container in schemes)
+        {
+            if (!NeedsPlayer(container.Scheme)) continue;
+
+            var place = container.Transform;
+            switch (_scroller.GetContentPointRelativePosition(new System.Numerics.Vector3(place.Rect.Centre, 0), place))
+            {
+                case RelativePosition.Top:
+                    isAbove = true;
+                    if (topNotificationSchemeTransform is null || place.LocalPosition.Y > topNotificationSchemeTransform.LocalPosition.Y)
+                        topNotificationSchemeTransform = place;
+                    break;
+                case RelativePosition.Bottom:
+                    isBelow = true;
+                    if (bottomNotificationSchemeTransform is null || place.LocalPosition.Y < bottomNotificationSchemeTransform.LocalPosition.Y)
+                        bottomNotificationSchemeTransform = place;
+                    break;
+            }
+        }
+
+        if (!isAbove) topNotificationSchemeTransform = null;
+        if (!isBelow) bottomNotificationSchemeTransform = null;
+        _arrowUpAnimator.Object.IsActiveSelf = isAbove;
+        _arrowDownAnimator.Object.IsActiveSelf = isBelow;
+    }
+
+    private static bool NeedsPlayer(VantorScheme scheme) =>
+        scheme.CanBuy() || scheme.CanAutomate() || scheme.businessStateType == BusinessStateType.WaitToCollect;
+
+    private void HandleTopNotificationArrowButtonClick() => ScrollTo(topNotificationSchemeTransform);
+
+    private void HandleBottomNotificationArrowButtonClick() => ScrollTo(bottomNotificationSchemeTransform);
+
+    private void ScrollTo(Transform? scheme)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
+        if (scheme is not null)
+            _scroller.AutoScrollTo(scheme, new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true), null);
+    }
+}

@@ -1,0 +1,46 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <inheritdoc cref="ISchemeStateView"/>
+public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
+{
+    [Authored] private LayerableComponentSet _layerableBG = new();
+
+    public ILayerable layerableBG => _layerableBG;
+
+    public string schemeId => business.businessData.id;
+
+    protected VantorScheme business { get; private set; } = null!;
+
+    protected SchemeViewData schemeViewData { get; private set; } = null!;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    protected SharedViewData sharedViewData { get; private set; } = null!;
+
+    protected void Keep(VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
+    {
+        (this.business, this.schemeViewData, this.services) = (business, schemeViewData, services);
+        sharedViewData = services.viewDataManager.Get<SharedViewData>();
+    }
+
+    protected SchemeView? AddScene(Transform parent)
+    {
+        SchemeView? scene = null;
+        services.viewManager.Add<SchemeView>(schemeViewData, parent, added =>
+        {
+            scene = added;
+            added.Init(business, services);
+        });
+        return scene;
+    }
+
+    /// <summary>Puts an icon beside a text, however long the text is.</summary>
+    /// <param name="offset">From the text's end to the icon's middle; negative on the left.</param>
+    protected static void PlaceBeside(Label label, Transform icon, float offset)
+    {
+        var way = label.PreferredWidth / 2 + Math.Abs(offset);
+        icon.Offset = icon.Offset with { X = label.Transform.Offset.X + MathF.CopySign(way, offset) };
+    }
+}

@@ -1,0 +1,44 @@
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>Everything that the screens of a running game work with, beside the game itself.</summary>
+public sealed class ScreenServices
+{
+    public required GameServices game { get; init; }
+
+    public required IGlobalUpdateManager globalUpdateManager { get; init; }
+
+    public required IViewManager viewManager { get; init; }
+
+    public required ViewDataManager viewDataManager { get; init; }
+
+    public required ILayerManager layerManager { get; init; }
+
+    public required IDialogManager dialogManager { get; init; }
+
+    public required IAudioController audioController { get; init; }
+
+    public required PresentationManager presentationManager { get; init; }
+
+    public required RewardAnimationManager rewardAnimationManager { get; init; }
+
+    public required IScreenController screenController { get; init; }
+
+    /// <summary>None where there are no videos.</summary>
+    public IVideoAdsManager? videoAdsManager { get; init; }
+
+    /// <summary>None before the season reveals anything step by step.</summary>
+    public ICorralManager? corralManager { get; init; }
+
+    /// <summary>None where schemes have no dialogs.</summary>
+    public ISchemeDialogs? schemeDialogs { get; init; }
+
+    public VantorCurrencyManager currencyManager => game.currencyManager;
+
+    public VantorEconomy economy => game.economy;
+
+    public IDataManager dataManager => game.dataManager;
+
+    public ITimerService timerService => game.timerService;
+}

@@ -1,0 +1,143 @@
+namespace Vantor;
+
+/// <summary>The game's one queue of presentations, and what others want to know of it.</summary>
+public sealed class PresentationManager
+{
+    private readonly PresentationQueue _presentationQueue = new();
+    private readonly List<VantorCurrencyData> _cachedVantorCurrencyDatas = [];
+    private ScreenServices? _services;
+    private ICardUnlockPresentations? _cardUnlockPresentations;
+    private IEventManager? _eventManager;
+    private IScreenController? _screenController;
+    private ISeason? _season;
+
+    /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
+    public bool cardUnlockDialogClosed { get; private set; }
+
+    public bool cardUnlockPresentationActive { get; private set; }
+
+    public bool IsDumpsterFireInProgress { get; private set; }
+
+    public IPresentable? activePresentation => _presentationQueue.activePresentations.FirstOrDefault();
+
+    /// <summary>Whoever shows what a new card changes waits until it has been shown.</summary>
+    public ICardUnlockPresentation? currentCardUnlockPresentation =>
+        _presentationQueue.activePresentations.OfType<ICardUnlockPresentation>().FirstOrDefault();
+
+    /// <param name="services">What presentations are made of.</param>
+    /// <param name="cardUnlockPresentations">None where new cards come without a word.</param>
+    /// <param name="eventManager">None where there are no events.</param>
+    /// <param name="onLoaded">Called at the end.</param>
+    public void Load(
+        ScreenServices services, ICardUnlockPresentations? cardUnlockPresentations, IEventManager? eventManager, Action<PresentationManager>? onLoaded)
+    {
+        (_services, _cardUnlockPresentations, _eventManager) = (services, cardUnlockPresentations, eventManager);
+        IsDumpsterFireInProgress = false;
+        _presentationQueue.Init(this);
+        onLoaded?.Invoke(this);
+    }
+
+    public void LoadContent(IScreenController screenController, IContent content)
+    {
+        DetachScreens();
+        _screenController = screenController;
+        _season = content.currentSeason;
+        screenController.OnScreenSwitched += HandleScreenSwitched;
+        screenController.OnDumpsterFireStarted += HandleDumpsterFireStarted;
+        screenController.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted; // still there when a fire goes on
+        screenController.OnDumpsterFireCompleted += HandleDumpsterFireCompleted;
+    }
+
+    /// <summary>A fire that still burns goes on: its end is heard.</summary>
+    public void Cleanup()
+    {
+        _presentationQueue.Cleanup();
+        DetachScreens();
+    }
+
+    public void QueuePresentation(IPresentable presentable) => _presentationQueue.Enqueue(presentable, _eventManager);
+
+    public void RemovePresentationType(PresentationType type) => _presentationQueue.RemovePresentationsOfType(type);
+
+    public bool HasPresentationType(PresentationType type) => _presentationQueue.HasPresentationOfType(type, null);
+
+    public bool HasPresentationType(PresentationType type, Func<IPresentable, bool> predicate) =>
+        _presentationQueue.HasPresentationOfType(type, predicate);
+
+    public bool TryGetPresentable(PresentationType type, out IPresentable? presentable) =>
+        _presentationQueue.TryGetPresentable(type, out presentable);
+
+    public void ForceShowValidPresentations() => _presentationQueue.ShowValidPresentations();
+
+    public void InitSchemeBreakpointPresentation(IBusiness scheme) =>
+        QueuePresentation(new SchemeBreakpointPresentation(Services, _screenController!, _season!, scheme));
+
+    /// <summary>Shows the new cards of a payout, schemes first.</summary>
+    /// <param name="rewardResultCached">The payout is on the player's account already; <see cref="CacheNewCardsRewardsResult"/> has noted what was new.</param>
+    public void InitCardUnlockPresentation(
+        RewardResult[] rewardsPayout, bool rewardResultCached, Action? onCardDialogClosed, Action? onPresentationCompleteExtern)
+    {
+        if (_cardUnlockPresentations is null) return;
+
+        foreach (var card in rewardResultCached ? _cachedVantorCurrencyDatas.ToArray() : FindNewCards(rewardsPayout))
+        {
+            var presentation = _cardUnlockPresentations.MakeFullFlow(Services.currencyManager.GetCurrencyConnector(card.id), _season!);
+            presentation.onCardUnlockDialogClosed += onCardDialogClosed;
+            presentation.onCardUnlockDialogClosed += () => cardUnlockDialogClosed = true;
+            presentation.onPresentationCompleteExtern += onPresentationCompleteExtern;
+            presentation.onPresentationCompleteExtern += () => cardUnlockPresentationActive = false;
+            (cardUnlockDialogClosed, cardUnlockPresentationActive) = (false, true);
+            QueuePresentation(presentation);
+        }
+    }
+
+    /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
+    public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout)
+    {
+        _cachedVantorCurrencyDatas.Clear();
+        _cachedVantorCurrencyDatas.AddRange(LockedCardsOf(rewardsPayout).Distinct());
+    }
+
+    public bool IsNewCardInRewardsResult(VantorCurrencyData cardData) => _cachedVantorCurrencyDatas.Contains(cardData);
+
+    private ScreenServices Services => _services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
+
+    private VantorCurrencyData[] FindNewCards(RewardResult[] rewards)
+    {
+        var cards = LockedCardsOf(rewards).Where(card => card.currencyType is not VantorCurrencyType.All);
+        return [.. cards.OrderBy(card => card.currencyType is not VantorCurrencyType.Scheme)];
+    }
+
+    private IEnumerable<VantorCurrencyData> LockedCardsOf(RewardResult[] rewards) =>
+        from reward in rewards
+        where Services.currencyManager.IsVantorCurrency(reward.currencyId)
+        let card = Services.currencyManager.GetVantorCurrency(reward.currencyId)
+        where !card.isUnlocked
+        select (VantorCurrencyData)card.currencyData;
+
+    private void DetachScreens()
+    {
+        if (_screenController is not { } screens) return;
+
+        screens.OnScreenSwitched -= HandleScreenSwitched;
+        screens.OnDumpsterFireStarted -= HandleDumpsterFireStarted;
+    }
+
+    /// <summary>What belongs to the screen that the player left isn't shown on another.</summary>
+    private void HandleScreenSwitched(ScreenId screenId)
+    {
+        if (screenId is ScreenId.Scheme or ScreenId.Gacha) return;
+
+        var outdated = PresentationUtilities.GetCorrespondingTypes(
+            PresentationType.SwitchScreen, PresentationBehaviour.Interrupts, _presentationQueue.isFTUE);
+        foreach (var type in outdated) RemovePresentationType(type);
+    }
+
+    private void HandleDumpsterFireStarted() => IsDumpsterFireInProgress = true;
+
+    private void HandleDumpsterFireCompleted()
+    {
+        if (_screenController is { } screens) screens.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted;
+        IsDumpsterFireInProgress = false;
+    }
+}

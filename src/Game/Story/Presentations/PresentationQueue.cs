@@ -1,0 +1,195 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Lets presentations take their turns: each waits until the rules of its type let it start beside what runs.
+/// </summary>
+/// <remarks>A presentation may end before its start returns, and its end may start others, so every step looks at the lists anew.</remarks>
+public sealed class PresentationQueue
+{
+    private readonly List<IPresentable> _presentables = [];
+    private readonly List<IPresentable> _activePresentations = [];
+    private IEventManager? _eventManager;
+    private PresentationManager? _presentationManager;
+    private bool _isFTUE;
+    private bool _isClearing;
+
+    /// <summary>The last presentation has ended.</summary>
+    public event Action? onAllComplete;
+
+    public IReadOnlyList<IPresentable> activePresentations => _activePresentations;
+
+    /// <summary>A tutorial plays or waits to be played.</summary>
+    public bool isFTUE => _activePresentations.Concat(_presentables).Any(IsTutorial);
+
+    /// <summary>Only the game's main queue has a manager; messages wait for what it tells.</summary>
+    public void Init(PresentationManager presentationManager) => _presentationManager = presentationManager;
+
+    /// <summary>It starts at the end of the frame at the earliest.</summary>
+    public void Enqueue(IPresentable presentable, IEventManager? eventManager)
+    {
+        _eventManager = eventManager;
+        _presentables.Insert(FindPlace(presentable.presentationType), presentable);
+        _ = new Task(ShowAtEndOfFrame());
+    }
+
+    /// <summary>Starts everything that may start now.</summary>
+    public void ShowValidPresentations()
+    {
+        _isFTUE = isFTUE;
+        for (var i = 0; i < _presentables.Count;)
+        {
+            var next = _presentables[i];
+            if (CanPresent(next) && !WaitsAsMessage(next)) ShowPresentation(next);
+            else i++;
+        }
+
+        // Rules can keep two of them waiting for each other. Then the first one goes.
+        if (_activePresentations.Count == 0 && _presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first) ShowPresentation(first);
+    }
+
+    /// <summary>Those that wait are dropped without a word, those that run are cancelled.</summary>
+    public void RemovePresentationsOfType(PresentationType type) => WithoutPasses(() =>
+    {
+        _presentables.RemoveAll(waiting => waiting.presentationType == type);
+        CancelActive(running => running.presentationType == type);
+    });
+
+    /// <param name="exception">A running presentation that goes on.</param>
+    public void Clear(IPresentable? exception) => WithoutPasses(() =>
+    {
+        CancelActive(running => running != exception);
+        _presentables.Clear();
+    });
+
+    public void ClearActivePresentations() => WithoutPasses(() =>
+    {
+        CancelActive(_ => true);
+        _activePresentations.Clear();
+    });
+
+    public void Cleanup()
+    {
+        Clear(null);
+        ClearActivePresentations();
+    }
+
+    /// <summary>The first one that waits.</summary>
+    public bool TryGetPresentable(PresentationType type, out IPresentable? presentable)
+    {
+        presentable = _presentables.Find(waiting => waiting.presentationType == type);
+        return presentable is not null;
+    }
+
+    public bool HasPresentationOfType(PresentationType type, Func<IPresentable, bool>? predicate) =>
+        _activePresentations.Concat(_presentables).Any(one => one.presentationType == type && (predicate is null || predicate(one)));
+
+    private static bool IsTutorial(IPresentable presentable) =>
+        presentable is IPlotpointSequence { data.plotpointFormat: (int)PlotpointSequenceFormat.FTUE };
+
+    private IEnumerator ShowAtEndOfFrame()
+    {
+        yield return EndOfFrame.Instance;
+        ShowValidPresentations();
+    }
+
+    /// <summary>Milestones come before the story, and offers after it.</summary>
+    private int FindPlace(PresentationType type)
+    {
+        int Last(PresentationType other) => _presentables.FindLastIndex(waiting => waiting.presentationType == other);
+
+        var place = type switch
+        {
+            PresentationType.EventMilestoneComplete => Last(PresentationType.Plotpoint),
+            PresentationType.OfferDisplay when Last(PresentationType.Plotpoint) is var scene and >= 0 => scene + 1,
+            PresentationType.Plotpoint => Last(PresentationType.OfferDisplay),
+            _ => -1,
+        };
+        return place < 0 ? _presentables.Count : place;
+    }
+
+    private bool CanPresent(IPresentable presentable)
+    {
+        if (_presentables.Count == 1 && _activePresentations.Count == 0) return true;
+
+        foreach (var behaviour in PresentationUtilities.presentationBehaviours)
+        {
+            var types = PresentationUtilities.GetCorrespondingTypes(presentable.presentationType, behaviour, _isFTUE);
+            if (types.Length > 0 && Decide(behaviour, types) is { } decision) return decision;
+        }
+
+        return false;
+    }
+
+    /// <summary>Null leaves it to the next behaviour.</summary>
+    private bool? Decide(PresentationBehaviour behaviour, PresentationType[] types)
+    {
+        bool AreListed(List<IPresentable> all) => all.TrueForAll(one => types.Contains(one.presentationType));
+
+        switch (behaviour)
+        {
+            case PresentationBehaviour.Parallel: return AreListed(_activePresentations) ? true : null;
+            case PresentationBehaviour.QueuesBehind: return AreListed(_activePresentations) ? _activePresentations.Count == 0 : null;
+            case PresentationBehaviour.Interrupts:
+                if (!AreListed(_activePresentations)) return null;
+
+                ClearActivePresentations();
+                return true;
+            case PresentationBehaviour.PlaysAfter: return AreListed(_presentables) ? false : null;
+            default: throw new ArgumentException($"Unimplemented PresentationBehaviour of {behaviour} found!");
+        }
+    }
+
+    /// <summary>Messages of the inbox come neither into the story nor into a fire.</summary>
+    private bool WaitsAsMessage(IPresentable presentable) =>
+        presentable.presentationType == PresentationType.Other
+        && (_presentables.Exists(waiting => waiting.presentationType == PresentationType.Plotpoint)
+            || _eventManager is { IsEventTitleScreenActive: true }
+            || _presentationManager is { IsDumpsterFireInProgress: true });
+
+    private void ShowPresentation(IPresentable presentable)
+    {
+        _activePresentations.Add(presentable);
+        _presentables.Remove(presentable);
+        try
+        {
+            presentable.BeginPresentation(HandlePresentationComplete, HandlePresentationCancel);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception($"{presentable.GetType().Name} can't be shown, and the next one takes its turn", exception);
+            _activePresentations.Remove(presentable);
+        }
+    }
+
+    private void HandlePresentationComplete(IPresentable presentable)
+    {
+        _activePresentations.Remove(presentable);
+        if (_presentables.Count > 0 || _activePresentations.Count > 0) ShowValidPresentations();
+        else onAllComplete?.Invoke();
+    }
+
+    private void HandlePresentationCancel(IPresentable presentable)
+    {
+        _activePresentations.Remove(presentable);
+        if (!_isClearing) ShowValidPresentations();
+        if (_presentables.Count == 0 && _activePresentations.Count == 0) onAllComplete?.Invoke();
+    }
+
+    private void CancelActive(Predicate<IPresentable> isMeant)
+    {
+        foreach (var running in _activePresentations.FindAll(isMeant).AsEnumerable().Reverse()) running.Cancel();
+    }
+
+    /// <summary>What ends meanwhile starts nothing new.</summary>
+    private void WithoutPasses(Action clear)
+    {
+        var wasClearing = _isClearing;
+        _isClearing = true;
+        clear();
+        _isClearing = wasClearing;
+    }
+}

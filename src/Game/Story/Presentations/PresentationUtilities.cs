@@ -1,0 +1,33 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Reads the rules of the <see cref="PresentationConfig"/>.</summary>
+public static class PresentationUtilities
+{
+    /// <summary>Without one, each presentation plays alone.</summary>
+    public static PresentationConfig? presentationConfig
+    {
+        get => Stage.Current.Get<Rules>().Config;
+        set => Stage.Current.Get<Rules>().Config = value;
+    }
+
+    public static PresentationBehaviour[] presentationBehaviours { get; } = Enum.GetValues<PresentationBehaviour>();
+
+    public static PresentationDetails? GetGroup(PresentationType type) =>
+        presentationConfig?.presentationDetails.FirstOrDefault(details => details.presentationType == type);
+
+    /// <summary>The types that presentations of a type treat in this way.</summary>
+    public static PresentationType[] GetCorrespondingTypes(PresentationType type, PresentationBehaviour behaviour, bool isFTUE)
+    {
+        var group = GetGroup(type)?.presentationGroups.FirstOrDefault(group => group.presentationBehaviour == behaviour);
+        if (group is null) return [];
+
+        return isFTUE && group.ftueBehaviours.Length > 0 ? group.ftueBehaviours : group.normalBehaviours;
+    }
+
+    private sealed class Rules
+    {
+        public PresentationConfig? Config { get; set; }
+    }
+}

@@ -1,0 +1,46 @@
+using Tessaro.Engine;
+using Vantor.Desktop;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+public static class FirstMinutesPlay
+{
+    private const int Purchases = 10;
+
+    [Play("A new player opens the first scheme and taps through the first ten purchases")]
+    public static void FirstMinutes(Player player)
+    {
+        var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
+        var game = FirstScreen.Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1)))).Session;
+        player.See("Bottle Returns");
+        player.Wait(1);
+        player.Shot("first-look");
+
+        player.Tap("animation/button");
+        player.Wait(0.5f);
+        player.Shot("open-for-business");
+
+        var scheme = game.Episode!.businesses[0];
+        for (var bought = 1; bought < Purchases; bought++)
+        {
+            while (!player.Find("buyProgressButton").Get<TzoButton>()!.isEnabled) Collect(player);
+            player.Tap("buyProgressButton");
+            player.Wait(0.4f);
+            player.Shot($"{scheme.businessSavedData.progression}-customers");
+        }
+
+        player.Tap("goal0");
+        player.Wait(0.7f);
+        player.Shot("a-goal-pays");
+        player.Wait(1.5f);
+        player.Shot("the-next-scheme");
+        game.End();
+    }
+
+    private static void Collect(Player player)
+    {
+        player.Tap("collectPayoutButton");
+        player.Wait(0.1f);
+    }
+}
