@@ -65,6 +65,15 @@ public class ContentFormatTests
         Assert.Equal(bytes, format.Write(section => again[section]));
     }
 
+    [Fact]
+    public void Members_of_enumerations_keep_their_names_whatever_their_numbers()
+    {
+        Assert.Equal(OfferTrigger.EventStart, FlatBufferUtilities.ConvertEnum<OfferTrigger>(OfferTriggerBuffer.EventStart));
+        Assert.Equal(OfferTriggerBuffer.HomeScreen, FlatBufferUtilities.ConvertEnum<OfferTriggerBuffer>(OfferTrigger.HomeScreen));
+        Assert.Equal((OfferTrigger)99, FlatBufferUtilities.ConvertEnum<OfferTrigger>((OfferTriggerBuffer)99));
+        Assert.Throws<ArgumentException>(() => FlatBufferUtilities.ConvertEnum<ModifierType>(OfferTriggerBuffer.OnBoot));
+    }
+
     private static ContentFileFormat FormatOf(string root) => root switch
     {
         nameof(GlobalDataCollectionBuffer) => ContentFileFormats.Global,

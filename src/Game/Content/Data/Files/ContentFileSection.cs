@@ -19,10 +19,10 @@ internal abstract class ContentFileSection(int slot)
     public abstract int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records);
 }
 
-internal abstract class ContentFileSection<T>(int slot, RowFormat<T> format) : ContentFileSection(slot)
+internal abstract class ContentFileSection<T>(int slot, FlatBufferDataProvider<T> provider) : ContentFileSection(slot)
     where T : class, IStaticData
 {
-    protected RowFormat<T> Format => format;
+    protected FlatBufferDataProvider<T> Provider => provider;
 
     // An abstract class stands for all its kinds. Any other has rows of its own, and so have the classes derived from it.
     public override bool Takes(IStaticData record) => typeof(T).IsAbstract ? record is T : record.GetType() == typeof(T);
@@ -32,7 +32,7 @@ internal abstract class ContentFileSection<T>(int slot, RowFormat<T> format) : C
     {
         try
         {
-            var record = format.Read(row);
+            var record = provider.ReadData(row);
             if (record.id.Length > 0) return [new FiledRecord<T>(record)];
 
             Log.Error($"A {typeof(T).Name} has no id and is left out");

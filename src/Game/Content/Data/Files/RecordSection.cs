@@ -2,7 +2,7 @@ using Google.FlatBuffers;
 
 namespace Vantor;
 
-internal sealed class RecordSection<T>(int slot, RowFormat<T> format, bool isRequired) : ContentFileSection<T>(slot, format)
+internal sealed class RecordSection<T>(int slot, FlatBufferDataProvider<T> provider, bool isRequired) : ContentFileSection<T>(slot, provider)
     where T : class, IStaticData
 {
     public override bool IsSingle => true;
@@ -16,7 +16,7 @@ internal sealed class RecordSection<T>(int slot, RowFormat<T> format, bool isReq
 
     public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)
     {
-        if (records.Count > 0) return Format.Write(builder, (T)records[0]);
+        if (records.Count > 0) return Provider.WriteData(builder, (T)records[0]);
 
         CheckOptional();
         return null;

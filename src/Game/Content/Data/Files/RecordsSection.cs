@@ -2,7 +2,7 @@ using Google.FlatBuffers;
 
 namespace Vantor;
 
-internal sealed class RecordsSection<T>(int slot, RowFormat<T> format) : ContentFileSection<T>(slot, format)
+internal sealed class RecordsSection<T>(int slot, FlatBufferDataProvider<T> provider) : ContentFileSection<T>(slot, provider)
     where T : class, IStaticData
 {
     public override bool IsSingle => false;
@@ -13,7 +13,7 @@ internal sealed class RecordsSection<T>(int slot, RowFormat<T> format) : Content
     {
         if (records.Count == 0) return null;
 
-        var rows = records.Select(record => Format.Write(builder, (T)record)).ToArray();
+        var rows = records.Select(record => Provider.WriteData(builder, (T)record)).ToArray();
         builder.StartVector(4, rows.Length, 4);
         foreach (var row in rows.Reverse()) builder.AddOffset(row);
         return builder.EndVector().Value;

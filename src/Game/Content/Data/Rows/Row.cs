@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>
-/// A row of a content file that is being read or written. A <see cref="RowFormat{T}"/> asks for each value with its
+/// A row of a content file that is being read or written. A <see cref="FlatBufferDataProvider{T}"/> asks for each value with its
 /// slot in the file's table and its place in the record. Reading answers with the file's value; writing stores the
 /// record's. An absent value reads as zero or empty.
 /// </summary>
@@ -41,10 +41,10 @@ public abstract class Row<T>
     public abstract double[] Doubles(int slot, Func<T, double[]> of);
 
     /// <summary>A row inside this one. Where it is absent, all its values are.</summary>
-    public abstract TRow Table<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of);
+    public abstract TRow Table<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of);
 
     /// <summary>A row inside this one, without which the file is of no use.</summary>
-    public abstract TRow RequiredTable<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of);
+    public abstract TRow RequiredTable<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of);
 
-    public abstract TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of);
+    public abstract TRow[] Tables<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow[]> of);
 }

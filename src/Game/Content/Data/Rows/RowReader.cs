@@ -21,11 +21,11 @@ internal sealed class RowReader<T>(ContentTable table) : Row<T>
 
     public override TEnum Enum<TEnum, TStored>(int slot, Func<T, TEnum> of, TStored absent) =>
         table.Has(slot, 1, out var at)
-            ? EnumNames<TStored, TEnum>.Convert((sbyte)Bytes.Byte(at))
-            : EnumNames<TStored, TEnum>.Convert(absent);
+            ? Member<TEnum, TStored>(at)
+            : FlatBufferUtilities.ConvertEnum<TEnum>(absent);
 
     public override TEnum[] Enums<TEnum, TStored>(int slot, Func<T, TEnum[]> of) =>
-        table.Vector(slot, 1, at => EnumNames<TStored, TEnum>.Convert((sbyte)Bytes.Byte(at)));
+        table.Vector(slot, 1, Member<TEnum, TStored>);
 
     public override string Text(int slot, Func<T, string?> of) => table.Text(slot);
 
@@ -37,14 +37,19 @@ internal sealed class RowReader<T>(ContentTable table) : Row<T>
     public override double[] Doubles(int slot, Func<T, double[]> of) =>
         table.Vector(slot, 8, at => Bytes.Double(at));
 
-    public override TRow Table<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) =>
-        format.Read(table.Table(slot) ?? ContentTable.Absent);
+    public override TRow Table<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of) =>
+        provider.ReadData(table.Table(slot) ?? ContentTable.Absent);
 
-    public override TRow RequiredTable<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) =>
-        format.Read(table.Table(slot) ?? throw new ContentFileException($"{typeof(T).Name} {table.Id} lacks its {typeof(TRow).Name}"));
+    public override TRow RequiredTable<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of) =>
+        provider.ReadData(table.Table(slot) ?? throw new ContentFileException($"{typeof(T).Name} {table.Id} lacks its {typeof(TRow).Name}"));
 
-    public override TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of) =>
-        Array.ConvertAll(table.Tables(slot), format.Read);
+    public override TRow[] Tables<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow[]> of) =>
+        Array.ConvertAll(table.Tables(slot), provider.ReadData);
+
+    private TEnum Member<TEnum, TStored>(int position)
+        where TEnum : struct, Enum
+        where TStored : struct, Enum =>
+        FlatBufferUtilities.ConvertEnum<TEnum>((TStored)System.Enum.ToObject(typeof(TStored), (sbyte)Bytes.Byte(position)));
 
     private int Int(int slot) => table.Has(slot, 4, out var at) ? Bytes.Int(at) : 0;
 }

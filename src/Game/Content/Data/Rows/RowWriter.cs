@@ -36,7 +36,7 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
     public override TEnum Enum<TEnum, TStored>(int slot, Func<T, TEnum> of, TStored absent)
     {
         var member = of(record);
-        values.Add(new(slot, 1, Stored<TEnum, TStored>(member), EnumNames<TStored, TEnum>.Number(absent)));
+        values.Add(new(slot, 1, Stored<TEnum, TStored>(member), Convert.ToSByte(absent)));
         return member;
     }
 
@@ -61,26 +61,27 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
 
     public override double[] Doubles(int slot, Func<T, double[]> of) => Vector(slot, 8, of(record), builder.AddDouble);
 
-    public override TRow Table<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of)
+    public override TRow Table<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of)
     {
         var row = of(record);
-        Reference(slot, format.Write(builder, row));
+        Reference(slot, provider.WriteData(builder, row));
         return row;
     }
 
-    public override TRow RequiredTable<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow> of) => Table(slot, format, of);
+    public override TRow RequiredTable<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of) =>
+        Table(slot, provider, of);
 
-    public override TRow[] Tables<TRow>(int slot, RowFormat<TRow> format, Func<T, TRow[]> of)
+    public override TRow[] Tables<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow[]> of)
     {
         var rows = of(record);
-        References(slot, Array.ConvertAll(rows, row => format.Write(builder, row)));
+        References(slot, Array.ConvertAll(rows, row => provider.WriteData(builder, row)));
         return rows;
     }
 
     private static sbyte Stored<TEnum, TStored>(TEnum member)
         where TEnum : struct, Enum
         where TStored : struct, Enum =>
-        (sbyte)EnumNames<TStored, TEnum>.Number(EnumNames<TEnum, TStored>.Convert(member));
+        Convert.ToSByte(FlatBufferUtilities.ConvertEnum<TStored>(member));
 
     private int Number(int slot, int size, double value, int min, int max) =>
         value >= min && value <= max

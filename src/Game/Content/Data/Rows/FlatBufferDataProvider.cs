@@ -2,31 +2,31 @@ using Google.FlatBuffers;
 
 namespace Vantor;
 
-/// <summary>How records of one kind lie in content files. One list of fields serves reading and writing.</summary>
-public sealed class RowFormat<T>
+/// <summary>Says how records of one kind lie in content files. One list of fields serves reading and writing.</summary>
+public class FlatBufferDataProvider<T>
 {
     private readonly Func<ContentTable, T> read;
     private readonly Func<FlatBufferBuilder, T, int> write;
 
-    public RowFormat(Func<Row<T>, T> fields)
+    protected FlatBufferDataProvider(Func<Row<T>, T> fields)
         : this(table => fields(new RowReader<T>(table)), (builder, record) => Write(builder, record, fields))
     {
     }
 
-    private RowFormat(Func<ContentTable, T> read, Func<FlatBufferBuilder, T, int> write)
+    private FlatBufferDataProvider(Func<ContentTable, T> read, Func<FlatBufferBuilder, T, int> write)
     {
         this.read = read;
         this.write = write;
     }
 
     /// <summary>The same rows where records of several kinds stand together.</summary>
-    public RowFormat<TBase> As<TBase>() =>
+    public FlatBufferDataProvider<TBase> As<TBase>() =>
         new(table => (TBase)(object)read(table)!, (builder, record) => write(builder, (T)(object)record!));
 
-    internal T Read(ContentTable table) => read(table);
+    internal T ReadData(ContentTable table) => read(table);
 
     /// <returns>The row's place in the builder.</returns>
-    internal int Write(FlatBufferBuilder builder, T record) => write(builder, record);
+    internal int WriteData(FlatBufferBuilder builder, T record) => write(builder, record);
 
     private static int Write(FlatBufferBuilder builder, T record, Func<Row<T>, T> fields)
     {
