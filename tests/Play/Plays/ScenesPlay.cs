@@ -1,0 +1,58 @@
+using System.Numerics;
+using Tessaro.Engine;
+using Vantor.Desktop;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+public static class ScenesPlay
+{
+    private const int OnOnePage = 3;
+    private const float PageStep = 420;
+
+    [Play("The machines of all schemes at work, with the characters who stand beside them")]
+    public static void Scenes(Player player)
+    {
+        var library = DeliveredAssets.Open(player.Stage);
+        foreach (var page in Schemes(player).Chunk(OnOnePage))
+        {
+            var scenes = page.Select((scheme, place) => Show(player, library, scheme, PageStep * (1 - place))).ToList();
+            player.Wait(1);
+            player.Shot(string.Join('-', page.Select(scheme => scheme.Scene)));
+            player.Wait(2);
+            player.Shot("later");
+            foreach (var scene in scenes) scene.Destroy();
+        }
+    }
+
+    private static IEnumerable<(string Scene, string[] Characters)> Schemes(Player player)
+    {
+        var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
+        var game = new GameSession(InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1))));
+        game.Start();
+        player.WaitUntil(() => game.Episode is not null, "season");
+        var data = game.Services.dataManager;
+        var schemes = data.GetAllData<VantorSchemeData>()
+            .Select(scheme => (scheme.assetName!, scheme.associatedCharacterIds.Select(id => data.GetData<VantorCharacterData>(id).assetName!).ToArray()))
+            .ToList();
+        game.End();
+        return schemes;
+    }
+
+    private static SceneObject Show(Player player, AssetLibrary library, (string Scene, string[] Characters) scheme, float height)
+    {
+        var scene = library.Make<SchemeView>($"Scenes/{scheme.Scene}", player.Stage.Get<Screen>().Canvas);
+        scene.Transform.LocalPosition = new Vector3(0, height, 0);
+        for (var i = 0; i < scheme.Characters.Length; i++)
+        {
+            var slot = scene.characterSlotLayers[i];
+            var character = library.Make<CharacterView>($"{scheme.Characters[i]}/Scheme/{scheme.Characters[i]}", slot.characterSlot.Object);
+            character.SetPose(scene.characterPoses[i]);
+            character.Init();
+            character.animation.Layer = slot.sortingLayer;
+            character.PlayPoseAnimation(looping: true, interrupt: true);
+        }
+
+        return scene.Object;
+    }
+}
