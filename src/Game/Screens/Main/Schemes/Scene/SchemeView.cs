@@ -6,11 +6,16 @@ namespace Vantor;
 /// <summary>The scene of a scheme, with the characters that work there. The lists have one entry for each of them, in the scheme's order.</summary>
 public sealed class SchemeView : Component, IView
 {
+    private const float SecondsToRunDown = 0.6f;
+
     private readonly Dictionary<string, CharacterView> characterViews = [];
     private readonly List<VantorCurrency> listeningCurrencies = [];
     private IBusiness business = null!;
     private ScreenServices services = null!;
     private ICardUnlockPresentation? cardUnlockPresentation;
+    private float pace;
+
+    [Authored] private Skeleton[] machines = [];
 
     [Authored] public CharacterSlotLayer[] characterSlotLayers { get; private set; } = [];
 
@@ -33,6 +38,7 @@ public sealed class SchemeView : Component, IView
     {
         (this.business, this.services) = (business, services);
         Transform.LocalPosition = Vector3.Zero;
+        pace = FullPace;
         UpdateCharacterViews(episodeStart: true);
     }
 
@@ -73,6 +79,18 @@ public sealed class SchemeView : Component, IView
         listeningCurrencies.Clear();
         StopWaitingForPresentation();
     }
+
+    protected override void OnUpdate()
+    {
+        if (business is null) return; // shown without a game
+
+        var most = Clock.Delta / SecondsToRunDown;
+        pace = Math.Clamp(FullPace, pace - most, pace + most);
+        foreach (var machine in machines) machine.TimeScale = pace;
+    }
+
+    /// <summary>Machines work while the scheme earns.</summary>
+    private float FullPace => business.businessStateType is BusinessStateType.Produce or BusinessStateType.AutoCollect ? 1 : 0;
 
     private void AddCharacter(string characterId, int number, VantorCurrency card, bool isNew)
     {
