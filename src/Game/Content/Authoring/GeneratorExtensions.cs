@@ -1,8 +1,18 @@
+using Google.FlatBuffers;
+
 namespace Vantor;
 
-/// <summary>What generated source needs of names.</summary>
+/// <summary>What providers need of texts, and the tools that write their source.</summary>
 public static class GeneratorExtensions
 {
+    /// <summary>Stores the texts from the last to the first, since a builder fills its buffer from the end.</summary>
+    public static StringOffset[] GetStringOffsets(this string[] stringArray, FlatBufferBuilder builder)
+    {
+        var offsets = new StringOffset[stringArray.Length];
+        for (var i = offsets.Length - 1; i >= 0; i--) offsets[i] = builder.CreateString(stringArray[i]);
+        return offsets;
+    }
+
     public static string Capitalize(this string? value) => string.IsNullOrEmpty(value)
         ? throw new ArgumentException("empty string not valid")
         : char.ToUpperInvariant(value[0]) + value[1..];

@@ -53,7 +53,7 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
     public override string[] Texts(int slot, Func<T, string[]> of)
     {
         var texts = of(record);
-        References(slot, Array.ConvertAll(texts, text => builder.CreateString(text).Value));
+        References(slot, Array.ConvertAll(texts.GetStringOffsets(builder), text => text.Value));
         return texts;
     }
 
