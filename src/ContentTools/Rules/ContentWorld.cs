@@ -20,12 +20,10 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
         .SelectMany(slot => slot.playthroughSeasonPairs)
         .Select(pair => Get<EpisodeData>(pair.seasonDataId));
 
-    /// <summary>A card belongs to a content when every scheme that it names is played there.</summary>
     public IEnumerable<VantorCurrencyData> Cards(VantorContentData content)
     {
         var schemes = Seasons(content).SelectMany(season => season.businessSeasonDatas).Select(scheme => scheme.businessId).ToHashSet();
-        return All<VantorCurrencyData>()
-            .Where(card => card.modifierDatas.All(modifier => modifier.affectAll || schemes.Contains(modifier.modifiableId)));
+        return All<VantorCurrencyData>().Where(card => card.BelongsTo(schemes));
     }
 
     /// <summary>The crates that a content's store sells.</summary>

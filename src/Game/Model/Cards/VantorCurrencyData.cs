@@ -62,6 +62,10 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
         IEconomy economy, UpgradeableCurrencySavedData currencySavedData) =>
         new(new VantorCurrencyParameters(actionManager, timerService, currencyManager, economy, this, currencySavedData));
 
+    /// <summary>A card belongs to a content when every scheme that it names is played there; else it couldn't be built.</summary>
+    public bool BelongsTo(ICollection<string> schemeIds) =>
+        modifierDatas.All(modifier => modifier.affectAll || schemeIds.Contains(modifier.modifiableId));
+
     /// <summary>The scheme that the card improves, or the first one at which its character works; null without any.</summary>
     public string? GetAssociatedSchemeId(IDataManager dataManager) =>
         TargetOfFirstModifier() ?? SchemeOfCharacter(dataManager)?.id;

@@ -35,7 +35,7 @@ internal sealed class ContentExport(IDataManager data)
         foreach (var id in content.storeCategoryIds) AddCategory(file, data.GetData<StoreCategoryData>(id));
         foreach (var id in content.offerIds) AddOffer(file, data.GetData<BaseOfferData>(id));
         file.Add<VantorSchemeData>(content.schemeIdsInUnlockOrder);
-        AddCards(file, content.schemeIdsInUnlockOrder);
+        file.AddAll<VantorCurrencyData>(card => card.BelongsTo(content.schemeIdsInUnlockOrder));
         file.Save(outputPath, contentId);
     }
 
@@ -103,8 +103,4 @@ internal sealed class ContentExport(IDataManager data)
         file.Add(offer);
         file.Add<IOfferConditionData>(offer.conditionIds);
     }
-
-    // A card that changes a scheme which isn't played here couldn't be built.
-    private static void AddCards(ContentFileDraft file, string[] schemeIds) => file.AddAll<VantorCurrencyData>(card =>
-        card.modifierDatas.All(modifier => modifier.affectAll || schemeIds.Contains(modifier.modifiableId)));
 }
