@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server.Tests;
@@ -32,16 +33,16 @@ public sealed class GameServerTests : IDisposable
     public void An_event_leaves_the_main_game_as_it_was_and_shares_what_both_use()
     {
         Begin("VantorContent1");
-        Save("a", """{"VantorContent1.Currency1.amount":"12","VantorContent1.x.isAutomated":"true","Currency2.amount":"7","uid":"1"}""");
+        Save("a", """{"VantorContent1.Currency1.amount":"100","VantorContent1.x.isAutomated":"true","Currency2.amount":"20","uid":"1"}""");
 
         var fair = Begin("VantorContent2");
-        Assert.Equal(27, (double)fair["Currency2.amount"]!);
+        Assert.Equal(40, (double)fair["Currency2.amount"]!);
         Assert.False(fair.ContainsKey("VantorContent1.Currency1.amount"));
 
-        Save("b", """{"VantorContent2.Currency1.amount":"5","Currency2.amount":"30"}""");
+        Save("b", """{"VantorContent2.Currency1.amount":"100","Currency2.amount":"40"}""");
         var main = Begin("VantorContent1");
         Assert.Equal(
-            """{"Currency2.amount":30,"VantorContent1.Currency1.amount":12,"VantorContent1.x.isAutomated":true}""", main.ToJsonString());
+            """{"Currency2.amount":40,"VantorContent1.Currency1.amount":100,"VantorContent1.x.isAutomated":true}""", main.ToJsonString());
     }
 
     [Fact]
@@ -50,11 +51,70 @@ public sealed class GameServerTests : IDisposable
         Begin("VantorContent1");
         server.Visit("me", player => player.Correct("VantorContent1.Currency1.amount", 100));
 
-        var reply = Save("a", """{"VantorContent1.Currency1.amount":"12"}""");
+        var reply = Save("a", """{"VantorContent1.Currency1.amount":"100"}""");
         Assert.Equal(100, (double)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]!["delta"]!);
 
-        Assert.Equal(reply.ToJsonString(), Save("a", """{"VantorContent1.Currency1.amount":"12"}""").ToJsonString());
-        server.Visit("me", player => Assert.Equal("112", player.State["VantorContent1.Currency1.amount"]));
+        Assert.Equal(reply.ToJsonString(), Save("a", """{"VantorContent1.Currency1.amount":"100"}""").ToJsonString());
+        server.Visit("me", player => Assert.Equal("200", player.State["VantorContent1.Currency1.amount"]));
+    }
+
+    /// <summary>The player begins with 100 cash, a cycle pays 8 in two seconds, each customer costs 2.</summary>
+    [Theory]
+    [InlineData("Buy", "90", null)]
+    [InlineData("Buy", "9000", -8910.0)]
+    [InlineData("Buy, Wait 10, Collect 5", "130", null)]
+    [InlineData("Buy, Wait 10, Collect 500", "4090", -3944.0)]
+    [InlineData("Buy, Customers 3", "84", null)]
+    [InlineData("Buy, Customers 3", "88", -4.0)]
+    [InlineData("Buy, Buy", "90", null)]
+    public void What_the_player_has_is_what_the_actions_cost_and_pay(string deeds, string sent, double? correction)
+    {
+        Begin("VantorContent1");
+        var reply = Send("a", Actions(deeds), $$"""{"VantorContent1.Currency1.amount":"{{sent}}"}""");
+        Assert.Equal(correction, (double?)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]?["delta"]);
+    }
+
+    [Theory]
+    [InlineData("Buy, Customers 1, Breakpoint 1", 5)]
+    [InlineData("Buy, Customers 1, Breakpoint 1, Breakpoint 1", 5)]
+    [InlineData("Buy, Breakpoint 1", 0)]
+    public void A_breakpoint_pays_once_and_only_when_it_is_reached(string deeds, int cards)
+    {
+        Begin("VantorContent1");
+        Send("a", Actions(deeds), """{"VantorContent1.Currency301.amount":"5000"}""");
+        Send("b", Actions("Breakpoint 1"), """{"VantorContent1.Currency301.amount":"5000"}""");
+        server.Visit("me", player => Assert.Equal($"{cards}", player.State["VantorContent1.Currency301.amount"]));
+    }
+
+    [Theory]
+    [InlineData("Fly")]
+    [InlineData("Buy, Customers 60")]
+    [InlineData("Customers -1")]
+    [InlineData("Burn")]
+    public void What_no_game_does_is_refused_as_a_whole(string deeds)
+    {
+        Begin("VantorContent1");
+        Assert.Equal("INVALID_ACTIONS", (string?)Send("a", Actions("Buy, " + deeds), """{"x":"1"}""")["error"]);
+        server.Visit("me", player => Assert.Null(player.State["x"]));
+    }
+
+    [Fact]
+    public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
+    {
+        Begin("VantorContent1");
+        var rolled = Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["dicebag"]!["0"]!["indexItemMap"]!.AsArray();
+        var beers = rolled.Where(result => (string)result!["currencyId"]! == "Currency2").Select(result => (double)result!["amount"]!).ToArray();
+
+        var has = 20.0;
+        foreach (var beer in beers)
+        {
+            has += beer;
+            var honest = Send(Guid.NewGuid().ToString(), Crate(beer), $$"""{"Currency2.amount":"{{has}}"}""");
+            Assert.Empty(honest["results"]!["overflow"]!.AsObject());
+        }
+
+        var greedy = Send("greedy", Crate(1000), $$"""{"Currency2.amount":"{{has + 1000}}"}""");
+        Assert.Equal(-1000, (double)greedy["results"]!["overflow"]!["Currency2.amount"]!["delta"]!);
     }
 
     [Fact]
@@ -85,6 +145,48 @@ public sealed class GameServerTests : IDisposable
             .Distinct()
             .Order()];
     }
+
+    private static string Crate(double beer) =>
+        $$$$"""[{"name":"OpenVantorGachaAction","data":{"gachaId":"Crate","timestamp":0,"rewards":{"Currency2":{"delta":{{{{beer}}}}}}},"requiresResponse":false}]""";
+
+    /// <summary>The actions of deeds such as "Buy, Wait 4, Customers 3".</summary>
+    private static string Actions(string deeds)
+    {
+        var time = (long)(Now - DateTime.UnixEpoch).TotalMilliseconds;
+        var actions = new JsonArray();
+        foreach (var deed in deeds.Split(", "))
+        {
+            var count = int.Parse(deed.Split(' ').ElementAtOrDefault(1) ?? "0", CultureInfo.InvariantCulture);
+            if (deed.StartsWith("Wait", StringComparison.Ordinal)) time += count * 1000;
+            else actions.Add(Action(deed.Split(' ')[0], count, time));
+        }
+
+        return actions.ToJsonString();
+    }
+
+    private static JsonObject Action(string deed, int count, long time) => new()
+    {
+        ["name"] = deed switch
+        {
+            "Buy" => "BuyBusinessAction",
+            "Customers" => "VantorIncrementBusinessProgressionAction",
+            "Collect" => "VantorCollectFromBusinessAction",
+            "Breakpoint" => "VantorClaimBreakpointAction",
+            "Burn" => "VantorAscendAction",
+            _ => deed,
+        },
+        ["data"] = new JsonObject
+        {
+            ["businessId"] = "VantorScheme1",
+            ["seasonId"] = "Episode1",
+            ["timestamp"] = time,
+            ["count"] = count,
+            ["skipTimeCheck"] = false,
+            ["breakpointLevel"] = count,
+            ["rewards"] = new JsonObject(),
+        },
+        ["requiresResponse"] = false,
+    };
 
     private JsonObject Begin(string contentId)
     {

@@ -1,6 +1,8 @@
 namespace Vantor.Server.Tests;
 
-/// <summary>Content files of a main game and an event, with a few currencies and one crate.</summary>
+/// <summary>
+/// Content files of a main game and an event: a season with one scheme and 100 cash to begin with, a few currencies and one crate.
+/// </summary>
 internal sealed class TestContent : IDisposable
 {
     public TestContent()
@@ -15,7 +17,13 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorCurrencyRewardData("Beer", "Currency2", 3, 5, ""));
         Add(records, new TypeRarityCurrencyRewardData("Card", "", "Rarity1", 1, 1, VantorCurrencyType.All));
         Add(records, new TimerGachaRewardData("Crate", "", [new([new("Beer", 1, false), new("Card", 1, true)])], false, [], [], 60));
-        Add(records, new EpisodeData("Episode1", 0, "Currency1", [new() { businessId = "VantorScheme1" }], [], 0, "", "", "", "", []));
+        Add(records, new VantorBreakpointData("At2", 2, "Card5"));
+        Add(records, new VantorCurrencyRewardData("Card5", "Currency301", 5, 5, ""));
+        Add(records, new VantorBreakpointSequenceData("Breakpoints", ["At2"]));
+        Add(records, new VantorAscensionRewardData("Fire", "", false, [], []));
+        Add(records, Balance("Balance"));
+        var scheme = new BusinessSeasonData { businessId = "VantorScheme1", businessBalanceId = "Balance", breakpointSequenceId = "Breakpoints" };
+        Add(records, new EpisodeData("Episode1", 100, "Currency1", [scheme], [], 1, "Fire", "", "", "", []));
         Add(records, new VideoAdMultiplierData { id = "Multiplier" });
         Add(records, new VideoAdForCurrencyData { id = "Ad" });
         foreach (var id in new[] { "VantorContent1", "VantorContent2" }) Add(records, Content(id));
@@ -23,6 +31,7 @@ internal sealed class TestContent : IDisposable
         var files = new FlatBufferContentManager(records);
         files.SaveGlobalData(Folder);
         foreach (var id in new[] { "VantorContent1", "VantorContent2" }) files.SaveContentData(id, Folder);
+        files.SaveEpisodeData("Episode1", Folder);
 
         var bundles = Directory.CreateDirectory(Path.Combine(Folder, "AssetBundles/Android/Remote/global")).FullName;
         File.WriteAllText(Path.Combine(bundles, "art"), "art");
@@ -35,6 +44,21 @@ internal sealed class TestContent : IDisposable
     private static VantorContentData Content(string id) => new(
         id, [new([new(0, "Episode1")])], SeasonPlaythroughStyle.LoopingSequential, [new("Currency2", 20), new("Currency101", 1)], new(), "", "Crate", "",
         "Multiplier", [], [], new(), "", [], [], 0, "", "Ad", []);
+
+    private static VantorBusinessBalanceData Balance(string id) => new()
+    {
+        id = id,
+        costToBuy = 10,
+        buyCurrencyId = "Currency1",
+        costToAutomate = 20,
+        automateCurrencyId = "Currency1",
+        basePayout = 4,
+        payoutCurrencyId = "Currency1",
+        baseProgressionCost = 1,
+        progressionCurrencyId = "Currency1",
+        rampingCoefficient = 1,
+        baseSpeed = 2,
+    };
 
     private static ModifierData Helps(string schemeId) =>
         new(false, schemeId, Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2]);

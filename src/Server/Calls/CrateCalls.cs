@@ -16,25 +16,27 @@ internal sealed class CrateCalls(ContentLibrary content, Random random)
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
             throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no crate '{crateId}'");
 
-        var bag = new JsonObject { ["rewardId"] = crateId, ["episodeId"] = episodeId, ["contentId"] = contentId };
+        RewardResult[][] slots;
         lock (random)
         {
             var roller = new CrateRoller(records, random, card => IsUnlocked(player.State, contentId, card));
-            for (var slot = 0; slot < crate.gachaSlots.Length; slot++) bag[$"{slot}"] = FillSlot(roller, crate.gachaSlots[slot]);
+            slots = [.. crate.gachaSlots.Select(slot => Fill(roller, slot))];
         }
 
+        new RolledCrates(player.Crates).Add(crateId, slots);
+        var bag = new JsonObject { ["rewardId"] = crateId, ["episodeId"] = episodeId, ["contentId"] = contentId };
+        for (var slot = 0; slot < slots.Length; slot++) bag[$"{slot}"] = Describe(slots[slot]);
         return new() { ["dicebag"] = bag };
     }
 
-    private static JsonObject FillSlot(CrateRoller roller, GachaSlot slot)
+    private static RewardResult[] Fill(CrateRoller roller, GachaSlot slot) =>
+        [.. Enumerable.Range(0, ResultsInBag).Select(_ => roller.Roll(slot)).OfType<RewardResult>()];
+
+    private static JsonObject Describe(RewardResult[] results) => new()
     {
-        var results = Enumerable.Range(0, ResultsInBag).Select(_ => roller.Roll(slot)).OfType<RewardResult>().ToArray();
-        return new()
-        {
-            ["itemsInBag"] = new JsonArray([.. Enumerable.Range(0, results.Length).Select(item => JsonValue.Create(item))]),
-            ["indexItemMap"] = new JsonArray([.. results.Select(Describe)]),
-        };
-    }
+        ["itemsInBag"] = new JsonArray([.. Enumerable.Range(0, results.Length).Select(item => JsonValue.Create(item))]),
+        ["indexItemMap"] = new JsonArray([.. results.Select(Describe)]),
+    };
 
     private static JsonObject Describe(RewardResult result) => new()
     {

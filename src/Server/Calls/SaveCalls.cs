@@ -15,17 +15,17 @@ internal sealed class SaveCalls(ContentLibrary content)
         if (token.Length is 0 or > LongestToken) throw new RefusedException("MALFORMED_DATA", "The batch has no usable token");
         if (player.Batches[token] is { } known) return JsonNode.Parse(known)!.AsObject();
 
-        var reply = Take(player, JsonElement.Parse(fields["actions"]).EnumerateArray().ToArray(), fields);
+        var reply = Take(player, JsonElement.Parse(fields["actions"]).EnumerateArray().ToArray(), fields, now);
         player.LastPlayed = GameServer.Milliseconds(now) / 1000;
         player.Batches[token] = reply.ToJsonString();
         return reply;
     }
 
-    private JsonObject Take(Player player, JsonElement[] actions, CallFields fields)
+    private JsonObject Take(Player player, JsonElement[] actions, CallFields fields, DateTime now)
     {
         // A game that begins a content has no state of it yet: it waits for the one in the answer.
-        if (!Array.Exists(actions, action => NameOf(action) == BeginContent))
-            player.State.TakeOver(SentState.Read(fields["userDelta"], fields["checksum"]), player.ContentId);
+        if (player.ContentId is { } contentId && !Array.Exists(actions, action => NameOf(action) == BeginContent))
+            Check(player, contentId, actions, SentState.Read(fields["userDelta"], fields["checksum"]), now);
 
         var answers = actions.Where(action => action.GetProperty("requiresResponse").GetBoolean()).Select(action => Answer(player, action));
         return new()
@@ -37,6 +37,19 @@ internal sealed class SaveCalls(ContentLibrary content)
                 ["overflow"] = player.TakeCorrections(),
             },
         };
+    }
+
+    /// <summary>Takes the game's state over, except for what the player has: that is what the actions cost and paid.</summary>
+    private void Check(Player player, string contentId, JsonElement[] actions, SentState sent, DateTime now)
+    {
+        using var replay = new BatchReplay(content, contentId, player, now);
+        var isUnderstood = true;
+        foreach (var action in actions) isUnderstood &= replay.Repeat(action);
+
+        player.State.TakeOver(sent, contentId);
+        if (!isUnderstood) return;
+
+        foreach (var (key, amount) in replay.GetAmounts()) player.Settle(key, amount);
     }
 
     private static string? NameOf(JsonElement action) => action.GetProperty("name").GetString();

@@ -10,6 +10,9 @@ public sealed class Player
     private const string ContentFact = "contentId";
     private const string OverFact = "over";
 
+    /// <summary>Many small payouts add up to a little more or less than one of them all, as a part of the whole.</summary>
+    private const double RoundingError = 1e-9;
+
     private readonly Records facts = new("fact");
     private readonly Records corrections = new("correction");
     private bool isDeleted;
@@ -65,7 +68,10 @@ public sealed class Player
     /// <summary>The results that the player's crates hold, as the game was told.</summary>
     internal Records Crates { get; } = new("crate");
 
-    private Records[] All => [facts, corrections, State.Records, Batches, Crates];
+    /// <summary>What the player has reached and not claimed yet.</summary>
+    internal Records Owed { get; } = new("owed");
+
+    private Records[] All => [facts, corrections, State.Records, Batches, Crates, Owed];
 
     /// <summary>Lets the device speak for the player, and nobody else any more.</summary>
     /// <returns>the session's key</returns>
@@ -84,6 +90,17 @@ public sealed class Player
         var correction = new JsonObject { ["delta"] = delta };
         if (goalIndex is { } index) correction["goalIndex"] = index;
         corrections[key] = correction.ToJsonString();
+    }
+
+    /// <summary>Makes an amount what it should be. The game sends whole ones, and only hears of differences that show.</summary>
+    internal void Settle(string key, double amount)
+    {
+        if (State[key] is null) return;
+
+        var expected = Math.Max(0, amount);
+        var difference = expected - State.ReadNumber(key);
+        if (Math.Abs(difference) < Math.Max(1, expected * RoundingError)) State[key] = VantorGameSave.FormatVantorDoubleSave(expected);
+        else Correct(key, difference);
     }
 
     /// <summary>Applies the corrections to the state that the game has just sent, as the game will do with its own.</summary>

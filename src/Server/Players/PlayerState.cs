@@ -36,11 +36,29 @@ public sealed class PlayerState
     internal JsonObject Tell(string contentId)
     {
         var told = new JsonObject();
-        foreach (var (key, value) in Records.Texts.OrderBy(entry => entry.Key, StringComparer.Ordinal))
-            if (!IsOfAnotherContent(key, contentId))
-                told[key] = InItsKind(value);
+        foreach (var (key, value) in Of(contentId).OrderBy(entry => entry.Key, StringComparer.Ordinal)) told[key] = JsonValue.Create(InItsKind(value));
         return told;
     }
+
+    /// <summary>The same as the game has it.</summary>
+    internal VantorGameSave ToSave(string contentId)
+    {
+        var save = new VantorGameSave();
+        foreach (var (key, text) in Of(contentId))
+        {
+            switch (InItsKind(text))
+            {
+                case bool truth: save.SetBool(key, truth); break;
+                case long whole: save.SetLong(key, whole); break;
+                case double real: save.SetDouble(key, real); break;
+                default: save.SetString(key, text); break;
+            }
+        }
+
+        return save;
+    }
+
+    private IEnumerable<KeyValuePair<string, string>> Of(string contentId) => Records.Texts.Where(entry => !IsOfAnotherContent(entry.Key, contentId));
 
     private static bool IsOfAnotherContent(string key, string? contentId)
     {
@@ -49,7 +67,7 @@ public sealed class PlayerState
     }
 
     /// <summary>A text that a number or a truth would not have is a text.</summary>
-    private static JsonNode InItsKind(string value)
+    private static object InItsKind(string value)
     {
         if (value is "true" or "false") return value == "true";
         if (long.TryParse(value, CultureInfo.InvariantCulture, out var whole) && whole.ToString(CultureInfo.InvariantCulture) == value) return whole;

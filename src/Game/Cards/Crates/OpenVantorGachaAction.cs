@@ -27,7 +27,8 @@ public sealed class OpenVantorGachaAction(
         timerOpened?.Invoke(timestamp);
     }
 
-    private RewardResult GetBonus()
+    /// <summary>What the power bonus adds now; <see cref="RewardResult.none"/> for most crates.</summary>
+    public RewardResult GetBonus()
     {
         if (season is null || ((VantorGachaRewardData)gachaReward.rewardData).bonusRewardCurrencyId is not { } bonusCurrencyId
             || currencyManager.GetCurrencyBonusData(bonusCurrencyId) is not { } bonus)

@@ -19,7 +19,8 @@ public sealed class VantorAscendAction(
 
     public void Do()
     {
-        onAscendResponse?.Invoke(new(Pay()));
+        var paid = Pay(); // whether anybody listens or not
+        onAscendResponse?.Invoke(new(paid));
 
         foreach (var scheme in season.businesses) scheme.businessSavedData.Ascend();
         content.vantorContentSavedData.SetLastPurchasableCardsRefreshTime(0);
