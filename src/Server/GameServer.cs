@@ -106,9 +106,18 @@ public sealed class GameServer
     private JsonObject Call(string path, CallFields fields, DateTime now)
     {
         if (openCalls.TryGetValue(path, out var openCall)) return openCall(fields, now);
-        if (calls.TryGetValue(path, out var call)) return WithPlayer(fields, now, player => player.IsOver ? Nothing() : call(player, fields, now));
+        if (calls.TryGetValue(path, out var call)) return WithPlayer(fields, now, player => Call(call, player, fields, now));
 
         throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
+    }
+
+    private static JsonObject Call(ServerCall call, Player player, CallFields fields, DateTime now)
+    {
+        if (player.IsOver) return Nothing();
+
+        var reply = call(player, fields, now);
+        player.Inbox.AddTo(reply);
+        return reply;
     }
 
     /// <summary>Satisfies a game that waits for the answer to a batch.</summary>

@@ -125,6 +125,23 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(["Currency101", "Currency2", "Currency301"], RollCrates());
     }
 
+    [Fact]
+    public void A_message_comes_until_it_is_claimed_and_pays_once()
+    {
+        Begin("VantorContent1");
+        server.Visit("me", player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 }));
+
+        const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
+        for (var i = 0; i < 2; i++) Assert.Equal(Message, Call("service/getServerTime", [])["messages"]!.ToJsonString());
+
+        for (var i = 0; i < 2; i++)
+        {
+            const string Claim = """[{"name":"ClaimMessageQueueAction","data":{"messageId":1,"skipRewards":false,"timestamp":0,"rewards":{}},"requiresResponse":false}]""";
+            var reply = Send($"{i}", Claim, """{"Currency2.amount":"70"}""");
+            Assert.Equal((null, 0), (reply["messages"], reply["results"]!["overflow"]!.AsObject().Count));
+        }
+    }
+
     [Theory]
     [InlineData("service/nothing", "", "PATH_NOT_FOUND")]
     [InlineData("service/saveUser", "", "MISSING_PARAMETERS")]

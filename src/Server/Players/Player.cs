@@ -55,6 +55,8 @@ public sealed class Player
         set => facts["avatar"] = value;
     }
 
+    public Inbox Inbox { get; } = new();
+
     internal Session Session { get; }
 
     /// <summary>
@@ -71,7 +73,7 @@ public sealed class Player
     /// <summary>What the player has reached and not claimed yet.</summary>
     internal Records Owed { get; } = new("owed");
 
-    private Records[] All => [facts, corrections, State.Records, Batches, Crates, Owed];
+    private Records[] All => [facts, corrections, State.Records, Inbox.Records, Batches, Crates, Owed];
 
     /// <summary>Lets the device speak for the player, and nobody else any more.</summary>
     /// <returns>the session's key</returns>

@@ -36,7 +36,13 @@ public sealed class PlayerState
     internal JsonObject Tell(string contentId)
     {
         var told = new JsonObject();
-        foreach (var (key, value) in Of(contentId).OrderBy(entry => entry.Key, StringComparer.Ordinal)) told[key] = JsonValue.Create(InItsKind(value));
+        foreach (var (key, value) in Of(contentId).OrderBy(entry => entry.Key, StringComparer.Ordinal)) told[key] = InItsKind(value) switch
+        {
+            bool truth => truth,
+            long whole => whole,
+            double real => real,
+            _ => value,
+        };
         return told;
     }
 

@@ -24,6 +24,7 @@ internal sealed class BatchReplay : IDisposable
     private readonly VantorGameSave save;
     private readonly RolledCrates crates;
     private readonly Records owed;
+    private readonly Inbox inbox;
     private SeasonReplay game;
 
     public BatchReplay(ContentLibrary content, string contentId, Player player, DateTime now)
@@ -33,6 +34,7 @@ internal sealed class BatchReplay : IDisposable
         latest = now + LargestDrift;
         crates = new RolledCrates(player.Crates);
         owed = player.Owed;
+        inbox = player.Inbox;
         save = player.State.ToSave(contentId);
         game = new SeasonReplay(content, contentId, save);
         rules = new()
@@ -46,6 +48,8 @@ internal sealed class BatchReplay : IDisposable
             [nameof(VantorClaimGoalAction)] = ClaimGoal,
             [nameof(OpenVantorGachaAction)] = OpenCrate,
             [nameof(VantorAscendAction)] = Ascend,
+            [nameof(ClaimSocialRewardAction)] = ClaimSocialReward,
+            [nameof(ClaimMessageQueueAction)] = ClaimMessage,
             [nameof(BeginSeasonAction)] = Nothing, // a season that hasn't begun begins as soon as it is made
             [nameof(CreateGoalAction)] = Nothing,
             [nameof(EnableAutomationAction)] = Nothing,
@@ -181,6 +185,26 @@ internal sealed class BatchReplay : IDisposable
         game.Save();
         game.Dispose();
         game = new SeasonReplay(content, contentId, save);
+    }
+
+    private void ClaimSocialReward(JsonElement data)
+    {
+        var id = Text(data, "socialRewardId");
+        if (game.Player.GetSocialRewardClaimed(id)) return;
+
+        game.Player.SetSocialRewardClaimed(id);
+        game.Rewards.ClaimReward(game.Records.GetData<SocialRewardData>(id).rewardId, Credit, game.Clock.GetUnixTimeStampInMilliseconds());
+    }
+
+    private void ClaimMessage(JsonElement data)
+    {
+        var brought = inbox.Claim(data.GetProperty("messageId").GetInt32());
+        if (!data.GetProperty("skipRewards").GetBoolean()) Credit([.. brought.Select(item => new RewardResult(item.Key, item.Value))]);
+    }
+
+    private void Credit(RewardResult[] results)
+    {
+        foreach (var result in results) game.Currencies.AddCurrencyAmount(result.currencyId, result.amount);
     }
 
     private RewardResult[] Draw(VantorGachaReward crate, Dictionary<string, double> claimed) => crates.Draw(

@@ -1,0 +1,49 @@
+using System.Globalization;
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server;
+
+/// <summary>Messages to a player. Each comes with every reply until the game says that it was claimed.</summary>
+public sealed class Inbox
+{
+    internal Records Records { get; } = new("message");
+
+    /// <param name="type">"credit", "global" or "purchase"; a global one pays nothing</param>
+    /// <param name="text">what the player reads</param>
+    /// <param name="amounts">what it brings, by currency</param>
+    /// <param name="extra">a crate or an offer that it brings</param>
+    public void Send(string type, string text, IReadOnlyDictionary<string, long>? amounts = null, JsonObject? extra = null)
+    {
+        var items = new JsonObject();
+        foreach (var (currencyId, amount) in amounts ?? new Dictionary<string, long>())
+            items[currencyId] = amount.ToString(CultureInfo.InvariantCulture); // the game takes only texts
+
+        var message = new JsonObject { ["type"] = type, ["message"] = text, ["items"] = items.Count > 0 ? new JsonObject { ["Currency"] = items } : [] };
+        if (extra is not null) message["extraData"] = extra;
+        Records[NewId()] = message.ToJsonString();
+    }
+
+    internal void AddTo(JsonObject reply)
+    {
+        var messages = new JsonObject();
+        foreach (var (id, text) in Records.Texts.Where(message => message.Value.Length > 0)) messages[id] = JsonNode.Parse(text);
+        if (messages.Count > 0) reply["messages"] = messages;
+    }
+
+    /// <returns>What the message brings; nothing if it was claimed before.</returns>
+    internal Dictionary<string, double> Claim(int id)
+    {
+        var key = id.ToString(CultureInfo.InvariantCulture);
+        if (Records[key] is not { Length: > 0 } text) return [];
+
+        Records[key] = "";
+        var message = JsonNode.Parse(text)!;
+        return (string?)message["type"] == "global" || message["items"]!["Currency"] is not JsonObject items
+            ? []
+            : items.ToDictionary(item => item.Key, item => double.Parse((string)item.Value!, CultureInfo.InvariantCulture));
+    }
+
+    /// <summary>Never one that was used: the game remembers which it has shown.</summary>
+    private string NewId() =>
+        (Records.Texts.Keys.Select(id => int.Parse(id, CultureInfo.InvariantCulture)).DefaultIfEmpty(0).Max() + 1).ToString(CultureInfo.InvariantCulture);
+}
