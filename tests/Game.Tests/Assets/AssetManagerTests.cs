@@ -1,0 +1,222 @@
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+public sealed class AssetManagerTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("assets-").FullName;
+    private readonly TestHost host = new();
+    private AssetRun run;
+
+    public AssetManagerTests()
+    {
+        host.Publish("1.0", AssetRun.Bundle("art", "art 1"), AssetRun.Bundle("views", "views 1"));
+        run = new AssetRun(folder, host);
+    }
+
+    public void Dispose()
+    {
+        run.Dispose();
+        Directory.Delete(folder, recursive: true);
+    }
+
+    [Fact]
+    public void An_update_downloads_only_what_changed_also_while_the_game_runs()
+    {
+        Assert.Null(run.StartAndUpdate("1.0"));
+        Assert.Equal(("art 1", "views 1"), (run.Read("art"), run.Read("views")));
+
+        host.Publish("1.1", AssetRun.Bundle("art", "art 2"), AssetRun.Bundle("views", "views 1"));
+        host.TakeRequests();
+        Assert.Null(run.StartAndUpdate("1.1"));
+        Assert.Equal(["GET 1.1/Remote/Remote", "GET 1.1/Remote/global/art"], host.TakeRequests());
+        Assert.Equal(("art 2", "views 1", "1.1"), (run.Read("art"), run.Read("views"), run.Assets.GetOnlineAssetVersion("Remote")));
+
+        Restart();
+        Assert.Null(run.StartAndUpdate("1.0"));
+        Assert.Equal(["GET 1.1/Remote/Remote"], host.TakeRequests());
+        Assert.Contains("two to four whole numbers", run.Start("newest"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Without_its_host_the_game_goes_on_with_the_last_good_bundles()
+    {
+        host.IsLost = _ => true;
+        Assert.StartsWith("[OnlineAssetSource] No local or online manifest could be found", run.Start("1.0"), StringComparison.Ordinal);
+        host.IsLost = _ => false;
+        Assert.Null(run.StartAndUpdate("1.0"));
+
+        // Lost in the middle of an update.
+        host.Publish("1.1", AssetRun.Bundle("art", "art 2"), AssetRun.Bundle("views", "views 2"));
+        host.IsLost = path => path.EndsWith("views", StringComparison.Ordinal);
+        Assert.Contains("global/views could not be downloaded. Error: unreachable", run.StartAndUpdate("1.1"), StringComparison.Ordinal);
+
+        host.IsLost = _ => true;
+        Restart();
+        Assert.Null(run.StartAndUpdate("1.1"));
+        Assert.Equal(("art 1", "views 1"), (run.Read("art"), run.Read("views")));
+
+        host.IsLost = _ => false;
+        Restart();
+        Assert.Null(run.StartAndUpdate("1.1"));
+        Assert.Equal(("art 2", "views 2"), (run.Read("art"), run.Read("views")));
+
+        host.IsLost = _ => true;
+        Restart();
+        Assert.Null(run.StartAndUpdate("1.1"));
+        Assert.Equal("art 2", run.Read("art"));
+    }
+
+    [Fact]
+    public void A_host_that_says_nothing_counts_as_lost()
+    {
+        Assert.Null(run.StartAndUpdate("1.0"));
+        host.IsSilent = _ => true;
+        Assert.Null(run.StartAndUpdate("1.0"));
+        Assert.Equal("art 1", run.Read("art"));
+
+        host.IsSilent = path => path.EndsWith("art", StringComparison.Ordinal);
+        host.Publish("1.1", AssetRun.Bundle("art", "art 2"));
+        Assert.Contains("Nothing came for 30 s", run.StartAndUpdate("1.1"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void Damaged_bundles_are_never_used_and_fetched_again()
+    {
+        Assert.Null(run.Start("1.0"));
+        host.Damage = bytes => bytes[..^1];
+        Assert.Contains("its hash is another", run.Update(), StringComparison.Ordinal);
+        Assert.Empty(run.Assets.GetAllDownloadedBundles());
+
+        host.Damage = bytes => bytes;
+        Assert.Null(run.StartAndUpdate("1.0"));
+        Restart();
+        foreach (var file in Directory.GetFiles(folder, "*.bundle", SearchOption.AllDirectories)) File.WriteAllText(file, "rubbish");
+        host.TakeRequests();
+        Assert.Null(run.StartAndUpdate("1.0"));
+        Assert.Equal(["GET 1.0/Remote/Remote", "GET 1.0/Remote/global/art", "GET 1.0/Remote/global/views"], host.TakeRequests());
+        Assert.Equal("art 1", run.Read("art"));
+
+        File.WriteAllText(Path.Combine(folder, "RemoteManifest.dat"), "rubbish");
+        host.IsLost = _ => true;
+        Assert.Contains("a type other than BundleManifest was found", run.Start("1.0"), StringComparison.Ordinal);
+    }
+
+    [Fact]
+    public void A_bundle_that_many_want_at_once_comes_once()
+    {
+        Assert.Null(run.Start("1.0"));
+        host.TakeRequests();
+        var loaded = 0;
+        run.Assets.DownloadBundle("global/art", () => loaded++);
+        run.Assets.LoadBundle("global/art", () => loaded++);
+        run.Assets.LoadBundle("Global/Art", () => loaded++);
+        run.Wait(0.2);
+        Assert.Equal((3, 1), (loaded, host.TakeRequests().Length));
+
+        // One that was given up on the way stands in nobody's way.
+        run.Assets.LoadBundle("global/views", () => loaded++);
+        run.Assets.KillLoadTasks();
+        Assert.Null(run.Finish((done, fail) => run.Assets.LoadBundle("global/views", done, fail)));
+        Assert.Equal(3, loaded);
+
+        Assert.Equal(
+            "[AssetManager] Bundle name: global/../../secrets not found in any sources",
+            run.Finish((done, fail) => run.Assets.LoadBundle("global/../../secrets", done, fail)));
+    }
+
+    [Fact]
+    public void Of_two_sources_with_the_same_bundle_the_first_one_delivers()
+    {
+        host.Publish("1.0", "Other", [AssetRun.Bundle("art", "other art"), AssetRun.Bundle("more", "more")]);
+        Restart("Remote", "Other");
+        Assert.Null(run.Start("1.0"));
+        foreach (var bundle in new[] { "global/art", "global/more" }) Assert.Null(run.Finish((done, fail) => run.Assets.LoadBundle(bundle, done, fail)));
+        Assert.Equal(("art 1", "more"), (run.Read("art"), run.Read("more")));
+    }
+
+    [Fact]
+    public void A_released_bundle_leaves_nothing_behind_and_can_be_loaded_again()
+    {
+        Assert.Null(run.StartAndUpdate("1.0"));
+        var bundle = UseArt();
+        run.Assets.UnloadBundleAssets("global/art", removeReferences: true);
+        Assert.Equal((false, null), (run.Assets.IsBundleLoaded("global/art"), run.Read("art")));
+
+        run.Wait(0.1);
+        GC.Collect();
+        Assert.False(bundle.IsAlive);
+
+        Assert.Null(run.Finish((done, fail) => run.Assets.LoadBundle("global/art", done, fail)));
+        Assert.Equal("art 1", run.Read("art"));
+
+        WeakReference UseArt()
+        {
+            Assert.Equal("art 1", run.Read("art"));
+            return new(run.Stage.Get<AssetLibrary>().Bundles.Single(one => one.Name == "global/art"));
+        }
+    }
+
+    [Fact]
+    public void The_player_is_told_how_much_will_come_and_how_much_has()
+    {
+        Assert.Null(run.Start("1.0"));
+        var (art, views) = (AssetRun.Bundle("art", "art 1").Bytes.Length, AssetRun.Bundle("views", "views 1").Bytes.Length);
+        var downloads = run.Assets.CreateDownloadHandler(run.Assets.GetBundlesReqiringDownload());
+
+        host.IsLost = path => path.EndsWith("views", StringComparison.Ordinal);
+        Assert.Contains("failed at url", run.Finish((done, fail) => downloads.GetBytesToDownload(_ => done(), fail)), StringComparison.Ordinal);
+        host.IsLost = _ => false;
+        host.TakeRequests();
+        Assert.Null(run.Finish((done, fail) => downloads.GetBytesToDownload(_ => done(), fail)));
+        Assert.Equal(["HEAD 1.0/Remote/global/views"], host.TakeRequests());
+        Assert.Equal(art + views, downloads.cachedBytesToDownload);
+
+        var told = new List<long>();
+        downloads.HandleDownloadProgress("global/art", 0.5f, told.Add);
+        Assert.Null(run.Finish((done, fail) => downloads.DoDownloads(done, fail, null, null, () => told.Add(downloads.GetDownloadedBytes()))));
+        Assert.Equal([(long)MathF.Round(art / 2f), art, art + views], told);
+        Assert.Equal(["global/art", "global/views"], run.Assets.GetAllDownloadedBundles());
+    }
+
+    [Fact]
+    public void A_reference_loads_its_bundle_once_and_finds_its_asset()
+    {
+        Assert.Null(run.Start("1.0"));
+        var text = new TextReference(AssetRun.NameOf("art"), "global/art");
+        Assert.Throws<FileNotFoundException>(() => text.asset);
+
+        Assert.Null(run.Finish((done, fail) => run.Assets.DownloadBundle("global/art", done, fail)));
+        var heard = new List<byte[]?>();
+        text.LoadAsync(reference => heard.Add(reference.asset));
+        text.LoadAsync(reference => heard.Add(reference.asset));
+        run.Wait(0.1);
+        Assert.Equal([text.asset, text.asset], heard);
+
+        var (first, anywhere) = (text.asset, new TextReference(AssetRun.NameOf("art")));
+        text.Unload();
+        Assert.False(text.IsAssetLoaded);
+        Assert.Same(first, text.asset);
+        Assert.Same(first, anywhere.asset);
+        Assert.Null(new TextReference("gone").asset);
+        Assert.Empty(run.Log);
+    }
+
+    [Theory]
+    [InlineData(1023, false, "1023 B")]
+    [InlineData(1024, false, "1 KB")]
+    [InlineData(1536, false, "1.5 KB")]
+    [InlineData(5_000_000, false, "4.77 MB")]
+    [InlineData(5L << 40, false, "5120 GB")]
+    [InlineData(1048576, true, "1 MB")]
+    [InlineData(500, true, "0 MB")]
+    public void Sizes_are_short_to_read(long bytes, bool inMB, string text) => Assert.Equal(text, AssetBundleUtilities.FormatBytes(bytes, inMB));
+
+    private void Restart(params string[] sources)
+    {
+        run.Dispose();
+        run = new AssetRun(folder, host, sources);
+    }
+
+    private sealed class TextReference(string path, string bundleToCheck = "") : AssetReference<byte[]>(path, bundleToCheck);
+}
