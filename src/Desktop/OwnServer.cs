@@ -7,7 +7,8 @@ internal sealed class OwnServer(string dataFolder) : IDisposable
 {
     private readonly OnlineServices services = OnlineServices.Start(new ServerSettings { Players = Path.Combine(dataFolder, "players.db") });
 
-    public BackendManager Connect() => new BackendConfiguration().Connect(new EnvironmentConfiguration(services.Address, BackendSecrets.Read()));
+    /// <summary>Ends in "/".</summary>
+    public string Address => services.Address;
 
     public void Dispose() => services.DisposeAsync().AsTask().Wait();
 }

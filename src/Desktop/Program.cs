@@ -34,11 +34,18 @@ try
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
     new SceneObject("input").Add<NormalizedDragThreshold>();
-    using var server = new OwnServer(folders.Persistent);
-    var game = FirstScreen.Open(stage, server.Connect()).Session;
+    using var server = settings.Server.Length == 0 ? new OwnServer(folders.Persistent) : null;
+    var address = server?.Address ?? settings.Server.TrimEnd('/') + "/";
+    var backend = new BackendConfiguration().Connect(new EnvironmentConfiguration(address, BackendSecrets.Read()));
+    GameSession? game = null;
+    if (server is not null) Play();
+    else DeliveredAssets.Fetch(stage, backend, Play);
+
     window.Run(stage);
-    Save(game);
+    if (game is not null) Save(game);
     return 0;
+
+    void Play() => game = FirstScreen.Open(stage, backend).Session;
 }
 catch (Exception exception)
 {

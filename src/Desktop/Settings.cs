@@ -31,6 +31,9 @@ public sealed record Settings
     [Description("folder for saves, preferences and downloads")]
     public string Data { get; init; } = PlayerFolder;
 
+    [Description("address of another server to play on; without it the game brings its own")]
+    public string Server { get; init; } = "";
+
     [Description("false for a silent game")]
     public bool Sound { get; init; } = true;
 

@@ -255,6 +255,8 @@ public sealed class AssetLibrary : IDisposable
                 return bundle.GetOrLoad(entry.name, () => ReadAuthored(entry, bundle));
             }
 
+            if (!Fits(entry, type)) return null;
+
             var loader = loaders.GetValueOrDefault(type) ?? loaders[TypeOf(entry.kind)];
             return bundle.GetOrLoad($"{type.Name} {entry.name}", () => loader(bundle.Read(entry.file), AssetPath.Key(entry.name)));
         }

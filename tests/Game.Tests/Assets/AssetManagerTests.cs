@@ -4,7 +4,7 @@ namespace Vantor.Tests;
 
 public sealed class AssetManagerTests : IDisposable
 {
-    private readonly string folder = Directory.CreateTempSubdirectory("assets-").FullName;
+    private string folder = Directory.CreateTempSubdirectory("assets-").FullName;
     private readonly TestHost host = new();
     private AssetRun run;
 
@@ -212,9 +212,19 @@ public sealed class AssetManagerTests : IDisposable
     [InlineData(500, true, "0 MB")]
     public void Sizes_are_short_to_read(long bytes, bool inMB, string text) => Assert.Equal(text, AssetBundleUtilities.FormatBytes(bytes, inMB));
 
+    /// <summary>Goes on with what is on the disk now, as after a crash.</summary>
     private void Restart(params string[] sources)
     {
-        run.Dispose();
+        var copy = Directory.CreateTempSubdirectory("assets-").FullName;
+        foreach (var file in Directory.GetFiles(folder, "*", SearchOption.AllDirectories))
+        {
+            var target = Path.Combine(copy, Path.GetRelativePath(folder, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
+            File.Copy(file, target);
+        }
+
+        Dispose();
+        folder = copy;
         run = new AssetRun(folder, host, sources);
     }
 

@@ -36,7 +36,11 @@ public class OnlineAssetSource : AssetSourceBase
     public virtual string cachedAssetVersion
     {
         get => Preferences.GetString(VersionKey, VERSION_ZERO.ToString());
-        set => Preferences.SetString(VersionKey, value);
+        set
+        {
+            Preferences.SetString(VersionKey, value);
+            Preferences.Save(); // without it the kept bundles are of no use after a crash
+        }
     }
 
     public virtual bool loadRemoteManifest => ConnectionTester.isConnected;
