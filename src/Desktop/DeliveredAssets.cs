@@ -61,7 +61,8 @@ public static class DeliveredAssets
         Load(stage, new LocalAssetSource { name = Folder }, version: "", () => { }, error => failure = error);
         if (failure is null) return;
 
-        throw new InvalidDataException($"The game's own views can't be opened. Install or build it again. {failure.Message}", failure);
+        throw new InvalidDataException(
+            $"The game's own views can't be opened. Install or build it again. {failure.Message}", failure);
     }
 
     private static void Load(Stage stage, AssetSourceBase source, string version, Action onReady, Action<Exception> onError)

@@ -48,7 +48,7 @@ public sealed class AssetBundle
     public IReadOnlyList<T> LoadWithParts<T>(string assetName) where T : class
     {
         var parts = Find(assetName)?.drawing?.part.Where(part => part.name.Length > 0) ?? [];
-        return [.. new object?[] { Load(assetName) }.Concat(parts.Select(part => GetPicture(Find(assetName)!, part.name))).OfType<T>()];
+        return [.. parts.Select(part => GetPicture(Find(assetName)!, part.name)).Prepend(Load(assetName)).OfType<T>()];
     }
 
     /// <param name="destroyAssets">
@@ -120,7 +120,9 @@ public sealed class AssetBundle
     internal Picture GetPiece(AssetEntry entry, PartEntry piece)
     {
         var name = $"{AssetPath.Key(entry.name)}/{piece.name}";
-        return GetTexture(piece.texture) is { } texture ? new Picture(name, texture, piece.Region, piece.Size) : StandIn(name, piece.Size);
+        return GetTexture(piece.texture) is { } texture
+            ? new Picture(name, texture, piece.Region, piece.Size)
+            : StandIn(name, piece.Size);
     }
 
     private Picture MakePicture(AssetEntry entry, PartEntry part)

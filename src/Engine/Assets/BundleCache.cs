@@ -75,5 +75,7 @@ public sealed class BundleCache
 
     /// <summary>No name leads out of the cache, whatever a server calls its bundles.</summary>
     private string FolderOf(string name) =>
-        Path.Combine([root, .. name.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(part => Uri.EscapeDataString(part).Replace("..", "%2E%2E"))]);
+        Path.Combine([root, .. name.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(Escape)]);
+
+    private static string Escape(string part) => Uri.EscapeDataString(part).Replace("..", "%2E%2E", StringComparison.Ordinal);
 }

@@ -59,7 +59,11 @@ public sealed class BundleDownload : IPending, IDisposable
     {
         var reply = call!.Download!.Bytes;
         Error = call.Error;
-        if (Error is null && BundleHash.Of(reply) != hash) Error = $"{call.Url} isn't the bundle that the manifest names: its hash is another.";
+        if (Error is null && BundleHash.Of(reply) != hash)
+        {
+            Error = $"{call.Url} isn't the bundle that the manifest names: its hash is another.";
+        }
+
         if (Error is not null) return;
 
         cache.Write(name, hash, reply);

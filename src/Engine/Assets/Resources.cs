@@ -1,6 +1,8 @@
 namespace Tessaro.Engine;
 
-/// <summary>What comes with the program itself and is there from the first frame on: <c>stage.Get&lt;Resources&gt;()</c>.</summary>
+/// <summary>
+/// What comes with the program itself and is there from the first frame on: <c>stage.Get&lt;Resources&gt;()</c>.
+/// </summary>
 public sealed class Resources
 {
     private readonly Dictionary<string, object> given = [];

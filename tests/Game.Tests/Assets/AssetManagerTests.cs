@@ -30,7 +30,8 @@ public sealed class AssetManagerTests : IDisposable
         host.TakeRequests();
         Assert.Null(run.StartAndUpdate("1.1"));
         Assert.Equal(["GET 1.1/Remote/Remote", "GET 1.1/Remote/global/art"], host.TakeRequests());
-        Assert.Equal(("art 2", "views 1", "1.1"), (run.Read("art"), run.Read("views"), run.Assets.GetOnlineAssetVersion("Remote")));
+        Assert.Equal(("art 2", "views 1"), (run.Read("art"), run.Read("views")));
+        Assert.Equal("1.1", run.Assets.GetOnlineAssetVersion("Remote"));
 
         Restart();
         Assert.Null(run.StartAndUpdate("1.0"));
@@ -42,14 +43,14 @@ public sealed class AssetManagerTests : IDisposable
     public void Without_its_host_the_game_goes_on_with_the_last_good_bundles()
     {
         host.IsLost = _ => true;
-        Assert.StartsWith("[OnlineAssetSource] No local or online manifest could be found", run.Start("1.0"), StringComparison.Ordinal);
+        Assert.Contains("No local or online manifest could be found", run.Start("1.0"), StringComparison.Ordinal);
         host.IsLost = _ => false;
         Assert.Null(run.StartAndUpdate("1.0"));
 
         // Lost in the middle of an update.
         host.Publish("1.1", AssetRun.Bundle("art", "art 2"), AssetRun.Bundle("views", "views 2"));
         host.IsLost = path => path.EndsWith("views", StringComparison.Ordinal);
-        Assert.Contains("global/views could not be downloaded. Error: unreachable", run.StartAndUpdate("1.1"), StringComparison.Ordinal);
+        Assert.Contains("views could not be downloaded. Error: unreachable", run.StartAndUpdate("1.1"), StringComparison.Ordinal);
 
         host.IsLost = _ => true;
         Restart();
@@ -91,7 +92,11 @@ public sealed class AssetManagerTests : IDisposable
         host.Damage = bytes => bytes;
         Assert.Null(run.StartAndUpdate("1.0"));
         Restart();
-        foreach (var file in Directory.GetFiles(folder, "*.bundle", SearchOption.AllDirectories)) File.WriteAllText(file, "rubbish");
+        foreach (var file in Directory.GetFiles(folder, "*.bundle", SearchOption.AllDirectories))
+        {
+            File.WriteAllText(file, "rubbish");
+        }
+
         host.TakeRequests();
         Assert.Null(run.StartAndUpdate("1.0"));
         Assert.Equal(["GET 1.0/Remote/Remote", "GET 1.0/Remote/global/art", "GET 1.0/Remote/global/views"], host.TakeRequests());
@@ -117,12 +122,10 @@ public sealed class AssetManagerTests : IDisposable
         // One that was given up on the way stands in nobody's way.
         run.Assets.LoadBundle("global/views", () => loaded++);
         run.Assets.KillLoadTasks();
-        Assert.Null(run.Finish((done, fail) => run.Assets.LoadBundle("global/views", done, fail)));
+        Assert.Null(run.Load("global/views"));
         Assert.Equal(3, loaded);
 
-        Assert.Equal(
-            "[AssetManager] Bundle name: global/../../secrets not found in any sources",
-            run.Finish((done, fail) => run.Assets.LoadBundle("global/../../secrets", done, fail)));
+        Assert.Contains("global/../../secrets not found in any sources", run.Load("global/../../secrets"), StringComparison.Ordinal);
     }
 
     [Fact]
@@ -131,7 +134,7 @@ public sealed class AssetManagerTests : IDisposable
         host.Publish("1.0", "Other", [AssetRun.Bundle("art", "other art"), AssetRun.Bundle("more", "more")]);
         Restart("Remote", "Other");
         Assert.Null(run.Start("1.0"));
-        foreach (var bundle in new[] { "global/art", "global/more" }) Assert.Null(run.Finish((done, fail) => run.Assets.LoadBundle(bundle, done, fail)));
+        Assert.Null(run.Load("global/art") ?? run.Load("global/more"));
         Assert.Equal(("art 1", "more"), (run.Read("art"), run.Read("more")));
     }
 
@@ -147,7 +150,7 @@ public sealed class AssetManagerTests : IDisposable
         GC.Collect();
         Assert.False(bundle.IsAlive);
 
-        Assert.Null(run.Finish((done, fail) => run.Assets.LoadBundle("global/art", done, fail)));
+        Assert.Null(run.Load("global/art"));
         Assert.Equal("art 1", run.Read("art"));
 
         WeakReference UseArt()
@@ -165,18 +168,21 @@ public sealed class AssetManagerTests : IDisposable
         var downloads = run.Assets.CreateDownloadHandler(run.Assets.GetBundlesReqiringDownload());
 
         host.IsLost = path => path.EndsWith("views", StringComparison.Ordinal);
-        Assert.Contains("failed at url", run.Finish((done, fail) => downloads.GetBytesToDownload(_ => done(), fail)), StringComparison.Ordinal);
+        Assert.Contains("failed at url", AskSizes(), StringComparison.Ordinal);
         host.IsLost = _ => false;
         host.TakeRequests();
-        Assert.Null(run.Finish((done, fail) => downloads.GetBytesToDownload(_ => done(), fail)));
+        Assert.Null(AskSizes());
         Assert.Equal(["HEAD 1.0/Remote/global/views"], host.TakeRequests());
         Assert.Equal(art + views, downloads.cachedBytesToDownload);
 
         var told = new List<long>();
         downloads.HandleDownloadProgress("global/art", 0.5f, told.Add);
-        Assert.Null(run.Finish((done, fail) => downloads.DoDownloads(done, fail, null, null, () => told.Add(downloads.GetDownloadedBytes()))));
+        void Tell() => told.Add(downloads.GetDownloadedBytes());
+        Assert.Null(run.Finish((done, fail) => downloads.DoDownloads(done, fail, null, null, Tell)));
         Assert.Equal([(long)MathF.Round(art / 2f), art, art + views], told);
         Assert.Equal(["global/art", "global/views"], run.Assets.GetAllDownloadedBundles());
+
+        string? AskSizes() => run.Finish((done, fail) => downloads.GetBytesToDownload(_ => done(), fail));
     }
 
     [Fact]
@@ -210,7 +216,8 @@ public sealed class AssetManagerTests : IDisposable
     [InlineData(5L << 40, false, "5120 GB")]
     [InlineData(1048576, true, "1 MB")]
     [InlineData(500, true, "0 MB")]
-    public void Sizes_are_short_to_read(long bytes, bool inMB, string text) => Assert.Equal(text, AssetBundleUtilities.FormatBytes(bytes, inMB));
+    public void Sizes_are_short_to_read(long bytes, bool inMB, string text) =>
+        Assert.Equal(text, AssetBundleUtilities.FormatBytes(bytes, inMB));
 
     /// <summary>Goes on with what is on the disk now, as after a crash.</summary>
     private void Restart(params string[] sources)

@@ -18,7 +18,8 @@ internal sealed class AssetRun : IDisposable
         ConnectionTester.endpoints = [TestHost.Address + "up"];
 
         var data = sources.DefaultIfEmpty("Remote").ToDictionary<string, AssetBundleGeneratorBase, AssetSourceBase>(
-            name => new FolderBundleGenerator(name), name => new OnlineAssetSource { name = name, prodAssetsEndpoint = TestHost.Address });
+            name => new FolderBundleGenerator(name),
+            name => new OnlineAssetSource { name = name, prodAssetsEndpoint = TestHost.Address });
         Stage.Get<Resources>().Add("Sources", new AssetManagerData(data));
         Stage.Get<Resources>().Add(BuildConfig.DEFAULT_CONFIG_NAME, new BuildConfig("Sources"));
     }
@@ -47,6 +48,8 @@ internal sealed class AssetRun : IDisposable
 
     public string? StartAndUpdate(string version) => Start(version) ?? Update();
 
+    public string? Load(string bundle) => Finish((done, fail) => Assets.LoadBundle(bundle, done, fail));
+
     /// <summary>Runs until one of the callbacks is called.</summary>
     public string? Finish(Action<Action, Action<Exception>> start)
     {
@@ -67,12 +70,14 @@ internal sealed class AssetRun : IDisposable
     }
 
     /// <summary>The text of an asset of <see cref="Bundle"/>, or null.</summary>
-    public string? Read(string name) => Assets.GetAsset<byte[]>(NameOf(name)) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
+    public string? Read(string name) =>
+        Assets.GetAsset<byte[]>(NameOf(name)) is { } bytes ? Encoding.UTF8.GetString(bytes) : null;
 
     public static string NameOf(string name) => $"Assets/AssetBundles/_Global/{name}.txt";
 
     /// <summary>A bundle "global/name" that holds one text.</summary>
-    public static (string Name, byte[] Bytes) Bundle(string name, string text) => ($"global/{name}", TestBundle.Make((NameOf(name), text)));
+    public static (string Name, byte[] Bytes) Bundle(string name, string text) =>
+        ($"global/{name}", TestBundle.Make((NameOf(name), text)));
 
     public void Dispose() => Stage.Dispose();
 }

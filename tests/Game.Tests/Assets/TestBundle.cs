@@ -20,11 +20,17 @@ internal static class TestBundle
         return stream.ToArray();
     }
 
-    public static byte[] Manifest(IEnumerable<KeyValuePair<string, byte[]>> bundles) => Make(
-        (BundleManifest.AssetName, $"<BundleManifest>{string.Concat(bundles.Select(one => $"""<bundle name="{one.Key}" hash="{BundleHash.Of(one.Value)}"/>"""))}</BundleManifest>"));
+    public static byte[] Manifest(IEnumerable<(string Name, byte[] Bytes)> bundles)
+    {
+        var listed = bundles.Select(bundle => $"""<bundle name="{bundle.Name}" hash="{BundleHash.Of(bundle.Bytes)}"/>""");
+        return Make((BundleManifest.AssetName, $"<BundleManifest>{string.Concat(listed)}</BundleManifest>"));
+    }
 
     private static string Listed((string Name, string Text) file) =>
-        $"""<file name="{file.Name}" hash="{BundleHash.Of(Encoding.UTF8.GetBytes(file.Text))}"/><asset name="{file.Name}" kind="{KindOf(file.Name)}" file="{file.Name}"/>""";
+        $"""
+        <file name="{file.Name}" hash="{BundleHash.Of(Encoding.UTF8.GetBytes(file.Text))}"/>
+        <asset name="{file.Name}" kind="{KindOf(file.Name)}" file="{file.Name}"/>
+        """;
 
     private static AssetKind KindOf(string name) => Path.GetExtension(name) switch
     {

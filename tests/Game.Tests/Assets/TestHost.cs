@@ -35,7 +35,7 @@ internal sealed class TestHost : HttpTransport
     public void Publish(string version, string source, (string Name, byte[] Bytes)[] bundles)
     {
         foreach (var (name, bytes) in bundles) files[$"{version}/{source}/{name}"] = bytes;
-        files[$"{version}/{source}/{source}"] = TestBundle.Manifest(bundles.Select(bundle => KeyValuePair.Create(bundle.Name, bundle.Bytes)));
+        files[$"{version}/{source}/{source}"] = TestBundle.Manifest(bundles);
     }
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
@@ -48,7 +48,8 @@ internal sealed class TestHost : HttpTransport
         if (IsSilent(path)) return new TaskCompletionSource<HttpReply>().Task;
         if (!files.TryGetValue(path, out var bytes)) return Task.FromResult(new HttpReply(404, []) { Reason = "Not Found" });
 
-        (request.Progress.Expected, request.Progress.Received) = (bytes.Length, bytes.Length / 2); // what the game sees until the next frame
+        // What the game sees until the next frame.
+        (request.Progress.Expected, request.Progress.Received) = (bytes.Length, bytes.Length / 2);
         var length = KeyValuePair.Create("Content-Length", bytes.Length.ToString(CultureInfo.InvariantCulture));
         return Task.FromResult(new HttpReply(200, request.Method == "HEAD" ? [] : Damage(bytes)) { Headers = [length] });
     }

@@ -25,7 +25,8 @@ public static class AssetBundleUtilities
 
     public static string GetContentDataBundleName(string contentId) => PREFIX_TYPE_DATA + SEPARATOR + contentId;
 
-    public static string GetEpisodeDataBundleName(string contentId, string episodeId) => GetContentDataBundleName(contentId) + SEPARATOR + episodeId;
+    public static string GetEpisodeDataBundleName(string contentId, string episodeId) =>
+        GetContentDataBundleName(contentId) + SEPARATOR + episodeId;
 
     /// <summary>"4.77 MB": a size as the player reads it.</summary>
     /// <param name="inMB">in megabytes, however small it is</param>
@@ -39,5 +40,6 @@ public static class AssetBundleUtilities
         return Format(byteSize / 1024.0, Units[unit]);
     }
 
-    private static string Format(double value, string unit) => string.Format(CultureInfo.CurrentCulture, "{0:0.##} {1}", value, unit);
+    private static string Format(double value, string unit) =>
+        string.Format(CultureInfo.CurrentCulture, "{0:0.##} {1}", value, unit);
 }

@@ -13,13 +13,15 @@ public sealed partial class AssetManager
     {
         if (_loadedBundles.TryGetValue(bundleName, out var bundle)) return [.. bundle.AssetNames];
 
-        onError?.Invoke(new NullReferenceException($"[AssetManager] Attempted to get asset names of a bundle: {bundleName} that is not loaded"));
+        onError?.Invoke(new NullReferenceException(
+            $"[AssetManager] Attempted to get asset names of a bundle: {bundleName} that is not loaded"));
         return [];
     }
 
     public bool HasAsset(string assetName) => Library.Bundles.Any(bundle => bundle.Contains(assetName));
 
-    public bool HasAsset(string bundleName, string assetName) => _loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
+    public bool HasAsset(string bundleName, string assetName) =>
+        _loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
 
     public object? GetAsset(string assetName, Action<Exception>? onError = null) => GetAsset<object>(assetName, onError);
 
@@ -29,23 +31,24 @@ public sealed partial class AssetManager
         if (_ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
         if (IsTooEarly(onError)) return null;
 
-        var found = Library.Bundles.Select(bundle => bundle.Load<M>(assetName)).FirstOrDefault(asset => asset is not null);
-        if (found is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager]{assetName} could not be found in any loaded bundles"));
-        return Adapt(found, assetName);
+        foreach (var bundle in Library.Bundles)
+        {
+            if (bundle.Load<M>(assetName) is { } found) return Adapt(found, assetName);
+        }
+
+        return Fail<M>(onError, new KeyNotFoundException($"[AssetManager]{assetName} could not be found in any loaded bundles"));
     }
 
-    public SequenceHandle GetAssetAsync<M>(string assetName, Action<M>? onComplete, Action<Exception>? onError = null) where M : class
+    public SequenceHandle GetAssetAsync<M>(string assetName, Action<M>? onComplete, Action<Exception>? onError = null)
+        where M : class
     {
         return Start(Find(assetName, Search, onComplete, onError));
 
-        M? Search()
-        {
-            if (IsTooEarly(onError)) return null;
-
-            var found = Library.Bundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName);
-            if (found is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager]{assetName}could not be found in any loaded bundles"));
-            return found;
-        }
+        M? Search() => IsTooEarly(onError)
+            ? null
+            : Library.Bundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName)
+                ?? Fail<M>(onError, new KeyNotFoundException(
+                    $"[AssetManager]{assetName}could not be found in any loaded bundles"));
     }
 
     public List<M>? GetAssets<M>(Action<Exception>? onError = null) where M : class =>
@@ -57,8 +60,9 @@ public sealed partial class AssetManager
 
         IEnumerator Collect()
         {
-            if (GetAssets<M>(onError) is { } found) onComplete?.Invoke(found);
-            else onError?.Invoke(new KeyNotFoundException($"[AssetManager] assets of type {typeof(M).FullName} could not be found in any loaded bundles"));
+            var found = GetAssets<M>(onError) ?? Fail<List<M>>(onError, new KeyNotFoundException(
+                $"[AssetManager] assets of type {typeof(M).FullName} could not be found in any loaded bundles"));
+            if (found is not null) onComplete?.Invoke(found);
             yield break;
         }
     }
@@ -72,32 +76,25 @@ public sealed partial class AssetManager
         if (_ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
         if (FindLoaded(bundleName, assetName, onError) is not { } bundle) return null;
 
-        var found = bundle.Load<M>(assetName);
-        if (found is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager] Bundle {bundleName} could not find: {assetName}"));
-        return Adapt(found, assetName);
+        return bundle.Load<M>(assetName) is { } found
+            ? Adapt(found, assetName)
+            : Fail<M>(onError, new KeyNotFoundException($"[AssetManager] Bundle {bundleName} could not find: {assetName}"));
     }
 
-    public SequenceHandle GetAssetFromBundleAsync<M>(string bundleName, string assetName, Action<M>? onComplete, Action<Exception>? onError = null)
-        where M : class
+    public SequenceHandle GetAssetFromBundleAsync<M>(
+        string bundleName, string assetName, Action<M>? onComplete, Action<Exception>? onError = null) where M : class
     {
         return Start(Find(assetName, Search, onComplete, onError));
 
-        M? Search()
-        {
-            if (FindLoaded(bundleName, assetName, onError) is not { } bundle) return null;
-
-            var found = bundle.Load<M>(assetName);
-            if (found is null)
-            {
-                onError?.Invoke(new TypeLoadException(
-                    $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} was made but no asset of the same type {typeof(M).Name} was found"));
-            }
-
-            return found;
-        }
+        M? Search() => FindLoaded(bundleName, assetName, onError) is not { } bundle
+            ? null
+            : bundle.Load<M>(assetName) ?? Fail<M>(onError, new TypeLoadException(
+                $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
+                + $"was made but no asset of the same type {typeof(M).Name} was found"));
     }
 
-    public M[]? GetAssetWithSubAssetsFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null) where M : class =>
+    public M[]? GetAssetWithSubAssetsFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null)
+        where M : class =>
         FindLoaded(bundleName, assetName, onError) is { } bundle ? [.. bundle.LoadWithParts<M>(assetName)] : null;
 
     private static bool IsBlank(string assetName, Action<Exception>? onError)
@@ -108,6 +105,12 @@ public sealed partial class AssetManager
         return true;
     }
 
+    private static M? Fail<M>(Action<Exception>? onError, Exception error) where M : class
+    {
+        onError?.Invoke(error);
+        return null;
+    }
+
     private bool IsTooEarly(Action<Exception>? onError)
     {
         if (_assetSources is not null || Library.Bundles.Count > 0) return false;
@@ -116,29 +119,26 @@ public sealed partial class AssetManager
         return true;
     }
 
-    private AssetBundle? FindLoaded(string bundleName, string assetName, Action<Exception>? onError)
-    {
-        if (_loadedBundles.TryGetValue(bundleName, out var bundle)) return bundle;
-
-        onError?.Invoke(new KeyNotFoundException(
-            $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} was made while the bundle was not loaded"));
-        return null;
-    }
+    private AssetBundle? FindLoaded(string bundleName, string assetName, Action<Exception>? onError) =>
+        _loadedBundles.GetValueOrDefault(bundleName) ?? Fail<AssetBundle>(onError, new KeyNotFoundException(
+            $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
+            + "was made while the bundle was not loaded"));
 
     /// <param name="search">Tells itself what it doesn't find.</param>
-    private IEnumerator Find<M>(string assetName, Func<M?> search, Action<M>? onComplete, Action<Exception>? onError) where M : class
+    private IEnumerator Find<M>(string assetName, Func<M?> search, Action<M>? onComplete, Action<Exception>? onError)
+        where M : class
     {
         if (IsBlank(assetName, onError)) yield break;
 
         M? found = null;
         if (_ABTestService is { } tests) yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
         found ??= search();
-        if (found is not null) onComplete?.Invoke(Adapt(found, assetName)!);
+        if (found is not null) onComplete?.Invoke(Adapt(found, assetName));
     }
 
-    private M? Adapt<M>(M? asset, string assetName) where M : class
+    private M Adapt<M>(M asset, string assetName) where M : class
     {
-        if (asset is not null) _ABTestService?.ApplyJSONDiff(asset, assetName);
+        _ABTestService?.ApplyJSONDiff(asset, assetName);
         return asset;
     }
 }

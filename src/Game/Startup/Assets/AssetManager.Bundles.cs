@@ -10,15 +10,16 @@ public sealed partial class AssetManager
     /// <summary>By bundle: who asks for one that is on its way waits for it.</summary>
     private readonly Dictionary<string, SequenceHandle> transfers = [];
 
-    private delegate SequenceHandle Transfer(string bundleName, Action? onFinished, Action<Exception>? onError, Action<float>? onProgress);
+    private delegate SequenceHandle Transfer(
+        string bundleName, Action? onFinished, Action<Exception>? onError, Action<float>? onProgress);
 
     /// <summary>Removes everything that any source ever downloaded.</summary>
     public static void ClearCache()
     {
         Stage.Current.Get<BundleCache>().Clear();
-        foreach (var data in Stage.Current.Get<Resources>().LoadAll<BuildConfig>().Select(AssetManagerData.Of).OfType<AssetManagerData>())
+        foreach (var config in Stage.Current.Get<Resources>().LoadAll<BuildConfig>())
         {
-            foreach (var source in data.sources) ClearCache(source);
+            foreach (var source in AssetManagerData.Of(config)?.sources ?? []) ClearCache(source);
         }
     }
 
@@ -36,47 +37,57 @@ public sealed partial class AssetManager
     public string[] GetBundlesRequiringDownload(Predicate<string>? bundleFilter) =>
         [.. NamesOf(OnlineSources, bundleFilter).Where(name => !IsBundleDownloaded(name))];
 
-    public string GetOnlineAssetVersion(string sourceName) => OnlineSources.FirstOrDefault(source => source.name == sourceName)?.version ?? "";
+    public string GetOnlineAssetVersion(string sourceName) =>
+        OnlineSources.FirstOrDefault(source => source.name == sourceName)?.version ?? "";
 
     public bool IsBundleDownloaded(string bundleName) => _downloadedBundles.Contains(bundleName);
 
     public bool IsBundleLoaded(string bundleName) => _loadedBundles.ContainsKey(bundleName);
 
-    public SequenceHandle GetBundleDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError)
-    {
-        bundleName = bundleName.ToLowerInvariant();
-        return Start(FindSource(bundleName, onError)?.GetDownloadSize(bundleName, onComplete, onError) ?? Nothing());
-    }
+    public SequenceHandle GetBundleDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError) =>
+        Start(AskSize(bundleName.ToLowerInvariant(), onComplete, onError));
 
     public AssetManagerDownloads CreateDownloadHandler(string[] bundleNames) => new(bundleNames, AddDownloaded);
 
     public SequenceHandle DownloadBundle(
-        string bundleName, Action? onDownloadFinished = null, Action<Exception>? onError = null, Action<float>? onProgressUpdate = null) =>
+        string bundleName, Action? onDownloadFinished = null, Action<Exception>? onError = null,
+        Action<float>? onProgressUpdate = null) =>
         Start(DownloadOnce(bundleName.ToLowerInvariant(), onDownloadFinished, onError, onProgressUpdate), DOWNLOAD_POOL_KEY);
 
     public SequenceHandle DownloadAllAssets(
-        Action? onDownloadComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null, Predicate<string>? bundleFilter = null) =>
-        Start(TransferEach(GetBundlesRequiringDownload(bundleFilter), DownloadBundle, onDownloadComplete, onError, onProgress), DOWNLOAD_POOL_KEY);
+        Action? onDownloadComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null)
+    {
+        var missing = GetBundlesRequiringDownload(bundleFilter);
+        return Start(TransferEach(missing, DownloadBundle, onDownloadComplete, onError, onProgress), DOWNLOAD_POOL_KEY);
+    }
 
     public SequenceHandle LoadBundle(
         string bundleName, Action? onLoadFinished = null, Action<Exception>? onError = null, Action<float>? onProgress = null) =>
         Start(LoadOnce(bundleName.ToLowerInvariant(), onLoadFinished, onError, onProgress), LOAD_POOL_KEY);
 
     public SequenceHandle LoadAllDownloadedBundles(
-        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null, Predicate<string>? bundleFilter = null) =>
-        Start(LoadEach(_downloadedBundles.Where(name => bundleFilter?.Invoke(name) ?? true), onComplete, onError, onProgress), LOAD_POOL_KEY);
-
-    public SequenceHandle LoadAllAssetBundles(
-        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null, Predicate<string>? bundleFilter = null) =>
-        Start(LoadEach(NamesOf(_assetSources ?? [], bundleFilter), onComplete, onError, onProgress));
-
-    public IEnumerator LoadAllAssets(Action? onComplete = null, Action<Exception>? onError = null)
+        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null)
     {
-        yield return LoadAllAssetBundles(onComplete, onError).ToEnd();
+        string[] missing = [.. _downloadedBundles.Where(name => !IsBundleLoaded(name) && IsMeant(name, bundleFilter))];
+        return Start(TransferEach(missing, LoadBundle, onComplete, onError, onProgress), LOAD_POOL_KEY);
     }
 
+    public SequenceHandle LoadAllAssetBundles(
+        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null)
+    {
+        string[] missing = [.. NamesOf(_assetSources ?? [], bundleFilter).Where(name => !IsBundleLoaded(name))];
+        return Start(TransferEach(missing, LoadBundle, onComplete, onError, onProgress));
+    }
+
+    public IEnumerator LoadAllAssets(Action? onComplete = null, Action<Exception>? onError = null) =>
+        LoadAllAssetBundles(onComplete, onError).ToEnd();
+
     public SequenceHandle DownloadBundleFromURL(
-        string url, Action<AssetBundle>? onDownloadFinished, Action<Exception>? onError = null, Action<float>? onProgress = null) =>
+        string url, Action<AssetBundle>? onDownloadFinished, Action<Exception>? onError = null,
+        Action<float>? onProgress = null) =>
         Start(DownloadUnlisted(url, onDownloadFinished, onError, onProgress));
 
     public void UnloadBundleAssets(string bundleName, bool removeReferences)
@@ -89,19 +100,55 @@ public sealed partial class AssetManager
         foreach (var name in _downloadedBundles) UnloadBundleAssets(name, removeReferences: true);
     }
 
-    private static IEnumerator Nothing()
-    {
-        yield break;
-    }
+    private static bool IsMeant(string bundleName, Predicate<string>? filter) => filter is null || filter(bundleName);
 
     private static IEnumerable<string> NamesOf(IEnumerable<AssetSourceBase> sources, Predicate<string>? filter) =>
-        sources.SelectMany(source => source.BundleNames).Where(name => filter?.Invoke(name) ?? true);
+        sources.SelectMany(source => source.BundleNames).Where(name => IsMeant(name, filter));
 
-    private AssetSourceBase? FindSource(string bundleName, Action<Exception>? onError)
+    /// <summary>One after the other, so that a failure leaves whole bundles behind and the progress grows steadily.</summary>
+    private static IEnumerator TransferEach(
+        string[] names, Transfer transfer, Action? onComplete, Action<Exception>? onError, Action<float>? onProgress)
     {
-        var source = _assetSources?.FirstOrDefault(one => one.BundleNames.Contains(bundleName));
-        if (source is null) onError?.Invoke(new KeyNotFoundException($"[AssetManager] Bundle name: {bundleName} not found in any sources"));
-        return source;
+        var (completed, failed) = (0, false);
+        foreach (var name in names)
+        {
+            yield return transfer(name, () => completed++, Stop, Report).ToEnd();
+            if (failed) yield break;
+        }
+
+        onComplete?.Invoke();
+
+        void Report(float current) => onProgress?.Invoke((float)completed / names.Length + current / names.Length);
+
+        void Stop(Exception error)
+        {
+            failed = true;
+            onError?.Invoke(error);
+        }
+    }
+
+    private static IEnumerator DownloadUnlisted(
+        string url, Action<AssetBundle>? onFinished, Action<Exception>? onError, Action<float>? onProgress)
+    {
+        using var request = new HttpCall(url);
+        request.Send();
+        for (; !request.IsDone; onProgress?.Invoke(request.DownloadProgress)) yield return null;
+
+        AssetBundle? bundle = null;
+        var name = url[(url.LastIndexOf('/') + 1)..];
+        var error = request.Error ?? AssetSourceBase.TryRead(() => Library.Open(request.Download!.Bytes, name), out bundle);
+        if (error is null) onFinished?.Invoke(bundle!);
+        else onError?.Invoke(new WebException($"OnlineAssetSource] Error: {error} at URL: {url}"));
+    }
+
+    private AssetSourceBase? FindSource(string bundleName, Action<Exception>? onError) =>
+        _assetSources?.FirstOrDefault(source => source.BundleNames.Contains(bundleName))
+        ?? Fail<AssetSourceBase>(onError, new KeyNotFoundException(
+            $"[AssetManager] Bundle name: {bundleName} not found in any sources"));
+
+    private IEnumerator AskSize(string name, Action<long> onComplete, Action<Exception> onError)
+    {
+        if (FindSource(name, onError) is { } source) yield return source.GetDownloadSize(name, onComplete, onError);
     }
 
     private IEnumerator DownloadOnce(string name, Action? onFinished, Action<Exception>? onError, Action<float>? onProgress)
@@ -148,42 +195,9 @@ public sealed partial class AssetManager
     /// <summary>False also when its tasks were ended on the way, so that it can start anew.</summary>
     private bool IsOnItsWay(string name) => transfers.TryGetValue(name, out var transfer) && transfer.IsRunning;
 
-    private IEnumerator Run(string name, IEnumerator transfer, string group) => (transfers[name] = Start(transfer, group)).ToEnd();
-
-    private IEnumerator LoadEach(IEnumerable<string> names, Action? onComplete, Action<Exception>? onError, Action<float>? onProgress) =>
-        TransferEach([.. names.Where(name => !IsBundleLoaded(name))], LoadBundle, onComplete, onError, onProgress);
-
-    /// <summary>One after the other, so that a failure leaves whole bundles behind and the progress grows steadily.</summary>
-    private static IEnumerator TransferEach(
-        IReadOnlyCollection<string> names, Transfer transfer, Action? onComplete, Action<Exception>? onError, Action<float>? onProgress)
+    private IEnumerator Run(string name, IEnumerator transfer, string group)
     {
-        var (completed, failed) = (0, false);
-        foreach (var name in names)
-        {
-            yield return transfer(name, () => completed++, Fail, Report).ToEnd();
-            if (failed) yield break;
-        }
-
-        onComplete?.Invoke();
-
-        void Report(float current) => onProgress?.Invoke((float)completed / names.Count + current / names.Count);
-
-        void Fail(Exception error)
-        {
-            failed = true;
-            onError?.Invoke(error);
-        }
-    }
-
-    private static IEnumerator DownloadUnlisted(string url, Action<AssetBundle>? onFinished, Action<Exception>? onError, Action<float>? onProgress)
-    {
-        using var request = new HttpCall(url);
-        request.Send();
-        for (; !request.IsDone; onProgress?.Invoke(request.DownloadProgress)) yield return null;
-
-        AssetBundle? bundle = null;
-        var error = request.Error ?? AssetSourceBase.TryRead(() => Library.Open(request.Download!.Bytes, url[(url.LastIndexOf('/') + 1)..]), out bundle);
-        if (error is null) onFinished?.Invoke(bundle!);
-        else onError?.Invoke(new WebException($"OnlineAssetSource] Error: {error} at URL: {url}"));
+        transfers[name] = Start(transfer, group);
+        return transfers[name].ToEnd();
     }
 }

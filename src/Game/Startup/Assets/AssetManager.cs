@@ -54,8 +54,10 @@ public sealed partial class AssetManager : IAssetManager
 
     public void KillLoadTasks() => TaskManager.StopAllTasksInGroup(LOAD_POOL_KEY);
 
-    private static SequenceHandle Start(IEnumerator steps, string? group = null) =>
-        (group is null ? TaskManager.CreateTask(steps, persistent: false) : TaskManager.CreateTask(steps, group, persistent: false)).Start();
+    private static SequenceHandle Start(IEnumerator steps) => TaskManager.CreateTask(steps, persistent: false).Start();
+
+    private static SequenceHandle Start(IEnumerator steps, string group) =>
+        TaskManager.CreateTask(steps, group, persistent: false).Start();
 
     private static AssetManagerData? FindData(Action<Exception>? onError)
     {
@@ -110,9 +112,7 @@ public sealed partial class AssetManager : IAssetManager
 
     private void AddPresent(AssetSourceBase source, AssetManagerData data)
     {
-        var present = source is LocalAssetSource
-            ? data.generators.Where(generator => data.IsGeneratorActiveInSource(source, generator)).SelectMany(generator => generator.bundleList)
-            : source.GetLocallyAvailableBundles();
+        var present = source is LocalAssetSource ? data.GetBundlesOf(source) : source.GetLocallyAvailableBundles();
         foreach (var name in present) AddDownloaded(name);
     }
 

@@ -3,7 +3,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Which bundles the game has and where each comes from. Whoever starts the game adds it to the <see cref="Resources"/>.</summary>
+/// <summary>
+/// Which bundles the game has and where each comes from. Whoever starts the game adds it to the <see cref="Resources"/>.
+/// </summary>
 public sealed class AssetManagerData(AssetSourceChecklist checklist)
 {
     public AssetSourceChecklist checklist { get; } = checklist;
@@ -15,6 +17,10 @@ public sealed class AssetManagerData(AssetSourceChecklist checklist)
     /// <summary>The data that a build's configuration names, or null.</summary>
     public static AssetManagerData? Of(BuildConfig? config) =>
         config is null ? null : Stage.Current.Get<Resources>().Load<AssetManagerData>(config.AssetManagerDataPath);
+
+    /// <summary>What the generators make whose bundles this source delivers.</summary>
+    public IEnumerable<string> GetBundlesOf(AssetSourceBase source) =>
+        generators.Where(generator => IsGeneratorActiveInSource(source, generator)).SelectMany(generator => generator.bundleList);
 
     public bool IsGeneratorActiveInSource(AssetSourceBase source, AssetBundleGeneratorBase generator)
     {

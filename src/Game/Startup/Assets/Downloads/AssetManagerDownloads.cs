@@ -38,14 +38,19 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
     public SequenceHandle GetBytesToDownload(Action<long> onSizeReceived, Action<Exception>? onError = null) =>
         TaskManager.CreateTask(AskSizes(onSizeReceived, onError), persistent: false).Start();
 
-    public SequenceHandle DoDownloads(Action? onComplete = null, Action<Exception>? onError = null, IEnumerator? waitForDownloadConfirmation = null) =>
+    public SequenceHandle DoDownloads(
+        Action? onComplete = null, Action<Exception>? onError = null, IEnumerator? waitForDownloadConfirmation = null) =>
         DoDownloads(onComplete, onError, onProgress: null, waitForDownloadConfirmation, onFileDownloaded: null);
 
     /// <param name="onProgress">hears how many bytes of all bundles have come</param>
     /// <param name="waitForDownloadConfirmation">runs to its end before anything is downloaded</param>
     public SequenceHandle DoDownloads(
-        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation, Action? onFileDownloaded) =>
-        TaskManager.CreateTask(Download(onComplete, onError, onProgress, waitForDownloadConfirmation, onFileDownloaded), persistent: false).Start();
+        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation,
+        Action? onFileDownloaded)
+    {
+        var download = Download(onComplete, onError, onProgress, waitForDownloadConfirmation, onFileDownloaded);
+        return TaskManager.CreateTask(download, persistent: false).Start();
+    }
 
     public void HandleDownloadProgress(string bundle, float percent, Action<long>? onProgress)
     {
@@ -78,7 +83,8 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
     }
 
     private IEnumerator Download(
-        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation, Action? onFileDownloaded)
+        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation,
+        Action? onFileDownloaded)
     {
         isDownloading = true;
         if (waitForDownloadConfirmation is not null) yield return waitForDownloadConfirmation;
@@ -86,8 +92,10 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
         var failed = false;
         foreach (var name in _requiredDownloads)
         {
-            yield return AssetManager.Instance.DownloadBundle(name, () => Finish(name), Fail, part => HandleDownloadProgress(name, part, onProgress)).ToEnd();
+            yield return AssetManager.Instance.DownloadBundle(name, () => Finish(name), Fail, Report).ToEnd();
             if (failed) yield break;
+
+            void Report(float part) => HandleDownloadProgress(name, part, onProgress);
         }
 
         isDownloading = false;

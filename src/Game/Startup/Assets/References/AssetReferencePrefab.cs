@@ -2,4 +2,5 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-public sealed class AssetReferencePrefab(string path = "", string bundleToCheck = "", string guid = "") : AssetReference<ObjectTemplate>(path, bundleToCheck, guid);
+public sealed class AssetReferencePrefab(string path = "", string bundleToCheck = "", string guid = "")
+    : AssetReference<ObjectTemplate>(path, bundleToCheck, guid);

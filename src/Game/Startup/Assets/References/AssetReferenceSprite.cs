@@ -2,4 +2,5 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-public sealed class AssetReferenceSprite(string path = "", string bundleToCheck = "", string guid = "") : AssetReference<Picture>(path, bundleToCheck, guid);
+public sealed class AssetReferenceSprite(string path = "", string bundleToCheck = "", string guid = "")
+    : AssetReference<Picture>(path, bundleToCheck, guid);

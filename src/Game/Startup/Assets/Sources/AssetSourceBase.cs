@@ -30,9 +30,11 @@ public abstract class AssetSourceBase : DataAsset
 
     public abstract IEnumerator LoadManifest(Action? onManifestLoaded, Action<Exception>? onError);
 
-    public abstract IEnumerator LoadBundle(string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress);
+    public abstract IEnumerator LoadBundle(
+        string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress);
 
-    public abstract IEnumerator DownloadBundle(string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress);
+    public abstract IEnumerator DownloadBundle(
+        string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress);
 
     public abstract IEnumerator GetDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError);
 
@@ -67,7 +69,11 @@ public abstract class AssetSourceBase : DataAsset
     protected string? FindHash(string bundleName, Action<Exception>? onError)
     {
         var hash = manifest?.GetHash(bundleName);
-        if (hash is null) onError?.Invoke(new KeyNotFoundException($"[{GetType().Name}] Bundle name: {bundleName} not found in manifest"));
+        if (hash is null)
+        {
+            onError?.Invoke(new KeyNotFoundException($"[{GetType().Name}] Bundle name: {bundleName} not found in manifest"));
+        }
+
         return hash;
     }
 }

@@ -7,7 +7,10 @@ namespace Vantor;
 /// <summary>Bundles that come with the program.</summary>
 public class LocalAssetSource : AssetSourceBase
 {
-    public override string pathToBundles => Path.Combine(Stage.Current.Get<DataFolders>().Package, "content", BuildConfig.BUNDLE_FOLDER, BuildConfig.PLATFORM, name) + "/";
+    public override string pathToBundles =>
+        Path.Combine(Package, "content", BuildConfig.BUNDLE_FOLDER, BuildConfig.PLATFORM, name) + "/";
+
+    private static string Package => Stage.Current.Get<DataFolders>().Package;
 
     public override void Initialize(string assetVersionOverride) => manifest = null;
 
@@ -17,13 +20,27 @@ public class LocalAssetSource : AssetSourceBase
     {
         var error = TryRead(() => BundleManifest.Read(Library, File.ReadAllBytes(pathToManifest), name), out var read);
         manifest = read;
-        if (isReady) onManifestLoaded?.Invoke();
-        else if (error is null) onError?.Invoke(new TypeLoadException($"[LocalAssetSource] while grabbing the manifest at {pathToManifest}, a type other than {nameof(BundleManifest)} was found"));
-        else onError?.Invoke(new MissingManifestResourceException($"[LocalAssetSource] www error caught on local manifest at {pathToManifest}. Error: {error}"));
+        if (isReady)
+        {
+            onManifestLoaded?.Invoke();
+        }
+        else if (error is null)
+        {
+            onError?.Invoke(new TypeLoadException(
+                $"[LocalAssetSource] while grabbing the manifest at {pathToManifest}, "
+                + "a type other than BundleManifest was found"));
+        }
+        else
+        {
+            onError?.Invoke(new MissingManifestResourceException(
+                $"[LocalAssetSource] www error caught on local manifest at {pathToManifest}. Error: {error}"));
+        }
+
         yield break;
     }
 
-    public override IEnumerator LoadBundle(string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress)
+    public override IEnumerator LoadBundle(
+        string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress)
     {
         if (FindHash(bundleName, onError) is null) yield break;
 
@@ -32,7 +49,8 @@ public class LocalAssetSource : AssetSourceBase
         else onError?.Invoke(new IOException($"[LocalAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}"));
     }
 
-    public override IEnumerator DownloadBundle(string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress)
+    public override IEnumerator DownloadBundle(
+        string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress)
     {
         yield return null;
         onBundlesDownloaded?.Invoke(bundleName);

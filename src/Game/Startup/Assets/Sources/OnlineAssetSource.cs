@@ -21,7 +21,7 @@ public class OnlineAssetSource : AssetSourceBase
     /// <summary>Then a transfer is broken, though the network may not have noticed.</summary>
     private const float MostSecondsWithoutData = 30;
 
-    private bool isFallback;
+    private KeptManifests? kept;
 
     /// <summary>The asset host's address, which ends in "/".</summary>
     public string prodAssetsEndpoint { get; init; } = "INVALID";
@@ -45,7 +45,8 @@ public class OnlineAssetSource : AssetSourceBase
 
     public virtual bool loadRemoteManifest => ConnectionTester.isConnected;
 
-    public override string pathToBundles => $"{prodAssetsEndpoint}{BuildConfig.BUNDLE_FOLDER}/{BuildConfig.PLATFORM}/{version}/{name}/";
+    public override string pathToBundles =>
+        $"{prodAssetsEndpoint}{BuildConfig.BUNDLE_FOLDER}/{BuildConfig.PLATFORM}/{version}/{name}/";
 
     private static Preferences Preferences => Stage.Current.Get<Preferences>();
 
@@ -55,11 +56,7 @@ public class OnlineAssetSource : AssetSourceBase
 
     private string ManifestFile => Path.Combine(Stage.Current.Get<DataFolders>().Persistent, name + "Manifest.dat");
 
-    /// <summary>
-    /// The manifest before the newest one, as long as nothing was loaded by the newest: its bundles are still all here,
-    /// whatever becomes of an update.
-    /// </summary>
-    private string LastGoodManifestFile => Path.ChangeExtension(ManifestFile, ".before.dat");
+    private KeptManifests Kept => kept ??= new KeptManifests(ManifestFile);
 
     public override void Initialize(string assetVersionOverride)
     {
@@ -80,14 +77,15 @@ public class OnlineAssetSource : AssetSourceBase
 
     public override IEnumerator LoadManifest(Action? onManifestLoaded, Action<Exception>? onError)
     {
-        if (loadRemoteManifest || !File.Exists(ManifestFile)) yield return FetchManifest();
+        if (loadRemoteManifest || !Kept.HasAny) yield return FetchManifest();
 
-        var error = isReady ? null : ReadKeptManifest();
+        var error = isReady ? null : TakeKeptManifest();
         if (error is null) onManifestLoaded?.Invoke();
         else onError?.Invoke(error);
     }
 
-    public override IEnumerator LoadBundle(string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress)
+    public override IEnumerator LoadBundle(
+        string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress)
     {
         if (FindHash(bundleName, onError) is not { } hash) yield break;
 
@@ -98,24 +96,26 @@ public class OnlineAssetSource : AssetSourceBase
         var error = download.Error ?? TryRead(() => download.Open(Library), out bundle);
         if (bundle is null)
         {
-            onError?.Invoke(new FileLoadException($"OnlineAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}"));
+            onError?.Invoke(new FileLoadException(
+                $"OnlineAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}"));
             yield break;
         }
 
-        if (!isFallback) ForgetOlder(bundleName, hash);
+        if (Kept.Confirm()) Cache.RemoveOthers(CacheName(bundleName), hash);
         bundle.Name = bundleName;
         onBundlesLoaded?.Invoke(bundle);
     }
 
-    public override IEnumerator DownloadBundle(string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress)
+    public override IEnumerator DownloadBundle(
+        string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress)
     {
         if (FindHash(bundleName, onError) is not { } hash) yield break;
 
         using var download = Cache.Get(CacheName(bundleName), hash, CreateBundleUrl(bundleName));
         yield return Finish(download, onProgress);
 
-        if (download.Error is null) onBundlesDownloaded?.Invoke(bundleName);
-        else onError?.Invoke(new IOException($"OnlineAssetSource] Bundle: {bundleName} could not be downloaded. Error: {download.Error}"));
+        if (download.Error is not { } error) onBundlesDownloaded?.Invoke(bundleName);
+        else onError?.Invoke(new IOException($"OnlineAssetSource] Bundle: {bundleName} could not be downloaded. Error: {error}"));
     }
 
     public override IEnumerator GetDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError)
@@ -128,23 +128,26 @@ public class OnlineAssetSource : AssetSourceBase
             yield break;
         }
 
-        using var request = new TzoWebRequest(new TzoWebRequestParams(CreateBundleUrl(bundleName), "HEAD", maxRetries: 2, secondsBetweenRetries: 0.5f, timeoutSeconds: 5));
+        var question = new TzoWebRequestParams(
+            CreateBundleUrl(bundleName), "HEAD", maxRetries: 2, secondsBetweenRetries: 0.5f, timeoutSeconds: 5);
+        using var request = new TzoWebRequest(question);
         yield return request.Send();
 
+        var length = request.GetResponseHeader("Content-Length");
         if (request.isError || request.didTimeOut) onError(new TzoWebRequestException(request));
-        else onComplete(long.TryParse(request.GetResponseHeader("Content-Length"), NumberStyles.None, CultureInfo.InvariantCulture, out var size) ? size : 0);
+        else onComplete(long.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out var size) ? size : 0);
     }
 
     public override void ClearCache()
     {
         Preferences.Delete(VersionKey);
         Cache.RemoveBelow(name);
-        File.Delete(ManifestFile);
-        File.Delete(LastGoodManifestFile);
+        Kept.Clear();
     }
 
-    private static Version ReadVersion(string text) =>
-        Version.TryParse(text, out var version) ? version : throw new FormatException($"\"{text}\" is no asset version: write two to four whole numbers with dots between them.");
+    private static Version ReadVersion(string text) => Version.TryParse(text, out var version)
+        ? version
+        : throw new FormatException($"\"{text}\" is no asset version: write two to four whole numbers with dots between them.");
 
     private static IEnumerator Finish(BundleDownload download, Action<float>? onProgress)
     {
@@ -153,7 +156,10 @@ public class OnlineAssetSource : AssetSourceBase
         while (!download.IsDone)
         {
             if (download.Progress != progress) (progress, movedAt) = (download.Progress, clock.UnscaledNow);
-            if (clock.UnscaledNow - movedAt > MostSecondsWithoutData) download.Abort($"Nothing came for {MostSecondsWithoutData} s.");
+            if (clock.UnscaledNow - movedAt > MostSecondsWithoutData)
+            {
+                download.Abort($"Nothing came for {MostSecondsWithoutData} s.");
+            }
 
             onProgress?.Invoke(progress);
             yield return null;
@@ -162,71 +168,57 @@ public class OnlineAssetSource : AssetSourceBase
 
     private string CacheName(string bundleName) => $"{name}/{bundleName}";
 
-    private void ForgetOlder(string bundleName, string hash)
-    {
-        Cache.RemoveOthers(CacheName(bundleName), hash);
-        File.Delete(LastGoodManifestFile);
-    }
-
     private IEnumerator FetchManifest()
     {
         using var request = new HttpCall(pathToManifest);
         request.Send();
-        var clock = Stage.Current.Clock;
-        for (var start = clock.UnscaledNow; !request.IsDone && clock.UnscaledNow - start < MostSecondsForManifest;) yield return null;
+        var (clock, sentAt) = (Stage.Current.Clock, Stage.Current.Clock.UnscaledNow);
+        while (!request.IsDone && clock.UnscaledNow - sentAt < MostSecondsForManifest) yield return null;
 
-        if (!request.IsDone || request.Error is not null)
+        var error = request.IsDone ? request.Error : $"no answer within {MostSecondsForManifest} s";
+        if (error is not null)
         {
-            Debug.LogError($"[OnlineAssetSource] Url {pathToManifest} failed with error while attempting to download the manifest: {request.Error ?? "no answer"}");
+            Debug.LogError(
+                $"[OnlineAssetSource] Url {pathToManifest} failed with error while attempting to download the manifest: {error}");
             yield break;
         }
 
-        var bytes = request.Download!.Bytes;
-        if (TryRead(() => BundleManifest.Read(Library, bytes, name), out var fetched) is not null || fetched is null)
+        manifest = ReadManifest(() => request.Download!.Bytes);
+        if (!isReady)
         {
-            Debug.LogError($"[OnlineAssetSource] During an attempt to load the manifest, the endpoint {pathToManifest} did not return data of type {nameof(BundleManifest)}");
+            Debug.LogError($"[OnlineAssetSource] During an attempt to load the manifest, the endpoint {pathToManifest} "
+                + $"did not return data of type {nameof(BundleManifest)}");
             yield break;
         }
 
-        Keep(bytes);
-        (manifest, isFallback) = (fetched, false);
+        Kept.Add(request.Download!.Bytes);
         cachedAssetVersion = version;
     }
 
-    private void Keep(byte[] fetched)
-    {
-        try
-        {
-            if (File.Exists(ManifestFile) && !File.Exists(LastGoodManifestFile) && !fetched.AsSpan().SequenceEqual(File.ReadAllBytes(ManifestFile)))
-            {
-                File.Move(ManifestFile, LastGoodManifestFile);
-            }
-
-            SafeFile.Write(ManifestFile, fetched);
-        }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
-        {
-            Debug.LogWarning($"[OnlineAssetSource] The manifest can't be kept at {ManifestFile}: {exception.Message} Without the host the game won't find its bundles.");
-        }
-    }
-
     /// <returns>Why there is none.</returns>
-    private Exception? ReadKeptManifest()
+    private Exception? TakeKeptManifest()
     {
         if (versionChangeForcesUpdate && cachedAssetVersion != version)
-            return new AssetSourceException(this, $"[OnlineAssetSource] A force update was called, and no online assets could be reached at {pathToManifest}");
-
-        if (!File.Exists(ManifestFile))
-            return new FileNotFoundException($"[OnlineAssetSource] No local or online manifest could be found/reached at {ManifestFile} or {pathToManifest}");
-
-        foreach (var file in new[] { LastGoodManifestFile, ManifestFile }.Where(File.Exists))
         {
-            if (TryRead(() => BundleManifest.Read(Library, File.ReadAllBytes(file), name), out var kept) is not null || kept is null) continue;
-
-            (manifest, isFallback) = (kept, file == LastGoodManifestFile);
-            return null;
+            return new AssetSourceException(this, "[OnlineAssetSource] A force update was called, "
+                + $"and no online assets could be reached at {pathToManifest}");
         }
 
-        return new TypeLoadException($"[OnlineAssetSource] while grabbing the local manifest at {ManifestFile}, a type other than {nameof(BundleManifest)} was found");
+        if (!Kept.HasAny)
+        {
+            return new FileNotFoundException(
+                $"[OnlineAssetSource] No local or online manifest could be found/reached at {ManifestFile} or {pathToManifest}");
+        }
+
+        manifest = Kept.Find(file => ReadManifest(() => File.ReadAllBytes(file)));
+        return isReady ? null : new TypeLoadException(
+            $"[OnlineAssetSource] while grabbing the local manifest at {ManifestFile}, "
+            + "a type other than BundleManifest was found");
+    }
+
+    private BundleManifest? ReadManifest(Func<byte[]> bytes)
+    {
+        TryRead(() => BundleManifest.Read(Library, bytes(), name), out var read);
+        return read;
     }
 }
