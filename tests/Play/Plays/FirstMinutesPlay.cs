@@ -21,6 +21,11 @@ public static class FirstMinutesPlay
         player.Wait(0.5f);
         player.Shot("open-for-business");
 
+        var machine = player.Find("machines").Get<Skeleton>()!;
+        player.WaitUntil(() => machine.TimeScale == 0, "rest for the machine while the till is full");
+        Collect(player);
+        player.WaitUntil(() => machine.TimeScale == 1, "machine at work");
+
         var scheme = game.Episode!.businesses[0];
         for (var bought = 1; bought < Purchases; bought++)
         {
