@@ -49,7 +49,7 @@ public sealed class Screen : IDisposable
         SafeArea = new Rect(Vector2.Zero, size);
         Canvas.Transform.Size = new Vector2(CanvasWidth, CanvasWidth / aspect);
         Camera.OrthographicSize = CanvasWidth / aspect / UnitsPerWorldUnit / 2;
-        Resized?.Invoke();
+        Stage.Tell(Resized, static listener => listener(), this);
     }
 
     /// <summary>Draws the stage as it is now; needs no window.</summary>

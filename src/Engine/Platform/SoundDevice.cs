@@ -43,8 +43,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
         }
 
         var voice = new SoundVoice(stream, samples) { Gain = gain, Loop = loop };
-        for (var i = 0; i < BuffersAtStart; i++) voice.Feed(buffer);
         voices.Add(voice);
+        for (var i = 0; i < BuffersAtStart; i++) Feed(voice);
         return voice;
     }
 
@@ -52,7 +52,7 @@ public sealed unsafe class SoundDevice : ISoundOutput
     {
         for (var i = voices.Count - 1; i >= 0; i--)
         {
-            voices[i].Feed(buffer);
+            Feed(voices[i]);
             if (voices[i].IsSilent) Remove(i);
         }
     }
@@ -68,6 +68,20 @@ public sealed unsafe class SoundDevice : ISoundOutput
         while (voices.Count > 0) Remove(voices.Count - 1);
         SDL_CloseAudioDevice(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
+    }
+
+    /// <summary>A file may be whole at its start and damaged further on.</summary>
+    private void Feed(SoundVoice voice)
+    {
+        try
+        {
+            voice.Feed(buffer);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception("A sound breaks off: its file is damaged", exception);
+            voice.Stop();
+        }
     }
 
     private void Remove(int place)

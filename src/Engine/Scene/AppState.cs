@@ -26,7 +26,7 @@ public sealed class AppState
         if (IsPaused == paused) return;
 
         IsPaused = paused;
-        Tell(PauseChanged, listener => listener(paused));
+        Stage.Tell(PauseChanged, listener => listener(paused), this);
     }
 
     public void SetFocus(bool focus)
@@ -34,7 +34,7 @@ public sealed class AppState
         if (HasFocus == focus) return;
 
         HasFocus = focus;
-        Tell(FocusChanged, listener => listener(focus));
+        Stage.Tell(FocusChanged, listener => listener(focus), this);
     }
 
     public void Quit()
@@ -42,12 +42,6 @@ public sealed class AppState
         if (HasQuit) return;
 
         HasQuit = true;
-        Tell(Quitting, listener => listener());
-    }
-
-    /// <summary>One listener that fails must not keep the next one from saving.</summary>
-    private void Tell<T>(T? listeners, Action<T> call) where T : Delegate
-    {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Stage.Guard(() => call(listener), this);
+        Stage.Tell(Quitting, static listener => listener(), this);
     }
 }

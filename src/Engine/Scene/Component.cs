@@ -13,6 +13,7 @@ public abstract class Component
     private bool begun;
     private bool running;
     private bool started;
+    private bool isEnding;
 
     /// <summary>The object that this component belongs to; also after it was destroyed.</summary>
     public SceneObject Object => sceneObject ?? throw new InvalidOperationException($"{GetType().Name} isn't on an object yet.");
@@ -153,8 +154,9 @@ public abstract class Component
 
     internal void Kill()
     {
-        if (!IsAlive) return;
+        if (isEnding) return;
 
+        isEnding = true;
         Stage.Sequences.StopAll(this);
         enabled = false;
         RefreshRunning();

@@ -6,6 +6,7 @@ public sealed class SceneObject
     private readonly List<SceneObject> children = [];
     private readonly List<Component> components = [];
     private bool activeSelf = true;
+    private bool isEnding;
 
     /// <param name="parent">Null puts the object directly below the stage's root.</param>
     public SceneObject(string name, SceneObject? parent = null) : this(Stage.Current, name, parent ?? Stage.Current.Root) { }
@@ -176,8 +177,9 @@ public sealed class SceneObject
     /// <summary>Ends the object, its components and everything below it, at once.</summary>
     public void Destroy()
     {
-        if (!IsAlive) return;
+        if (isEnding) return; // also for a component that destroys its object at its own end
 
+        isEnding = true;
         foreach (var child in children.ToArray()) child.Destroy();
         foreach (var component in components.ToArray()) component.Kill();
 

@@ -72,10 +72,16 @@ public sealed class Stage : IDisposable
 
         var before = current;
         current = this; // what the service makes belongs here
-        var made = new T();
-        current = before;
-        services[typeof(T)] = made;
-        return made;
+        try
+        {
+            var made = new T();
+            services[typeof(T)] = made;
+            return made;
+        }
+        finally
+        {
+            current = before;
+        }
     }
 
     /// <summary>Replaces the stage's one <typeparamref name="T"/>, for instance with a test's own.</summary>
@@ -93,7 +99,7 @@ public sealed class Stage : IDisposable
         Clock.Advance(seconds);
 
         RunPosted();
-        Stepping?.Invoke();
+        Tell(Stepping, static listener => listener(), this);
         Callbacks.RunStarts();
         RunFixedSteps();
         Callbacks.Update.Run();
@@ -127,6 +133,12 @@ public sealed class Stage : IDisposable
         {
             Log.Exception(exception, about);
         }
+    }
+
+    /// <summary>Raises an event whose listeners know nothing of each other: one that fails doesn't keep it from the next.</summary>
+    internal static void Tell<T>(T? listeners, Action<T> call, object about) where T : Delegate
+    {
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(call, listener, about);
     }
 
     internal void Hear(LogEntry entry)

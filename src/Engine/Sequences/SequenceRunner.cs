@@ -5,6 +5,9 @@ namespace Tessaro.Engine;
 /// <summary>Resumes the sequences of one stage, in the order in which they were started.</summary>
 internal sealed class SequenceRunner(Clock clock)
 {
+    /// <summary>Frames that add up to a second are almost, not exactly, a second.</summary>
+    private const double Rounding = 1e-5;
+
     private readonly List<SequenceHandle> running = [];
     private readonly List<SequenceHandle> endOfFrame = [];
 
@@ -39,7 +42,11 @@ internal sealed class SequenceRunner(Clock clock)
 
     public void ResumeAtEndOfFrame()
     {
-        endOfFrame.AddRange(running.Where(static sequence => sequence.Wait is EndOfFrame));
+        foreach (var sequence in running)
+        {
+            if (sequence.Wait is EndOfFrame) endOfFrame.Add(sequence);
+        }
+
         foreach (var sequence in endOfFrame)
         {
             if (sequence.IsRunning) Advance(sequence);
@@ -48,22 +55,20 @@ internal sealed class SequenceRunner(Clock clock)
         endOfFrame.Clear();
     }
 
-    private bool IsDue(SequenceHandle sequence) => sequence.Wait switch
-    {
-        null => true,
-        Seconds => clock.PreciseNow >= sequence.Due,
-        RealSeconds => clock.PreciseUnscaledNow >= sequence.Due,
-        Until until => Holds(until, sequence),
-        SequenceHandle other => other.HasEnded,
-        IPending pending => pending.IsDone,
-        _ => false, // the end of the frame
-    };
-
-    private static bool Holds(Until until, SequenceHandle sequence)
+    private bool IsDue(SequenceHandle sequence)
     {
         try
         {
-            return until.Condition();
+            return sequence.Wait switch
+            {
+                null => true,
+                Seconds => clock.PreciseNow >= sequence.Due,
+                RealSeconds => clock.PreciseUnscaledNow >= sequence.Due,
+                Until until => until.Condition(),
+                SequenceHandle other => other.HasEnded,
+                IPending pending => pending.IsDone,
+                _ => false, // the end of the frame
+            };
         }
         catch (Exception exception)
         {
@@ -119,8 +124,8 @@ internal sealed class SequenceRunner(Clock clock)
         sequence.YieldedInFrame = clock.Frame;
         sequence.Due = wait switch
         {
-            Seconds seconds => clock.PreciseNow + seconds.Length,
-            RealSeconds seconds => clock.PreciseUnscaledNow + seconds.Length,
+            Seconds seconds => clock.PreciseNow + seconds.Length - Rounding,
+            RealSeconds seconds => clock.PreciseUnscaledNow + seconds.Length - Rounding,
             null or EndOfFrame or Until or SequenceHandle or IPending => 0,
             _ => throw new InvalidOperationException($"A sequence can't wait for a {wait.GetType().Name}."),
         };

@@ -72,7 +72,7 @@ public sealed class Sound
 
     internal void Advance(double seconds)
     {
-        if (fade is not null) Advance(fade, seconds);
+        if (IsPlaying && fade is not null) Advance(fade, seconds);
         if (!IsPlaying) return;
 
         position += seconds;
@@ -86,6 +86,7 @@ public sealed class Sound
 
         IsPlaying = false; // the voice plays out what it still has
         if (Finished is { } finished) Stage.Guard(() => finished(this), this);
+        if (fade?.Then is { } then) Stage.Guard(then, this); // silence came sooner
     }
 
     private void Advance(Fade running, double seconds)

@@ -34,6 +34,21 @@ public sealed class SequenceTests : IDisposable
         Assert.Equal(["real"], steps);
     }
 
+    [Theory]
+    [InlineData(1, 10, 0.1)]
+    [InlineData(0.1f, 1, 0.1)]
+    [InlineData(0.5f, 30, 1 / 60.0)]
+    public void A_wait_ends_with_the_frame_that_completes_it(float seconds, int frames, double frame)
+    {
+        host.Run(After(new Seconds(seconds), "scaled"));
+        host.Run(After(new RealSeconds(seconds), "real"));
+
+        for (var i = 1; i < frames; i++) stage.Step(frame);
+        Assert.Empty(steps);
+        stage.Step(frame);
+        Assert.Equal(["scaled", "real"], steps);
+    }
+
     [Fact]
     public void Who_waits_for_a_sequence_goes_on_when_it_ends_but_never_when_it_is_stopped()
     {
@@ -78,13 +93,14 @@ public sealed class SequenceTests : IDisposable
         var entries = new List<LogEntry>();
         stage.Logged += entries.Add;
         host.Run(Fail());
+        host.Run(After(new FaultyWait(), "never"));
         host.Run(Count(3));
 
         stage.Step(0.1);
         stage.Step(0.1);
 
         Assert.Equal(["0", "1", "2"], steps);
-        Assert.Equal(LogLevel.Exception, Assert.Single(entries).Level);
+        Assert.Equal([LogLevel.Exception, LogLevel.Exception], entries.Select(entry => entry.Level));
     }
 
     [Fact]
@@ -129,4 +145,9 @@ public sealed class SequenceTests : IDisposable
     }
 
     private sealed class Host : Component;
+
+    private sealed class FaultyWait : IPending
+    {
+        public bool IsDone => throw new InvalidOperationException("broken");
+    }
 }
