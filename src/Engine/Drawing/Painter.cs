@@ -6,7 +6,6 @@ namespace Tessaro.Engine;
 /// <summary>What a graphic draws with. Its colour, grey, masks and limits are applied to all of it.</summary>
 public sealed class Painter : IDisposable
 {
-    /// <summary>Also for slices: smaller copies of a texture mix their edges with what lies beside them.</summary>
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear, SKMipmapMode.None);
 
     /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
@@ -55,15 +54,17 @@ public sealed class Painter : IDisposable
         var insets = picture.Insets;
         var (left, middle, right) = Slice.Cut(picture.Size.X, insets.Left, insets.Right, area.Left, area.Width);
         var (low, centre, high) = Slice.Cut(picture.Size.Y, insets.Bottom, insets.Top, area.Bottom, area.Height);
+        var isWhole = insets.Left + insets.Right <= area.Width && insets.Bottom + insets.Top <= area.Height;
+        var sampling = isWhole ? SamplingOf(picture, new Rect(area.Position, picture.Size)) : Plain; // squeezed edges would blur
         DrawRow(low);
         DrawRow(centre);
         DrawRow(high);
 
         void DrawRow(Slice row)
         {
-            Draw(picture, left, row, Plain);
-            Draw(picture, middle, row, Plain);
-            Draw(picture, right, row, Plain);
+            Draw(picture, left, row, sampling);
+            Draw(picture, middle, row, sampling);
+            Draw(picture, right, row, sampling);
         }
     }
 

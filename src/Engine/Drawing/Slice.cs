@@ -15,11 +15,15 @@ internal readonly record struct Slice(float From, float To, float TargetFrom, fl
         return new Slice(newFrom, newTo, TargetFrom + (newFrom - From) * scale, TargetFrom + (newTo - From) * scale);
     }
 
-    /// <summary>The edges keep their size and the middle fills the rest; too small a target shrinks the edges.</summary>
+    /// <summary>
+    /// The edges keep their size and the middle fills the rest: stretched, or only a part of it. Too small a target
+    /// shrinks the edges.
+    /// </summary>
     public static (Slice Low, Slice Middle, Slice High) Cut(float size, float low, float high, float from, float length)
     {
         var fit = low + high > length ? length / (low + high) : 1;
         var (lowEnd, highStart) = (from + low * fit, from + length - high * fit);
-        return (new Slice(0, low, from, lowEnd), new Slice(low, size - high, lowEnd, highStart), new Slice(size - high, size, highStart, from + length));
+        var unused = Math.Max(0, size - low - high - (highStart - lowEnd)) / 2;
+        return (new Slice(0, low, from, lowEnd), new Slice(low + unused, size - high - unused, lowEnd, highStart), new Slice(size - high, size, highStart, from + length));
     }
 }

@@ -152,6 +152,17 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal([Blue, Colour.White], [PixelAt(-25, 0), PixelAt(25, 0)]);
     }
 
+    [Theory]
+    [InlineData(200, 92, 80)]
+    [InlineData(26, 5, 1)] // the middle has no room for all of it
+    public void A_sliced_picture_keeps_its_edges(int size, int inEdge, int inMiddle)
+    {
+        var sprite = Place(size: size).Add<Sprite>();
+        sprite.Picture = Framed();
+
+        Assert.Equal([Red, Colour.White, Red], [PixelAt(-inEdge, 0), PixelAt(0, inMiddle), PixelAt(inEdge, -inEdge)]);
+    }
+
     [Fact]
     public void Who_throws_while_drawing_is_logged_once_and_the_rest_is_drawn()
     {
@@ -219,6 +230,17 @@ public sealed class DrawingTests : IDisposable
         var white = screen.Capture(0.1f);
         screen.Camera.Background = background;
         return new Picture("half", white, new PixelArea(0, 0, 10, 20), new Vector2(20), new Rect(0, 0, 10, 20));
+    }
+
+    /// <summary>A white square of 20 with a red edge of 10 around it.</summary>
+    private Picture Framed()
+    {
+        var (frame, middle) = (Box(Red, size: 40), Box(Colour.White, size: 20));
+        var drawn = screen.Capture();
+        frame.Object.Destroy();
+        middle.Object.Destroy();
+        var region = new PixelArea(drawn.Width / 2 - 20, drawn.Height / 2 - 20, 40, 40);
+        return new Picture("framed", drawn, region, new Vector2(40), insets: new Insets(10, 10, 10, 10));
     }
 
     private sealed class Broken : Graphic
