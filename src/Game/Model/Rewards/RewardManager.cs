@@ -4,6 +4,7 @@ namespace Vantor;
 public class RewardManager : IRewardManager
 {
     private readonly Dictionary<string, IReward> rewardLookup = [];
+    private bool isLoaded;
 
     protected IReadOnlyDictionary<string, IReward> Rewards => rewardLookup;
 
@@ -32,6 +33,7 @@ public class RewardManager : IRewardManager
         this.timerService = timerService;
         this.userData = userData;
         this.backendManager = backendManager;
+        isLoaded = true;
         dataManager.onDataAdded += HandleDataAdded;
         userData.onContentChanged += RefreshData;
         callback?.Invoke(this);
@@ -39,6 +41,9 @@ public class RewardManager : IRewardManager
 
     public virtual void Cleanup()
     {
+        if (!isLoaded) return; // the game ended before it began
+
+        isLoaded = false;
         dataManager.onDataAdded -= HandleDataAdded;
         userData.onContentChanged -= RefreshData;
         rewardLookup.Clear();

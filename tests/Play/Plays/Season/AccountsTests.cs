@@ -21,6 +21,37 @@ public sealed class AccountsTests
         Assert.True(fires > 1 && failures > 8, $"Only {fires} seasons ended and {failures} games failed.");
     }
 
+    /// <summary>Whichever call is the one that fails.</summary>
+    [Theory]
+    [InlineData(0)]
+    [InlineData(1)]
+    [InlineData(2)]
+    [InlineData(3)]
+    [InlineData(4)]
+    [InlineData(5)]
+    public void A_game_that_can_not_begin_says_so_and_lets_another_one_begin(int callsThatArrive)
+    {
+        using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
+        var backend = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
+        backend.UpdateMaxRetries(0);
+        var line = stage.Get<HttpTransport>();
+        stage.Set<HttpTransport>(new ShortLine(line, callsThatArrive));
+        var failures = 0;
+        var game = new GameSession(backend);
+        game.Failed += _ => failures++;
+
+        game.Start();
+        for (var frame = 0; frame < 100; frame++) stage.Step(0);
+        Assert.Equal((1, true), (failures, game.HasEnded));
+
+        stage.Set(line);
+        game = new GameSession(backend);
+        game.Start();
+        for (var frame = 0; frame < 100; frame++) stage.Step(0);
+        Assert.NotNull(game.Episode);
+        game.End();
+    }
+
     private static void Play(Random random, ref int fires, ref int failures)
     {
         using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
@@ -90,5 +121,16 @@ public sealed class AccountsTests
             case 5 when season.goals[random.Next(season.goals.Length)] is { } goal: season.ClaimGoal(goal); break;
             default: new SensiblePlayer(game).Act(isLeaving: true); break;
         }
+    }
+
+    /// <summary>A connection that breaks for good after some calls.</summary>
+    private sealed class ShortLine(HttpTransport line, int callsThatArrive) : HttpTransport
+    {
+        private int calls;
+
+        public override System.Threading.Tasks.Task<HttpReply> Send(HttpRequest request, System.Threading.CancellationToken stop) =>
+            calls++ < callsThatArrive
+                ? line.Send(request, stop)
+                : System.Threading.Tasks.Task.FromException<HttpReply>(new System.Net.Http.HttpRequestException("The line was cut"));
     }
 }
