@@ -104,11 +104,20 @@ public class ContentTests
         game.Content.onAscensionEnd += () => ended++;
 
         game.Season.BeginAscend();
+        AnswerAll(game.Server);
         game.Season.BeginAscend();
 
         game.Player.ForceSave();
         Assert.Equal((2, null, -1), (ended, game.Content.currentSeason, game.Content.currentPlaythrough));
         Assert.Contains("totalSeasonsCompleted\":\"2", game.Player.GetUserDeltaData().userDeltaJson);
+
+        AnswerAll(game.Server);
+        Assert.False(game.Queue.HasUnsentActions, "The server never hears of the last fire.");
+    }
+
+    private static void AnswerAll(TestServer server)
+    {
+        while (server.OpenCalls > 0) server.Answer("""{"results":{}}""");
     }
 
     private static int[] Numbers(string text) => [.. text.Split(' ').Select(int.Parse)];

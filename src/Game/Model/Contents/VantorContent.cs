@@ -10,11 +10,11 @@ public sealed class VantorContent : Content
 
     private const string MainContentId = "VantorContent1";
 
-    public VantorContent(ContentParameters parameters) : base(parameters)
+    public VantorContent(VantorContentParameters parameters) : base(parameters)
     {
         vantorContentData = contentData as VantorContentData
             ?? throw new ArgumentException($"[{nameof(VantorContent)}] VantorContent initialized without type VantorContentData");
-        vantorContentSavedData = (VantorContentSavedData)contentSavedData;
+        vantorContentSavedData = parameters.contentSavedData;
     }
 
     /// <summary>The season after an ascension could not be loaded.</summary>
@@ -86,7 +86,17 @@ public sealed class VantorContent : Content
     protected override void HandleLoadSeasonSuccess()
     {
         base.HandleLoadSeasonSuccess();
+        if (currentSeason is null) SendLastSeason();
         onEpisodeLoadSuccess?.Invoke();
+    }
+
+    /// <summary>The queue has waited for the next season; without one, nobody else would let the server know of the last one's end.</summary>
+    private void SendLastSeason()
+    {
+        if (Services.actionManager is not BackendActionManager queue) return;
+
+        queue.ResumeProcessing();
+        queue.ForceProcessQueue(null);
     }
 
     private bool IsMainContentAfter(int seasons) => contentData.id == MainContentId && vantorContentSavedData.totalSeasonsCompleted > seasons;
