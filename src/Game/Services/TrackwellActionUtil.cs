@@ -16,6 +16,16 @@ public static class TrackwellActionUtil
         }
     }
 
+    /// <summary>As above, for what a reward has reported. A crate has credited and noted it already, a card of a rarity credits itself.</summary>
+    public static void Credit(
+        ICurrencyManager currencyManager, IReward reward, RewardResult[] payout, Dictionary<string, CurrencyAnalyticsData> rewards)
+    {
+        if (reward is VantorGachaReward) return;
+
+        if (reward is not TypeRarityCurrencyReward) Credit(currencyManager, payout, rewards);
+        else foreach (var line in payout) UpdateRewardDataForTrackwellBackEnd(currencyManager, line.amount, line.currencyId, rewards);
+    }
+
     /// <summary>The currency's amount; 0 where the player can't have it.</summary>
     public static double GetCurrencyBalance(ICurrencyManager currencyManager, string currencyId)
     {

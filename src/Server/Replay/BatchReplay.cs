@@ -193,7 +193,10 @@ internal sealed class BatchReplay : IDisposable
         if (game.Player.GetSocialRewardClaimed(id)) return;
 
         game.Player.SetSocialRewardClaimed(id);
-        game.Rewards.ClaimReward(game.Records.GetData<SocialRewardData>(id).rewardId, Credit, game.Clock.GetUnixTimeStampInMilliseconds());
+        var rewardId = game.Records.GetData<SocialRewardData>(id).rewardId;
+        var reward = game.Rewards.GetReward(rewardId);
+        game.Rewards.ClaimReward(
+            rewardId, results => TrackwellActionUtil.Credit(game.Currencies, reward, results, []), game.Clock.GetUnixTimeStampInMilliseconds());
     }
 
     private void ClaimMessage(JsonElement data)

@@ -142,6 +142,38 @@ public class GoalTests
         Assert.Equal((40, null), (game.Amount(TestSeason.Beer), game.Season.goals[0]));
     }
 
+    [Fact]
+    public void Customers_that_bring_a_goal_no_further_are_no_news()
+    {
+        var game = new TestSeason(new GetCustomersForBusinessesGoalData("G", "FiveBeers", 3, 2, Same));
+        var told = new List<double>();
+        game.Goal.onProgress += (progress, _, _) => told.Add(progress);
+
+        BuyWith(game, TestSeason.Cans, 1);
+        Assert.Empty(told);
+
+        game.Scheme.IncrementProgression(1);
+        game.Scheme.IncrementProgression(1);
+        Assert.Equal([1], told);
+    }
+
+    /// <summary>Unlike other rewards, such a card is credited by its reward and not by who claims it.</summary>
+    [Fact]
+    public void A_card_of_a_rarity_is_paid_once()
+    {
+        var game = new TestSeason(new SpendCurrencyGoalData("G", "SomeCard", TestSeason.Cash, 1, Same));
+        game.Records.AddData("SomeCard", new TypeRarityCurrencyRewardData("SomeCard", "", "Rarity1", 2, 2, VantorCurrencyType.Gang));
+        var rewards = new Dictionary<string, CurrencyAnalyticsData>();
+        game.Queue.onActionRun += action => rewards = action is VantorClaimGoalAction claim ? claim.rewards : rewards;
+        game.Take(TestSeason.Cash, 1);
+
+        game.Season.ClaimGoal(game.Goal);
+
+        Assert.Equal(2, game.Amount(TestSeason.GangCard));
+        var noted = rewards[TestSeason.GangCard];
+        Assert.Equal((2, 2, true), (noted.delta, noted.currencyFinalAmount, noted.isNew));
+    }
+
     private static void BuyWith(TestSeason game, string schemeId, int customers)
     {
         game.Season.GetBusiness(schemeId).Buy();

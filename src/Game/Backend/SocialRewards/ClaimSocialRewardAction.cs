@@ -22,6 +22,6 @@ public sealed class ClaimSocialRewardAction(
     private void Pay(RewardResult[] payout)
     {
         onPaid?.Invoke(payout);
-        TrackwellActionUtil.Credit(currencyManager, payout, rewards);
+        TrackwellActionUtil.Credit(currencyManager, rewardManager.GetReward(socialRewardData.rewardId), payout, rewards);
     }
 }

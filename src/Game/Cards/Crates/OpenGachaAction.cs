@@ -1,9 +1,11 @@
 namespace Vantor;
 
 /// <summary>Tells only that some crate was opened.</summary>
-public sealed class OpenGachaAction : IAction
+public struct OpenGachaAction : IAction
 {
-    public void Do()
+    public readonly bool requireImmediateSave => true;
+
+    public readonly void Do()
     {
     }
 }

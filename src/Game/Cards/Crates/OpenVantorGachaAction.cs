@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Credits what a crate paid, and the power bonus on top of it.</summary>
-public sealed class OpenVantorGachaAction(
+public struct OpenVantorGachaAction(
     VantorCurrencyManager currencyManager, ITimerService timerService, VantorGachaReward gachaReward, VantorEconomy economy,
     ISeason? season, RewardResult[] gachaRewardResults) : IAction
 {
@@ -13,9 +13,11 @@ public sealed class OpenVantorGachaAction(
 
     public event OnOpenTimerGachaHandler? onOpenTimerGacha;
 
+    public readonly bool requiresResponse => false;
+
     public void Do()
     {
-        var bonus = GetBonus();
+        var bonus = GetBonus(); // before a card is found that raises it: the server tells both apart by it
         TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
         if (bonus.amount > 0) TrackwellActionUtil.Credit(currencyManager, [bonus], rewards);
 
@@ -28,7 +30,7 @@ public sealed class OpenVantorGachaAction(
     }
 
     /// <summary>What the power bonus adds now; <see cref="RewardResult.none"/> for most crates.</summary>
-    public RewardResult GetBonus()
+    public readonly RewardResult GetBonus()
     {
         if (season is null || ((VantorGachaRewardData)gachaReward.rewardData).bonusRewardCurrencyId is not { } bonusCurrencyId
             || currencyManager.GetCurrencyBonusData(bonusCurrencyId) is not { } bonus)

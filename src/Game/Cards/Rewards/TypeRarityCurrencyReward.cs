@@ -2,7 +2,7 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>Pays some card of a rarity and a kind, the same one for the same time; whoever claims it credits it.</summary>
+/// <summary>Pays some card of a rarity and a kind, the same one for the same time. It credits the card itself.</summary>
 public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, VantorCurrencyManager currencyManager)
     : RarityCurrencyReward(data, currencyManager), IVantorReward
 {
@@ -41,10 +41,12 @@ public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, 
         ClaimReward(onRewardPayout, picked, VantorRandomizer.Randomize(data.min, data.max, timestamp));
     }
 
+    /// <param name="onRewardPayout">hears of the card before the player has it</param>
     public void ClaimReward(RewardPayoutHandler? onRewardPayout, string id, double amount)
     {
         RewardBounds.Check(data, amount);
         onRewardPayout?.Invoke([new(id, amount)]);
+        currencyManager.AddCurrencyAmount(id, amount);
     }
 
     private string NothingFound() =>

@@ -13,12 +13,11 @@ public class VantorBreakpoint(BreakpointData breakpointData, IRewardManager rewa
         RewardPayoutHandler? onPayout, long timestamp, ICurrencyManager currencyManager, RewardResult[]? rewardResults)
     {
         if (onPayout is not null && rewardResults is not null && Crate is not null) onPayout(rewardResults);
-        else GetVantorReward().Claim(onPayout, timestamp);
+        else GetVantorRewardManager().ClaimReward(breakpointData.rewardId, onPayout, timestamp);
     }
 
     public VantorGachaRewardData? GetGachaData() => Crate?.rewardData as VantorGachaRewardData;
 
-    private IVantorReward GetVantorReward() =>
-        rewardManager.GetReward(breakpointData.rewardId) as IVantorReward
-        ?? throw new RewardException($"The reward {breakpointData.rewardId} of breakpoint {breakpointData.id} can't tell what it pays.");
+    private VantorRewardManager GetVantorRewardManager() =>
+        rewardManager as VantorRewardManager ?? throw new Exception("VantorBreakpoint: rewardManager is not of type VantorRewardManager");
 }

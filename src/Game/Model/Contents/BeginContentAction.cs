@@ -1,12 +1,12 @@
 namespace Vantor;
 
 /// <summary>Begins a content without a server: a new player gets the starting amounts at once.</summary>
-public sealed class BeginContentAction(IContent content, IUserData userData, ICurrencyManager currencyManager, ITimerService timerService) : IAction
+public struct BeginContentAction(IContent content, IUserData userData, ICurrencyManager currencyManager, ITimerService timerService) : IAction
 {
     public string contentId = content.contentData.id;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
-    public void Do()
+    public readonly void Do()
     {
         userData.contentId = contentId;
         if (content.contentSavedData.hasStarted) return;

@@ -1,8 +1,8 @@
 namespace Vantor;
 
-public sealed class NewUserAction(IUserData userData, ITimerService timerService) : IAction
+public struct NewUserAction(IUserData userData, ITimerService timerService) : IAction
 {
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
-    public void Do() => userData.isNew = false;
+    public readonly void Do() => userData.isNew = false;
 }

@@ -3,20 +3,20 @@ using System.Text.Json;
 namespace Vantor;
 
 /// <summary>The player goes on with a content. The server answers with everything it keeps of the player there.</summary>
-public sealed class VantorBeginContentAction(ITimerService timerService, IUserData userData, string contentId) : IBackendAction
+public struct VantorBeginContentAction(ITimerService timerService, IUserData userData, string contentId) : IBackendAction
 {
     public string contentId = contentId;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
-    public bool requiresResponse => true;
+    public readonly bool requiresResponse => true;
 
-    public void Do()
+    public readonly void Do()
     {
         userData.contentId = contentId;
         userData.isNew = false;
     }
 
-    public void HandleRemoteResponse(JsonElement response)
+    public readonly void HandleRemoteResponse(JsonElement response)
     {
         var player = (VantorUserData)userData;
         player.LoadKeyValuePairs(response);

@@ -79,6 +79,8 @@ public abstract class Goal<TData>(
         if (goalSequenceSavedData.progression >= targetProgression) return;
 
         change();
-        onProgress?.Invoke(goalSequenceSavedData.progression, targetProgression, normalizedProgress);
+        TellProgress();
     }
+
+    protected void TellProgress() => onProgress?.Invoke(goalSequenceSavedData.progression, targetProgression, normalizedProgress);
 }

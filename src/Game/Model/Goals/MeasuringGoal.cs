@@ -13,7 +13,12 @@ public abstract class MeasuringGoal<TData>(
 
     protected abstract double Measure();
 
-    protected void MeasureAgain() => Progress(() => goalSequenceSavedData.SetProgression(Measure()));
+    /// <summary>Tells nobody where nothing has come of it, for instance of one customer more at a scheme that needs ten.</summary>
+    protected void MeasureAgain()
+    {
+        var measured = Measure();
+        if (measured != goalSequenceSavedData.progression) Progress(() => goalSequenceSavedData.SetProgression(measured));
+    }
 
     protected void WatchCustomers(IBusiness scheme)
     {

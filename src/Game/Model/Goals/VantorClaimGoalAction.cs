@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Claims a goal of the game and credits what it pays; a crate's results were drawn before.</summary>
-public sealed class VantorClaimGoalAction(
+public struct VantorClaimGoalAction(
     ISeason season, IGoal goal, ICurrencyManager currencyManager, VantorRewardManager rewardManager, ITimerService timerService,
     RewardResult[] gachaRewardResults) : IAction
 {
@@ -13,25 +13,48 @@ public sealed class VantorClaimGoalAction(
     /// <summary>Told of the payout before it is credited.</summary>
     public event OnClaimGoalBackendResponseHandler? onClaimGoalResponse;
 
+    public readonly bool requiresResponse => false;
+
     public void ConnectExposer(OnClaimGoalBackendResponseHandler handler) => onClaimGoalResponse += handler;
 
     public void Do()
     {
-        var rewardId = goal.goalData.rewardId;
-        if (string.IsNullOrEmpty(rewardId)) Pay([], false);
-        else if (rewardManager.GetReward(rewardId) is VantorGachaReward) Pay(gachaRewardResults, true);
-        else rewardManager.ClaimReward(rewardId, results => Pay(results, false), timestamp);
-
+        PayReward();
         goal.goalSequenceSavedData.Claim();
         goal.Claim();
         season.FireClaimGoal(goal);
     }
 
-    private void Pay(RewardResult[] results, bool isGacha)
+    private void PayReward()
+    {
+        if (string.IsNullOrEmpty(goal.goalData.rewardId))
+        {
+            Tell([], false);
+            return;
+        }
+
+        var reward = rewardManager.GetReward(goal.goalData.rewardId);
+        if (reward is VantorGachaReward)
+        {
+            Tell(gachaRewardResults, true);
+            TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
+            return;
+        }
+
+        var payer = this;
+        rewardManager.ClaimReward(goal.goalData.rewardId, results => payer.HandleRewardsPayout(results, reward), timestamp);
+    }
+
+    private void HandleRewardsPayout(RewardResult[] results, IReward reward)
+    {
+        Tell(results, false);
+        TrackwellActionUtil.Credit(currencyManager, reward, results, rewards);
+    }
+
+    private void Tell(RewardResult[] results, bool isGacha)
     {
         var told = onClaimGoalResponse;
         onClaimGoalResponse = null;
         told?.Invoke(new(results, isGacha));
-        TrackwellActionUtil.Credit(currencyManager, results, rewards);
     }
 }

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>Ends a season: pays for the power reached in it and starts everything over.</summary>
-public sealed class AscendAction(
+public struct AscendAction(
     AscensionRewardData ascensionRewardData, IContent content, ISeason season, IRewardManager rewardManager, IEconomy economy,
     ITimerService timerService) : IAction
 {
@@ -9,7 +9,7 @@ public sealed class AscendAction(
     public string seasonId = season.seasonData.id;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
-    public void Do()
+    public readonly void Do()
     {
         foreach (var rewardId in ascensionRewardData.GetRewardIds(economy.GetAscensionPower(season, true)))
             rewardManager.ClaimReward(rewardId);

@@ -1,14 +1,14 @@
 namespace Vantor;
 
 /// <summary>Gives the player the money that the season begins with.</summary>
-public sealed class BeginSeasonAction(
+public struct BeginSeasonAction(
     IContent content, ISeason season, ICurrencyManager currencyManager, IDifficultyManager difficultyManager, ITimerService timerService)
     : IAction
 {
     public string seasonId = season.seasonData.id;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
-    public void Do()
+    public readonly void Do()
     {
         var data = season.seasonData;
         var increments = content.contentData.requirementIncrements.currencyForPurchase;

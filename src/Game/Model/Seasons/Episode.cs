@@ -28,7 +28,7 @@ public sealed class Episode : Season
     /// <summary>The player began the episode since the game was started.</summary>
     public bool startedThisSession { get; set; }
 
-    public bool isFinishedLoadingPlotpoints { get; private set; }
+    public bool isFinishedLoadingPlotpoints { get; set; }
 
     public int currentPlaythrough => ((VantorContent)content!).currentPlaythrough;
 
@@ -54,12 +54,15 @@ public sealed class Episode : Season
         dataManager.HasData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId)
         && dataManager.GetData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId).sequenceIds.Length > 0;
 
-    public override void ClaimGoal(IGoal goal) => ClaimGoal(goal, null, false);
+    public override void ClaimGoal(IGoal goal) => ClaimRewardAction(goal, false, null);
+
+    public void ClaimGoal(IGoal goal, RewardPayoutHandler? handler, bool isGachaBeingClaimed) =>
+        ClaimRewardAction(goal, isGachaBeingClaimed, handler);
 
     /// <param name="goal">the goal to claim</param>
-    /// <param name="handler">receives what it pays, unless a crate shows that</param>
     /// <param name="isGachaBeingClaimed">a crate opens on screen; whoever shows it makes the slot's next goal afterwards</param>
-    public void ClaimGoal(IGoal goal, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
+    /// <param name="handler">receives what it pays, unless a crate shows that</param>
+    public void ClaimRewardAction(IGoal goal, bool isGachaBeingClaimed, RewardPayoutHandler? handler)
     {
         if (!goal.canClaim || goalsWaitingForCrates.Contains(goal)) return;
 
@@ -86,15 +89,11 @@ public sealed class Episode : Season
     /// <param name="handler">receives what the season pays at its end</param>
     public void BeginAscendAction(RewardPayoutHandler? handler)
     {
-        if (!CanAscend() || content is not VantorContent vantorContent) return;
+        if (!CanAscend() || content is null) return;
 
         var action = new VantorAscendAction(
-            timerService, vantorContent, this, currencyManager, Economy, GetAscensionReward(), rewardManager, (VantorUserData)userData);
-        action.ConnectExposer(payload =>
-        {
-            onAscendReceivedData?.Invoke(payload.rewards);
-            handler?.Invoke(payload.rewards);
-        });
+            timerService, content, this, currencyManager, Economy, GetAscensionReward(), rewardManager, (VantorUserData)userData);
+        action.ConnectExposer(payload => HandleAscendResponse(payload, handler));
 
         foreach (var scheme in businesses.OfType<VantorScheme>()) scheme.StopAutomation();
         MobileAnalytics.LogEvent("level_complete");
@@ -103,6 +102,18 @@ public sealed class Episode : Season
         // The server gets the end of this season together with the beginning of the next.
         (actionManager as BackendActionManager)?.StopProcessing();
         actionManager.QueueAction(action);
+    }
+
+    public void HandleAscendResponse(AscendResponsePayload payload, RewardPayoutHandler? handler)
+    {
+        onAscendReceivedData?.Invoke(payload.rewards);
+        handler?.Invoke(payload.rewards);
+    }
+
+    public void HandleClaimGoalResponse(string rewardId, GoalRewardPayload payload, RewardPayoutHandler? handler)
+    {
+        onClaimGoalReceivedData?.Invoke(rewardId, payload.rewards, payload.isGacha);
+        if (!payload.isGacha) handler?.Invoke(payload.rewards);
     }
 
     /// <summary>The game server moves the progress or the target of a goal.</summary>
@@ -125,11 +136,7 @@ public sealed class Episode : Season
     private void Claim(IGoal goal, RewardResult[] crateResults, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
     {
         var action = new VantorClaimGoalAction(this, goal, currencyManager, vantorRewardManager, timerService, crateResults);
-        action.ConnectExposer(payload =>
-        {
-            onClaimGoalReceivedData?.Invoke(goal.goalData.rewardId, payload.rewards, payload.isGacha);
-            if (!isGachaBeingClaimed) handler?.Invoke(payload.rewards);
-        });
+        action.ConnectExposer(payload => HandleClaimGoalResponse(goal.goalData.rewardId, payload, handler));
         actionManager.QueueAction(action);
 
         if (!isGachaBeingClaimed) CreateGoal(goal.goalSequenceSavedData.slotIndex);

@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor;
 
 /// <summary>The player's way through one episode, and what the card store sells in it.</summary>
@@ -26,7 +24,8 @@ public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] go
         base.Load(id, gameSave);
         this.id = id;
         this.gameSave = gameSave;
-        purchasableCardSavedDatas = [.. FindCards().Select(card => new PurchasableCardSavedData(card.Id, card.Count))];
+        // A count that can't be right is read as none, or no later state could be saved.
+        purchasableCardSavedDatas = [.. FindCards().Select(card => new PurchasableCardSavedData(card, Math.Max(0, gameSave.GetInt(KeyOf(card), 0))))];
     }
 
     public override void Save(string id, IKeyValueGameSave gameSave)
@@ -58,20 +57,14 @@ public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] go
 
     private string KeyOf(string currencyId) => SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, PURCHASABLE_CARD_ID), currencyId);
 
-    /// <summary>A count that can't be right is read as none, or no later state could be saved.</summary>
-    private List<(string Id, int Count)> FindCards()
+    private string[] FindCards()
     {
-        var beginning = KeyOf("");
-        return [.. gameSave!.GetIterator()
-            .Where(pair => pair.Key.StartsWith(beginning, StringComparison.Ordinal))
-            .Select(pair => (pair.Key[beginning.Length..], ReadCount(pair.Value)))];
+        VantorGameSaveUtilities.GetSuffixValueByDataType(id, PURCHASABLE_CARD_ID, gameSave!, out var cards);
+        return [.. cards];
     }
-
-    private static int ReadCount(string text) =>
-        int.TryParse(text, CultureInfo.InvariantCulture, out var count) ? Math.Max(count, 0) : 0;
 
     private void RemoveCards()
     {
-        foreach (var card in FindCards()) gameSave!.RemoveIntKey(KeyOf(card.Id));
+        foreach (var card in FindCards()) gameSave!.RemoveIntKey(KeyOf(card));
     }
 }

@@ -4,8 +4,8 @@ namespace Vantor;
 /// Ends a season of the game: pays for the power reached in it, tells of the payout while everything is still there, and
 /// starts everything over.
 /// </summary>
-public sealed class VantorAscendAction(
-    ITimerService timerService, VantorContent content, ISeason season, ICurrencyManager currencyManager, IEconomy economy,
+public struct VantorAscendAction(
+    ITimerService timerService, IContent content, ISeason season, ICurrencyManager currencyManager, IEconomy economy,
     AscensionRewardData ascensionRewardData, IRewardManager rewardManager, VantorUserData userData) : IAction
 {
     public string contentId = content.contentData.id;
@@ -15,44 +15,54 @@ public sealed class VantorAscendAction(
 
     public event OnAscendResponseHandler? onAscendResponse;
 
+    /// <summary>The queue doesn't wait for it all the same: the next season begins at once.</summary>
+    public readonly bool requiresResponse => true;
+
     public void ConnectExposer(OnAscendResponseHandler handler) => onAscendResponse += handler;
 
-    public void Do()
+    public readonly void Do()
     {
+        var saved = content.contentSavedData as VantorContentSavedData
+            ?? throw new InvalidCastException("Your content data is not an Vantor content.");
         var paid = Pay(); // whether anybody listens or not
         onAscendResponse?.Invoke(new(paid));
 
         foreach (var scheme in season.businesses) scheme.businessSavedData.Ascend();
-        content.vantorContentSavedData.SetLastPurchasableCardsRefreshTime(0);
-        content.vantorContentSavedData.IncrementTotalSeasonsCompleted();
+        saved.SetLastPurchasableCardsRefreshTime(0);
+        saved.IncrementTotalSeasonsCompleted();
         userData.ClearAllViewedPlotpoints();
-        content.contentSavedData.IncrementPlaythrough(content.contentData);
+        saved.IncrementPlaythrough(content.contentData);
         season.seasonSavedData.Ascend();
         season.FireAscend();
     }
 
-    private RewardResult[] Pay()
+    /// <summary>Cards of a rarity are limited to those that the season may pay.</summary>
+    public readonly List<IReward> GetRewards(string[] rewardIdList, bool allowAsRewardWhenUnowned)
     {
-        var paid = new List<RewardResult>();
-        var claimed = GetRewards(ascensionRewardData.GetRewardIds(economy.GetAscensionPower(season, true)));
-        for (var i = 0; i < claimed.Count; i++)
-            (claimed[i] as IVantorReward)?.Claim(Credit, timestamp * (VantorRandomizer.SEED_MODIFIER + i));
-
-        return [.. paid];
-
-        void Credit(RewardResult[] results)
-        {
-            TrackwellActionUtil.Credit(currencyManager, results, rewards);
-            paid.AddRange(results);
-        }
+        var found = rewardIdList.Select(rewardManager.GetReward).ToList();
+        foreach (var cards in found.OfType<TypeRarityCurrencyReward>())
+            cards.ApplyCurrencyFilter(ascensionRewardData.availableCurrencyIds, allowAsRewardWhenUnowned);
+        return found;
     }
 
-    /// <summary>All of them are looked up before the first is paid.</summary>
-    private List<IReward> GetRewards(string[] rewardIds)
+    /// <summary>All rewards are looked up before the first is paid.</summary>
+    private readonly RewardResult[] Pay()
     {
-        var found = rewardIds.Select(rewardManager.GetReward).ToList();
-        foreach (var cards in found.OfType<TypeRarityCurrencyReward>())
-            cards.ApplyCurrencyFilter(ascensionRewardData.availableCurrencyIds, ascensionRewardData.allowAsRewardWhenUnowned);
-        return found;
+        var (currencies, noted, paid) = (currencyManager, rewards, new List<RewardResult>());
+        var claimed = GetRewards(
+            ascensionRewardData.GetRewardIds(economy.GetAscensionPower(season, true)), ascensionRewardData.allowAsRewardWhenUnowned);
+        for (var i = 0; i < claimed.Count; i++)
+        {
+            var reward = claimed[i];
+            (reward as IVantorReward)?.Claim(Credit, timestamp * (VantorRandomizer.SEED_MODIFIER + i));
+
+            void Credit(RewardResult[] results)
+            {
+                paid.AddRange(results);
+                TrackwellActionUtil.Credit(currencies, reward, results, noted);
+            }
+        }
+
+        return [.. paid];
     }
 }

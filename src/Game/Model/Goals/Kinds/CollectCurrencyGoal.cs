@@ -1,10 +1,20 @@
 namespace Vantor;
 
-public class CollectCurrencyGoal(
-    ISeason season, CollectCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<CollectCurrencyGoalData>(season, data, savedData, difficultyManager)
+public class CollectCurrencyGoal : Goal<CollectCurrencyGoalData>
 {
-    private readonly ICurrency currency = season.currencyManager.GetCurrency(data.currencyId);
+    private readonly ICurrency currency;
+
+    public CollectCurrencyGoal(
+        ISeason season, CollectCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+        : base(season, data, savedData, difficultyManager)
+    {
+        if (data.amount <= 0) throw new InvalidGoalDataException(this, "amount must be greater than 0");
+
+        currency = season.currencyManager.GetCurrency(data.currencyId);
+    }
+
+    /// <summary>What is missing of a huge amount by rounding alone doesn't count.</summary>
+    public override bool canClaim => normalizedProgress >= 1;
 
     protected override void Watch() => WatchGains(currency);
 }

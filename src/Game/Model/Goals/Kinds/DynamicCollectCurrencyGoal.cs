@@ -1,11 +1,18 @@
 namespace Vantor;
 
 /// <summary>Its target follows the income that the player has when it starts, and stays there.</summary>
-public sealed class DynamicCollectCurrencyGoal(
-    ISeason season, DynamicCollectCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : CollectCurrencyGoal(season, data, savedData, difficultyManager), IDynamicGoal
+public sealed class DynamicCollectCurrencyGoal : CollectCurrencyGoal, IDynamicGoal
 {
-    private readonly double secondsUntilComplete = data.secondsUntilComplete;
+    private readonly double secondsUntilComplete;
+
+    public DynamicCollectCurrencyGoal(
+        ISeason season, DynamicCollectCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+        : base(season, data, savedData, difficultyManager)
+    {
+        if (data.secondsUntilComplete <= 0) throw new InvalidGoalDataException(this, "seconds must be greater than 0");
+
+        secondsUntilComplete = data.secondsUntilComplete;
+    }
 
     public double GenerateDynamicTargetProgression(IUserData userData)
     {

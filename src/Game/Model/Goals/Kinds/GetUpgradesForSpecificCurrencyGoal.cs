@@ -8,10 +8,19 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
 
     public int upgradeableCurrencyLevel => card.currentLevel;
 
+    public override void Activate()
+    {
+        base.Activate();
+        if (canClaim) TellProgress();
+    }
+
+    /// <summary>Also of the first copy: who shows the goal asks for the card before, and for its levels afterwards.</summary>
     protected override void Watch()
     {
         void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel) => MeasureAgain();
+        void HandleUnlock(IUpgradeableCurrency unlocked) => Progress(() => goalSequenceSavedData.SetProgression(Measure()));
         Watch(() => card.onUpgrade += HandleUpgrade, () => card.onUpgrade -= HandleUpgrade);
+        Watch(() => card.onUnlock += HandleUnlock, () => card.onUnlock -= HandleUnlock);
     }
 
     protected override double GetTarget() => Scale(Data.amount, card.maxLevel);

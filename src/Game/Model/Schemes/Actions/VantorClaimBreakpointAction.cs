@@ -10,6 +10,7 @@ public struct VantorClaimBreakpointAction : IBackendAction
 
     private readonly IBusiness _business;
     private readonly ICurrencyManager _currencyManager;
+    private readonly IRewardManager _rewardManager;
     private ClaimBreakpointResponseHandler? _responseHandler;
     private RewardResult[]? _rewardResults;
 
@@ -23,6 +24,7 @@ public struct VantorClaimBreakpointAction : IBackendAction
         rewards = [];
         _business = business;
         _currencyManager = currencyManager;
+        _rewardManager = rewardManager;
         _responseHandler = responseHandler;
     }
 
@@ -39,9 +41,9 @@ public struct VantorClaimBreakpointAction : IBackendAction
     {
         var breakpoint = Breakpoint
             ?? throw new NotSupportedException($"{nameof(VantorClaimBreakpointAction)} does not support Non-VantorBreakpoints");
-        var creditsItself = _rewardResults is null && breakpoint.Crate is not null;
+        var reward = _rewardResults is null ? _rewardManager.GetReward(breakpoint.breakpointData.rewardId) : null;
         var payer = this; // a crate may answer some frames later, when the queue has long sent its own copy
-        breakpoint.ClaimReward(results => payer.ExposePayout(results, creditsItself), timestamp, _currencyManager, _rewardResults);
+        breakpoint.ClaimReward(results => payer.ExposePayout(results, reward), timestamp, _currencyManager, _rewardResults);
         _business.FireBreakpointLevel();
     }
 
@@ -49,12 +51,14 @@ public struct VantorClaimBreakpointAction : IBackendAction
         throw new NotSupportedException("[VantorClaimBreakpointAction] Does not use backend response until random is updated");
 
     /// <summary>Pays once, and only where somebody waits for it.</summary>
-    private void ExposePayout(RewardResult[] rewardsPayout, bool isCredited)
+    /// <param name="reward">what reported the payout; none for results that were drawn before</param>
+    private void ExposePayout(RewardResult[] rewardsPayout, IReward? reward)
     {
         if (_responseHandler is not { } responseHandler) return;
 
         _responseHandler = null;
         responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
-        if (!isCredited) TrackwellActionUtil.Credit(_currencyManager, rewardsPayout, rewards);
+        if (reward is null) TrackwellActionUtil.Credit(_currencyManager, rewardsPayout, rewards);
+        else TrackwellActionUtil.Credit(_currencyManager, reward, rewardsPayout, rewards);
     }
 }
