@@ -1,4 +1,5 @@
 using Tessaro.Core;
+using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
 
 namespace Vantor;
@@ -23,6 +24,13 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     private bool hasShownNews;
     private bool isWelcomingBack;
 
+    /// <summary>The player can play: everything that greets has been closed. Told after each return to the game, too.</summary>
+    public static event EventHandler? OnGameReady
+    {
+        add => Heard.GameReady += value;
+        remove => Heard.GameReady -= value;
+    }
+
     public event Action? onBeforeContentLoad;
 
     public event Action? onContentLoadRequestSent;
@@ -33,13 +41,10 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     public event Action? onLoadEpisodeComplete;
 
-    /// <summary>The story is ready too; with the content's id.</summary>
-    public event Action<string>? onAfterContentLoad;
+    /// <summary>The story is ready too.</summary>
+    public event OnContentLoadHandler? onAfterContentLoad;
 
     public event Action? onScreenControllerLoaded;
-
-    /// <summary>The player can play: everything that greets has been closed.</summary>
-    public event Action? OnGameReady;
 
     /// <summary>The player leaves the game, true, or comes back to it.</summary>
     public event Action<bool>? onPause;
@@ -58,6 +63,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     public bool hasOfflineGains => earnings.currencyGains > 0;
 
     public bool wasOfflineForIdlePeriod => earnings.duration.TotalSeconds > idleStateTimePeriod;
+
+    private static Listeners Heard => Stage.Current.Get<Listeners>();
 
     /// <summary>First the server gets what is still queued; then it answers with everything that it keeps of the player.</summary>
     public void LoadContent(string contentId)
@@ -82,9 +89,17 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         backgroundTimestamp = null;
     }
 
-    public bool IsInEvent() =>
-        services.dataManager.HasData<VantorContentData>(services.userData.contentId)
-        && services.dataManager.GetData<VantorContentData>(services.userData.contentId).isEvent;
+    public bool IsInEvent()
+    {
+        if (services.dataManager.HasData<VantorContentData>(services.userData.contentId))
+            return services.dataManager.GetData<VantorContentData>(services.userData.contentId).isEvent;
+
+        Debug.LogError("IsInEvent method called but Vantor Content Data was missing");
+        return false;
+    }
+
+    /// <summary>Whether the times of server replies correct the game's clock.</summary>
+    public void ToggleServerTimeManipulation(bool status) => services.backendManager.allowServerTimeUpdates = status;
 
     public void OnApplicationPause(bool pauseStatus)
     {
@@ -92,7 +107,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         else ComeToForeground();
     }
 
-    public void OnApplicationFocus() => services.userData.ForceSave();
+    public void OnApplicationFocus(bool hasFocus) => services.userData.ForceSave();
 
     public void OnApplicationQuit()
     {
@@ -113,7 +128,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         if (contentData is null) return;
 
         onBeforeContentLoad?.Invoke();
-        var action = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
+        IBackendAction action = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
         services.actionManager.onQueueSent += HandleSent;
         services.actionManager.onResponsesProcessed += HandleReply;
         services.actionManager.QueueAction(action);
@@ -135,8 +150,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
             services.actionManager.ResumeAcceptingActions();
             onContentLoadReceived?.Invoke();
             loadEpisodeRetries = 0;
-            LoadEpisode();
             onLoadEpisodeStart?.Invoke();
+            LoadEpisode();
         }
     }
 
@@ -227,7 +242,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
         onPause?.Invoke(false);
-        OnGameReady?.Invoke();
+        TellReady();
         if (isDataLoaded) Resume();
     }
 
@@ -239,8 +254,9 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         Greet();
         clockCheck.Run(isOutOfSync =>
         {
-            if (isOutOfSync) onHardReset?.Invoke();
-            else onHideTitle?.Invoke();
+            if (!isOutOfSync) onHideTitle?.Invoke();
+            else if (onHardReset is not null) onHardReset();
+            else screens.ShowErrorDialog(true, BackendResponseError.NetworkTimeout, () => { });
         });
     }
 
@@ -269,15 +285,22 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     {
         if (hasShownNews || !IsReadyForNews())
         {
-            OnGameReady?.Invoke();
+            TellReady();
             return;
         }
 
         hasShownNews = true;
-        screens.ShowTitleNews(NewsAmount, () => OnGameReady?.Invoke());
+        screens.ShowTitleNews(NewsAmount, TellReady);
     });
+
+    private void TellReady() => Heard.GameReady?.Invoke(this, EventArgs.Empty);
 
     private bool IsReadyForNews() =>
         content is not null
         && (content.vantorContentData.isEvent || content.contentSavedData.playthroughAmounts.ElementAtOrDefault(SeasonsBeforeNews - 1) > 0);
+
+    private sealed class Listeners
+    {
+        public EventHandler? GameReady { get; set; }
+    }
 }

@@ -71,6 +71,7 @@ public sealed class GameSession
         Services.actionManager.onBatchFailed += Fail;
         BatchReports.Follow(Services.actionManager, backendManager);
         Stage.Current.Get<AppState>().PauseChanged += Logic.OnApplicationPause;
+        Stage.Current.Get<AppState>().FocusChanged += Logic.OnApplicationFocus;
         Stage.Current.Get<AppState>().Quitting += Logic.OnApplicationQuit;
 
         Trackwell.Instance.deferSendingEvents = true; // they tell who plays
@@ -90,6 +91,7 @@ public sealed class GameSession
 
         HasEnded = true;
         Stage.Current.Get<AppState>().PauseChanged -= Logic.OnApplicationPause;
+        Stage.Current.Get<AppState>().FocusChanged -= Logic.OnApplicationFocus;
         Stage.Current.Get<AppState>().Quitting -= Logic.OnApplicationQuit;
         backendManager.onReceiveServerTime -= timerService.UpdateServerTime;
         Logic.Cleanup();

@@ -12,9 +12,9 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
 {
     private const string GET_SERVERTIME_SERVICE_CALL = "service/getServerTime";
 
-    private static readonly TimeSpan LongestRoundTrip = TimeSpan.FromSeconds(60);
-    private static readonly TimeSpan SuspiciousDrift = TimeSpan.FromMinutes(1);
-    private static readonly TimeSpan LongestDrift = TimeSpan.FromMinutes(2);
+    private const double LongestRoundTripSeconds = 60;
+    private const double SuspiciousDriftMinutes = 1;
+    private const double LongestDriftMinutes = 2;
 
     private long? knownDelta;
 
@@ -40,24 +40,26 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
 
         var now = Now();
         var requestTime = ReadRequestTime(reply);
-        if (requestTime is { } sent && Round(now - sent, 2) >= LongestRoundTrip)
+        var roundTrip = requestTime is { } sent ? Math.Round(Math.Abs(now - sent) / 1000.0, 2) : -1;
+        if (roundTrip >= LongestRoundTripSeconds)
         {
-            Debug.LogError($"Device Clock discrepency: Request Time Exceeded 60 seconds, [{sent}]s :: will skip validation of this request");
+            Debug.LogError(
+                $"Device Clock discrepency: Request Time Exceeded 60 seconds, [{requestTime}]s :: will skip validation of this request");
             return false;
         }
 
         var delta = serverTime - now;
-        var drift = Round(delta - (knownDelta ?? delta), 1);
-        var isOutOfSync = drift >= LongestDrift;
-        if (drift >= SuspiciousDrift)
-        {
-            Debug.LogError(
-                $"Device Clock discrepency: {drift.TotalMinutes} minutes :: Device Time [{now}] UTC :: Server Time [{serverTime}] UTC :: "
-                + $"Request Time [{requestTime}] UTC :: {(isOutOfSync ? "will force out of sync" : "will still allow continuation")}");
-        }
+        var drift = Math.Round(Math.Abs(delta - (knownDelta ?? delta)) / 60_000.0, 4);
+        var isOutOfSync = drift >= LongestDriftMinutes;
+        if (isOutOfSync) Report("Exceeded 2 minutes", "will force out of sync", " ::");
+        else if (drift >= SuspiciousDriftMinutes) Report("Exceeded 1 minute", "will still allow continuation", "::");
 
         knownDelta = isOutOfSync ? null : delta;
         return isOutOfSync;
+
+        void Report(string what, string consequence, string separator) => Debug.LogError(
+            $"Device Clock discrepency: {what}, [{drift}] minutes :: {consequence} :: Device Time [{now}] UTC :: "
+            + $"Server Time [{serverTime}] UTC :: Request Time [{requestTime}] UTC{separator} Request Delta [{roundTrip}] seconds");
     }
 
     /// <summary>The server answers with 1, as everywhere, or with true.</summary>
@@ -66,7 +68,4 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
 
     private static long? ReadRequestTime(JsonElement reply) =>
         reply.TryGetString(out var text, "requestTime") && long.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
-
-    private static TimeSpan Round(long milliseconds, int decimals) =>
-        TimeSpan.FromSeconds(Math.Round(Math.Abs(milliseconds) / 1000.0, decimals));
 }
