@@ -94,15 +94,14 @@ public sealed class Player
         corrections[key] = correction.ToJsonString();
     }
 
-    /// <summary>Makes an amount what it should be. The game sends whole ones, and only hears of differences that show.</summary>
+    /// <summary>Makes an amount what it should be. The game sends whole ones, so less than one is no difference.</summary>
     internal void Settle(string key, double amount)
     {
         if (State[key] is null) return;
 
         var expected = Math.Max(0, amount);
         var difference = expected - State.ReadNumber(key);
-        if (Math.Abs(difference) < Math.Max(1, expected * RoundingError)) State[key] = VantorGameSave.FormatVantorDoubleSave(expected);
-        else Correct(key, difference);
+        if (Math.Abs(difference) >= Math.Max(1, expected * RoundingError)) Correct(key, difference);
     }
 
     /// <summary>Applies the corrections to the state that the game has just sent, as the game will do with its own.</summary>
