@@ -15,7 +15,7 @@ public class Dropdown : Button
     /// <summary>Shows the chosen option; the listed ones are written like it.</summary>
     [Authored] public Label Caption { get; init; } = null!;
 
-    /// <summary>Behind each listed option.</summary>
+    /// <summary>Behind the listed options, stretched over all of them.</summary>
     [Authored] public Picture? Row { get; init; }
 
     public IReadOnlyList<string> Options
@@ -91,6 +91,9 @@ public class Dropdown : Button
         AddOutside(list);
 
         var first = Transform.Size.Y * (HasRoomBelow ? -1 : options.Count);
+        var back = new SceneObject("face", list).Add(new Sprite { Picture = Row });
+        back.Transform.Size = Transform.Size * new Vector2(1, options.Count);
+        back.Transform.Offset = new Vector2(0, first - Transform.Size.Y * (options.Count - 1) / 2);
         for (var i = 0; i < options.Count; i++) AddOption(i, first - i * Transform.Size.Y);
     }
 
@@ -113,9 +116,6 @@ public class Dropdown : Button
             Close();
             Value = place;
         };
-
-        var back = new SceneObject("face", row.Object).Add(new Sprite { Picture = Row });
-        back.Transform.Size = size;
 
         var text = new SceneObject("label", row.Object).Add<Label>();
         text.Transform.Size = Caption.Transform.Size;

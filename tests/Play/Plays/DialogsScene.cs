@@ -115,29 +115,11 @@ internal sealed class DialogsScene
         return shown!;
     }
 
-    public SpinnerBlockerView ShowSpinner(string text)
+    public void ShowSpinner() => Views.Add<SpinnerBlockerView>(ViewData.Get<SpinnerBlockerViewData>(), view =>
     {
-        SpinnerBlockerView? shown = null;
-        Views.Add<SpinnerBlockerView>(ViewData.Get<SpinnerBlockerViewData>(), view =>
-        {
-            view.Init(text);
-            Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
-            shown = view;
-        });
-        return shown!;
-    }
-
-    public SpinnerBlockerView ShowSpinner()
-    {
-        SpinnerBlockerView? shown = null;
-        Views.Add<SpinnerBlockerView>(ViewData.Get<SpinnerBlockerViewData>(), view =>
-        {
-            view.Init("Counting the money, twice");
-            Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
-            shown = view;
-        });
-        return shown!;
-    }
+        view.Init("Counting the money, twice");
+        Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
+    });
 
     /// <summary>Beside things at the edges and in the middle.</summary>
     public void ShowTooltips()
