@@ -54,6 +54,21 @@ public sealed class AdaptingTests : IDisposable
     }
 
     [Fact]
+    public void Scaling_after_the_stretch_counts_once_however_often_the_window_changes()
+    {
+        var banner = stage.Make<WorldSpaceScreenAnchor>("""
+            <WorldSpaceScreenAnchor size="50 50" stretchBehaviour="StretchHorizontal">
+              <postStretchScaling enabled="true" behaviour="Multiplicative" value="1 2 1"/>
+              <Sprite size="100% 100%"/>
+            </WorldSpaceScreenAnchor>
+            """);
+        stage.Stage.Get<Screen>().Resize(960, 1280);
+        stage.Stage.Get<Screen>().Resize(720, 1280);
+
+        Near(new Vector2(7.2f, 1), banner.Transform.WorldBounds.Size);
+    }
+
+    [Fact]
     public void What_a_window_shape_changes_goes_back_with_it()
     {
         var pad = stage.Make<DeviceAspectTransform>("""

@@ -82,6 +82,11 @@ public sealed class ButtonTests : IDisposable
         stage.Release(0, 0);
         stage.Wait(5);
         Assert.Equal(["click", "held: False"], heard);
+
+        button.SetParameter("Pressed"); // by code, not by a finger
+        button.Object.IsActiveSelf = false;
+        button.Object.IsActiveSelf = true;
+        Assert.Equal("Pressed", button.anim!.State);
     }
 
     [Theory]

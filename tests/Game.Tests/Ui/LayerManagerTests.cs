@@ -54,18 +54,17 @@ public sealed class LayerManagerTests : IDisposable
     public void A_view_that_grew_pushes_the_later_ones_up()
     {
         var (first, second) = (Set(0), Set(0));
-        Layers.Add(Set(0), Low);
-        Layers.Add(first, Low);
-        Layers.Add(second, Low);
+        foreach (var set in new[] { Set(0), first, second }) Layers.Add(set, High);
 
         var child = Set(0, 0);
         child.ShiftOrdersAbove(first);
         first.Add(child);
         Layers.Update(first, checkForNewComponents: true);
         Assert.Equal(["1 2 2", "3"], Orders(first, second));
+        Assert.All(first.GetRenderers(), renderer => Assert.Equal(High, renderer.Layer));
 
         foreach (var renderer in first.GetRenderers()) renderer.Object.Destroy(); // what is gone is left alone
-        Layers.Add(first, High);
+        Layers.Add(first, Low);
         Assert.Empty(ui.Log);
     }
 

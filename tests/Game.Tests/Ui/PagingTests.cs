@@ -68,6 +68,9 @@ public sealed class PagingTests
 
         counter.SetPageCount(-1);
         Assert.Equal(["PageCounterView::SetPageCount attempted to set page count to an invalid count."], stage.Log);
+
+        counter.Cleanup();
+        Assert.Equal((0, 0), (layers.GetStateInfo().totalObjects, views.GetStateInfo().totalViews));
     }
 
     private static IEnumerable<IPageable> Elements(int count) => Enumerable.Range(0, count).Select(_ => new Element());

@@ -77,7 +77,7 @@ public sealed class ViewDataTests : IDisposable
 
         var index = new[] { library.Bundles[0] };
         library.Add("Assets/AssetBundles/Fair/event/One.xml", $"<TestDialogData>{View}</TestDialogData>");
-        new EntitiesDatabaseViewDataOverride(index).Load(viewData);
+        new EntitiesDatabaseViewDataOverride(index).Override(viewData);
         Assert.NotSame(usual, viewData.Get<TestDialogData>());
         Assert.Contains("Fair/event", viewData.Get<TestDialogData>().GetAssetReference().asset!.Name, StringComparison.Ordinal);
     }

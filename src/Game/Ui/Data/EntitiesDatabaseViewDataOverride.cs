@@ -5,6 +5,8 @@ namespace Vantor;
 /// <summary>The view data of an event, which take the place of the game's own.</summary>
 public sealed class EntitiesDatabaseViewDataOverride(IEnumerable<AssetBundle> bundles) : EntitiesDataBase(bundles)
 {
+    public void Override(ViewDataManager viewDataManager) => Load(viewDataManager);
+
     public override void Load(ViewDataManager viewDataManager)
     {
         foreach (var (type, viewData) in Singles) viewDataManager.Add(type, viewData, overwrite: true);

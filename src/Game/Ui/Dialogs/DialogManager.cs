@@ -102,7 +102,8 @@ public sealed class DialogManager : IDialogManager
     public void RemoveAllDialogs(bool warnOnRemoval)
     {
         var atOnce = new DialogRemoveParameters(blockInputDuringTransition: false, skipTransition: true);
-        foreach (var dialog in stacked.AsEnumerable().Reverse().Concat(freeFloating).ToArray()) Remove(dialog, atOnce, null);
+        while (topDialog is { } newest) Remove(newest, atOnce, null);
+        while (freeFloating.FirstOrDefault() is { } oldest) Remove(oldest, atOnce, null);
     }
 
     public void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null) where T : class, IDialog

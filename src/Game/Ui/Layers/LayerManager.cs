@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -119,15 +120,15 @@ public sealed class LayerManager : ILayerManager
         if (IsMissing(layerableToInsert, $"{operation} was given a null ILayerable to insert.")) return;
         if (IsMissing(other, $"{operation} was given a null ILayerable to insert {where}.")) return;
 
+        var inserted = GetOrCreate(layerableToInsert);
         if (!objects.TryGetValue(other, out var neighbour) || neighbour.Layer is not { } layer)
         {
             Debug.LogError($"Tried to insert '{layerableToInsert}' {where} {(where is "before" ? "an " : "")}ILayerable '{other}' that isn't being managed.");
             return;
         }
 
-        if (layerableToInsert == other) return; // it is where it is
+        if (inserted == neighbour) return; // it is where it is
 
-        var inserted = GetOrCreate(layerableToInsert);
         Enter(layer, inserted);
         place(layer, inserted, neighbour);
     }
@@ -138,10 +139,10 @@ public sealed class LayerManager : ILayerManager
         return known;
     }
 
-    private ManagedObject Expect(ILayerable layerable) =>
+    private ManagedObject Expect(ILayerable layerable, [CallerMemberName] string operation = "") =>
         objects.TryGetValue(layerable, out var known)
             ? known
-            : throw new ArgumentException($"LayerManager.IsInOrder() was given an ILayerable '{layerable}' that is not currently being managed.");
+            : throw new ArgumentException($"LayerManager.{operation}() was given an ILayerable '{layerable}' that is not currently being managed.");
 
     private ManagedLayer? Find(int sortingLayerId)
     {

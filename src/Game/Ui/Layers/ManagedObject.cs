@@ -53,6 +53,7 @@ internal sealed class ManagedObject
         MoveTo(initialBaseOrder);
         (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
         Measure();
+        if (Layer is { } layer) SetSortingLayer(layer.Id); // what joined comes from elsewhere
     }
 
     public override string ToString() => layerable.ToString() ?? "";

@@ -27,7 +27,7 @@ public sealed class ColourButton : Component
 
     public void Cleanup()
     {
-        button.onClick -= HandlePress;
+        foreach (var one in _buttons) one.onClick -= HandlePress;
         onPress = null;
     }
 

@@ -16,6 +16,7 @@ public abstract class AdaptiveTransformBase : Component
     [Authored] private Margins _margins;
     [Authored] private ToggleableVector3 _postStretchScaling = new(ToggleableSettingBehaviour.Multiplicative, Vector3.One);
 
+    private Vector3? stretched;
     private bool isListening;
 
     public Margins margins
@@ -37,8 +38,12 @@ public abstract class AdaptiveTransformBase : Component
         if (_snapBehaviour is not SnapBehaviour.None) Snap(bounds);
         if (_stretchBehaviour is StretchBehaviour.None) return;
 
+        if (stretched is { } before) Transform.LocalScale = before; // else each change of the window would scale it further
         Stretch(bounds);
-        if (_postStretchScaling.enabled) Transform.LocalScale = _postStretchScaling.Evaluate(Transform.LocalScale);
+        if (!_postStretchScaling.enabled) return;
+
+        stretched = Transform.LocalScale;
+        Transform.LocalScale = _postStretchScaling.Evaluate(Transform.LocalScale);
     }
 
     protected abstract bool CanRefresh();

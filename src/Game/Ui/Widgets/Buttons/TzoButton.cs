@@ -151,7 +151,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     /// <summary>Who vanishes under the finger hears nothing of its release.</summary>
     protected override void OnDisabled()
     {
-        EndPress();
+        if (_isClickValid || _isBeingHeld) EndPress();
         base.OnDisabled();
     }
 

@@ -55,6 +55,7 @@ public sealed class PageCounterView : ViewTemplate
     public override void Cleanup()
     {
         while (_dots.Count > 0) RemoveLastDot();
+        _layerManager.Remove(_layerableElements);
     }
 
     private bool TryAddDot()
