@@ -26,7 +26,7 @@ public static class DeliveredAssets
     {
         var address = server.serviceBaseUrl;
         var settings = stage.Get<GameSettings>();
-        ConnectionTester.endpoints = [address + "probe/1"];
+        ConnectionTester.endpoints = new ServiceAddresses(address).Probes;
         ConnectionTester.ForceConnectionTest(_ =>
             server.MakeServiceCallAsync("service/getGameSettings", null, TakeVersion, DoWithoutVersion));
 

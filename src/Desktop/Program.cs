@@ -34,18 +34,10 @@ try
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
     new SceneObject("input").Add<NormalizedDragThreshold>();
-    using var server = settings.Server.Length == 0 ? new OwnServer(folders.Persistent) : null;
-    var address = server?.Address ?? settings.Server.TrimEnd('/') + "/";
-    var backend = new BackendConfiguration().Connect(new EnvironmentConfiguration(address, BackendSecrets.Read()));
-    GameSession? game = null;
-    if (server is not null) Play();
-    else DeliveredAssets.Fetch(stage, backend, Play);
-
+    using var game = new OnlineGame(stage, settings.Server, client => FirstScreen.Open(stage, client).Session);
+    game.Start();
     window.Run(stage);
-    if (game is not null) Save(game);
     return 0;
-
-    void Play() => game = FirstScreen.Open(stage, backend).Session;
 }
 catch (Exception exception)
 {
@@ -58,15 +50,4 @@ void Quit(PosixSignalContext signal)
 {
     signal.Cancel = true;
     stage.Post(stage.Get<AppState>().Quit);
-}
-
-// The last moments are still on their way to the server when the window closes.
-void Save(GameSession game)
-{
-    const double Patience = 3, Step = 0.01;
-    for (var waited = 0.0; !game.IsSaved && waited < Patience; waited += Step)
-    {
-        System.Threading.Thread.Sleep(TimeSpan.FromSeconds(Step));
-        stage.Step(Step, isShown: false);
-    }
 }

@@ -109,7 +109,7 @@ public sealed class OnlineServicesTests : IAsyncLifetime
 
         using var line = new HttpClient();
         async Task<string> Post() => await (await line.PostAsync(
-            services.AnalyticsAddress + "logBatchEvent/",
+            services.Addresses.Analytics + "logBatchEvent/",
             new FormUrlEncodedContent(batch.ToDictionary(field => field.Key, field => (string)field.Value)))).Content.ReadAsStringAsync();
         Assert.Equal("""{"authentication":true,"success":true}""", await Post());
         Assert.Equal("""{"authentication":true,"success":true}""", await Post());

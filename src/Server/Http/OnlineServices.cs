@@ -19,13 +19,9 @@ public sealed class OnlineServices : IAsyncDisposable
         this.database = database;
     }
 
-    /// <summary>The game server's and the asset host's; ends in "/".</summary>
-    public string Address => application.Urls.First().TrimEnd('/') + "/";
+    public ServiceAddresses Addresses => new(application.Urls.First());
 
-    public string AnalyticsAddress => Address + "api/events/";
-
-    /// <summary>For whoever wants to know whether there is a connection.</summary>
-    public string[] ProbeAddresses => [Address + "probe/1", Address + "probe/2", Address + "probe/3"];
+    public string Address => Addresses.Server;
 
     public static OnlineServices Start(ServerSettings settings)
     {

@@ -32,6 +32,12 @@ public sealed class VantorTrackwellUserData : ITrackwellUserData
         stats = Unknown();
     }
 
+    /// <summary>An event may have happened before the player was known: who he is counts when it is sent.</summary>
+    public void NamePlayer(Dictionary<string, object> eventData)
+    {
+        if (userData is not null && eventData["user"] is Dictionary<string, object> user) user["id"] = userData.userID;
+    }
+
     public Dictionary<string, object> GetUserStats()
     {
         stats["id"] = userData?.userID.ToString(CultureInfo.InvariantCulture) ?? PlayerID.GetPlayerID();

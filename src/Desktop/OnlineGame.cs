@@ -1,0 +1,101 @@
+using System.Collections;
+using System.Diagnostics;
+using System.Threading;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Vantor.Server;
+using Background = System.Threading.Tasks.Task;
+
+namespace Vantor.Desktop;
+
+/// <summary>
+/// The player's game, from the window's opening to its closing. It plays with a server of its own, which keeps the player
+/// in his data folder, or with another one. A game that can't go on starts again.
+/// </summary>
+/// <param name="server">the other server's address; empty for its own</param>
+/// <param name="open">starts a game with its screens</param>
+public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, GameSession> open) : IDisposable
+{
+    private const float SecondsToRestart = 5;
+
+    /// <summary>Nobody waits longer for a window to close.</summary>
+    private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
+
+    private readonly BackendSecrets secrets = BackendSecrets.Read();
+    private Background? serverStart;
+    private OnlineServices? ownServer;
+    private BackendManager? client;
+    private bool isClosing;
+
+    /// <summary>None before there is a server.</summary>
+    public GameSession? Session { get; private set; }
+
+    public void Start()
+    {
+        if (server.Length > 0)
+        {
+            Connect(new ServiceAddresses(server));
+            return;
+        }
+
+        var folders = stage.Get<DataFolders>();
+        var settings = new ServerSettings
+        {
+            Content = Path.Combine(folders.Package, "content"),
+            Players = Path.Combine(folders.Persistent, "players.db"),
+        };
+        serverStart = Background.Run(() => StartServer(settings)); // the window doesn't wait for it
+    }
+
+    /// <summary>The server gets what the player has done last, and ends after it.</summary>
+    public void Dispose()
+    {
+        isClosing = true;
+        serverStart?.Wait();
+        Session?.Save();
+        for (var start = Stopwatch.GetTimestamp(); Session is { IsSaved: false } && Stopwatch.GetElapsedTime(start) < LongestFarewell;)
+        {
+            Thread.Sleep(1);
+            stage.Step(0.001, isShown: false);
+        }
+
+        Session?.End();
+        ownServer?.DisposeAsync().AsTask().Wait();
+    }
+
+    private void StartServer(ServerSettings settings)
+    {
+        try
+        {
+            ownServer = OnlineServices.Start(settings);
+            stage.Post(() => Connect(ownServer.Addresses));
+        }
+        catch (Exception exception)
+        {
+            stage.Post(() => Log.Exception("The game's own server can't start", exception));
+        }
+    }
+
+    private void Connect(ServiceAddresses addresses)
+    {
+        ConnectionTester.endpoints = addresses.Probes;
+        GameAnalytics.Start(addresses, secrets);
+        client = new BackendConfiguration().Connect(new EnvironmentConfiguration(addresses.Server, secrets));
+        if (ownServer is null) DeliveredAssets.Fetch(stage, client, Play);
+        else Play();
+    }
+
+    private void Play()
+    {
+        if (isClosing) return;
+
+        Session = open(client!);
+        Session.Failed += _ => new Task(PlayAgain(), persistent: true);
+    }
+
+    private IEnumerator PlayAgain()
+    {
+        yield return new RealSeconds(SecondsToRestart);
+        Play();
+    }
+}

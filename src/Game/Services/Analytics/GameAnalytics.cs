@@ -1,0 +1,26 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
+
+namespace Vantor;
+
+/// <summary>Starts reporting what happens in the game.</summary>
+public static class GameAnalytics
+{
+    private const string AppId = "alleyandroid";
+
+    public static void Start(ServiceAddresses addresses, BackendSecrets secrets)
+    {
+        var user = Stage.Current.Get<VantorTrackwellUserData>();
+        var config = new TrackwellConfig
+        {
+            endpoint = addresses.Analytics,
+            appId = AppId,
+            appSecret = secrets.AnalyticsSecret,
+            clientVersion = ApplicationUtilities.version,
+            onBeforeSendEvent = user.NamePlayer,
+        };
+        Trackwell.Instance.Setup(config, user);
+        Trackwell.Instance.AddLogger<TrackwellLogger>();
+    }
+}
