@@ -8,7 +8,7 @@ namespace Vantor.Server;
 internal static class GameCallRoutes
 {
     /// <summary>The game may put its version before the call.</summary>
-    public static void MapGameCalls(this IEndpointRouteBuilder server, GameServer game, string secret)
+    public static void MapGameCalls(this IEndpointRouteBuilder server, GameServer game, string secret, Func<DateTime> clock)
     {
         var calls = new GameCalls(game, secret);
         server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
@@ -19,7 +19,7 @@ internal static class GameCallRoutes
             var body = new MemoryStream();
             await call.Request.Body.CopyToAsync(body, call.RequestAborted);
 
-            var reply = calls.Answer(path, body.ToArray(), DateTime.UtcNow);
+            var reply = calls.Answer(path, body.ToArray(), clock());
             call.Response.StatusCode = reply.Status;
             call.Response.ContentLength = reply.Body.Length;
             await call.Response.Body.WriteAsync(reply.Body, call.RequestAborted);

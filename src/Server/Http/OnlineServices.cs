@@ -23,7 +23,8 @@ public sealed class OnlineServices : IAsyncDisposable
 
     public string Address => Addresses.Server;
 
-    public static OnlineServices Start(ServerSettings settings)
+    /// <param name="clock">where a run has a time of its own; null for the machine's</param>
+    public static OnlineServices Start(ServerSettings settings, Func<DateTime>? clock = null)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
@@ -36,7 +37,7 @@ public sealed class OnlineServices : IAsyncDisposable
         application.MapGet("/probe/{number}", () => Results.NoContent());
         application.MapAssets(settings.Content);
         application.MapAnalytics(database, secrets.AnalyticsSecret);
-        application.MapGameCalls(new GameServer(settings.Content, new Random(), database), secrets.DecipherAppSecret());
+        application.MapGameCalls(new GameServer(settings.Content, new Random(), database), secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
         application.Start();
         return new(application, database);
     }

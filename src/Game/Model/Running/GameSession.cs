@@ -126,9 +126,9 @@ public sealed class GameSession
     private void LoadContent()
     {
         Stage.Current.Get<VantorTrackwellUserData>().SetDataManager(Services.dataManager);
-        var saved = Services.userData.contentId;
-        var contentId = saved.Length > 0 ? saved : VantorLoadUtility.MAIN_GAME_CONTENT_ID;
-        contentManager.LoadContentData(contentId, Fail, () => LoadModel(contentId));
+        var player = Services.userData;
+        if (player.contentId.Length == 0) player.contentId = VantorLoadUtility.MAIN_GAME_CONTENT_ID; // what belongs to a content is kept under its id
+        contentManager.LoadContentData(player.contentId, Fail, () => LoadModel(player.contentId));
     }
 
     /// <summary>Each of them stands on the ones before: cards register with the economy, rewards pay currencies.</summary>

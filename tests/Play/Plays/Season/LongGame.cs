@@ -1,3 +1,4 @@
+using System.Threading;
 using Tessaro.Engine;
 using Vantor.Server;
 
@@ -6,7 +7,8 @@ namespace Vantor.Play;
 /// <summary>A game without a screen that lasts for days: it is opened and closed, and its player comes and goes.</summary>
 internal sealed class LongGame : IDisposable
 {
-    private const int MostFramesToWait = 1000;
+    private const int FramesOfAnAnswer = 10;
+    private const int MostFramesToWait = 10_000;
 
     private static readonly TimeSpan FirstLook = TimeSpan.FromMinutes(5);
 
@@ -15,12 +17,14 @@ internal sealed class LongGame : IDisposable
     private readonly Stage stage;
     private readonly DateTime start;
 
-    public LongGame(Stage stage)
+    /// <param name="backend">the way to the game's server; null for one that forgets the player in the end</param>
+    public LongGame(Stage stage, BackendManager? backend = null)
     {
         this.stage = stage;
         start = stage.Clock.UtcNow;
         journal = new Journal(start);
-        backend = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
+        this.backend = backend
+            ?? InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
         Session = Open();
     }
 
@@ -65,27 +69,32 @@ internal sealed class LongGame : IDisposable
     /// <summary>Closes the game and opens it again later.</summary>
     public void LeaveFor(TimeSpan time)
     {
+        Close();
+        stage.Step(time.TotalSeconds);
+        Open();
+    }
+
+    public void Close()
+    {
         stage.Get<AppState>().SetPaused(true);
+        Session.Save();
         Settle();
         Session.End();
-        stage.Step(time.TotalSeconds);
         stage.Get<AppState>().SetPaused(false);
-        Session = Open();
+    }
+
+    public GameSession Open()
+    {
+        Session = new GameSession(backend);
+        Session.Start();
+        Settle();
+        journal.Follow(Session);
+        return Session;
     }
 
     public void Note(string what) => journal.Write(Session, what);
 
     public void Dispose() => Session.End();
-
-    private GameSession Open()
-    {
-        var session = new GameSession(backend);
-        Session = session;
-        session.Start();
-        Settle();
-        journal.Follow(session);
-        return session;
-    }
 
     private void Pass(TimeSpan time)
     {
@@ -98,7 +107,8 @@ internal sealed class LongGame : IDisposable
     {
         for (var frame = 0; backend.OpenCalls > 0 || Session.Episode is null; frame++)
         {
-            if (frame == MostFramesToWait) throw new PlayFailedException("The game never gets ready.");
+            if (frame == MostFramesToWait || Session.HasEnded) throw new PlayFailedException("The game never gets ready.");
+            if (frame > FramesOfAnAnswer) Thread.Sleep(1); // it comes over a network
             stage.Step(0);
         }
     }

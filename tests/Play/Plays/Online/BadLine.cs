@@ -1,0 +1,78 @@
+using System.Net.Http;
+using System.Text;
+using System.Threading;
+using System.Threading.Tasks;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>A connection on which the next saves meet with trouble, one trouble each; then it is good again.</summary>
+internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
+{
+    private readonly Queue<Func<Func<Task<HttpReply>>, Task<HttpReply>>> troubles = [];
+
+    public bool HasTrouble => troubles.Count > 0;
+
+    /// <summary>Whether the server got the last save, at the first try or a later one.</summary>
+    public bool HasReachedServer { get; private set; }
+
+    public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
+    {
+        if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal)) return line.Send(request, stop);
+
+        HasReachedServer = false;
+        return troubles.TryDequeue(out var trouble) ? trouble(Send) : Send();
+
+        Task<HttpReply> Send()
+        {
+            HasReachedServer = true;
+            return line.Send(request, stop);
+        }
+    }
+
+    public BadLine Cut()
+    {
+        troubles.Enqueue(_ => Broken());
+        return this;
+    }
+
+    /// <summary>The server has done what it was asked, and nobody hears of it.</summary>
+    public BadLine LoseAnswer()
+    {
+        troubles.Enqueue(send =>
+        {
+            send();
+            return Broken();
+        });
+        return this;
+    }
+
+    public BadLine Delay(double seconds)
+    {
+        troubles.Enqueue(async send =>
+        {
+            var answer = await send();
+            var due = stage.Clock.UtcNow.AddSeconds(seconds);
+            var arrival = new TaskCompletionSource<HttpReply>();
+            stage.Stepping += Arrive;
+            return await arrival.Task.ConfigureAwait(false);
+
+            void Arrive()
+            {
+                if (stage.Clock.UtcNow < due) return;
+
+                stage.Stepping -= Arrive;
+                arrival.SetResult(answer);
+            }
+        });
+        return this;
+    }
+
+    public BadLine Reply(string json)
+    {
+        troubles.Enqueue(_ => System.Threading.Tasks.Task.FromResult(new HttpReply(200, Encoding.UTF8.GetBytes(json))));
+        return this;
+    }
+
+    private static Task<HttpReply> Broken() => System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
+}

@@ -1,0 +1,46 @@
+using Microsoft.Data.Sqlite;
+using Tessaro.Engine;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>The server that the program starts beside the game, with its own database, on a real port. It has the play's time.</summary>
+internal sealed class OwnServer : IDisposable
+{
+    private readonly Stage stage;
+    private OnlineServices services = null!;
+
+    public OwnServer(Stage stage)
+    {
+        this.stage = stage;
+        Start();
+    }
+
+    private string Players => Path.Combine(stage.Get<DataFolders>().Persistent, "players.db");
+
+    /// <summary>A new one for each start of the server, which is on another port each time.</summary>
+    public BackendManager Connect() =>
+        new BackendConfiguration().Connect(new EnvironmentConfiguration(services.Address, BackendSecrets.Read()));
+
+    public void Start()
+    {
+        var settings = new ServerSettings { Content = Path.Combine(stage.Get<DataFolders>().Package, "content"), Players = Players };
+        services = OnlineServices.Start(settings, () => stage.Clock.UtcNow);
+    }
+
+    /// <summary>What the database holds of the one player's state. The server must have ended: nobody else may look while it runs.</summary>
+    public Dictionary<string, string> ReadState()
+    {
+        using var database = new SqliteConnection($"Data Source={Players};Mode=ReadOnly;Pooling=False");
+        database.Open();
+        using var query = new SqliteCommand("SELECT key, value FROM records WHERE kind = 'state'", database);
+        using var rows = query.ExecuteReader();
+        var state = new Dictionary<string, string>();
+        while (rows.Read()) state[rows.GetString(0)] = rows.GetString(1);
+        return state;
+    }
+
+    public void End() => services.DisposeAsync().AsTask().Wait();
+
+    public void Dispose() => End();
+}
