@@ -39,6 +39,7 @@ public sealed class FirstScreen : IGameScreens, IScreenController
         bars = library.Find<ObjectTemplate>("FirstScreen")!.Make(canvas).Add(new PlainBars(services, sounds));
         services.viewManager.Load(canvas, null);
         services.layerManager.Load(null);
+        Session.Failed += _ => bars.Object.Destroy(); // the next start makes its own
         Session.Start();
         services.viewDataManager.Load(Session.Services.dataManager, AssetManager.Instance, null);
         new EntitiesDataBase(library.Bundles).Load(Session.Services.dataManager, services.viewDataManager);

@@ -18,6 +18,7 @@ public sealed class GameSession
     private readonly SceneObject root = new("Game");
     private readonly VantorGlobalUpdateManager updates;
     private readonly IGameScreens screens;
+    private bool isModelLoaded;
 
     public GameSession(BackendManager backendManager, IGameScreens? screens = null, BackendConfiguration? configuration = null)
     {
@@ -97,9 +98,13 @@ public sealed class GameSession
         Logic.Cleanup();
         messages.Cleanup();
         Services.actionManager.Cleanup();
-        Services.rewardManager.Cleanup();
-        Services.currencyManager.Cleanup();
-        Services.economy.Cleanup();
+        if (isModelLoaded)
+        {
+            Services.rewardManager.Cleanup();
+            Services.currencyManager.Cleanup();
+            Services.economy.Cleanup();
+        }
+
         Services.userData.Cleanup();
         TaskManager.Reset();
         root.Destroy();
@@ -134,6 +139,7 @@ public sealed class GameSession
     /// <summary>Each of them stands on the ones before: cards register with the economy, rewards pay currencies.</summary>
     private void LoadModel(string contentId)
     {
+        isModelLoaded = true;
         var (data, player, actions) = (Services.dataManager, Services.userData, Services.actionManager);
         actions.Load(player, null);
         Settings.Apply(actions);

@@ -1,3 +1,4 @@
+using System.Globalization;
 using System.Text.Json;
 
 namespace Vantor.Play;
@@ -52,6 +53,11 @@ public static class OnlinePlays
         return JsonSerializer.Deserialize<Dictionary<string, string>>(game.Session.Services.userData.GetUserDeltaData().userDeltaJson)!;
     }
 
+    /// <summary>Game and server tell each other whole amounts.</summary>
+    private static bool IsSame(string? left, string? found) =>
+        left == found || (double.TryParse(left, CultureInfo.InvariantCulture, out var one) && double.TryParse(found, CultureInfo.InvariantCulture, out var other)
+            && Math.Truncate(one) == Math.Truncate(other));
+
     /// <summary>By every sign-in, or when the schemes are made.</summary>
     private static bool IsFoundAnew(string key) =>
         key is "uid" or "sessionKey" or "isNew" or "contentId" || (key.Contains("VantorScheme") && key.Split('.')[^1] is "payoutPerSecond" or "isUnlocked");
@@ -59,7 +65,7 @@ public static class OnlinePlays
     private static void Compare(Dictionary<string, string> left, Dictionary<string, string> found, string where)
     {
         var changes = left.Keys.Union(found.Keys).Order(StringComparer.Ordinal)
-            .Where(key => !IsFoundAnew(key) && left.GetValueOrDefault(key) != found.GetValueOrDefault(key))
+            .Where(key => !IsFoundAnew(key) && !IsSame(left.GetValueOrDefault(key), found.GetValueOrDefault(key)))
             .Select(key => $"{key} was {left.GetValueOrDefault(key)} and is {found.GetValueOrDefault(key)}").ToArray();
         if (changes.Length > 0) throw new PlayFailedException($"After the restart {where} has another state: {string.Join("; ", changes)}");
     }
