@@ -89,6 +89,7 @@ public class OnlineAssetSource : AssetSourceBase
     {
         if (FindHash(bundleName, onError) is not { } hash) yield break;
 
+        yield return null; // of several bundles each has its own frame, so that the loading bar keeps moving
         using var download = Cache.Get(CacheName(bundleName), hash, CreateBundleUrl(bundleName));
         yield return Finish(download, onProgress);
 
