@@ -6,6 +6,11 @@ namespace Tessaro.Engine;
 /// <summary>What a graphic draws with. Its colour, grey, masks and limits are applied to all of it.</summary>
 public sealed class Painter : IDisposable
 {
+    private const float AboutHalf = 1.98f;
+
+    /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
+    private const long SmallerCopies = 256 << 20;
+
     private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear, SKMipmapMode.None);
 
     /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
@@ -24,7 +29,11 @@ public sealed class Painter : IDisposable
     private bool isInPixels;
 
     /// <summary>Without it, Skia draws with the oldest processors' instructions, at two thirds of the speed.</summary>
-    static Painter() => SKGraphics.Init();
+    static Painter()
+    {
+        SKGraphics.Init();
+        SKGraphics.SetResourceCacheTotalByteLimit(SmallerCopies);
+    }
 
     internal SKCanvas Canvas { get; private set; } = null!;
 
@@ -49,21 +58,22 @@ public sealed class Painter : IDisposable
     }
 
     /// <summary>Keeps the edges of the picture at their size and stretches its middle.</summary>
-    public void DrawSliced(Picture picture, Rect area)
+    /// <param name="hasMiddle">false leaves it out: to draw what nobody sees takes as long</param>
+    public void DrawSliced(Picture picture, Rect area, bool hasMiddle = true)
     {
         var insets = picture.Insets;
         var (left, middle, right) = Slice.Cut(picture.Size.X, insets.Left, insets.Right, area.Left, area.Width);
         var (low, centre, high) = Slice.Cut(picture.Size.Y, insets.Bottom, insets.Top, area.Bottom, area.Height);
         var isWhole = insets.Left + insets.Right <= area.Width && insets.Bottom + insets.Top <= area.Height;
         var sampling = isWhole ? SamplingOf(picture, new Rect(area.Position, picture.Size)) : Plain; // squeezed edges would blur
-        DrawRow(low);
-        DrawRow(centre);
-        DrawRow(high);
+        DrawRow(low, true);
+        DrawRow(centre, hasMiddle);
+        DrawRow(high, true);
 
-        void DrawRow(Slice row)
+        void DrawRow(Slice row, bool isWhole)
         {
             Draw(picture, left, row, sampling);
-            Draw(picture, middle, row, sampling);
+            if (isWhole) Draw(picture, middle, row, sampling);
             Draw(picture, right, row, sampling);
         }
     }
@@ -239,13 +249,13 @@ public sealed class Painter : IDisposable
         Canvas.DrawImage(image, source, target, sampling, paint);
     }
 
-    /// <summary>Drawn below half its size both ways, a picture needs the texture's smaller copies.</summary>
+    /// <summary>Drawn at half its size or less both ways, a picture is read from the texture's smaller copies.</summary>
     private SKSamplingOptions SamplingOf(Picture picture, Rect area)
     {
         var scale = area.Size / picture.Size * picture.Area.Size;
         var width = scale.X * MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12);
         var height = scale.Y * MathF.Sqrt(toPixels.M21 * toPixels.M21 + toPixels.M22 * toPixels.M22);
-        return 2 * width < picture.Region.Width && 2 * height < picture.Region.Height ? Shrunk : Plain;
+        return AboutHalf * width < picture.Region.Width && AboutHalf * height < picture.Region.Height ? Shrunk : Plain;
     }
 
     /// <summary>Makes the canvas ready for this rectangle and says how it has to be given there.</summary>

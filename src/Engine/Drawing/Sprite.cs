@@ -33,7 +33,7 @@ public class Sprite : Graphic
         if (FlipX || FlipY) painter.Mirror(area.Centre, FlipX, FlipY);
 
         if (Picture is null) painter.Fill(area);
-        else if (Mode is SpriteMode.Sliced) painter.DrawSliced(Picture, area);
+        else if (Mode is SpriteMode.Sliced or SpriteMode.Border) painter.DrawSliced(Picture, area, Mode is SpriteMode.Sliced);
         else if (Mode is SpriteMode.Tiled) painter.DrawTiled(Picture, area);
         else painter.Draw(Picture, area);
     }

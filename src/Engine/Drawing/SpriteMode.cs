@@ -6,4 +6,7 @@ public enum SpriteMode
     Simple,
     Sliced,
     Tiled,
+
+    /// <summary>Sliced, without its middle: a frame around something else.</summary>
+    Border,
 }

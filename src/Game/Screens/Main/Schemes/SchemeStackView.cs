@@ -22,7 +22,7 @@ public sealed class SchemeStackView : Component, IView
     [Authored] private Animator _arrowDownAnimator = null!;
     [Authored] private TzoButton _notificationArrowButtonUp = null!;
     [Authored] private TzoButton _notificationArrowButtonDown = null!;
-    [Authored] private Sprite? _background;
+    [Authored] private Colour _wall;
 
     public event Action? onBeginDrag;
 
@@ -33,8 +33,8 @@ public sealed class SchemeStackView : Component, IView
     public void Init(INavBarView navBar, ScreenServices services)
     {
         (this.navBar, this.services) = (navBar, services);
-        if (_background is { } background && services.viewDataManager.TryGet<SharedTintViewData>() is { } tint) background.Colour = tint.tintSchemeBackground;
-
+        // Nearly all of the wall is covered: to clear the screen with its colour costs nothing, a picture a quarter of the frame.
+        Stage.Get<Screen>().Camera.Background = services.viewDataManager.TryGet<SharedTintViewData>()?.tintSchemeBackground ?? _wall;
         _notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
         _notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
         services.layerManager.Add(_layerableNotificationButtons, _hudElementsLayer);

@@ -54,7 +54,10 @@ public sealed partial class SchemeActiveView
         var isPerSecond = IsAutomated && IsTooFastToWatch;
         _payoutAmount.Text = NumberFormatter.FormatDouble(isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true));
         _payoutRate.Enabled = isPerSecond;
-        if (isPerSecond) _payoutRate.Text = viewData.localPerSecond;
+        if (!isPerSecond) return;
+
+        _payoutRate.Text = viewData.localPerSecond;
+        PlaceBeside(_payoutAmount, _payoutRate.Transform, _payoutRate.PreferredWidth / 2);
     }
 
     private void UpdateProductionBar()

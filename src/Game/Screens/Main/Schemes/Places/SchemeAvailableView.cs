@@ -22,6 +22,7 @@ public sealed class SchemeAvailableView : SchemeStateView
     [Authored] private Label _schemeCost = null!;
     [Authored] private Transform _cashIconRectTransform = null!;
     [Authored] private float _cashOffset = 25;
+    [Authored] private Colour _closedColour = Colour.White;
 
     private CurrencyConnector[] watched = [];
     private SchemeView? sceneView;
@@ -57,7 +58,8 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     public void UpdateSceneViewBackground(bool isActive)
     {
-        foreach (var background in sceneView?.backgroundSpriteRenderers ?? []) background.Grey = isActive ? 0 : 1;
+        foreach (var background in sceneView?.backgroundSpriteRenderers ?? [])
+            (background.Grey, background.Colour) = isActive ? (0, Colour.White) : (1, _closedColour);
     }
 
     public void UpdateBuyState()

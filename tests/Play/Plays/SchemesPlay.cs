@@ -1,0 +1,62 @@
+using System.Numerics;
+using Tessaro.Engine;
+using Tessaro.Services.PlayerID;
+using Vantor.Desktop;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+public static class SchemesPlay
+{
+    private const int LargestSeason = 7;
+
+    [Play("Eight schemes at work at once, seen from the first to the last and back")]
+    public static void EightSchemes(Player player)
+    {
+        var game = Open(player);
+        player.See("Hole in the Wall");
+        player.Wait(1);
+        player.Shot("first");
+
+        for (var screen = 0; screen < 5; screen++)
+        {
+            player.Drag("scroller", new Vector2(0, 600));
+            player.Wait(1.5f);
+            player.Shot($"scrolled-{screen + 1}");
+        }
+
+        player.See("Soup Exchange");
+        game.End();
+    }
+
+    /// <summary>A player with all cards in the largest season, who has bought all of its schemes.</summary>
+    internal static GameSession Open(Player player)
+    {
+        var server = new GameServer(Path.Combine(player.Stage.Get<DataFolders>().Package, "content"), new Random(1));
+        var backend = InProcessLine.Connect(player.Stage, server);
+        server.Visit(PlayerID.GetPlayerID(), known =>
+        {
+            known.State["VantorContent1.currentSeasonIndex"] = $"{LargestSeason}";
+            for (var card = 101; card < 420; card++) (known.State[$"Currency{card}.isUnlocked"], known.State[$"Currency{card}.upgradeLevel"]) = ("true", "6");
+        });
+
+        var before = new GameSession(backend);
+        before.Start();
+        player.WaitUntil(() => before.Episode is not null, "season");
+        foreach (var scheme in before.Episode!.businesses)
+        {
+            before.Services.currencyManager.GetCurrency("Currency1").Set(1e15);
+            scheme.Buy();
+            scheme.IncrementProgression(60);
+            scheme.Automate();
+        }
+
+        before.Services.actionManager.ForceProcessQueue(null);
+        player.Wait(0.1f);
+        before.End();
+
+        var game = FirstScreen.Open(player.Stage, backend).Session;
+        player.WaitUntil(() => game.Episode is not null, "season");
+        return game;
+    }
+}
