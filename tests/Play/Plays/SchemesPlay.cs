@@ -30,7 +30,7 @@ public static class SchemesPlay
     }
 
     /// <summary>A player with all cards in the largest season, who has bought all of its schemes.</summary>
-    internal static GameSession Open(Player player)
+    private static GameSession Open(Player player)
     {
         var server = new GameServer(Path.Combine(player.Stage.Get<DataFolders>().Package, "content"), new Random(1));
         var backend = InProcessLine.Connect(player.Stage, server);
@@ -42,10 +42,13 @@ public static class SchemesPlay
 
         var before = new GameSession(backend);
         before.Start();
+        player.Patience = 20;
         player.WaitUntil(() => before.Episode is not null, "season");
-        foreach (var scheme in before.Episode!.businesses)
+        server.Visit(PlayerID.GetPlayerID(), known => known.Correct("VantorContent1.Currency1.amount", 1e18));
+        before.Episode!.businesses[0].Buy(); // the gift comes with the answer to it
+        player.WaitUntil(() => before.Services.currencyManager.GetCurrencyAmount("Currency1") > 1e17, "gift");
+        foreach (var scheme in before.Episode.businesses)
         {
-            before.Services.currencyManager.GetCurrency("Currency1").Set(1e15);
             scheme.Buy();
             scheme.IncrementProgression(60);
             scheme.Automate();
