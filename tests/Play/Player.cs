@@ -30,6 +30,9 @@ public sealed class Player : IDisposable
 
     public Stage Stage { get; }
 
+    /// <summary>How often a play does what only shows its faults when it is done often.</summary>
+    public int Times { get; set; } = 4;
+
     /// <summary>Seconds of game time that something may take to happen.</summary>
     public float Patience { get; set; } = 5;
 

@@ -1,8 +1,10 @@
+using System.Globalization;
 using Vantor.Play;
 
 const string Usage = """
     list                             all plays
     NAME [--window] [--shots DIR]    runs one: in a window to watch it, with pictures in DIR
+    NAME --times N                   does more of what the play does often
     view NAME --shots DIR            takes a picture of an authored view by itself
     """;
 
@@ -27,8 +29,8 @@ else
     return 2;
 }
 
-var shots = args.SkipWhile(word => word != "--shots").ElementAtOrDefault(1);
-using var player = new Player(args[0], args.Contains("--window") ? new RealWindow("Alley") : null, shots);
+using var player = new Player(args[0], args.Contains("--window") ? new RealWindow("Alley") : null, After("--shots"));
+if (After("--times") is { } times) player.Times = int.Parse(times, CultureInfo.InvariantCulture);
 try
 {
     player.Run(steps);
@@ -40,3 +42,5 @@ catch (PlayFailedException failure)
     Console.Error.WriteLine(failure.Message);
     return 1;
 }
+
+string? After(string option) => args.SkipWhile(word => word != option).ElementAtOrDefault(1);

@@ -1,0 +1,43 @@
+using System.Diagnostics;
+using System.Net;
+using System.Net.Sockets;
+
+namespace Vantor.Play;
+
+/// <summary>The game's services as a program of their own, which can be killed and comes back at the same address.</summary>
+internal sealed class ServerProcess(string playersFile) : IDisposable
+{
+    private readonly int port = FindFreePort();
+    private Process? process;
+
+    public string Address => $"http://127.0.0.1:{port}/";
+
+    public void Start()
+    {
+        var program = Path.Combine(AppContext.BaseDirectory, "Vantor.Server.dll");
+        string[] arguments = [program, "--url", Address, "--players", playersFile];
+        process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
+        if (process.StandardOutput.ReadLine() is null) throw new PlayFailedException("The server doesn't start.");
+    }
+
+    /// <summary>In the middle of whatever it does.</summary>
+    public void Kill()
+    {
+        process!.Kill();
+        process.WaitForExit();
+        process.Dispose();
+        process = null;
+    }
+
+    public void Dispose()
+    {
+        if (process is not null) Kill();
+    }
+
+    private static int FindFreePort()
+    {
+        using var probe = new TcpListener(IPAddress.Loopback, 0);
+        probe.Start();
+        return ((IPEndPoint)probe.LocalEndpoint).Port;
+    }
+}
