@@ -53,6 +53,19 @@ public sealed class DialogManagerTests : IDisposable
     }
 
     [Fact]
+    public void One_that_leaves_while_it_comes_in_grows_no_further()
+    {
+        var dialog = Add(Stacked);
+        ui.Run(0.1f);
+        var size = dialog.Transform.LocalScale.X;
+
+        dialogs.Remove(dialog, Shrinking, null);
+        Assert.Equal(size, dialog.Transform.LocalScale.X, 0.001f);
+        ui.Run(0.15f);
+        Assert.False(dialog.IsAlive);
+    }
+
+    [Fact]
     public void Only_the_three_newest_stacked_dialogs_are_awake()
     {
         var all = Enumerable.Range(0, 5).Select(_ => Add<SleepyDialog>(Stacked)).ToArray();

@@ -82,6 +82,20 @@ public sealed class ViewDataTests : IDisposable
         Assert.Contains("Fair/event", viewData.Get<TestDialogData>().GetAssetReference().asset!.Name, StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void What_joined_a_list_while_the_game_ran_is_gone_after_a_restart()
+    {
+        var library = ui.Stage.Get<AssetLibrary>();
+        library.Add("Beer.xml", "<RewardAnimationViewData currency='Beer'><TestDialog/></RewardAnimationViewData>");
+        var authored = new EntitiesDataBase(library.Bundles);
+        authored.Load(viewData);
+        viewData.Append<RewardAnimationViewData>(new RewardAnimationViewData());
+
+        viewData.Load(data, AssetManager.Instance, null);
+        authored.Load(viewData);
+        Assert.Equal("Beer", viewData.GetAll<RewardAnimationViewData>(_ => true).Single().id);
+    }
+
     [Theory]
     [InlineData(BackendResponseError.None, false)]
     [InlineData(BackendResponseError.ConnectionLoss, false)]

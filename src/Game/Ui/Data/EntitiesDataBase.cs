@@ -34,11 +34,14 @@ public class EntitiesDataBase
     public virtual void Load(ViewDataManager viewDataManager)
     {
         foreach (var (type, viewData) in singles) viewDataManager.Add(type, viewData, overwrite: false);
-        foreach (var type in ListedTypes) viewDataManager.Add(type, lists.GetValueOrDefault(type) ?? [], overwrite: false);
+        foreach (var type in ListedTypes) viewDataManager.Add(type, CopyList(type), overwrite: false);
     }
 
     /// <summary>Also those of which there is none yet: who looks through them finds an empty list.</summary>
     private static IEnumerable<Type> ListedTypes => typeof(EntitiesDataBase).Assembly.GetTypes().Where(IsListed);
+
+    /// <summary>The manager's list grows and changes while the game runs; a restart begins with this one again.</summary>
+    private List<IViewData> CopyList(Type type) => [.. lists.GetValueOrDefault(type) ?? []];
 
     private static bool IsListed(Type type) => type.IsDefined(typeof(ListedViewDataAttribute), inherit: false);
 

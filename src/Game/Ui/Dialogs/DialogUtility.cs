@@ -24,9 +24,10 @@ public static class DialogUtility
         transform.LocalScale = Vector3.One;
     }
 
+    /// <summary>From the size that it has: what leaves while it still comes in doesn't flash up first.</summary>
     public static IEnumerator TransitionScaleDown(Transform transform, float duration)
     {
-        for (var progress = 0f; progress < duration;)
+        for (var progress = duration * (1 - Math.Clamp(transform.LocalScale.X, 0, 1)); progress < duration;)
         {
             transform.LocalScale = new Vector3(1 - progress / duration);
             progress += transform.Object.Stage.Clock.UnscaledDelta;

@@ -88,9 +88,9 @@ public sealed class TooltipManager : ITooltipManager
             throw new KeyNotFoundException($"TooltipManager.Remove() was called on tooltip '{tooltip}' that does not appear to be managed.");
         }
 
+        UpdateInputBlocker();
         layerManager.Remove(tooltip.layerables);
         viewManager.Remove(tooltip);
-        UpdateInputBlocker();
         onViewManagerRemove?.Invoke();
     }
 
@@ -107,7 +107,7 @@ public sealed class TooltipManager : ITooltipManager
     /// <summary>Who taps while a tooltip comes up hasn't read it yet.</summary>
     private void HandleTap()
     {
-        if (transitions.Count > 0) inputBlocker.Init(HandleTap);
-        else RemoveAllTooltips(warnOnRemoval: false);
+        inputBlocker.Init(HandleTap);
+        if (transitions.Count == 0) RemoveAllTooltips(warnOnRemoval: false);
     }
 }
