@@ -50,7 +50,7 @@ public sealed class HeavyScene : IComparison, IDisposable
 
         tinted = [.. Tints.Select(tint => new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(tint), SKBlendMode.Modulate) })];
         edges = new SKPaint { Color = ToSkia(Outline), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, StrokeJoin = SKStrokeJoin.Round };
-        font = new SKFont(SKTypeface.FromStream(typeof(Stage).Assembly.GetManifestResourceStream("Alley-Bold.ttf")), 24) { Subpixel = true, Hinting = SKFontHinting.None };
+        font = new SKFont(SKTypeface.FromStream(typeof(Stage).Assembly.GetManifestResourceStream("typeface.ttf")), 24) { Subpixel = true, Hinting = SKFontHinting.None };
         for (var i = 0; i < Labels; i++) texts[i] = SKTextBlob.Create(TextOf(i, 0), font)!;
     }
 

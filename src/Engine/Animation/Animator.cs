@@ -110,6 +110,12 @@ public sealed class Animator : Component
         if (IsRunning) BeginOrRest(SwitchedOn ?? defaultClip);
     }
 
+    internal void CopyFrom(Animator other, ValueCopier values)
+    {
+        switches.UnionWith(other.switches);
+        Load(other.Clips, other.defaultClip, (object[])values.Copy(other.targets)!);
+    }
+
     protected internal override void OnEnabled()
     {
         if (current is null && (SwitchedOn ?? defaultClip) is { } clip) Begin(clip);

@@ -136,6 +136,13 @@ public sealed class SceneObject
         return found;
     }
 
+    /// <summary>
+    /// Makes an object like this one, with everything below it, as its parent's last child. It has all that files can
+    /// set, as it is now, and none of the listeners.
+    /// </summary>
+    /// <param name="parent">Null puts it beside this one.</param>
+    public SceneObject Copy(SceneObject? parent = null) => ObjectCopier.Copy(this, parent ?? Parent ?? Stage.Root);
+
     /// <summary>Moves the object, as the last child, below another one.</summary>
     /// <param name="keepPlace">Whether it stays where it is on the screen.</param>
     public void SetParent(SceneObject parent, bool keepPlace = false)

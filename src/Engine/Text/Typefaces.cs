@@ -17,8 +17,11 @@ internal static class Typefaces
 
     private static Typeface LoadOwn()
     {
-        using var file = typeof(Typefaces).Assembly.GetManifestResourceStream("Alley-Bold.ttf")!;
-        return new Typeface(SKTypeface.FromStream(file));
+        using var file = typeof(Typefaces).Assembly.GetManifestResourceStream("typeface.ttf")!;
+        if (SKTypeface.FromStream(file) is { } own) return new Typeface(own);
+
+        Log.Error("The program's own typeface.ttf is damaged: texts have a font of this device. Install the program again, or build it with another font file.");
+        return FindSubstitute('A') ?? throw new InvalidDataException("The program's own typeface.ttf is damaged, and this device has no font in its place.");
     }
 
     private static Typeface? FindSubstitute(int character)

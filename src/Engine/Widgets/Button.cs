@@ -2,7 +2,9 @@ namespace Tessaro.Engine;
 
 /// <summary>
 /// Something to tap. Its look follows the switches "Pressed" and "Disabled" of the animator on its object.
+/// Files write <c>PlainButton</c> where the game has a button of its own.
 /// </summary>
+[Authored("PlainButton")]
 public class Button : TapArea, IPressHandler
 {
     [Authored] private bool interactable = true;

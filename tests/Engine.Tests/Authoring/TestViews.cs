@@ -57,11 +57,15 @@ internal sealed class CashSlot
 
 internal sealed class DrawnParts : IDrawnSet
 {
-    public List<string> Names { get; } = [];
+    private readonly List<ISorted> members = [];
 
-    public void Add(Graphic graphic) => Names.Add(graphic.Object.Name);
+    public IEnumerable<ISorted> Members => members;
 
-    public void Add(Canvas canvas) => Names.Add($"canvas {canvas.Object.Name}");
+    public IEnumerable<string> Names => members.Select(member => (member is Canvas ? "canvas " : "") + ((Component)member).Object.Name);
+
+    public void Add(Graphic graphic) => members.Add(graphic);
+
+    public void Add(Canvas canvas) => members.Add(canvas);
 }
 
 internal enum Mood

@@ -18,6 +18,8 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
 
     public LayerableComponentSet(string name) => _name = name;
 
+    public IEnumerable<ISorted> Members => [.. _canvases, .. _renderers];
+
     public IReadOnlyList<Canvas> GetCanvases() => _canvases;
 
     public IReadOnlyList<Graphic> GetRenderers() => _renderers;
