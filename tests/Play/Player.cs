@@ -17,6 +17,7 @@ public sealed class Player : IDisposable
     private readonly List<string> errors = [];
     private readonly List<string> expectedErrors = [];
     private int shotNumber;
+    private double watched;
 
     /// <param name="shots">Folder for the pictures that the play takes; null takes none.</param>
     public Player(string play, IView? view = null, string? shots = null)
@@ -36,9 +37,9 @@ public sealed class Player : IDisposable
     /// <summary>Seconds of game time that something may take to happen.</summary>
     public float Patience { get; set; } = 5;
 
-    private Input Input => Stage.Get<Input>();
+    private Input Input => Stage.Front.Get<Input>();
 
-    private Screen Screen => Stage.Get<Screen>();
+    private Screen Screen => Stage.Front.Get<Screen>();
 
     public void Run(Action<Player> steps)
     {
@@ -117,7 +118,7 @@ public sealed class Player : IDisposable
     /// <summary>Looks on for some seconds.</summary>
     public void Wait(float seconds)
     {
-        for (var end = Stage.Clock.UnscaledNow + seconds; Stage.Clock.UnscaledNow < end;) Frame();
+        for (var end = watched + seconds; watched < end;) Frame();
     }
 
     /// <summary>Lets much time pass at once; nobody looks meanwhile.</summary>
@@ -187,12 +188,13 @@ public sealed class Player : IDisposable
     private void Frame()
     {
         view.RunFrame(Stage);
+        watched += Stage.Front.Clock.UnscaledDelta;
         CheckErrors();
     }
 
     private bool Comes(Func<bool> holds)
     {
-        for (var end = Stage.Clock.UnscaledNow + Patience; Stage.Clock.UnscaledNow < end; Frame())
+        for (var end = watched + Patience; watched < end; Frame())
         {
             if (holds()) return true;
         }
@@ -226,7 +228,7 @@ public sealed class Player : IDisposable
     private static Component? Receiver(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
 
     private IEnumerable<SceneObject> Named(string name) =>
-        ActiveObjects(Stage.Root).Where(found => found.Name == name || found.Path.EndsWith("/" + name, StringComparison.Ordinal));
+        ActiveObjects(Stage.Front.Root).Where(found => found.Name == name || found.Path.EndsWith("/" + name, StringComparison.Ordinal));
 
     private static IEnumerable<SceneObject> ActiveObjects(SceneObject from)
     {
@@ -240,9 +242,9 @@ public sealed class Player : IDisposable
     }
 
     private IEnumerable<string> Tappable() =>
-        Stage.Root.GetBelow<IPressHandler>().OfType<Component>().Where(handler => IsHit(handler.Object)).Select(handler => handler.Object.Name);
+        Stage.Front.Root.GetBelow<IPressHandler>().OfType<Component>().Where(handler => IsHit(handler.Object)).Select(handler => handler.Object.Name);
 
-    private IEnumerable<string> Texts() => Stage.Root.GetBelow<Label>().Where(IsOnScreen).Select(label => label.Text);
+    private IEnumerable<string> Texts() => Stage.Front.Root.GetBelow<Label>().Where(IsOnScreen).Select(label => label.Text);
 
     private bool IsOnScreen(Label label)
     {
@@ -280,7 +282,11 @@ public sealed class Player : IDisposable
 
     private sealed class NoWindow : IView
     {
-        public void RunFrame(Stage stage) => stage.Step(1 / 60.0);
+        public void RunFrame(Stage stage)
+        {
+            stage.Get<AppState>().SetPaused(stage.Front != stage);
+            stage.Front.Step(1 / 60.0);
+        }
 
         public void Dispose() { }
     }

@@ -149,10 +149,11 @@ public sealed class Input
         var press = presses.GetValueOrDefault(report.Pointer);
         switch (report.Kind)
         {
-            case InputKind.Press when press is null && (MultiTouch || presses.Count == 0):
+            case InputKind.Press when press is not null || MultiTouch || presses.Count == 0:
+                press?.Cancel(); // its release went to somebody else
                 if (report.Pointer == 0) PointerWentDown = true;
                 press = new PointerPress(this, stage.Get<Screen>().Camera, report);
-                presses.Add(report.Pointer, press);
+                presses[report.Pointer] = press;
                 press.Begin();
                 break;
             case InputKind.Move:

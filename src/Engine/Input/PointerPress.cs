@@ -45,8 +45,14 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
         Move(position);
         Tell(handler => handler.OnPointerUp(pointer));
         if (pressed is not null && IsOverPressed()) Tell(handler => handler.OnPointerClick(pointer));
+        EndDrag();
+    }
 
-        if (isDragging && DragTarget is { } target) Stage.Guard(() => target.OnEndDrag(pointer), target);
+    /// <summary>Ends it without a click.</summary>
+    public void Cancel()
+    {
+        Tell(handler => handler.OnPointerUp(pointer));
+        EndDrag();
     }
 
     private IDragHandler? DragTarget => pointer.DragTarget is Component { IsRunning: false } ? null : pointer.DragTarget;
@@ -97,6 +103,11 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
     private void Drag()
     {
         if (DragTarget is { } target) Stage.Guard(() => target.OnDrag(pointer), target);
+    }
+
+    private void EndDrag()
+    {
+        if (isDragging && DragTarget is { } target) Stage.Guard(() => target.OnEndDrag(pointer), target);
     }
 
     private void Tell(Action<IPressHandler> call)

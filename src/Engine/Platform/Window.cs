@@ -26,6 +26,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private StagePainter? painter;
     private ResizeWatch? resizes;
     private Stage? shown;
+    private AppState? app;
     private Vector2 size;
     private double secondsPerFrame = 1 / 60.0;
     private bool isHidden;
@@ -53,14 +54,15 @@ public sealed unsafe class Window(string title) : IDisposable
     public bool RunFrame(Stage stage)
     {
         canvas ??= Open();
-        if (stage != shown) Attach(stage);
+        var front = stage.Front;
+        if (front != shown) Attach(front);
 
+        app = stage.Get<AppState>();
         HandleEvents();
-        var app = stage.Get<AppState>();
         if (isClosed) app.Quit();
         if (app.HasQuit) return false;
 
-        app.SetPaused(isHidden);
+        app.SetPaused(isHidden || front != stage);
         if (isHidden)
         {
             SDL_Event next;
@@ -191,7 +193,7 @@ public sealed unsafe class Window(string title) : IDisposable
                 isCovered = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
-                shown!.Get<AppState>().SetFocus(next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
+                app!.SetFocus(next.Type is SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 MeasureFrame(canvas!.Window);

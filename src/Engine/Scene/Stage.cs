@@ -15,11 +15,12 @@ public sealed class Stage : IDisposable
 
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly Dictionary<Type, object> services = [];
-    private readonly DateTime started;
+    private readonly DateTime? started;
     private readonly Stage? outer = current;
     private double steppedSeconds;
     private double untilFixedStep;
     private bool hearing;
+    private Stage? cover;
 
     /// <param name="startTime">
     /// The date at which a stepped run begins: its time is this plus what was stepped, the same in each run.
@@ -27,8 +28,8 @@ public sealed class Stage : IDisposable
     /// </param>
     public Stage(DateTime? startTime = null)
     {
-        started = startTime ?? default;
-        Clock = new Clock(startTime is null ? () => DateTime.UtcNow : () => started.AddSeconds(steppedSeconds));
+        started = startTime;
+        Clock = new Clock(() => started?.AddSeconds(steppedSeconds) ?? DateTime.UtcNow);
         current = this;
         Sequences = new SequenceRunner(Clock);
         Root = new SceneObject(this, "Stage");
@@ -55,6 +56,9 @@ public sealed class Stage : IDisposable
     public SceneObject Root { get; }
 
     public bool Disposed { get; private set; }
+
+    /// <summary>The stage that the player sees: the newest cover, else this one. Hosts step and show it.</summary>
+    public Stage Front => cover is { Disposed: false } ? cover.Front : this;
 
     internal SequenceRunner Sequences { get; }
 
@@ -90,6 +94,21 @@ public sealed class Stage : IDisposable
     /// <summary>Runs the callback on the stage's thread at the start of the next frame. Any thread may call it.</summary>
     public void Post(Action callback) => posted.Enqueue(callback);
 
+    /// <summary>
+    /// Puts a stage of its own before everything, for instance for an advertisement. Until it is disposed it gets the
+    /// frames, and here time stands still, as behind another app on a phone. It tells what happened by this stage's
+    /// <see cref="Post"/>.
+    /// </summary>
+    public Stage OpenCover()
+    {
+        cover = new Stage(started is null ? null : Clock.UtcNow);
+        cover.Logged += Hear;
+        var size = Get<Screen>().Size;
+        cover.Get<Screen>().Resize((int)size.X, (int)size.Y, Get<Screen>().Dpi);
+        current = this; // who opens it still works here
+        return cover;
+    }
+
     /// <summary>One frame.</summary>
     /// <param name="isShown">False when time passes faster than anybody could watch: nothing is drawn.</param>
     public void Step(double seconds, bool isShown = true)
@@ -113,6 +132,7 @@ public sealed class Stage : IDisposable
     {
         if (Disposed) return;
 
+        cover?.Dispose();
         Root.Destroy();
         Disposed = true;
         foreach (var service in services.Values.Reverse().OfType<IDisposable>()) service.Dispose(); // later ones use earlier ones

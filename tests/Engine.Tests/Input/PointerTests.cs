@@ -34,6 +34,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_whose_release_got_lost_is_no_click_and_hinders_no_other()
+    {
+        Listener("button");
+        Step(() => input.Press(Centre));
+        Tap(Centre);
+
+        Assert.Equal("button down, button up, button down, button up, button click", Heard());
+    }
+
+    [Fact]
     public void The_topmost_graphic_takes_the_tap_and_decoration_lets_it_through()
     {
         var below = Listener("below");

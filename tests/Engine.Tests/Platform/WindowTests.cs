@@ -81,6 +81,20 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_cover_gets_the_taps_and_frames_and_pauses_the_game()
+    {
+        var cover = stage.OpenCover();
+        var frame = stage.Clock.Frame;
+        Push(new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 9, y = 9 } });
+        window.RunFrame(stage);
+        Assert.Equal((true, true, false), (stage.Get<AppState>().IsPaused, cover.Get<Input>().PointerWentDown, Input.PointerIsDown));
+
+        cover.Dispose();
+        window.RunFrame(stage);
+        Assert.Equal((false, frame + 1), (stage.Get<AppState>().IsPaused, stage.Clock.Frame));
+    }
+
+    [Fact]
     public void The_game_goes_on_while_its_window_is_being_resized()
     {
         var frame = stage.Clock.Frame;

@@ -50,6 +50,27 @@ public sealed class StageTests : IDisposable
         Assert.Empty(entries);
     }
 
+    [Fact]
+    public void Behind_a_cover_time_stands_still_until_it_is_gone()
+    {
+        var heard = new List<string>();
+        var counter = new SceneObject("counter").Add<Counter>();
+        var cover = stage.OpenCover();
+        Assert.Same(stage, Stage.Current);
+
+        new SceneObject("shown", cover.Root).Add<Counter>();
+        for (var i = 0; i < 3; i++) stage.Front.Step(0.1);
+        Log.Error("of the cover");
+        stage.Post(() => heard.Add("watched"));
+        cover.Dispose();
+        Assert.Empty(heard);
+        stage.Front.Step(0.1);
+
+        Assert.Equal(["watched"], heard);
+        Assert.Equal((1, DateTime.UnixEpoch.AddSeconds(0.1)), (counter.Updates, stage.Clock.UtcNow));
+        Assert.Equal("of the cover", Assert.Single(entries).Text);
+    }
+
     private static void Fail() => throw new InvalidOperationException("broken");
 
     private sealed class Faulty : Component
