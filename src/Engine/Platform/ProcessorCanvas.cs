@@ -9,6 +9,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
 {
     private SKSurface? surface;
     private nint pixels;
+    private SKSizeI size;
 
     private ProcessorCanvas(SDL_Window* window) : base(window) => SDL_SetWindowSurfaceVSync(window, 1);
 
@@ -24,11 +25,11 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
         var native = SDL_GetWindowSurface(Window);
         if (native == null) throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
 
-        if (surface is null || pixels != native->pixels)
+        var info = new SKImageInfo(native->w, native->h, SKColorType.Bgra8888, SKAlphaType.Premul);
+        if (surface is null || pixels != native->pixels || size != info.Size)
         {
             surface?.Dispose();
-            pixels = native->pixels;
-            var info = new SKImageInfo(native->w, native->h, SKColorType.Bgra8888, SKAlphaType.Premul);
+            (pixels, size) = (native->pixels, info.Size);
             surface = SKSurface.Create(info, pixels, native->pitch);
         }
 

@@ -100,10 +100,16 @@ public sealed unsafe class Window(string title) : IDisposable
 
         var height = FindHeight();
         var width = (int)(height * 9 / 16f);
-        var opened = OpenGlCanvas.Open(Title, width, height) ?? (WindowCanvas)ProcessorCanvas.Open(Title, width, height);
+        var opened = OpenGlCanvas.Open(Title, width, height) ?? DrawByProcessor(width, height);
         DressUp(opened.Window);
         resizes = new ResizeWatch(StepShown);
         return opened;
+    }
+
+    private WindowCanvas DrawByProcessor(int width, int height)
+    {
+        Log.Info($"There is no OpenGL, so the processor draws: {SDL_GetError()}");
+        return ProcessorCanvas.Open(Title, width, height);
     }
 
     /// <summary>As large as the layout if the screen has the room, which laptops don't.</summary>
