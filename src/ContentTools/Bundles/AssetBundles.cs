@@ -23,6 +23,8 @@ public sealed class AssetBundles : IBuildStep
         PictureSettings settings = null!;
         if (!build.Check("pictures", () => ReadDrawings(assets, settings = new PictureSettings(folder), drawings))) return;
 
+        build.Check("sounds", () => ReadSounds(assets));
+
         var uses = new PictureUses();
         var textIds = build.Texts.Keys.ToHashSet();
         var bundles = assets.SelectMany(asset => asset.Bundles.Select(bundle => (bundle, asset)))
@@ -59,6 +61,22 @@ public sealed class AssetBundles : IBuildStep
             var asset = new SourceAsset(name + ".png", "");
             assets.Add(asset);
             drawings.Add(asset.AssetName, drawing);
+        }
+    }
+
+    private static void ReadSounds(List<SourceAsset> assets) =>
+        ContentFaultException.ThrowIfAny([.. assets.Where(asset => asset.Kind is AssetKind.Sound).Select(FindFault).OfType<ContentFault>()]);
+
+    private static ContentFault? FindFault(SourceAsset sound)
+    {
+        try
+        {
+            SoundClip.Load(sound.FullPath);
+            return null;
+        }
+        catch (InvalidDataException exception)
+        {
+            return new ContentFault(sound.FullPath, 1, exception.Message);
         }
     }
 

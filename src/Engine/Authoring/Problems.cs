@@ -41,20 +41,22 @@ public sealed class Problems
         return names.Count <= 24 ? $" There is: {string.Join(", ", names)}." : "";
     }
 
+    /// <summary>How many letters are wrong, missing, too many, or swapped with the next one.</summary>
     private static int Distance(string a, string b)
     {
-        var row = Enumerable.Range(0, b.Length + 1).ToArray();
-        for (var i = 1; i <= a.Length; i++)
+        var steps = new int[a.Length + 1, b.Length + 1];
+        for (var i = 0; i <= a.Length; i++)
         {
-            var diagonal = row[0]++;
-            for (var j = 1; j <= b.Length; j++)
-            {
-                var cost = Math.Min(Math.Min(row[j], row[j - 1]) + 1, diagonal + (a[i - 1] == b[j - 1] ? 0 : 1));
-                diagonal = row[j];
-                row[j] = cost;
-            }
+            for (var j = 0; j <= b.Length; j++) steps[i, j] = i == 0 || j == 0 ? i + j : Fewest(i, j);
         }
 
-        return row[^1];
+        return steps[a.Length, b.Length];
+
+        int Fewest(int i, int j)
+        {
+            var fewest = Math.Min(Math.Min(steps[i - 1, j], steps[i, j - 1]) + 1, steps[i - 1, j - 1] + (a[i - 1] == b[j - 1] ? 0 : 1));
+            var isSwapped = i > 1 && j > 1 && a[i - 1] == b[j - 2] && a[i - 2] == b[j - 1];
+            return isSwapped ? Math.Min(fewest, steps[i - 2, j - 2] + 1) : fewest;
+        }
     }
 }

@@ -115,7 +115,7 @@ internal sealed class ViewReader(ValueReader values)
             if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, own)) continue;
 
             if (own is not null) values.Fill(own, attribute, node);
-            else Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
+            else if (node.Element.Name is "Object") Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
         }
 
         foreach (var child in node.Element.Children)
@@ -123,7 +123,7 @@ internal sealed class ViewReader(ValueReader values)
             if (child.IsObject || child.Name is "clip" or "when") continue;
 
             if (own is not null) values.FillFrom(child, own, node);
-            else Problems.Add(child.Place, $"An <Object> has no field \"{child.Name}\".");
+            else if (node.Element.Name is "Object") Problems.Add(child.Place, $"An <Object> has no field \"{child.Name}\".");
         }
 
         if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic))) ReadLayer(node, own);

@@ -26,6 +26,7 @@ public sealed class AssetBundlesTests : IDisposable
               <slot name="mood"><picture name="Glad" part="glad"/><picture name="Sad" part="sad"/></slot>
             </bone>
             <clip name="wave" loop="true" arm.turn="0: 0, 1: 90 linear" tail.turn="5"/>
+            <clip name="stay" arm.turn="5"/>
             <clip name="cry" mood.picture="0: Glad, .5: Sad" torso.move="0: 0 0, 1: 0 10 linear"/>
           </Skeleton>
         </looks>
@@ -92,6 +93,10 @@ public sealed class AssetBundlesTests : IDisposable
         Assert.Contains("cry", completed);
         Assert.Equal(20, MathF.Round(skeleton.PoseBounds.Bottom));
 
+        skeleton.Play(1, "stay", loop: false); // a pose is complete at once
+        skeleton.Advance(0.1f);
+        Assert.Equal("stay", completed[^1]);
+
         skeleton.ClearTrack(1);
         Assert.Equal("Glad", skeleton.GetSlotPicture("mood"));
     }
@@ -131,9 +136,10 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
-    public void A_wrong_view_stops_the_build_with_its_file_and_line()
+    public void A_wrong_view_or_sound_stops_the_build_with_its_file_and_line()
     {
         Write("_Global/Views/Wrong.xml", "<Object>\n  <Sprite art=\"panel\" part=\"lid\"/>\n</Object>");
+        Write("_Global/Audio/sfx_purr.wav", "purr");
         Write("_Global/Figures/cat.svg", Figure.Replace("id=\"torso\"", "id=\"body\""));
         Write("_Global/Views/Cat.xml", """<Object><Skeleton like="animal" art="cat"/></Object>""");
 
@@ -141,6 +147,7 @@ public sealed class AssetBundlesTests : IDisposable
 
         var views = Path.Combine(folder, "AssetBundles", "_Global", "Views");
         Assert.Contains($"{Path.Combine(views, "Wrong.xml")}(2): error : part=\"lid\" can't be read. The picture \"panel\" has no part \"lid\".", report.Summary().ToString(), StringComparison.Ordinal);
+        Assert.Contains("sfx_purr.wav(1): error : The sound sfx_purr can't be played", report.Summary().ToString(), StringComparison.Ordinal);
         Assert.Contains("The part \"body\" of cat has no bone. Add <bone part=\"body\"/> to the skeleton.", report.Summary().ToString(), StringComparison.Ordinal);
     }
 

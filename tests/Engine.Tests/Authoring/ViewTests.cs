@@ -274,6 +274,7 @@ public sealed class ViewTests : IDisposable
     // The problem is named with its line and what to write instead, and the view isn't made.
     [Theory]
     [InlineData("<CashVew/>", "(1): There is no component class \"CashVew\". Did you mean \"CashView\"?")]
+    [InlineData("<Lable plain='a'/>", "(1): There is no component class \"Lable\". Did you mean \"Label\"?")]
     [InlineData("<CashView>\n<Label field='amuont' size='1 1'/></CashView>", "(2): No class above has a field \"amuont\". Did you mean \"amount\"?")]
     [InlineData("<CashView/>", "(1): The field \"amount\" (Label) of CashView is empty.")]
     [InlineData("<Label colour='green'/>", "(1): colour=\"green\" can't be read. Write a colour")]
