@@ -26,7 +26,7 @@ public sealed class GameServer
     {
     }
 
-    internal GameServer(string contentFolder, Random random, Database database)
+    internal GameServer(string contentFolder, Random random, Database database, bool allowsCheats = false)
     {
         content = new ContentLibrary(contentFolder);
         accounts = new Accounts(database);
@@ -42,7 +42,7 @@ public sealed class GameServer
         calls = new()
         {
             ["service/getServerTime"] = ClockCalls.GetServerTime,
-            ["service/saveUser"] = new SaveCalls(content).SaveUser,
+            ["service/saveUser"] = new SaveCalls(content, allowsCheats).SaveUser,
             ["gacha/getDiceBag"] = new CrateCalls(content, random).GetDiceBag,
             ["service/linkGameServiceId"] = account.LinkGameServiceId,
             ["service/isUIDLinked"] = account.IsUidLinked,

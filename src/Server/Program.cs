@@ -1,11 +1,32 @@
 using Microsoft.Extensions.Configuration;
 using Vantor.Server;
 
-// "--url http://127.0.0.1:5080 --players FILE": the names are those of the settings.
-var alone = new ServerSettings { Url = "http://127.0.0.1:5080", Players = "players.db" };
-var given = new ConfigurationBuilder().AddCommandLine(args).Build();
-given.Bind(alone);
+const string Help = """
+    --url URL          where the services listen; http://127.0.0.1:5080 unless it is set
+    --players FILE     keeps the players; players.db beside the program unless it is set
+    --content FOLDER   the built content, if not the one beside the program
+    --secrets FILE     those of the games that play here, if not the ones beside the program
+    --debug true       lets games cheat
+    """;
 
-await using var services = OnlineServices.Start(alone);
+if (args is ["--help"])
+{
+    Console.WriteLine(Help);
+    return 0;
+}
+
+var settings = new ServerSettings { Url = "http://127.0.0.1:5080", Players = Path.Combine(AppContext.BaseDirectory, "players.db") };
+try
+{
+    new ConfigurationBuilder().AddCommandLine(args).Build().Bind(settings, options => options.ErrorOnUnknownConfiguration = true);
+}
+catch (InvalidOperationException)
+{
+    Console.Error.WriteLine(Help);
+    return 2;
+}
+
+await using var services = OnlineServices.Start(settings);
 Console.WriteLine($"The game's online services listen at {services.Address}");
 await services.WaitForEnd();
+return 0;

@@ -54,6 +54,16 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_call_of_any_length_is_not_even_read()
+    {
+        using var line = new HttpClient { BaseAddress = new Uri(services.Address) };
+        using var call = new HttpRequestMessage(HttpMethod.Post, "service/saveUser") { Content = new ByteArrayContent(new byte[5 << 20]) };
+        call.Headers.ExpectContinue = true;
+        using var refused = await line.SendAsync(call);
+        Assert.Equal(HttpStatusCode.RequestEntityTooLarge, refused.StatusCode);
+    }
+
+    [Fact]
     public async Task Content_files_come_as_they_are()
     {
         using var file = await game.Send("service/getContentData", game.Sign(("id", "VantorContent1")));

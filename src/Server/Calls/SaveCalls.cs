@@ -4,10 +4,13 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>Keeps the state that the game sends with its actions, and answers the actions that ask for something.</summary>
-internal sealed class SaveCalls(ContentLibrary content)
+internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
 {
     private const string BeginContent = nameof(VantorBeginContentAction);
     private const int LongestToken = 100;
+
+    private static readonly HashSet<string> KnownActions =
+        [.. typeof(IAction).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAction))).Select(type => type.Name)];
 
     public JsonObject SaveUser(Player player, CallFields fields, DateTime now)
     {
@@ -44,13 +47,25 @@ internal sealed class SaveCalls(ContentLibrary content)
     {
         using var replay = new BatchReplay(content, contentId, player, now);
         var isUnderstood = true;
-        foreach (var action in actions) isUnderstood &= replay.Repeat(action);
+        foreach (var action in actions)
+        {
+            CheckName(NameOf(action));
+            isUnderstood &= replay.Repeat(action);
+        }
 
         player.State.TakeOver(sent, contentId);
         if (!isUnderstood) return;
 
         foreach (var (key, amount) in replay.GetAmounts()) player.Settle(key, amount);
     }
+
+    private void CheckName(string? name)
+    {
+        if (name is null || !KnownActions.Contains(name) || (!allowsCheats && IsCheat(name)))
+            throw new RefusedException("INVALID_ACTIONS", $"There is no action '{name}'");
+    }
+
+    private static bool IsCheat(string name) => name.Contains("Cheat", StringComparison.Ordinal) || name == "MaxAllCardsAction";
 
     private static string? NameOf(JsonElement action) => action.GetProperty("name").GetString();
 

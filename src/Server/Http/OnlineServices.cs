@@ -34,10 +34,12 @@ public sealed class OnlineServices : IAsyncDisposable
         var secrets = BackendSecrets.Read(settings.Secrets);
         var database = new Database(settings.Players);
         var application = builder.Build();
+        application.Use(RefuseQuietly);
         application.MapGet("/probe/{number}", () => Results.NoContent());
         application.MapAssets(settings.Content);
         application.MapAnalytics(database, secrets.AnalyticsSecret);
-        application.MapGameCalls(new GameServer(settings.Content, new Random(), database), secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
+        var game = new GameServer(settings.Content, new Random(), database, settings.Debug);
+        application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
         application.Start();
         return new(application, database);
     }
@@ -50,5 +52,18 @@ public sealed class OnlineServices : IAsyncDisposable
         await application.StopAsync();
         await application.DisposeAsync();
         database.Dispose();
+    }
+
+    /// <summary>What arrives too long or in pieces is the sender's fault, and nothing to report.</summary>
+    private static async Task RefuseQuietly(HttpContext call, RequestDelegate answer)
+    {
+        try
+        {
+            await answer(call);
+        }
+        catch (BadHttpRequestException fault)
+        {
+            call.Response.StatusCode = fault.StatusCode;
+        }
     }
 }

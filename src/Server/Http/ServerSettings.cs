@@ -15,6 +15,9 @@ public sealed record ServerSettings
     /// <summary>The file with the secrets of the games that play here; without one those that come with the program.</summary>
     public string? Secrets { get; init; }
 
+    /// <summary>Whether games may cheat, for those who work on them.</summary>
+    public bool Debug { get; init; }
+
     /// <summary>Bytes. The state of a player who has everything takes an eighth of it.</summary>
     public long LargestCall { get; init; } = 4 << 20;
 }

@@ -14,9 +14,6 @@ internal sealed class BatchReplay : IDisposable
     /// <summary>The game's clock follows the server's, with little delay.</summary>
     private static readonly TimeSpan LargestDrift = TimeSpan.FromMinutes(2);
 
-    private static readonly HashSet<string> KnownActions =
-        [.. typeof(IAction).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAction))).Select(type => type.Name)];
-
     private readonly Dictionary<string, Action<JsonElement>> rules;
     private readonly ContentLibrary content;
     private readonly string contentId;
@@ -63,7 +60,6 @@ internal sealed class BatchReplay : IDisposable
     public bool Repeat(JsonElement action)
     {
         var name = action.GetProperty("name").GetString()!;
-        if (!KnownActions.Contains(name)) throw new RefusedException("INVALID_ACTIONS", $"There is no action '{name}'");
         if (!rules.TryGetValue(name, out var rule)) return false;
 
         var data = action.GetProperty("data");
