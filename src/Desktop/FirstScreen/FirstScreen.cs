@@ -85,7 +85,7 @@ public sealed class FirstScreen : IGameScreens, IScreenController
         services.viewManager.Remove(schemes);
         schemes = null;
         services.rewardAnimationManager.Cleanup();
-        sounds.Cleanup();
+        sounds.StopBackgroundMusic();
     }
 
     public SchemeContainerView GetScheme(string schemeId) => schemes!.FindScheme(schemeId);

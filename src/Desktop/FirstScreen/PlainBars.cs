@@ -9,6 +9,8 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 {
     private static readonly string[] Currencies = ["Currency1", "Currency2", "Currency3"];
 
+    private const float TileWidth = 234;
+
     private readonly Dictionary<string, Label> amounts = [];
     private VantorContent? content;
     private PlainGoal[] goals = [];
@@ -48,6 +50,8 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     public void UnloadSeason()
     {
+        foreach (var id in amounts.Keys) services.currencyManager.GetCurrencyConnector(id).onViewCurrencyChanged -= ShowAmount;
+        services.currencyManager.onVantorCurrencyChanged -= ShowCards;
         foreach (var goal in goals) goal.Leave();
         goals = [];
         content = null;
@@ -63,6 +67,8 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     protected override void OnUpdate()
     {
         foreach (var goal in goals) goal.Refresh();
+        var shown = goals.Where(goal => goal.IsShown).ToArray();
+        for (var i = 0; i < shown.Length; i++) shown[i].Place = (i - (shown.Length - 1) / 2f) * TileWidth;
     }
 
     private T Find<T>(string path) where T : Component =>

@@ -29,6 +29,14 @@ internal sealed class PlainGoal
         Show(null);
     }
 
+    public bool IsShown => tile.Object.IsActiveSelf;
+
+    /// <summary>From the middle of the bar.</summary>
+    public float Place
+    {
+        set => tile.Transform.Offset = tile.Transform.Offset with { X = value };
+    }
+
     public void Leave() => tile.onClick -= Claim;
 
     public void Refresh()

@@ -15,10 +15,10 @@ public sealed class ObjectPool
     /// <summary>Where unused objects wait, inactive.</summary>
     private SceneObject Shelf => shelf is { IsAlive: true } ? shelf : shelf = new SceneObject("Pool") { IsActiveSelf = false };
 
-    /// <summary>Makes objects ahead, so that their first use costs nothing.</summary>
+    /// <summary>Makes objects ahead until so many are ready, so that their first use costs nothing.</summary>
     public void Warm(ObjectTemplate template, int count)
     {
-        for (var i = 0; i < count; i++) Resting(template).Push(template.Make(Shelf));
+        while (Resting(template).Count < count) Resting(template).Push(template.Make(Shelf));
     }
 
     /// <param name="position">In the world.</param>

@@ -40,6 +40,15 @@ public static class FirstMinutesPlay
         player.Shot("a-goal-pays");
         player.Wait(1.5f);
         player.Shot("the-next-scheme");
+
+        var before = scheme.businessSavedData.progression;
+        player.Tap("max");
+        player.Shot("as-many-as-possible");
+        player.Tap("buyProgressButton");
+        player.WaitUntil(() => scheme.businessSavedData.progression > before + 1, "crowd");
+        player.Tap("goal1");
+        player.Wait(1.2f);
+        player.Shot("a-crowd");
         game.End();
     }
 

@@ -29,8 +29,41 @@ public static class SchemesPlay
         game.End();
     }
 
+    [Play("The screen comes and goes three hundred times, and leaves nothing behind")]
+    public static void OpenAndClose(Player player)
+    {
+        var (screen, game) = OpenScreen(player);
+        var content = game.Logic.content!;
+        Repeat(10);
+        var (objects, bytes) = Count();
+
+        Repeat(300);
+        var (objectsAfter, bytesAfter) = Count();
+        if (objectsAfter != objects) throw new PlayFailedException($"There were {objects} objects, now there are {objectsAfter}.");
+        if (bytesAfter - bytes > 2_000_000) throw new PlayFailedException($"{bytesAfter - bytes} bytes more are in use than before.");
+
+        game.End();
+
+        void Repeat(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                screen.Cleanup();
+                player.Stage.Step(0.1);
+                screen.LoadContent(content, () => { });
+                player.Stage.Step(0.1);
+            }
+        }
+
+        (int Objects, long Bytes) Count() => (Below(player.Stage.Root), GC.GetTotalMemory(forceFullCollection: true));
+    }
+
+    private static int Below(SceneObject root) => 1 + root.Children.Sum(Below);
+
     /// <summary>A player with all cards in the largest season, who has bought all of its schemes.</summary>
-    private static GameSession Open(Player player)
+    private static GameSession Open(Player player) => OpenScreen(player).Game;
+
+    private static (FirstScreen Screen, GameSession Game) OpenScreen(Player player)
     {
         var server = new GameServer(Path.Combine(player.Stage.Get<DataFolders>().Package, "content"), new Random(1));
         var backend = InProcessLine.Connect(player.Stage, server);
@@ -58,8 +91,8 @@ public static class SchemesPlay
         player.Wait(0.1f);
         before.End();
 
-        var game = FirstScreen.Open(player.Stage, backend).Session;
-        player.WaitUntil(() => game.Episode is not null, "season");
-        return game;
+        var screen = FirstScreen.Open(player.Stage, backend);
+        player.WaitUntil(() => screen.Session.Episode is not null, "season");
+        return (screen, screen.Session);
     }
 }

@@ -161,6 +161,8 @@ public sealed class RewardAnimationManager
             throw new InvalidOperationException($"No animated reward found for currency type {currencyId}");
 
         var view = Pool.Spawn(template, origin.Position, _animationViewContainer!.Object).Get<RewardAnimationView>()!;
+        if (view is SingleClipRewardAnimationView card && IsCard(currencyId))
+            card.SetCurrencyIcon(Services.viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true).spriteSmall);
         Services.layerManager.Add(view.layerableElements, _animationViewContainer.RewardFloaterLayer);
         return view;
     }
