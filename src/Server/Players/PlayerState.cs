@@ -66,17 +66,15 @@ public sealed class PlayerState
 
     private IEnumerable<KeyValuePair<string, string>> Of(string contentId) => Records.Texts.Where(entry => !IsOfAnotherContent(entry.Key, contentId));
 
-    private static bool IsOfAnotherContent(string key, string? contentId)
-    {
-        var owner = key.Split('.', 2)[0];
-        return owner.StartsWith(ContentIds, StringComparison.Ordinal) && owner != contentId;
-    }
+    /// <summary>There are thousands of keys in each batch: nothing is made for them.</summary>
+    private static bool IsOfAnotherContent(ReadOnlySpan<char> key, string? contentId) =>
+        key.StartsWith(ContentIds, StringComparison.Ordinal) && !key[..Math.Max(0, key.IndexOf('.'))].SequenceEqual(contentId);
 
     /// <summary>A text that a number or a truth would not have is a text.</summary>
     private static object InItsKind(string value)
     {
         if (value is "true" or "false") return value == "true";
-        if (long.TryParse(value, CultureInfo.InvariantCulture, out var whole) && whole.ToString(CultureInfo.InvariantCulture) == value) return whole;
+        if (IsWhole(value) && long.TryParse(value, CultureInfo.InvariantCulture, out var whole)) return whole;
         if (double.TryParse(value, CultureInfo.InvariantCulture, out var real) && double.IsFinite(real)
             && (VantorGameSave.FormatVantorDoubleSave(real) == value || real.ToString("G15", CultureInfo.InvariantCulture) == value))
         {
@@ -84,5 +82,11 @@ public sealed class PlayerState
         }
 
         return value;
+    }
+
+    private static bool IsWhole(ReadOnlySpan<char> text)
+    {
+        var digits = text.StartsWith('-') ? text[1..] : text;
+        return text is "0" || (digits.Length > 0 && digits[0] != '0' && !digits.ContainsAnyExceptInRange('0', '9'));
     }
 }

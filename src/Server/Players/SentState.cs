@@ -18,17 +18,16 @@ internal sealed class SentState
     {
         using var sent = JsonDocument.Parse(delta);
         var values = new Dictionary<string, string>();
-        var content = new StringBuilder(delta.Length);
+        using var content = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
         foreach (var entry in sent.RootElement.EnumerateObject())
         {
             if (entry.Name.EndsWith(Payout, StringComparison.Ordinal)) continue; // worked out for the server, and no part of the state
 
             var value = entry.Value.GetString() ?? "";
             values[entry.Name] = value;
-            content.Append(value);
+            content.AppendData(Encoding.ASCII.GetBytes(value));
         }
 
-        var expected = Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(content.ToString())));
-        return checksum == expected ? new(values) : throw new RefusedException("OUT_OF_SYNC", "The state isn't the one that its checksum belongs to");
+        return checksum == Convert.ToBase64String(content.GetHashAndReset()) ? new(values) : throw new RefusedException("OUT_OF_SYNC", "The state isn't the one that its checksum belongs to");
     }
 }
