@@ -26,6 +26,15 @@ public static class SchemesPlay
         }
 
         player.See("Soup Exchange");
+        game.Services.currencyManager.GetCurrency("Currency1").Set(0); // also for those out of sight
+        player.Wait(2);
+        game.Services.currencyManager.GetCurrency("Currency1").Set(1e18);
+        player.Wait(2);
+
+        player.Shot("an-arrow-to-the-first");
+        player.Tap("notificationArrowButtonUp");
+        player.Wait(1.5f);
+        player.Tap("collectPayoutButton");
         game.End();
     }
 
@@ -84,7 +93,7 @@ public static class SchemesPlay
         {
             scheme.Buy();
             scheme.IncrementProgression(60);
-            scheme.Automate();
+            if (scheme != before.Episode.businesses[0]) scheme.Automate();
         }
 
         before.Services.actionManager.ForceProcessQueue(null);

@@ -40,7 +40,7 @@ public sealed class SchemeStackView : Component, IView
         services.layerManager.Add(_layerableNotificationButtons, _hudElementsLayer);
         _scroller.Init(services.globalUpdateManager);
         _scroller.onBeginDrag += HandleBeginDrag;
-        Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
+        OnEnabled();
     }
 
     public void LoadSeason(ISeason currentSeason)
@@ -61,6 +61,12 @@ public sealed class SchemeStackView : Component, IView
         ?? throw new KeyNotFoundException($"SchemeStackView could not find a scheme with id: {schemeId}");
 
     public void UnlockScrollerAfterScreenSwitch() => _scroller.UnlockAndStopScrolling();
+
+    /// <summary>Nobody watches while another screen is shown.</summary>
+    protected override void OnEnabled()
+    {
+        if (services is not null) Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
+    }
 
     public void Cleanup()
     {

@@ -119,7 +119,7 @@ public sealed partial class SchemeActiveView
     private void StartBuyCustomerAttractAnimationLoop()
     {
         StopBuyCustomerAttractAnimation();
-        if (_attractAnimation is { } animation && CanBuyCustomers) attractLoop = Run(Attract(animation));
+        if (IsRunning && _attractAnimation is { } animation && CanBuyCustomers) attractLoop = Run(Attract(animation));
     }
 
     private IEnumerator Attract(Animator animation)

@@ -61,12 +61,13 @@ public sealed partial class SchemeActiveView : SchemeStateView
         schemeView = null;
     }
 
-    protected override void OnUpdate()
+    /// <summary>It was out of sight, where nothing calls for the player.</summary>
+    protected override void OnEnabled()
     {
-        if (business is null) return;
-
-        UpdateProductionBar();
+        if (business is not null) StartBuyCustomerAttractAnimationLoop();
     }
+
+    protected override void OnUpdate() => UpdateProductionBar();
 
     private void Subscribe()
     {
