@@ -1,19 +1,22 @@
-using System.Diagnostics;
-
 namespace Vantor.Bench;
 
-public sealed class MinuteOfPlay : IComparison
+/// <summary>The saves don't count: how much they send depends on the server's settings.</summary>
+public sealed class MinuteOfPlay : IComparison, IDisposable
 {
-    private readonly FullSeason season = new();
+    private readonly LastSeason season = new();
 
-    public string What => "a minute of a full season without a screen against a millisecond of the clock";
+    public MinuteOfPlay() => season.Session.Services.actionManager.StopProcessing();
 
-    public void Ours() => season.PlayMinute();
+    public string What => "a minute of the fullest season without a screen against a millisecond of the processor";
+
+    public void Ours() => season.PassMinute();
 
     public void Plain()
     {
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalMilliseconds < 1;)
+        for (var start = Environment.CpuUsage.TotalTime; (Environment.CpuUsage.TotalTime - start).TotalMilliseconds < 1;)
         {
         }
     }
+
+    public void Dispose() => season.Dispose();
 }

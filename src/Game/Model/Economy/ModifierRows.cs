@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Vantor;
 
 /// <summary>
@@ -26,31 +28,35 @@ internal sealed class ModifierRows
     /// <param name="upgradeModifier">The one modifier that counts as <paramref name="additionalLevels"/> higher than it is.</param>
     public void Apply(ref double value, int additionalLevels, IModifier? upgradeModifier)
     {
-        Order();
-        foreach (var entry in _entries)
+        var entries = CollectionsMarshal.AsSpan(_entries);
+        Order(entries);
+        foreach (ref readonly var entry in entries)
             entry.Modifier.ApplyModifiers(entry.Row, ref value, entry.Modifier == upgradeModifier ? additionalLevels : 0);
     }
 
-    /// <summary>Amounts change with every upgrade, but hardly ever their order: inserting costs one look at each.</summary>
-    private void Order()
+    /// <summary>Amounts change with every upgrade, but hardly ever their order: one look at each tells.</summary>
+    private static void Order(Span<Entry> entries)
     {
-        for (var i = 0; i < _entries.Count; i++)
+        for (var i = 0; i < entries.Length; i++)
         {
-            var entry = _entries[i] with { Amount = _entries[i].Row.GetAmount() };
-            var place = i;
-            for (; place > 0 && entry.ComesBefore(_entries[place - 1]); place--) _entries[place] = _entries[place - 1];
-            _entries[place] = entry;
+            entries[i].Amount = entries[i].Row.GetAmount();
+            for (var place = i; place > 0 && entries[place].ComesBefore(entries[place - 1]); place--)
+                (entries[place], entries[place - 1]) = (entries[place - 1], entries[place]);
         }
     }
 
-    private readonly record struct Entry(ModifierData Row, IModifier Modifier, int Registered)
+    private struct Entry(ModifierData row, IModifier modifier, int registered)
     {
-        public double Amount { get; init; }
+        public readonly ModifierData Row = row;
+        public readonly IModifier Modifier = modifier;
+        public double Amount;
+        private readonly int registered = registered;
 
-        public bool ComesBefore(in Entry other)
+        public readonly bool ComesBefore(in Entry other)
         {
-            if (Row.modifierType != other.Row.modifierType) return Row.modifierType < other.Row.modifierType;
-            return Amount != other.Amount ? Amount > other.Amount : Registered < other.Registered;
+            if (Amount == other.Amount && Row.modifierType == other.Row.modifierType) return registered < other.registered;
+
+            return Row.modifierType == other.Row.modifierType ? Amount > other.Amount : Row.modifierType < other.Row.modifierType;
         }
     }
 }
