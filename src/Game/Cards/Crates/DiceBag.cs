@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Json;
 using Tessaro.Core;
 
@@ -50,33 +51,45 @@ public sealed class DiceBag
     }
 
     /// <summary>One result for each slot; a placeholder where the slot holds nothing that the player can get.</summary>
-    public List<RewardResult> PopRewardsFromBag(VantorCurrencyManager currencyManager)
+    /// <param name="currencyManager">knows what the player can get</param>
+    /// <param name="singleRewardResultToUpdate">a placeholder, to draw from its slot alone; the default draws from all</param>
+    /// <param name="isCardStore">the card store sells locked cards too, and a dry slot sells nothing</param>
+    public List<RewardResult> PopRewardsFromBag(
+        VantorCurrencyManager currencyManager, RewardResult singleRewardResultToUpdate = default, bool isCardStore = false)
     {
-        List<RewardResult> results = [.. slots.Select((_, number) => Pop(number, currencyManager))];
+        var isWhole = string.IsNullOrEmpty(singleRewardResultToUpdate.currencyId);
+        var results = new List<RewardResult>();
+        for (var number = 0; number < slots.Count; number++)
+        {
+            if (!isWhole && number != singleRewardResultToUpdate.slotRef) continue;
+
+            if (!isCardStore) results.Add(Pop(number, currencyManager));
+            else if (slots[number].Items.Count > 0) results.Add(slots[number].Pop());
+        }
+
         NoteWhatIsLeft(currencyManager);
-        return results;
-    }
-
-    /// <summary>Another result for the slot of a placeholder.</summary>
-    public RewardResult PopAgain(RewardResult placeholder, VantorCurrencyManager currencyManager)
-    {
-        if (placeholder.slotRef >= slots.Count) return placeholder;
-
-        var result = Pop(placeholder.slotRef, currencyManager);
-        NoteWhatIsLeft(currencyManager);
-        return result;
-    }
-
-    /// <summary>The card store sells locked cards too, and a dry slot sells nothing.</summary>
-    public List<RewardResult> PopCardsOnSale()
-    {
-        List<RewardResult> results = [.. slots.Where(slot => slot.Items.Count > 0).Select(slot => slot.Pop())];
-        NeedsRefill |= slots.Any(slot => slot.Items.Count == 0);
         return results;
     }
 
     public int AmountOfValidCardsRemaining(VantorCurrencyManager currencyManager) =>
         slots.Sum(slot => slot.Items.Count(item => IsValidRewardResult(currencyManager, slot.Results[item])));
+
+    /// <summary>For whoever looks for a fault: what is left in each slot, and what comes next.</summary>
+    public override string ToString()
+    {
+        var text = new StringBuilder($"[DiceBag] for RewardId: {rewardId}\n");
+        if (episodeId.Length > 0 && contentId.Length > 0) text.Append($"EpisodeID: {episodeId}\nContentID: {contentId}\n");
+        for (var number = 0; number < slots.Count; number++)
+        {
+            var (items, results) = slots[number];
+            text.Append($"Gacha Slot: {number} with number of Items: {items.Count}");
+            if (items.TryPeek(out var next))
+                text.Append($" next item index: {next} with rewardId: {results[next].currencyId} amount: {results[next].amount}");
+            text.Append("\n\n");
+        }
+
+        return text.ToString();
+    }
 
     private static IEnumerable<JsonElement> SlotsOf(JsonElement bag)
     {
@@ -132,7 +145,10 @@ public sealed class DiceBag
     private void NoteWhatIsLeft(VantorCurrencyManager currencyManager)
     {
         NeedsRefill |= slots.Any(slot => slot.Items.Count == 0);
-        WillNeedRefill |= AmountOfValidCardsRemaining(currencyManager) == 1;
+        if (AmountOfValidCardsRemaining(currencyManager) != 1) return;
+
+        Debug.Log("[Dicebag] Only one item remaining...");
+        WillNeedRefill = true;
     }
 
     private sealed record Slot(Stack<int> Items, List<RewardResult> Results)

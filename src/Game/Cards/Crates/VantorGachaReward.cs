@@ -131,7 +131,8 @@ public class VantorGachaReward(
             else onFilled(results.Exists(result => result.IsValidReward()) ? results : null);
         });
 
-        RewardResult Again(RewardResult result) => result.IsValidReward() ? result : diceBag!.PopAgain(result, currencyManager);
+        RewardResult Again(RewardResult result) =>
+            !result.IsValidReward() && diceBag!.PopRewardsFromBag(currencyManager, result) is [var other] ? other : result;
     }
 
     private RewardResult Resolve(RewardResult result)
