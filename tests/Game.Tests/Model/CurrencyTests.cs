@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.Tests;
 
 public class CurrencyTests
@@ -16,6 +18,18 @@ public class CurrencyTests
         game.Cash = before;
         game.Currencies.AddCurrencyAmount("Cash", change);
         Assert.Equal(after, game.Cash);
+    }
+
+    [Fact]
+    public void The_largest_amount_survives_its_way_to_the_server_and_back()
+    {
+        var save = new VantorGameSave();
+        save.SetString("Cash.amount", double.MaxValue.ToString("G15", CultureInfo.InvariantCulture));
+        var saved = new CurrencySavedData();
+
+        saved.Load("Cash", save);
+
+        Assert.Equal(double.MaxValue, saved.amount);
     }
 
     [Fact]

@@ -26,6 +26,9 @@ public sealed partial class VantorUserData
         return new(Checksum(state), ToJson(state.Concat(Payouts())));
     }
 
+    /// <summary>The server has taken the oldest batch as it was: nobody will ask for its state.</summary>
+    public void ForgetEarliestKeyValueCache() => sentStates.TryDequeue(out _);
+
     /// <summary>The state of the oldest batch not asked for yet, in pieces that analytics can take.</summary>
     public List<string> GetEarliestKeyValueCache()
     {

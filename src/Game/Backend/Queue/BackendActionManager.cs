@@ -194,7 +194,8 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
         catch (Exception exception)
         {
             Debug.LogException(exception);
-            onMalformedReply?.Invoke(reply.GetRawText(), exception.Message);
+            var problem = exception is MissingResponseException missing ? $"{missing.Key}: {missing.Message}" : exception.Message;
+            onMalformedReply?.Invoke(reply.GetRawText(), problem);
             HandleFailure(sent, BackendResponseError.MalformedData, exception.Message);
             return;
         }
@@ -206,15 +207,15 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
     private void TakeOver(SentBatch sent, JsonElement reply)
     {
-        if (!reply.TryGetObject(out var results, "results") || (sent.Awaiting.Count > 0 && !results.ContainsKey("actionData")))
-            throw new FormatException("Response missing for pending actions");
+        if (!reply.TryGetObject(out var results, "results")) throw new MissingResponseException("results");
+        if (sent.Awaiting.Count > 0 && !results.ContainsKey("actionData")) throw new MissingResponseException("actionData");
 
         if (results.TryGetValue("actionData", out var actionData) && actionData.TryGetArray(out var answers))
             foreach (var (action, answer) in sent.Awaiting.Zip(answers)) action.HandleRemoteResponse(answer);
 
-        var sentState = userData!.GetEarliestKeyValueCache();
         if (results.TryGetValue("isOutOfSync", out var isOutOfSync) && isOutOfSync.ValueKind == JsonValueKind.True)
-            onOutOfSync?.Invoke(sentState);
+            onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());
+        else userData!.ForgetEarliestKeyValueCache();
 
         if (results.TryGetValue("overflow", out var corrections)) ApplyCorrections(corrections);
     }
@@ -238,6 +239,11 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
         if (error.HasFlag(BackendResponseError.OutOfSync) && shouldLogToTrackwell)
             onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());
         onBatchFailed?.Invoke(error, message);
+    }
+
+    private sealed class MissingResponseException(string key) : Exception("Response missing for pending actions")
+    {
+        public string Key => key;
     }
 
     private sealed class SentBatch(List<IBackendAction> awaiting)

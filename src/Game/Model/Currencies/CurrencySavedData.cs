@@ -21,7 +21,7 @@ public class CurrencySavedData : ICurrencySavedData
     public virtual void Load(string id, IKeyValueGameSave gameSave)
     {
         _amountKey = SavedDataUtilities.GetKey(id, AMOUNT);
-        amount = gameSave.GetDouble(_amountKey, 0);
+        amount = Amounts.Finite(gameSave.GetDouble(_amountKey, 0)); // the largest amount, shortened on its way, is none any more
     }
 
     public virtual void Save(string id, IKeyValueGameSave gameSave)
