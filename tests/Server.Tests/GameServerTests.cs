@@ -91,11 +91,21 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Buy, Customers 60")]
     [InlineData("Customers -1")]
     [InlineData("Burn")]
+    [InlineData("Upgrade 999")]
     public void What_no_game_does_is_refused_as_a_whole(string deeds)
     {
         Begin("VantorContent1");
         Assert.Equal("INVALID_ACTIONS", (string?)Send("a", Actions("Buy, " + deeds), """{"x":"1"}""")["error"]);
         server.Visit("me", player => Assert.Null(player.State["x"]));
+    }
+
+    [Fact]
+    public void A_state_that_can_not_be_read_is_kept_all_the_same()
+    {
+        Begin("VantorContent1");
+        server.Visit("me", player => player.State["VantorContent1.currentSeasonIndex"] = "broken");
+        Save("a", """{"VantorContent1.currentSeasonIndex":"0","x":"1"}""");
+        server.Visit("me", player => Assert.Equal("1", player.State["x"]));
     }
 
     [Fact]
@@ -190,6 +200,7 @@ public sealed class GameServerTests : IDisposable
             "Collect" => "VantorCollectFromBusinessAction",
             "Breakpoint" => "VantorClaimBreakpointAction",
             "Burn" => "VantorAscendAction",
+            "Upgrade" => "UpgradeAction",
             _ => deed,
         },
         ["data"] = new JsonObject
@@ -200,6 +211,7 @@ public sealed class GameServerTests : IDisposable
             ["count"] = count,
             ["skipTimeCheck"] = false,
             ["breakpointLevel"] = count,
+            ["upgradeableId"] = $"Currency{count}",
             ["rewards"] = new JsonObject(),
         },
         ["requiresResponse"] = false,

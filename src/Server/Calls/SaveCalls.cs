@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tessaro.Engine;
 
 namespace Vantor.Server;
 
@@ -45,18 +46,30 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
     /// <summary>Takes the game's state over, except for what the player has: that is what the actions cost and paid.</summary>
     private void Check(Player player, string contentId, JsonElement[] actions, SentState sent, DateTime now)
     {
-        using var replay = new BatchReplay(content, contentId, player, now);
-        var isUnderstood = true;
-        foreach (var action in actions)
-        {
-            CheckName(NameOf(action));
-            isUnderstood &= replay.Repeat(action);
-        }
+        foreach (var action in actions) CheckName(NameOf(action));
+
+        using var replay = TryMakeReplay(player, contentId, now);
+        var isUnderstood = replay is not null;
+        foreach (var action in actions) isUnderstood &= replay?.Repeat(action) ?? false;
 
         player.State.TakeOver(sent, contentId);
         if (!isUnderstood) return;
 
-        foreach (var (key, amount) in replay.GetAmounts()) player.Settle(key, amount);
+        foreach (var (key, amount) in replay!.GetAmounts()) player.Settle(key, amount);
+    }
+
+    /// <summary>A state that can't be read must not keep the player from saving.</summary>
+    private BatchReplay? TryMakeReplay(Player player, string contentId, DateTime now)
+    {
+        try
+        {
+            return new BatchReplay(content, contentId, player, now);
+        }
+        catch (Exception problem) when (problem is not RefusedException)
+        {
+            Log.Exception($"The state of player {player.Uid} can't be checked and is taken over as it is", problem);
+            return null;
+        }
     }
 
     private void CheckName(string? name)

@@ -65,7 +65,7 @@ internal sealed class BatchReplay : IDisposable
         var data = action.GetProperty("data");
         var time = UnixTime.ToDateTime(data.GetProperty("timestamp").GetInt64());
         game.Clock.now = time < latest ? time : latest;
-        rule(data);
+        Run(rule, data);
         if (game.Currencies.GetAllCurrencies().FirstOrDefault(IsOverdrawn) is { } missing)
             throw new RefusedException("INVALID_ACTIONS", $"The player can't afford {name}: {missing.currencyData.id} {missing.Get()}");
         return true;
@@ -77,6 +77,19 @@ internal sealed class BatchReplay : IDisposable
         currency.Get()));
 
     public void Dispose() => game.Dispose();
+
+    /// <summary>What the game itself would refuse can't have happened.</summary>
+    private static void Run(Action<JsonElement> rule, JsonElement data)
+    {
+        try
+        {
+            rule(data);
+        }
+        catch (Exception refusal) when (refusal is CurrencyException or RewardException or BusinessException or DataException)
+        {
+            throw new RefusedException("INVALID_ACTIONS", refusal.Message);
+        }
+    }
 
     private static bool IsOverdrawn(ICurrency currency) => currency.Get() <= -1;
 
@@ -209,6 +222,9 @@ internal sealed class BatchReplay : IDisposable
     private RewardResult[] Draw(VantorGachaReward crate, Dictionary<string, double> claimed) => crates.Draw(
         crate.rewardData.id, claimed, MostOf, result => DiceBag.IsValidRewardResult(game.Currencies, result));
 
-    private double MostOf(RewardResult result) =>
-        Math.Max(result.amount, 1 + result.secondsOfPayout * Season().businesses.Sum(scheme => scheme.businessSavedData.isAutomated ? scheme.payoutCurrencyPerSecond : 0));
+    private double MostOf(RewardResult result)
+    {
+        var income = game.Season?.businesses.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond) ?? 0;
+        return Math.Max(result.amount, 1 + income * result.secondsOfPayout);
+    }
 }

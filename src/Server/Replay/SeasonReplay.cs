@@ -21,14 +21,22 @@ internal sealed class SeasonReplay : IDisposable
         Records = content.GetRecords(contentId, contentData.GetSeasonDataId(contentSavedData.currentSeasonIndex, contentSavedData) ?? "");
 
         Player = new VantorUserData(null!, save, Economy, Records);
-        Economy.Load(Records, Player, Currencies, null);
-        Currencies.Load(Records, Player, Actions, Clock, Economy, null);
         Rewards.Load(Records, Currencies, Economy, Actions, Clock, Player, null!, null);
-        Rewards.RefreshData();
-        Content = (VantorContent)contentData.CreateContent(
-            Player, new FlatBufferContentManager(), Rewards, Currencies, Economy, Records, Actions, Clock, Difficulty,
-            (ContentSavedData)Player.GetSavedData<IContentData>(contentId, Records));
-        Season = LoadSeason();
+        try
+        {
+            Economy.Load(Records, Player, Currencies, null);
+            Currencies.Load(Records, Player, Actions, Clock, Economy, null);
+            Rewards.RefreshData();
+            Content = (VantorContent)contentData.CreateContent(
+                Player, new FlatBufferContentManager(), Rewards, Currencies, Economy, Records, Actions, Clock, Difficulty,
+                (ContentSavedData)Player.GetSavedData<IContentData>(contentId, Records));
+            Season = LoadSeason();
+        }
+        catch
+        {
+            Dispose();
+            throw;
+        }
     }
 
     public IDataManager Records { get; }
