@@ -2,7 +2,7 @@ namespace Vantor;
 
 public class RarityData : IRarityData
 {
-    public RarityData() : this(Guid.NewGuid().ToString())
+    public RarityData() : this(NewId.Text())
     {
     }
 

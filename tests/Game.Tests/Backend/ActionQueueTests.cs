@@ -24,6 +24,60 @@ public class ActionQueueTests
         Assert.Contains("\"VantorContent1.VantorScheme1.progression\":\"8\"", game.Server.Sent["userDelta"]);
     }
 
+    /// <summary>The server knows actions by their names, and their fields by name and order.</summary>
+    [Fact]
+    public void Actions_tell_the_server_their_fields_in_their_order()
+    {
+        var season = new TestSeason(new BuySpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, []));
+        var told = new SortedDictionary<string, string>(StringComparer.Ordinal);
+        season.Queue.onActionRun += Note;
+        season.Give(TestSeason.SchemeCard, 1);
+
+        season.Scheme.Buy();
+        season.Scheme.IncrementProgression(2);
+        season.Wait(2);
+        season.Scheme.Collect(1);
+        season.Scheme.Automate();
+        season.Give(TestSeason.Beer, 10);
+        season.Currencies.GetVantorCurrency(TestSeason.SchemeCard).Upgrade();
+        season.Season.ClaimGoal(season.Goal);
+        season.Queue.QueueAction(new EnableTimerGachaAction(true, season.Timer, season.Content, false));
+        season.Queue.QueueAction(new BurnCardsAction([], 1, TestSeason.Beer, season.Currencies, season.Timer));
+        season.Queue.QueueAction(new RefreshPurchasableCardsAction(season.Content, [TestSeason.SchemeCard], 0));
+        season.Queue.QueueAction(new PurchaseCardAction(
+            TestSeason.SchemeCard, TestSeason.Beer, 1, (EpisodeSavedData)season.Season.seasonSavedData, season.Currencies, season.Timer, null));
+        season.Season.BeginAscend();
+        season.Season.BeginAscend();
+        Note(new VantorBeginContentAction(season.Timer, season.Player, TestSeason.ContentId));
+
+        Assert.Equal(
+            """
+            AutomateBusinessAction businessId timestamp currencyFinalAmount delta
+            BeginSeasonAction seasonId timestamp
+            BurnCardsAction timestamp currencyFinalAmount cards
+            BuyBusinessAction businessId timestamp currencyFinalAmount delta
+            CreateGoalAction seasonId goalId slotIndex timestamp
+            EnableAutomationAction timestamp
+            EnableTimerGachaAction timestamp
+            PurchaseCardAction cardId inputCurrencyId timestamp currencyFinalAmount delta rewards
+            RefreshPurchasableCardsAction timestamp
+            UpgradeAction upgradeableId timestamp
+            VantorAscendAction contentId seasonId timestamp rewards
+            VantorBeginContentAction contentId timestamp
+            VantorClaimBreakpointAction businessId timestamp breakpointLevel rewards
+            VantorClaimGoalAction slotIndex goalId timestamp rewards
+            VantorCollectFromBusinessAction businessId timestamp count skipTimeCheck currencyFinalAmount delta
+            VantorIncrementBusinessProgressionAction businessId timestamp count currencyFinalAmount delta
+            """,
+            string.Join(Environment.NewLine, told.Select(action => $"{action.Key} {action.Value}")));
+
+        void Note(IAction action)
+        {
+            var sent = JsonElement.Parse(ActionWriter.Write([action]))[0];
+            told[sent.GetProperty("name").GetString()!] = string.Join(' ', sent.GetProperty("data").EnumerateObject().Select(field => field.Name));
+        }
+    }
+
     [Fact]
     public void One_batch_is_under_way_at_a_time()
     {

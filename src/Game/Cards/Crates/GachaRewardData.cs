@@ -14,7 +14,7 @@ public class GachaRewardData : IGachaData
         this.isContentSpecific = isContentSpecific;
     }
 
-    public GachaRewardData(GachaRewardData other) : this(Guid.NewGuid().ToString(), other.gachaSlots, other.isContentSpecific)
+    public GachaRewardData(GachaRewardData other) : this(NewId.Text(), other.gachaSlots, other.isContentSpecific)
     {
     }
 

@@ -28,7 +28,7 @@ public sealed class PurchasedGachaRewardData : VantorGachaRewardData
 
     public int amount { get; }
 
-    public static new PurchasedGachaRewardData Create() => new(Guid.NewGuid().ToString(), "", [], false, [], [], "", 0);
+    public static new PurchasedGachaRewardData Create() => new(NewId.Text(), "", [], false, [], [], "", 0);
 
     public override VantorGachaReward CreateReward(
         IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,

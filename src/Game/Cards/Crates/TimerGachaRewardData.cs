@@ -33,7 +33,7 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
 
     public override string bonusRewardCurrencyId => BONUS_REWARD_CURRENCY_ID;
 
-    public static new TimerGachaRewardData Create() => new(Guid.NewGuid().ToString(), "", [], false, [], [], 0);
+    public static new TimerGachaRewardData Create() => new(NewId.Text(), "", [], false, [], [], 0);
 
     public override VantorGachaReward CreateReward(
         IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,

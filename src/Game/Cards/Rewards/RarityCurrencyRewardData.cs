@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Pays copies of some card of a rarity.</summary>
 public class RarityCurrencyRewardData : IRangeRewardData
 {
-    public RarityCurrencyRewardData() : this(Guid.NewGuid().ToString(), "", 0, 0)
+    public RarityCurrencyRewardData() : this(NewId.Text(), "", 0, 0)
     {
     }
 
@@ -16,7 +16,7 @@ public class RarityCurrencyRewardData : IRangeRewardData
     }
 
     public RarityCurrencyRewardData(RarityCurrencyRewardData other)
-        : this(Guid.NewGuid().ToString(), other.rarityId, other.min, other.max)
+        : this(NewId.Text(), other.rarityId, other.min, other.max)
     {
     }
 

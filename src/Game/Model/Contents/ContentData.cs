@@ -21,7 +21,7 @@ public class ContentData : IContentData
 
     public ContentData(ContentData other)
         : this(
-            Guid.NewGuid().ToString(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
+            NewId.Text(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
             other.requirementIncrements, other.exchangeRateCollectionData)
     {
     }
@@ -43,7 +43,7 @@ public class ContentData : IContentData
     public bool isContentSpecific => false;
 
     public static ContentData Create() =>
-        new(Guid.NewGuid().ToString(), [], SeasonPlaythroughStyle.Sequential, [], new(), new());
+        new(NewId.Text(), [], SeasonPlaythroughStyle.Sequential, [], new(), new());
 
     public virtual ISavedData CreateSavedData() => new ContentSavedData(false, new int[playthroughDatas.Length], 0);
 

@@ -20,7 +20,7 @@ public sealed class FeatureGateData : IFeatureGateData, IVantorStaticData
 
     public FeatureGateData(FeatureGateData other)
         : this(
-            Guid.NewGuid().ToString(), other.dataName, other.contentId, other.requiredEpisodeId, other.featureName, other.isEnabled)
+            NewId.Text(), other.dataName, other.contentId, other.requiredEpisodeId, other.featureName, other.isEnabled)
     {
     }
 

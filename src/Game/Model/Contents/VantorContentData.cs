@@ -33,7 +33,7 @@ public class VantorContentData : ContentData, IVantorStaticData
 
     public VantorContentData(VantorContentData other)
         : this(
-            Guid.NewGuid().ToString(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
+            NewId.Text(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
             other.requirementIncrements, other.dataName, other.timerGachaId, other.FTUEGachaId, other.videoAdMultiplierId,
             other.currencyBonusIds, other.incrementingProductIds, other.contentExchangeRates, other.vantorEventId,
             other.storeCategoryIds, other.offerIds, other.buyCardsRefreshTime, other.buyCardsInputCurrencyId,

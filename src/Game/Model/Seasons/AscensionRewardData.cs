@@ -17,7 +17,7 @@ public class AscensionRewardData : IStaticData
     }
 
     public AscensionRewardData(AscensionRewardData other)
-        : this(Guid.NewGuid().ToString(), other.allowAsRewardWhenUnowned, other.availableCurrencyIds, other.ascensionRewardGroups)
+        : this(NewId.Text(), other.allowAsRewardWhenUnowned, other.availableCurrencyIds, other.ascensionRewardGroups)
     {
     }
 
@@ -34,7 +34,7 @@ public class AscensionRewardData : IStaticData
 
     public bool isContentSpecific => false;
 
-    public static AscensionRewardData Create() => new(Guid.NewGuid().ToString(), false, [], []);
+    public static AscensionRewardData Create() => new(NewId.Text(), false, [], []);
 
     /// <summary>The rewards of the last group that the power reaches; none below the first.</summary>
     public string[] GetRewardIds(double power) =>

@@ -46,7 +46,7 @@ public class EpisodeData : SeasonData, IVantorStaticData
 
     public string[] OfferIds { get; } = [];
 
-    public static new EpisodeData Create() => new(Guid.NewGuid().ToString());
+    public static new EpisodeData Create() => new(NewId.Text());
 
     public override ISavedData CreateSavedData() =>
         new EpisodeSavedData(false, new GoalSequenceSavedData[goalDataSequences.Length], purchasableCards);

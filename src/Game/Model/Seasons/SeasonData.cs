@@ -26,7 +26,7 @@ public class SeasonData : ISeasonData
 
     public SeasonData(SeasonData other)
         : this(
-            Guid.NewGuid().ToString(), other.startCurrencyAmount, other.startCurrencyId, other.businessSeasonDatas,
+            NewId.Text(), other.startCurrencyAmount, other.startCurrencyId, other.businessSeasonDatas,
             other.goalDataSequences, other.numberOfGoalsRequired, other.ascensionRewardId)
     {
     }
@@ -51,7 +51,7 @@ public class SeasonData : ISeasonData
 
     public ModifierData[] modifierDatas => [.. businessSeasonDatas.SelectMany(scheme => scheme.modifierDatas)];
 
-    public static SeasonData Create() => new(Guid.NewGuid().ToString());
+    public static SeasonData Create() => new(NewId.Text());
 
     public virtual ISavedData CreateSavedData() =>
         new SeasonSavedData(false, new GoalSequenceSavedData[goalDataSequences.Length]);

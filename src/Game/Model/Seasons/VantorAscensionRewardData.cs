@@ -23,5 +23,5 @@ public sealed class VantorAscensionRewardData : AscensionRewardData, IVantorStat
 
     public string? assetName => null;
 
-    public static new VantorAscensionRewardData Create() => new(Guid.NewGuid().ToString(), "", false, [], []);
+    public static new VantorAscensionRewardData Create() => new(NewId.Text(), "", false, [], []);
 }

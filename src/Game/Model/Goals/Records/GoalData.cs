@@ -5,7 +5,7 @@ public abstract class GoalData : IGoalData
 {
     protected GoalData(double amount = 0)
     {
-        id = Guid.NewGuid().ToString();
+        id = NewId.Text();
         this.amount = amount;
     }
 
@@ -18,7 +18,7 @@ public abstract class GoalData : IGoalData
     }
 
     protected GoalData(GoalData other)
-        : this(Guid.NewGuid().ToString(), other.rewardId, other.amount, other.difficultyIncrement)
+        : this(NewId.Text(), other.rewardId, other.amount, other.difficultyIncrement)
     {
     }
 

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Pays several currencies at once.</summary>
 public sealed class BundleRewardData : IRewardData, IVantorStaticData
 {
-    public BundleRewardData() : this([], Guid.NewGuid().ToString(), "", null)
+    public BundleRewardData() : this([], NewId.Text(), "", null)
     {
     }
 
@@ -15,7 +15,7 @@ public sealed class BundleRewardData : IRewardData, IVantorStaticData
         this.assetName = assetName;
     }
 
-    public BundleRewardData(BundleRewardData other) : this(other.rewards, Guid.NewGuid().ToString(), other.dataName, other.assetName)
+    public BundleRewardData(BundleRewardData other) : this(other.rewards, NewId.Text(), other.dataName, other.assetName)
     {
     }
 

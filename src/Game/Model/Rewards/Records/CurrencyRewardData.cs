@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Pays an amount of one currency.</summary>
 public class CurrencyRewardData : IRangeRewardData
 {
-    public CurrencyRewardData() : this(Guid.NewGuid().ToString(), "", 0, 0)
+    public CurrencyRewardData() : this(NewId.Text(), "", 0, 0)
     {
     }
 
@@ -16,7 +16,7 @@ public class CurrencyRewardData : IRangeRewardData
     }
 
     public CurrencyRewardData(CurrencyRewardData other)
-        : this(Guid.NewGuid().ToString(), other.currencyId, other.min, other.max)
+        : this(NewId.Text(), other.currencyId, other.min, other.max)
     {
     }
 

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>Pays what the automated schemes earn in a number of seconds, at least a fixed amount.</summary>
 public class DynamicCurrencyRewardData : IRewardData
 {
-    public DynamicCurrencyRewardData() : this(Guid.NewGuid().ToString(), "", 0, 0)
+    public DynamicCurrencyRewardData() : this(NewId.Text(), "", 0, 0)
     {
     }
 
@@ -16,7 +16,7 @@ public class DynamicCurrencyRewardData : IRewardData
     }
 
     public DynamicCurrencyRewardData(DynamicCurrencyRewardData other)
-        : this(Guid.NewGuid().ToString(), other.currencyId, other.secondsOfPayout, other.fallbackAmount)
+        : this(NewId.Text(), other.currencyId, other.secondsOfPayout, other.fallbackAmount)
     {
     }
 
