@@ -15,6 +15,14 @@ internal static class Stopwatches
         return Median(RunFor(SecondsEach, comparison));
     }
 
+    /// <summary>For work that has to fit into a time: its ratio is in milliseconds.</summary>
+    public static void PassMillisecond()
+    {
+        for (var start = Environment.CpuUsage.TotalTime; (Environment.CpuUsage.TotalTime - start).TotalMilliseconds < 1;)
+        {
+        }
+    }
+
     private static List<double> RunFor(double seconds, IComparison comparison)
     {
         var ratios = new List<double>();

@@ -11,13 +11,19 @@ public sealed class HttpForm
 {
     private const string Escaped = "@&;:<>=?\"'/\\!#%+$,{}|^[]`";
 
-    private static readonly EscapeTable Escapes = new(Escape);
+    /// <summary>How names and values stand in a form.</summary>
+    public static readonly EscapeTable Escapes = new(Escape);
 
     private readonly List<Part> parts = [];
-    private readonly ArrayBufferWriter<byte> fields = new();
     private readonly string boundary = $"form-{Guid.NewGuid():N}";
-    private int fieldsWritten;
     private byte[]? data;
+
+    public HttpForm()
+    {
+    }
+
+    /// <summary>A complete form, without files, that somebody else has encoded.</summary>
+    public HttpForm(byte[] encoded) => data = encoded;
 
     public string ContentType => IsMultipart ? $"multipart/form-data; boundary=\"{boundary}\"" : "application/x-www-form-urlencoded";
 
@@ -28,9 +34,7 @@ public sealed class HttpForm
     /// <summary>What stands for a byte in a form; null where it stands for itself.</summary>
     public static string? Escape(byte value) => value is <= 0x20 or > 0x7E || Escaped.Contains((char)value) ? $"%{value:x2}" : null;
 
-    public void AddField(string name, string value) => AddField(name, Encoding.UTF8.GetBytes(value));
-
-    public void AddField(string name, byte[] text) => Add(new Part(name, text, null, "text/plain; charset=utf-8"));
+    public void AddField(string name, string value) => Add(new Part(name, Encoding.UTF8.GetBytes(value), null, "text/plain; charset=utf-8"));
 
     public void AddBinary(string name, byte[] bytes, string? fileName = null, string? contentType = null) =>
         Add(new Part(name, bytes, fileName ?? $"{name}.dat", contentType ?? "application/octet-stream"));
@@ -41,18 +45,18 @@ public sealed class HttpForm
         data = null;
     }
 
-    /// <summary>Goes on behind what was written before: a signature comes last and covers the rest.</summary>
     private byte[] EncodeFields()
     {
-        for (; fieldsWritten < parts.Count; fieldsWritten++)
+        var text = new ArrayBufferWriter<byte>();
+        foreach (var part in parts)
         {
-            if (fieldsWritten > 0) fields.Write("&"u8);
-            Escapes.Write(Encoding.UTF8.GetBytes(parts[fieldsWritten].Name), fields);
-            fields.Write("="u8);
-            Escapes.Write(parts[fieldsWritten].Bytes, fields);
+            if (text.WrittenCount > 0) text.Write("&"u8);
+            Escapes.Write(Encoding.UTF8.GetBytes(part.Name), text);
+            text.Write("="u8);
+            Escapes.Write(part.Bytes, text);
         }
 
-        return fields.WrittenSpan.ToArray();
+        return text.WrittenSpan.ToArray();
     }
 
     private byte[] EncodeParts()

@@ -11,12 +11,7 @@ public sealed class MinuteOfPlay : IComparison, IDisposable
 
     public void Ours() => season.PassMinute();
 
-    public void Plain()
-    {
-        for (var start = Environment.CpuUsage.TotalTime; (Environment.CpuUsage.TotalTime - start).TotalMilliseconds < 1;)
-        {
-        }
-    }
+    public void Plain() => Stopwatches.PassMillisecond();
 
     public void Dispose() => season.Dispose();
 }

@@ -13,7 +13,7 @@ namespace Vantor;
 public sealed partial class BackendManager : IBackendManager
 {
     private readonly List<TaskManager.TaskState> calls = [];
-    private readonly string appSecret;
+    private readonly RequestSigner signer;
     private readonly bool appendClientVersion;
     private OnServiceCallError? defaultErrorHandler;
     private float timeoutSeconds;
@@ -32,7 +32,7 @@ public sealed partial class BackendManager : IBackendManager
         this.maxRetries = maxRetries;
         this.secondsBetweenRetries = secondsBetweenRetries;
         this.appendClientVersion = appendClientVersion;
-        appSecret = StringCipher.Decrypt(encryptedAppSecret, passPhrase ?? BackendSecrets.Read().BackendPassPhrase);
+        signer = new(StringCipher.Decrypt(encryptedAppSecret, passPhrase ?? BackendSecrets.Read().BackendPassPhrase));
     }
 
     public string serviceBaseUrl { get; }
@@ -153,7 +153,7 @@ public sealed partial class BackendManager : IBackendManager
     {
         AddIdentity(data);
         var parameters = new TzoWebRequestParams(UrlOf(path), "POST", maxRetries, secondsBetweenRetries, timeoutSeconds);
-        return new TzoWebRequest(parameters, RequestSigner.SignRequest(data, appSecret));
+        return new TzoWebRequest(parameters, signer.SignRequest(data));
     }
 
     private string UrlOf(string path)

@@ -5,10 +5,28 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Fields as the game server takes them: each value escaped twice, in order of their names, and signed together.</summary>
-public static class RequestSigner
+/// <summary>
+/// Writes fields as the game server takes them: each value escaped twice, in order of their names, and signed together. The
+/// player's state goes this way every few seconds, so the buffers are kept.
+/// </summary>
+public sealed class RequestSigner(string secret)
 {
-    private static readonly EscapeTable Values = new(value => (char)value switch
+    private static readonly EscapeTable Twice = new(static value =>
+        EscapeForPHP(value) is { } once ? string.Concat(once.Select(static letter => HttpForm.Escape((byte)letter) ?? letter.ToString())) : null);
+
+    private readonly byte[] secret = Encoding.UTF8.GetBytes(secret);
+    private readonly ArrayBufferWriter<byte> form = new();
+    private readonly ArrayBufferWriter<byte> text = new();
+
+    public HttpForm SignRequest(IReadOnlyDictionary<string, string> fields)
+    {
+        form.ResetWrittenCount();
+        foreach (var (name, value) in fields.OrderBy(static field => field.Key, StringComparer.Ordinal)) Write(name, value, Twice);
+        Write("signature", Sign(), HttpForm.Escapes);
+        return new HttpForm(form.WrittenSpan.ToArray());
+    }
+
+    private static string? EscapeForPHP(byte value) => (char)value switch
     {
         ' ' => "+",
         '~' => "%7E",
@@ -16,43 +34,34 @@ public static class RequestSigner
         '(' => "%28",
         ')' => "%29",
         _ => HttpForm.Escape(value),
-    });
+    };
 
-    public static HttpForm SignRequest(IReadOnlyDictionary<string, string> fields, string secret)
+    private void Write(string name, string value, EscapeTable escapes)
     {
-        var form = new HttpForm();
-        foreach (var (name, value) in fields.OrderBy(field => field.Key, StringComparer.Ordinal)) form.AddField(name, EncodeForPHP(value));
-        form.AddField("signature", Sign(form.Data, Encoding.UTF8.GetBytes(secret)));
-        return form;
+        if (form.WrittenCount > 0) form.Write("&"u8);
+        form.Write(Encoding.UTF8.GetBytes(name));
+        form.Write("="u8);
+        text.ResetWrittenCount();
+        Encoding.UTF8.GetBytes(value, text);
+        escapes.Write(text.WrittenSpan, form);
     }
 
-    private static byte[] EncodeForPHP(string value)
-    {
-        var text = new ArrayBufferWriter<byte>(value.Length + 64);
-        Values.Write(Encoding.UTF8.GetBytes(value), text);
-        return text.WrittenSpan.ToArray();
-    }
-
-    private static string Sign(byte[] form, byte[] secret)
+    /// <summary>
+    /// The server signs with escapes in capitals, however they were sent. After two rounds only that of a space has a letter
+    /// behind its percent sign.
+    /// </summary>
+    private string Sign()
     {
         using var signature = IncrementalHash.CreateHMAC(HashAlgorithmName.SHA1, secret);
-        signature.AppendData(WithUppercaseHexCodes(form));
+        var rest = form.WrittenSpan;
+        for (int space; (space = rest.IndexOf("%2b"u8)) >= 0; rest = rest[(space + 3)..])
+        {
+            signature.AppendData(rest[..space]);
+            signature.AppendData("%2B"u8);
+        }
+
+        signature.AppendData(rest);
         signature.AppendData(secret);
         return Convert.ToBase64String(signature.GetHashAndReset());
     }
-
-    /// <summary>The server signs with escapes in capitals, however they were sent.</summary>
-    private static byte[] WithUppercaseHexCodes(byte[] form)
-    {
-        var text = (byte[])form.Clone();
-        for (var i = 0; text.AsSpan(i).IndexOf((byte)'%') is >= 0 and var next; i += next + 3)
-        {
-            text[i + next + 1] = ToUpper(text[i + next + 1]);
-            text[i + next + 2] = ToUpper(text[i + next + 2]);
-        }
-
-        return text;
-    }
-
-    private static byte ToUpper(byte letter) => letter is >= (byte)'a' and <= (byte)'f' ? (byte)(letter - 0x20) : letter;
 }

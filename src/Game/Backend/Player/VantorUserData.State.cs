@@ -1,9 +1,5 @@
-using System.Buffers;
-using System.Globalization;
 using System.Security.Cryptography;
 using System.Text;
-using System.Text.Encodings.Web;
-using System.Text.Json;
 
 namespace Vantor;
 
@@ -12,16 +8,14 @@ public sealed partial class VantorUserData
 {
     private const int MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE = 5500;
 
-    private static readonly JsonWriterOptions Compact = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    private readonly Queue<StateLine[]> sentStates = [];
 
-    private readonly Queue<KeyValuePair<string, string>[]> sentStates = [];
-
+    /// <summary>Most values are the same as in the last batch, and so are their lines.</summary>
     public UserDeltaData GetUserDeltaData()
     {
-        var state = gameSave.GetIterator()
-            .Where(pair => pair.Key != "seedToken")
-            .Select(pair => new KeyValuePair<string, string>(pair.Key, Shorten(pair.Key, pair.Value)))
-            .ToArray();
+        StateLine[] state = [.. gameSave.SortedValues
+            .Where(static pair => pair.Key != "seedToken")
+            .Select(static pair => pair.Value.Line ??= StateLine.Of(pair.Key, pair.Value.Text))];
         sentStates.Enqueue(state);
         return new(Checksum(state), ToJson(state.Concat(Payouts())));
     }
@@ -33,46 +27,33 @@ public sealed partial class VantorUserData
     public List<string> GetEarliestKeyValueCache()
     {
         var lines = sentStates.Dequeue()
-            .Where(pair => pair.Key != "sessionKey")
-            .Select(pair => $"{pair.Key}: {pair.Value}|");
-        return [.. string.Concat(lines).Chunk(MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE).Select(piece => new string(piece))];
+            .Where(static line => line.Key != "sessionKey")
+            .Select(static line => $"{line.Key}: {line.Text}|");
+        return [.. string.Concat(lines).Chunk(MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE).Select(static piece => new string(piece))];
     }
 
-    /// <summary>The server keeps whole amounts, cut and never rounded up.</summary>
-    private static string Shorten(string key, string value)
+    private static string Checksum(StateLine[] state) =>
+        Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(string.Concat(state.Select(static line => line.Text)))));
+
+    /// <summary>The text is large: it is made in one go.</summary>
+    private static string ToJson(IEnumerable<StateLine> state)
     {
-        if (!key.Contains(".Currency", StringComparison.Ordinal) && !key.Contains("collectionProgress", StringComparison.Ordinal)) return value;
-        if (!double.TryParse(value, CultureInfo.InvariantCulture, out var number)) return value;
+        string[] members = [.. state.Select(static line => line.Json)];
+        if (members.Length == 0) return "{}";
 
-        return Text(Math.Truncate(number) + 0.0); // -0.5 becomes 0, not -0
-    }
-
-    private static string Text(double number) => number.ToString("G15", CultureInfo.InvariantCulture);
-
-    private static string Checksum(KeyValuePair<string, string>[] state) =>
-        Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes(string.Concat(state.Select(pair => pair.Value)))));
-
-    private static string ToJson(IEnumerable<KeyValuePair<string, string>> state)
-    {
-        var text = new ArrayBufferWriter<byte>();
-        using (var writer = new Utf8JsonWriter(text, Compact))
-        {
-            writer.WriteStartObject();
-            foreach (var (key, value) in state) writer.WriteString(key, value);
-            writer.WriteEndObject();
-        }
-
-        return Encoding.UTF8.GetString(text.WrittenSpan);
+        members[0] = "{" + members[0];
+        members[^1] += "}";
+        return string.Join(',', members);
     }
 
     /// <summary>What each scheme of the season pays, for rewards that the server works out.</summary>
-    private IEnumerable<KeyValuePair<string, string>> Payouts()
+    private IEnumerable<StateLine> Payouts()
     {
         if (!dataManager.HasData<IContentData>(contentId) || AutomatedIncome.CurrentSeason(this, dataManager) is not { } season) yield break;
 
         foreach (var scheme in season.businessSeasonDatas)
             if (TryGetPayout(season.id, scheme.businessId, out var payout))
-                yield return new($"{contentId}.{scheme.businessId}.payoutPerSecond", Text(payout));
+                yield return StateLine.Of($"{contentId}.{scheme.businessId}.payoutPerSecond", payout);
     }
 
     /// <summary>A scheme without a payout must not keep the rest of the state from the server.</summary>

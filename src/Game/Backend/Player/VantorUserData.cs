@@ -10,7 +10,7 @@ namespace Vantor;
 public sealed partial class VantorUserData(
     IBackendManager backendManager, VantorGameSave gameSave, IEconomy economy, IDataManager dataManager) : IUserData
 {
-    private readonly Dictionary<string, ISavedData> savedDataCollection = [];
+    private readonly SavedRecords records = new(gameSave);
 
     public Action? onContentChanged { get; set; }
 
@@ -81,7 +81,7 @@ public sealed partial class VantorUserData(
 
     public void Clear()
     {
-        savedDataCollection.Clear();
+        records.Clear();
         gameSave.Clear();
     }
 
@@ -95,35 +95,18 @@ public sealed partial class VantorUserData(
     public ISavedData GetSavedData<T>(string id, IDataManager dataManager) where T : class, IStaticData
     {
         var record = dataManager.GetData<T>(id);
-        var key = GetSavedDataKey(record);
-        if (savedDataCollection.TryGetValue(key, out var savedData)) return savedData;
-
-        savedData = record.CreateSavedData();
-        savedData.Load(key, gameSave);
-        return savedDataCollection[key] = savedData;
+        return records.Get(GetSavedDataKey(record), record);
     }
 
     public string GetSavedDataKey<T>(string id, IDataManager dataManager) where T : class, IStaticData =>
         GetSavedDataKey(dataManager.GetData<T>(id));
 
-    public void ForceSave()
-    {
-        foreach (var key in savedDataCollection.Keys.ToArray()) ForceSave(key);
-    }
+    public void ForceSave() => records.Save();
 
-    public void ForceSave(string key)
-    {
-        if (!savedDataCollection.TryGetValue(key, out var savedData)) return;
-
-        if (savedData.markedForDeletion) savedDataCollection.Remove(key);
-        savedData.Save(key, gameSave);
-    }
+    public void ForceSave(string key) => records.Save(key);
 
     /// <summary>Lets every record take over what the server has changed in the save.</summary>
-    public void ForceLoad()
-    {
-        foreach (var (key, savedData) in savedDataCollection) savedData.Load(key, gameSave);
-    }
+    public void ForceLoad() => records.Load();
 
     /// <summary>Takes over a state that the server sends, each value in its own kind.</summary>
     public void LoadKeyValuePairs(JsonElement response)

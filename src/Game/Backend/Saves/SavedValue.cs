@@ -7,6 +7,9 @@ internal sealed class SavedValue
 {
     private string? text;
 
+    /// <summary>What this value adds to a batch, once it has been in one. A changed value is another one.</summary>
+    public StateLine? Line { get; set; }
+
     public SavedKind Kind { get; private init; }
 
     public double Real { get; private init; }

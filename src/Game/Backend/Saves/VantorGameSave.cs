@@ -15,14 +15,20 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
 
     private string[] SortedKeys => sortedKeys ??= [.. values.Keys.Order(StringComparer.Ordinal)];
 
+    internal IEnumerable<KeyValuePair<string, SavedValue>> SortedValues
+    {
+        get
+        {
+            foreach (var key in SortedKeys)
+                if (values.TryGetValue(key, out var value)) yield return new(key, value);
+        }
+    }
+
     /// <summary>The shortest text that reads back as the same number.</summary>
     public static string FormatVantorDoubleSave(double value) => SavedValue.Format(value);
 
-    public IEnumerable<KeyValuePair<string, string>> GetIterator()
-    {
-        foreach (var key in SortedKeys)
-            if (values.TryGetValue(key, out var value)) yield return new(key, value.Text);
-    }
+    public IEnumerable<KeyValuePair<string, string>> GetIterator() =>
+        SortedValues.Select(static pair => new KeyValuePair<string, string>(pair.Key, pair.Value.Text));
 
     public IEnumerable<KeyValuePair<string, string>> GetIteratorSorted() => GetIterator();
 
@@ -114,13 +120,13 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
         isDirty = false;
     }
 
-    /// <summary>For people; nothing reads it back.</summary>
+    /// <summary>For people; nothing reads it back. The session's key is nothing for people: who has it speaks for the player.</summary>
     public void SaveAsPlainText(Stream stream)
     {
         using var writer = new StreamWriter(stream, new UTF8Encoding(false)) { NewLine = "\n" };
         foreach (var kind in Enum.GetValues<SavedKind>())
         {
-            var section = Section(kind);
+            var section = Section(kind).FindAll(static pair => pair.Key != "sessionKey");
             writer.WriteLine($"{kind.ToString().ToUpperInvariant()}: {section.Count}");
             foreach (var (key, value) in section) writer.WriteLine($"{key}: {value.PlainText}");
         }

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A game that nobody looks at: every dialog is confirmed at once.</summary>
-public sealed class NoScreens : IGameScreens
+public class NoScreens : IGameScreens
 {
     public void LoadContent(VantorContent content, Action onLoaded)
     {
@@ -22,7 +22,7 @@ public sealed class NoScreens : IGameScreens
 
     public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
 
-    public void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
+    public virtual void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
 
     public void ShowTerms()
     {
