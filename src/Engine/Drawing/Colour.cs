@@ -8,13 +8,14 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
     public static readonly Colour White = new(1, 1, 1);
     public static readonly Colour Clear = new(1, 1, 1, 0);
 
-    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA".</summary>
+    /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", also with one digit for each: "#RGB".</summary>
     public static Colour Parse(string text) =>
         TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" isn't a colour: write #RRGGBB or #RRGGBBAA.");
 
     public static bool TryParse(string? text, out Colour colour)
     {
         colour = White;
+        if (text is ['#', _, _, _] or ['#', _, _, _, _]) text = "#" + string.Concat(text.Skip(1).Select(digit => new string(digit, 2)));
         if (text is not { Length: 7 or 9 } || text[0] != '#') return false;
         if (!uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
 

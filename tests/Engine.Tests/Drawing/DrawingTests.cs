@@ -202,6 +202,17 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal("#FF8000", source.GetPixel(0, 0).ToString());
     }
 
+    [Theory]
+    [InlineData("#FF8000", "#FF8000")]
+    [InlineData("#ff800080", "#FF800080")]
+    [InlineData("#F80", "#FF8800")]
+    [InlineData("#F808", "#FF880088")]
+    [InlineData("F800", null)]
+    [InlineData("#FF80001", null)]
+    [InlineData("orange", null)]
+    public void Colours_are_read_in_the_notation_of_web_pages(string text, string? read) =>
+        Assert.Equal(read, Colour.TryParse(text, out var colour) ? colour.ToString() : null);
+
     private SceneObject Place(SceneObject? parent = null, float size = 100)
     {
         var place = new SceneObject("place", parent ?? screen.Canvas);
