@@ -8,6 +8,7 @@ internal sealed class LogFile : IDisposable
 {
     private readonly Action<LogEntry> console = Log.Sink;
     private readonly StreamWriter file;
+    private string last = "";
 
     public LogFile(string path)
     {
@@ -25,7 +26,18 @@ internal sealed class LogFile : IDisposable
     private void Write(LogEntry entry)
     {
         console(entry);
-        file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
-        if (entry.Level is LogLevel.Exception or LogLevel.Error) file.WriteLine(entry.StackTrace);
+        if (entry.Text == last) return; // a fault of each frame would fill the disk
+
+        last = entry.Text;
+        try
+        {
+            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
+            if (entry.Level is LogLevel.Exception or LogLevel.Error) file.WriteLine(entry.StackTrace);
+        }
+        catch (IOException exception)
+        {
+            Log.Sink = console;
+            Log.Warning($"Nothing more can be written to the log: {exception.Message}");
+        }
     }
 }

@@ -38,16 +38,16 @@ try
     game.Start();
     window.Run(stage);
     return 0;
+
+    // Like closing the window: everything is saved.
+    void Quit(PosixSignalContext signal)
+    {
+        signal.Cancel = true;
+        window.Close();
+    }
 }
 catch (Exception exception)
 {
     Log.Exception("The game had to end", exception);
     return 1;
-}
-
-// Like closing the window: everything is saved.
-void Quit(PosixSignalContext signal)
-{
-    signal.Cancel = true;
-    stage.Post(stage.Get<AppState>().Quit);
 }

@@ -31,7 +31,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private double secondsPerFrame = 1 / 60.0;
     private bool isHidden;
     private bool isCovered;
-    private bool isClosed;
+    private volatile bool isClosed;
 
     public string Title { get; } = title;
 
@@ -75,6 +75,7 @@ public sealed unsafe class Window(string title) : IDisposable
         return !app.HasQuit;
     }
 
+    /// <summary>As the player does. Any thread may call it.</summary>
     public void Close() => isClosed = true;
 
     public void Dispose()
