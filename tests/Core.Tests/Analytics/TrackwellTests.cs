@@ -188,11 +188,14 @@ public sealed class TrackwellTests : IDisposable
         now = now.AddSeconds(seconds);
     }
 
-    /// <summary>Gives the file's background job real time.</summary>
+    /// <summary>Gives the file's background job real time, also on a machine that has none to spare.</summary>
     private void LetDiskWork()
     {
+        using var turn = new AutoResetEvent(false);
         for (var i = 0; i < 20; i++)
         {
+            ThreadPool.QueueUserWorkItem(_ => turn.Set()); // behind the job
+            turn.WaitOne();
             Thread.Sleep(10);
             runs[^1].Step(0);
         }

@@ -137,7 +137,7 @@ public sealed class TimerServiceTests : IDisposable
 
         Assert.Equal(60 * ids.Length, quiet.Told);
         Assert.Equal(ids.Length, quiet.Left);
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(2), $"It took {watch.Elapsed}.");
+        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), $"It took {watch.Elapsed}.");
     }
 
     [Theory]

@@ -9,6 +9,9 @@ namespace Tessaro.Engine.Tests;
 /// <summary>Plays into a file instead of a loudspeaker, which no test machine has.</summary>
 public sealed class SoundDeviceTests : IDisposable
 {
+    /// <summary>In bytes; more than twice the tone's length, whatever the device's rate.</summary>
+    private const int Enough = 150_000;
+
     private readonly string folder = Directory.CreateTempSubdirectory().FullName;
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
@@ -25,7 +28,7 @@ public sealed class SoundDeviceTests : IDisposable
             player.Output = SoundDevice.Open();
             Assert.NotNull(player.Output);
             player.Play(new SoundClip("tone", TestWave.Make(0.3f, level: 0.5f)), 0.5f);
-            for (var watch = Stopwatch.StartNew(); watch.Elapsed.TotalSeconds < 0.8; Thread.Sleep(10)) stage.Step(0.01);
+            for (var watch = Stopwatch.StartNew(); new FileInfo(heard).Length < Enough && watch.Elapsed.TotalSeconds < 20; Thread.Sleep(10)) stage.Step(0.01);
         }
 
         var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(heard)).ToArray();
