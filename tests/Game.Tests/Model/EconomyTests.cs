@@ -104,7 +104,7 @@ public class EconomyTests
         Assert.Equal((0, 0, 10, "0/10"), (Info().level, Info().currentLevelPowerBase, Info().nextLevelPowerTarget, Info().progressDisplay));
 
         new Bonus(new ModifierData(false, "Season1", Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [30])).RegisterModifier(game.Economy);
-        Assert.Equal((2, "MAX", 2), (Info().level, Info().progressDisplay, Info().bonus));
+        Assert.Equal((2, "MAX", 1, 2), (Info().level, Info().progressDisplay, Info().progressPercentage, Info().bonus));
     }
 
     [Fact]

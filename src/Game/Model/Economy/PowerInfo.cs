@@ -17,8 +17,10 @@ public struct PowerInfo
     public string[] rewardIdsCurrent;
     public string[] rewardIdsNext;
 
-    public readonly float progressPercentage =>
-        (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase));
+    /// <summary>1 where no level follows.</summary>
+    public readonly float progressPercentage => nextLevelPowerTarget > currentLevelPowerBase
+        ? (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase))
+        : 1;
 
     public readonly string progressDisplay => power >= nextLevelPowerTarget ? "MAX" : $"{power}/{nextLevelPowerTarget}";
 }

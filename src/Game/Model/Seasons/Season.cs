@@ -21,7 +21,7 @@ public class Season : ISeason
         difficultyManager = parameters.difficultyManager;
         seasonSavedData = (SeasonSavedData)userData.GetSavedData<ISeasonData>(seasonData.id, dataManager);
         modifierData = new BoundModifiers(seasonData.businessSeasonDatas.SelectMany(
-            (scheme, place) => scheme.modifierDatas.Select(modifier => modifier.Bind(() => BreakpointLevelOf(place)))));
+            (scheme, place) => scheme.modifierDatas.Select(modifier => modifier.Bind(() => LevelOf(modifier, place)))));
     }
 
     public Action<IGoal?, int>? onCreateGoal { get; set; }
@@ -184,7 +184,14 @@ public class Season : ISeason
         return scheme;
     }
 
-    private int BreakpointLevelOf(int place) => place < businesses.Length ? businesses[place].businessSavedData.breakpointLevel : 0;
+    /// <summary>The scheme's breakpoint level; once all are reached, no higher than the modifier has amounts.</summary>
+    private int LevelOf(ModifierData modifier, int place)
+    {
+        if (place >= businesses.Length) return 0; // the season isn't loaded
+
+        var level = businesses[place].businessSavedData.breakpointLevel;
+        return level < businesses[place].breakpointSequence.breakpoints.Length ? level : Math.Min(level, modifier.amounts.Length - 1);
+    }
 
     private void DeleteIfOver(ISavedData savedData, string key)
     {
