@@ -74,6 +74,30 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal(["MalformedData [VantorUserData] Could not find 'sessionKey' key"], errors);
     }
 
+    [Theory]
+    [InlineData("", "VantorContent2")]
+    [InlineData(""","contentIdUpdated":true""", "VantorContent1")]
+    public void The_content_chosen_before_a_restart_is_played_once_unless_it_is_over(string more, string expected)
+    {
+        VantorLoadUtility.SetContentOverride("VantorContent2");
+        save.SetString("contentId", "VantorContent1");
+        SignIn(more);
+        Assert.Equal(expected, player.contentId);
+
+        SignIn("");
+        Assert.Equal("VantorContent1", player.contentId);
+    }
+
+    [Fact]
+    public void The_newest_seed_token_is_the_players()
+    {
+        SignIn("");
+        SignIn("");
+        server.TellSeedToken(8);
+        server.TellSeedToken(9);
+        Assert.Equal(9, player.seedToken);
+    }
+
     private void SignIn(string more)
     {
         player.Load(null!, null);
