@@ -106,6 +106,7 @@ public sealed class PresentationQueueTests : IDisposable
     {
         queue.Enqueue(new Act("broken", PresentationType.Gacha, log) { Fails = true }, null);
         stage.Step(0.1);
+        queue.Enqueue(new Act("broken too", PresentationType.Gacha, log) { Fails = true }, null);
         Enqueue("next", PresentationType.Gacha);
         stage.Step(0.1);
         Assert.Equal(["next"], Started);
@@ -126,6 +127,14 @@ public sealed class PresentationQueueTests : IDisposable
         Assert.Equal(["running", "crate", "running cancelled"], log);
         Assert.False(queue.HasPresentationOfType(PresentationType.SchemeModifier, null));
         Assert.True(queue.HasPresentationOfType(PresentationType.Gacha, null));
+
+        Enqueue("story", PresentationType.Plotpoint);
+        stage.Step(0.1);
+        queue.RemovePresentationsOfType(PresentationType.Gacha);
+        Assert.DoesNotContain("story", log);
+
+        stage.Step(0.1);
+        Assert.Contains("story", log);
     }
 
     private IEnumerable<string> Started => log.Where(line => !line.EndsWith("cancelled", StringComparison.Ordinal));

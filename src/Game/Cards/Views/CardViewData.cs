@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The pictures and names of a card.</summary>
 public sealed class CardViewData : IDynamicViewData
 {
-    private const string CARD_PREFAB_PATH = "Prefabs/Cards/Card.prefab";
     private const string CHARACTER_SMALL_SPRITE_PATH = "SpriteAtlases/CharIcons/CharIcons_UI/CharIcon_UI_[NAME].png";
     private const string CHARACTER_LARGE_SPRITE_PATH = "SpriteAtlases/CharIcons/CharIcons_Card/CharIcon_Card_[NAME].png";
     private const string SCHEME_SMALL_SPRITE_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall/Scheme_Icon_[NAME]_Small.png";
@@ -52,8 +51,7 @@ public sealed class CardViewData : IDynamicViewData
         (id, isEvent) = (dataId, overrideInEvent);
         _nameLocId = new LocalizableString($"{dataId}.name");
         _shortNameLocId = new LocalizableString($"{dataId}.shortName");
-        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
-            assetManager, assetName, CARD_PREFAB_PATH, CARD_PREFAB_PATH, isOptional: true, overrideInEvent: false);
+        _viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
         _spriteSmall = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_SMALL_SPRITE_PATH);
         _spriteSmallNoCircle = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_NO_CIRCLE_SPRITE_PATH);
         _spriteLarge = Sprite(CHARACTER_LARGE_SPRITE_PATH, SCHEME_LARGE_SPRITE_PATH);

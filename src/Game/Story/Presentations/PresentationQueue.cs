@@ -47,16 +47,20 @@ public sealed class PresentationQueue
             else i++;
         }
 
-        // Rules can keep two of them waiting for each other. Then the first one goes.
-        if (_activePresentations.Count == 0 && _presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first) ShowPresentation(first);
+        // Rules can keep two of them waiting for each other. Then the first one goes, or the next if it can't be shown.
+        while (_activePresentations.Count == 0 && _presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first) ShowPresentation(first);
     }
 
-    /// <summary>Those that wait are dropped without a word, those that run are cancelled.</summary>
-    public void RemovePresentationsOfType(PresentationType type) => WithoutPasses(() =>
+    /// <summary>Those that wait are dropped without a word, those that run are cancelled. Others go on at the end of the frame.</summary>
+    public void RemovePresentationsOfType(PresentationType type)
     {
-        _presentables.RemoveAll(waiting => waiting.presentationType == type);
-        CancelActive(running => running.presentationType == type);
-    });
+        WithoutPasses(() =>
+        {
+            _presentables.RemoveAll(waiting => waiting.presentationType == type);
+            CancelActive(running => running.presentationType == type);
+        });
+        if (_presentables.Count > 0) _ = new Task(ShowAtEndOfFrame());
+    }
 
     /// <param name="exception">A running presentation that goes on.</param>
     public void Clear(IPresentable? exception) => WithoutPasses(() =>

@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The pictures and the name of a currency.</summary>
 public sealed class CurrencyViewData : IDynamicViewData
 {
-    private const string CARD_PREFAB_PATH = "Prefabs/Cards/Card.prefab";
     private const string SPRITE_PATH = "SpriteAtlases/Cards/[NAME]CardIcon.png";
     private const string PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME].png";
     private const string MINI_CARD_BG_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_Mini.png";
@@ -61,7 +60,7 @@ public sealed class CurrencyViewData : IDynamicViewData
 
         (id, isEvent) = (dataId, overrideInEvent);
         _nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);
-        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(assetManager, assetName, CARD_PREFAB_PATH, CARD_PREFAB_PATH, isOptional: false, overrideInEvent: false);
+        _viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
         _sprite = Sprite(SPRITE_PATH);
         _panelSprite = Sprite(PANEL_SPRITE_PATH);
         _miniCardBGSprite = Sprite(MINI_CARD_BG_SPRITE_PATH);

@@ -12,6 +12,9 @@ public static class DynamicViewDataUtilities
 {
     public const string MISSING_SPRITE_PATH = "Assets/AssetBundles/_Global/Placeholders/Sprite_Placeholder.png";
 
+    /// <summary>One template serves all cards and currencies, in events too.</summary>
+    public const string CARD_PREFAB_PATH = GlobalFolder + "Prefabs/Cards/Card.prefab";
+
     private const string GlobalFolder = "Assets/AssetBundles/_Global/";
 
     private static Played Current => Stage.Current.Get<Played>();

@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>The season's goals, above the schemes.</summary>
-public interface IGoalBarView : IView
+public interface IGoalBarView : IView, ICorrallable
 {
     /// <summary>The player claims a goal.</summary>
     event Action? onGoalFlowBegin;

@@ -117,11 +117,10 @@ public sealed class RewardAnimationManager
     {
         if (!_activeSequences.Remove(sequenceId, out var view)) return;
 
-        var currencyId = view.TypeId;
+        RemoveCurrencyModifierEvent(view.TypeId, sequenceId); // first: whoever hears of the amount may start a flight, but not with this view
         Services.layerManager.Remove(view.layerableElements);
         view.Cleanup();
         Pool.Despawn(view.Object);
-        RemoveCurrencyModifierEvent(currencyId, sequenceId);
     }
 
     public void CleanAllSequences()

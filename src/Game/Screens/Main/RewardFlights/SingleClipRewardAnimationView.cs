@@ -38,13 +38,18 @@ public sealed class SingleClipRewardAnimationView : RewardAnimationView
         _rewardContainer.IsActiveSelf = true;
         _rewardAnimator.Enabled = true;
         _rewardAnimator.SetTrigger("Play");
-        PlayCollectSound();
     }
 
     private void Fly()
     {
         _rewardAnimator.Enabled = false;
-        if (!TryFly(_rewardContainer, 0, HandleOnFinishedSuccess)) HandleOnFinishedFail();
+        if (!TryFly(_rewardContainer, 0, Arrive)) HandleOnFinishedFail();
+    }
+
+    private void Arrive()
+    {
+        HandleOnFinishedSuccess();
+        PlayCollectSound();
     }
 
     private void PutBack()

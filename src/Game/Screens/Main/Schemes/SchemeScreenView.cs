@@ -119,6 +119,7 @@ public sealed class SchemeScreenView : Component, IScreenView
         bar.onGoalGachaOpen += onGoalRewardsReceived;
         bar.onGoalFlowBegin += HandleGoalFlowBegin;
         bar.onNewGoalAppear += HandleNewGoalAppear;
+        services.corralManager?.Register(bar);
     }
 
     private void Disconnect(ISeasonBarView bar)
@@ -135,6 +136,7 @@ public sealed class SchemeScreenView : Component, IScreenView
         bar.onGoalFlowBegin -= HandleGoalFlowBegin;
         bar.onNewGoalAppear -= HandleNewGoalAppear;
         Remove(bar, bar.layerableElements, bar.layerableText);
+        services.corralManager?.Unregister(bar);
     }
 
     private void Remove(IView view, params ReadOnlySpan<ILayerable> layerables)

@@ -101,9 +101,11 @@ public sealed partial class SchemeActiveView
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
     }
 
-    /// <summary>A breakpoint has paid.</summary>
+    /// <summary>A breakpoint has paid. Its crate may have taken longer than the season.</summary>
     private void IncrementProgressionAnimated(RewardResult[] rewards)
     {
+        if (!IsAlive) return;
+
         services.rewardAnimationManager.AnimateRewardsCollect(rewards, _buyProgressButton.Transform, delayBetweenSequences: false);
         var bar = _progressProgressBar.Object.Get<Animator>();
         bar?.ResetTrigger(BreakpointHitTrigger);

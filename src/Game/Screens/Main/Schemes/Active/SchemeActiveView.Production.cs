@@ -62,6 +62,8 @@ public sealed partial class SchemeActiveView
 
     private void UpdateProductionBar()
     {
+        if (services.economy.GetSpeed(business, true) != cachedProductionDuration) UpdatePayout(); // a power may end without a word
+
         var timeLeft = business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
         _payoutProgressBar.SetProgress(IsTooFastToWatch ? 1 : 1 - (float)(timeLeft.TotalSeconds / cachedProductionDuration));
         ShowCountdown(timeLeft, isShown: IsAutomated ? !IsTooFastToWatch : timeLeft > TimeSpan.Zero);

@@ -69,6 +69,12 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     protected override void OnUpdate() => UpdateProductionBar();
 
+    /// <summary>Not every end comes with a clean-up: the whole screen may go at once.</summary>
+    protected override void OnDestroyed()
+    {
+        if (business is not null) Unsubscribe();
+    }
+
     private void Subscribe()
     {
         navBar.onMaxButtonUpdate += Refresh;
@@ -114,7 +120,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     private void HandleProgressionChanged(IBusiness scheme, BreakpointProgression progression, int customers) => Refresh();
 
-    private void HandleProgressionRequirementChanged(ICurrency currency, double oldAmount, double newAmount, double difference) => UpdateCustomers();
+    private void HandleProgressionRequirementChanged(ICurrency currency, double oldAmount, double newAmount, double difference) => Refresh();
 
     private void HandleAnyCurrencyUpgraded(IUpgradeable card, int oldLevel, int newLevel) => Refresh();
 

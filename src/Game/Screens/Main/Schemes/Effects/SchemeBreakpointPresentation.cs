@@ -1,3 +1,7 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>A breakpoint's effect over the scheme that has reached it.</summary>
@@ -12,6 +16,7 @@ public sealed class SchemeBreakpointPresentation : IPresentable
     private Action<IPresentable>? onPresentationCancel;
     private SchemeContainerView? schemeContainer;
     private SchemeBreakpointEffectView? breakpointEffectView;
+    private Task? watch;
 
     /// <summary>Remembers the level of now: others may have been reached when it plays.</summary>
     public SchemeBreakpointPresentation(ScreenServices services, IScreenController screenController, ISeason season, IBusiness scheme)
@@ -30,7 +35,8 @@ public sealed class SchemeBreakpointPresentation : IPresentable
         schemeContainer = screenController.GetScheme(schemeId);
         schemeContainer.onSchemeHidden += PresentationComplete;
         if (schemeContainer.modifierEffectContainer.Object.IsActive) ShowEffect(schemeContainer);
-        if (breakpointEffectView is null) PresentationComplete(); // nobody would see it
+        if (breakpointEffectView is { } effect) watch = new Task(EndWhenHidden(effect.Object));
+        else PresentationComplete(); // nobody would see it
     }
 
     public void Cancel()
@@ -50,6 +56,15 @@ public sealed class SchemeBreakpointPresentation : IPresentable
             effect.onComplete += PresentationComplete;
         });
 
+    /// <summary>Out of sight nothing plays: with its screen or its season gone, the effect would never end.</summary>
+    private IEnumerator EndWhenHidden(SceneObject effect)
+    {
+        yield return new Until(() => !effect.IsActive);
+
+        watch = null;
+        PresentationComplete();
+    }
+
     private void PresentationComplete()
     {
         var onComplete = onPresentationComplete;
@@ -62,6 +77,8 @@ public sealed class SchemeBreakpointPresentation : IPresentable
         (onPresentationComplete, onPresentationCancel) = (null, null);
         if (schemeContainer is { } container) container.onSchemeHidden -= PresentationComplete;
         schemeContainer = null;
+        watch?.Stop();
+        watch = null;
         if (breakpointEffectView is not { } effect) return;
 
         breakpointEffectView = null;

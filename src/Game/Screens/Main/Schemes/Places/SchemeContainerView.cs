@@ -14,6 +14,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     [Authored] private float _gap;
 
     private readonly List<ICurrency> unlockCurrencies = [];
+    private CurrencyConnector? buyCurrency;
     private ISeason season = null!;
     private INavBarView navBar = null!;
     private SchemeViewData schemeViewData = null!;
@@ -149,6 +150,8 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     {
         foreach (var card in unlockCurrencies) card.onCurrencyChanged -= HandleCurrencyChanged;
         unlockCurrencies.Clear();
+        if (buyCurrency is not null) buyCurrency.onViewCurrencyChanged -= HandleCurrencyChanged;
+        buyCurrency = null;
         StopWaitingForDialog();
         if (schemeLocked is not { } view) return;
 
@@ -175,6 +178,8 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     private void WaitForCards()
     {
+        buyCurrency = services.currencyManager.GetCurrencyConnector(Scheme.businessBalanceData.buyCurrencyId);
+        buyCurrency.onViewCurrencyChanged += HandleCurrencyChanged;
         var required = Scheme.businessBalanceData.upgradeableCurrencyBuyRequirements.Select(requirement => requirement.upgradeableCurrencyId);
         foreach (var cardId in required.Prepend(Scheme.GetSchemeUnlockRequirement()))
         {
