@@ -10,6 +10,7 @@ public sealed class GameServerTests : IDisposable
     private readonly TestContent content = new();
     private readonly GameServer server;
     private readonly string sessionKey = "";
+    private DateTime time = Now;
 
     public GameServerTests()
     {
@@ -127,6 +128,32 @@ public sealed class GameServerTests : IDisposable
         Assert.Equal(-1000, (double)greedy["results"]!["overflow"]!["Currency2.amount"]!["delta"]!);
     }
 
+    /// <summary>It opens every four hours; whatever the game says of the time, the server has a clock.</summary>
+    [Theory]
+    [InlineData(0, 4, true)]
+    [InlineData(0, 3.99, true)]
+    [InlineData(0, 3.9, false)]
+    [InlineData(-24, 1, false)]
+    [InlineData(0, 0, false)]
+    public void A_free_crate_pays_again_only_after_a_while(double firstStamp, double hoursBetween, bool pays)
+    {
+        Begin("VantorContent1");
+        var rolled = Call("gacha/getDiceBag", new() { ["rewardId"] = "Lunch" })["dicebag"]!["0"]!["indexItemMap"]!.AsArray();
+        var beers = rolled.Select(result => (double)result!["amount"]!).ToArray();
+
+        Assert.Empty(Open(beers[^1], firstStamp, 20 + beers[^1]));
+
+        time = Now.AddHours(hoursBetween);
+        var correction = Open(beers[^2], hoursBetween, 20 + beers[^1] + beers[^2])["Currency2.amount"];
+        Assert.Equal(pays ? null : -beers[^2], (double?)correction?["delta"]);
+
+        JsonObject Open(double beer, double stamp, double has)
+        {
+            var action = Crate(beer, "Lunch", Now.AddHours(stamp));
+            return Send(Guid.NewGuid().ToString(), action, $$"""{"Currency2.amount":"{{has}}"}""")["results"]!["overflow"]!.AsObject();
+        }
+    }
+
     [Fact]
     public void Crates_hold_money_and_cards_but_no_scheme_card_before_its_first_copy()
     {
@@ -173,8 +200,8 @@ public sealed class GameServerTests : IDisposable
             .Order()];
     }
 
-    private static string Crate(double beer) =>
-        $$$$"""[{"name":"OpenVantorGachaAction","data":{"gachaId":"Crate","timestamp":0,"rewards":{"Currency2":{"delta":{{{{beer}}}}}}},"requiresResponse":false}]""";
+    private static string Crate(double beer, string id = "Crate", DateTime opened = default) =>
+        $$$$"""[{"name":"OpenVantorGachaAction","data":{"gachaId":"{{{{id}}}}","timestamp":{{{{UnixTime.ToMilliseconds(opened)}}}},"rewards":{"Currency2":{"delta":{{{{beer}}}}}}},"requiresResponse":false}]""";
 
     /// <summary>The actions of deeds such as "Buy, Wait 4, Customers 3".</summary>
     private static string Actions(string deeds)
@@ -226,7 +253,7 @@ public sealed class GameServerTests : IDisposable
     private JsonObject Save(string token, string state) => Send(token, "[]", state);
 
     private JsonObject Call(string path, Dictionary<string, string> fields) =>
-        server.Answer(path, new Dictionary<string, string>(fields) { ["platformId"] = "me", ["sessionKey"] = sessionKey }, Now);
+        server.Answer(path, new Dictionary<string, string>(fields) { ["platformId"] = "me", ["sessionKey"] = sessionKey }, time);
 
     /// <summary>The reply as it arrives over a line.</summary>
     private JsonObject Send(string token, string actions, string state)

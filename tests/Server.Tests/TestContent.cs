@@ -16,7 +16,8 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorSchemeData { id = "VantorScheme1", associatedCurrencyIds = ["Currency101"] });
         Add(records, new VantorCurrencyRewardData("Beer", "Currency2", 3, 5, ""));
         Add(records, new TypeRarityCurrencyRewardData("Card", "", "Rarity1", 1, 1, VantorCurrencyType.All));
-        Add(records, new TimerGachaRewardData("Crate", "", [new([new("Beer", 1, false), new("Card", 1, true)])], false, [], [], 60));
+        Add(records, new TimerGachaRewardData("Crate", "", [new([new("Beer", 1, false), new("Card", 1, true)])], false, [], [], 0));
+        Add(records, new TimerGachaRewardData("Lunch", "", [new([new("Beer", 1, false)])], false, [], [], 4 * 3600));
         Add(records, new VantorBreakpointData("At2", 2, "Card5"));
         Add(records, new VantorCurrencyRewardData("Card5", "Currency301", 5, 5, ""));
         Add(records, new VantorBreakpointSequenceData("Breakpoints", ["At2"]));
@@ -42,7 +43,7 @@ internal sealed class TestContent : IDisposable
     public void Dispose() => Directory.Delete(Folder, true);
 
     private static VantorContentData Content(string id) => new(
-        id, [new([new(0, "Episode1")])], SeasonPlaythroughStyle.LoopingSequential, [new("Currency2", 20), new("Currency101", 1)], new(), "", "Crate", "",
+        id, [new([new(0, "Episode1")])], SeasonPlaythroughStyle.LoopingSequential, [new("Currency2", 20), new("Currency101", 1)], new(), "", "Lunch", "Crate",
         "Multiplier", [], [], new(), "", [], [], 0, "", "Ad", []);
 
     private static VantorBusinessBalanceData Balance(string id) => new()

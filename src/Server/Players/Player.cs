@@ -70,10 +70,13 @@ public sealed class Player
     /// <summary>The results that the player's crates hold, as the game was told.</summary>
     internal Records Crates { get; } = new("crate");
 
+    /// <summary>When the player's free crates may open again.</summary>
+    internal Records Openings { get; } = new("opening");
+
     /// <summary>What the player has reached and not claimed yet.</summary>
     internal Records Owed { get; } = new("owed");
 
-    private Records[] All => [facts, corrections, State.Records, Inbox.Records, Batches, Crates, Owed];
+    private Records[] All => [facts, corrections, State.Records, Inbox.Records, Batches, Crates, Openings, Owed];
 
     /// <summary>Lets the device speak for the player, and nobody else any more.</summary>
     /// <returns>the session's key</returns>

@@ -20,6 +20,7 @@ internal sealed class BatchReplay : IDisposable
     private readonly DateTime latest;
     private readonly VantorGameSave save;
     private readonly RolledCrates crates;
+    private readonly FreeCrates freeCrates;
     private readonly Records owed;
     private readonly Inbox inbox;
     private SeasonReplay game;
@@ -30,6 +31,7 @@ internal sealed class BatchReplay : IDisposable
         this.contentId = contentId;
         latest = now + LargestDrift;
         crates = new RolledCrates(player.Crates);
+        freeCrates = new FreeCrates(player.Openings, UnixTime.ToDateTime(player.LastPlayed * 1000) - LargestDrift);
         owed = player.Owed;
         inbox = player.Inbox;
         save = player.State.ToSave(contentId);
@@ -171,6 +173,7 @@ internal sealed class BatchReplay : IDisposable
     private void OpenCrate(JsonElement data)
     {
         if (game.Rewards.GetReward(Text(data, "gachaId")) is not VantorGachaReward crate) return;
+        if (crate is TimerGachaReward free && !freeCrates.TryOpen(contentId, free.timerGachaRewardData, game.Clock.now)) return;
 
         var claimed = Claimed(data);
         var bonus = Open(crate, []).GetBonus();

@@ -8,6 +8,9 @@ namespace Vantor.Server;
 /// </summary>
 internal sealed class RolledCrates(Records crates)
 {
+    /// <summary>An honest claim is explained by the first results. The rest is for odd ones, and could take minutes.</summary>
+    private const int MostAttempts = 10_000;
+
     private static readonly JsonSerializerOptions Form = new() { IncludeFields = true };
 
     /// <summary>Keeps new results for each slot, and what is left of the last ones: a draw from those may be on its way.</summary>
@@ -26,16 +29,18 @@ internal sealed class RolledCrates(Records crates)
         string crateId, Dictionary<string, double> claimed, Func<RewardResult, double> mostOf, Func<RewardResult, bool> canHave)
     {
         var slots = Read(crateId);
-        var drawn = Explain(slots, claimed, mostOf) ?? [.. slots.Select(slot => slot.Next(canHave)).OfType<Draft>()];
+        var attemptsLeft = MostAttempts;
+        var drawn = Explain(slots, claimed, mostOf, ref attemptsLeft) ?? [.. slots.Select(slot => slot.Next(canHave)).OfType<Draft>()];
         foreach (var (slot, rolled, _) in drawn) slot.Remove(rolled);
         Write(crateId, slots);
         return [.. drawn.Select(result => result.Rolled with { amount = result.Paid })];
     }
 
-    private static List<Draft>? Explain(ReadOnlySpan<Slot> slots, Dictionary<string, double> claimed, Func<RewardResult, double> mostOf)
+    private static List<Draft>? Explain(
+        ReadOnlySpan<Slot> slots, Dictionary<string, double> claimed, Func<RewardResult, double> mostOf, ref int attemptsLeft)
     {
         if (claimed.Count == 0) return [];
-        if (slots.IsEmpty) return null;
+        if (slots.IsEmpty || attemptsLeft-- <= 0) return null;
 
         foreach (var rolled in slots[0].All)
         {
@@ -46,10 +51,10 @@ internal sealed class RolledCrates(Records crates)
 
             var rest = new Dictionary<string, double>(claimed) { [rolled.currencyId] = open - paid };
             if (paid == open) rest.Remove(rolled.currencyId);
-            if (Explain(slots[1..], rest, mostOf) is { } others) return [new(slots[0], rolled, paid), .. others];
+            if (Explain(slots[1..], rest, mostOf, ref attemptsLeft) is { } others) return [new(slots[0], rolled, paid), .. others];
         }
 
-        return Explain(slots[1..], claimed, mostOf); // the slot may have had nothing for the player
+        return Explain(slots[1..], claimed, mostOf, ref attemptsLeft); // the slot may have had nothing for the player
     }
 
     private Slot[] Read(string crateId) => crates[crateId] is { } text ? JsonSerializer.Deserialize<Slot[]>(text, Form)! : [];

@@ -117,7 +117,7 @@ public sealed class AccountsTests
             case 1: scheme.Automate(); break;
             case 2: scheme.Collect(1); break;
             case 3 when card.CanUpgrade(): card.Upgrade(); break;
-            case 4: game.Services.rewardManager.GetReward(game.Logic.content!.vantorContentData.timerGachaId).Claim(); break;
+            case 4: new SensiblePlayer(game).OpenFreeCrate(); break;
             case 5 when season.goals[random.Next(season.goals.Length)] is { } goal: season.ClaimGoal(goal); break;
             default: new SensiblePlayer(game).Act(isLeaving: true); break;
         }

@@ -25,7 +25,7 @@ internal sealed class SensiblePlayer(GameSession game)
         foreach (var scheme in Schemes) scheme.Collect(1);
 
         ClaimGoals();
-        OpenFreeCrate();
+        if (game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0) OpenFreeCrate(); // the first season offers none
         UpgradeCards();
         SpendCash(isLeaving);
         ClaimGoals();
@@ -47,14 +47,13 @@ internal sealed class SensiblePlayer(GameSession game)
             }
     }
 
-    /// <summary>From the second season on there is one every few hours.</summary>
-    private void OpenFreeCrate()
+    /// <summary>There is one every few hours. The model opens it whenever it is told to: waiting is up to who asks.</summary>
+    public void OpenFreeCrate()
     {
         var content = game.Logic.content!;
         var crate = (TimerGachaReward)game.Services.rewardManager.GetReward(content.vantorContentData.timerGachaId);
         var nextOpening = content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds;
-        if (content.vantorContentSavedData.totalSeasonsCompleted > 0 && game.Services.timerService.GetUnixTimeStampInMilliseconds() >= nextOpening)
-            crate.Claim();
+        if (game.Services.timerService.GetUnixTimeStampInMilliseconds() >= nextOpening) crate.Claim();
     }
 
     /// <summary>First what a scheme needs, then what a goal asks for, then the cheapest.</summary>
