@@ -16,6 +16,8 @@ internal static class AnalyticsSink
     {
         server.MapPost("/api/events/logBatchEvent", async (HttpContext call) =>
         {
+            if (!call.Request.HasFormContentType) return Results.BadRequest();
+
             var form = await call.Request.ReadFormAsync(call.RequestAborted);
             var isGenuine = IsSigned(form.ToDictionary(field => field.Key, field => field.Value.ToString()), secret, out _);
             return Results.Json(new { authentication = isGenuine, success = isGenuine && Keep(form["events"].ToString(), database, secret) });
