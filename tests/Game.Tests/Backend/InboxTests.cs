@@ -26,7 +26,7 @@ public sealed class InboxTests : IDisposable
     public void A_message_waits_for_the_game_shows_once_and_pays_when_it_is_closed()
     {
         Receive("""
-            "7":{"type":"CREDIT","message":"Sorry!","items":{"Currency":{"Beer":"50","Cash":10}}},
+            "7":{"type":"CREDIT","message":"Sorry!","items":{"Currency":{"Beer":"50","Cash":10,"Rum":"NaN"}}},
             "8":{"type":"global","message":"News","items":{"Currency":{"Beer":"1000"}}}
             """);
         Assert.Empty(desk.Open);
@@ -50,6 +50,7 @@ public sealed class InboxTests : IDisposable
     [Theory]
     [InlineData("""{"type":"credit","message":"","items":{"Gacha":{}}}""", null)]
     [InlineData("""{"type":"letter","message":""}""", null)]
+    [InlineData("""{"type":"credit","message":null}""", null)]
     [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer","productDataId":12}}""", "")]
     [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer","productDataId":12},"items":{}}""", "offer 12")]
     [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer"},"items":{}}""", null)]

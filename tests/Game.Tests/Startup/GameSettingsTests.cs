@@ -34,6 +34,17 @@ public sealed class GameSettingsTests : IDisposable
         Assert.Null(settings.maxActionsPerSave);
     }
 
+    [Theory]
+    [InlineData("-1", null)]
+    [InlineData("NaN", null)]
+    [InlineData("1e99", null)]
+    [InlineData("0.5", 0.5f)]
+    public void Times_that_never_pass_are_not_taken_over(string seconds, float? expected)
+    {
+        Read($$"""{"dataVersion":"1","assetBundleVersion":"1","saveFrequency":"{{seconds}}"}""");
+        Assert.Equal(expected, settings.saveFrequency);
+    }
+
     [Fact]
     public void New_terms_need_a_new_consent_unless_it_was_given_just_now()
     {

@@ -135,19 +135,25 @@ public sealed class PlayFabService(IHostedBackend backend)
     /// <summary>The newest item alone is picked out of two.</summary>
     private void RequestTitleNews(int numberOfNewsItems, bool isAnonymous)
     {
+        var login = newestLogin;
         var isNewestOnly = numberOfNewsItems == 1;
         backend.GetTitleNews(isNewestOnly ? 2 : numberOfNewsItems, HandleNews, _ => HandleError());
 
         void HandleNews(IReadOnlyList<HostedNewsItem> news)
         {
-            if (isAnonymous) SignOut();
+            EndAnonymousLogin();
             onTitleNewsResults?.Invoke(isNewestOnly ? [.. news.Take(1)] : news);
         }
 
         void HandleError()
         {
-            if (isAnonymous) SignOut();
+            EndAnonymousLogin();
             onTitleNewsError?.Invoke();
+        }
+
+        void EndAnonymousLogin()
+        {
+            if (isAnonymous && login == newestLogin) SignOut(); // or the player has signed in meanwhile
         }
     }
 }

@@ -20,7 +20,7 @@ public sealed class MessageQueuePayload
             if (IsAnOffer()) offer = new(extraData!["productDataId"].GetInt64().ToString(CultureInfo.InvariantCulture));
         }
 
-        if (IsOfRewardType("gacha") && extraData!.TryGetValue("rewardId", out var rewardId)) gacha = new(rewardId.GetString()!);
+        if (IsOfRewardType("gacha") && extraData!.TryGetValue("rewardId", out var rewardId)) gacha = new(TextOf(rewardId));
     }
 
     public int id { get; }
@@ -43,7 +43,9 @@ public sealed class MessageQueuePayload
         extraData is not null && extraData.TryGetValue("rewardType", out var rewardType) && rewardType.TryGetString(out var text) && text == name;
 
     private static string Require(JsonElement data, string key, string otherwise) =>
-        data.TryGetProperty(key, out var value) ? value.GetString()! : throw new NotImplementedException($"[MessageQueuePayload] {otherwise}");
+        data.TryGetProperty(key, out var value) ? TextOf(value) : throw new NotImplementedException($"[MessageQueuePayload] {otherwise}");
+
+    private static string TextOf(JsonElement value) => value.GetString() ?? throw new FormatException("A text is null");
 
     private static IEnumerable<MessageQueueItem> ReadItems(string itemType, JsonElement entries)
     {
@@ -51,7 +53,7 @@ public sealed class MessageQueuePayload
             throw new NotImplementedException("[MessageQueuePayload] Item type is not supported");
 
         foreach (var entry in entries.EnumerateObject())
-            if (entry.Value.TryGetString(out var text) && double.TryParse(text, CultureInfo.InvariantCulture, out var amount))
+            if (entry.Value.TryGetString(out var text) && double.TryParse(text, CultureInfo.InvariantCulture, out var amount) && double.IsFinite(amount))
                 yield return new MessageQueueCurrencyItem(entry.Name, amount);
     }
 }

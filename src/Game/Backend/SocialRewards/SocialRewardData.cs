@@ -3,6 +3,16 @@ namespace Vantor;
 /// <summary>One of the game's social pages, and what the player gets once for following it.</summary>
 public sealed class SocialRewardData : ISocialRewardData, IVantorStaticData
 {
+    public SocialRewardData()
+    {
+    }
+
+    public SocialRewardData(SocialRewardData other)
+    {
+        id = NewId.Text();
+        (dataName, rewardId, labelLocId, url, image) = (other.dataName, other.rewardId, other.labelLocId, other.url, other.image);
+    }
+
     public string id { get; set; } = "";
 
     public string dataName { get; set; } = "";

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Numerics;
 using System.Text.Json;
 using Tessaro.Core;
 
@@ -83,21 +84,21 @@ public sealed class GameSettings
 
     private static long Number(JsonElement reply, string key, long otherwise) => reply.TryGetNatural(out var value, key) ? value : otherwise;
 
-    /// <summary>A number that comes as a text.</summary>
-    private static T? Parse<T>(JsonElement reply, string key) where T : struct, IParsable<T>
+    /// <summary>A number that comes as a text. With an endless time the game would never save or call again.</summary>
+    private static T? Parse<T>(JsonElement reply, string key, T least) where T : struct, INumber<T>
     {
         if (!reply.TryGetString(out var text, key)) return null;
-        if (T.TryParse(text, CultureInfo.InvariantCulture, out var number)) return number;
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && T.IsFinite(number)) return number;
 
-        Debug.LogError($"The game setting \"{key}\" is \"{text}\", which is no number: it isn't changed.");
+        Debug.LogError($"The game setting \"{key}\" is \"{text}\", which can't be used: it isn't changed.");
         return null;
     }
 
     private static void ReadLine(JsonElement reply, BackendManager client)
     {
-        if (Parse<float>(reply, "timeoutInterval") is { } timeout) client.UpdateTimeoutInterval(timeout);
-        if (Parse<int>(reply, "maxRetries") is { } retries) client.UpdateMaxRetries(retries);
-        if (Parse<float>(reply, "secondsBetweenRetries") is { } pause) client.UpdateSecondsBetweenRetries(pause);
+        if (Parse(reply, "timeoutInterval", 0f) is { } timeout) client.UpdateTimeoutInterval(timeout);
+        if (Parse(reply, "maxRetries", 0) is { } retries) client.UpdateMaxRetries(retries);
+        if (Parse(reply, "secondsBetweenRetries", 0f) is { } pause) client.UpdateSecondsBetweenRetries(pause);
     }
 
     /// <summary>Who agreed during this run, before the version was known, has agreed to this one.</summary>
@@ -111,8 +112,8 @@ public sealed class GameSettings
 
     private void ReadQueue(JsonElement reply)
     {
-        saveFrequency = Parse<float>(reply, "saveFrequency");
-        maxActionsPerSave = Parse<int>(reply, "maxActionsPerSave");
+        saveFrequency = Parse(reply, "saveFrequency", 0f);
+        maxActionsPerSave = Parse(reply, "maxActionsPerSave", int.MinValue);
         logOutOfSyncs = Flag(reply, "logOutOfSyncs", false);
     }
 
