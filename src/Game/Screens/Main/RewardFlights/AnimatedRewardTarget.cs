@@ -14,7 +14,7 @@ public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 
     public void NotifyTargetReached()
     {
-        if (_target is not { } target) return;
+        if (_target is not { Object.IsAlive: true } target) return;
 
         Tween.CancelAll(target.Object);
         Tween.On(target.Object).Scale(0.7f * _originalScale, 0.05f).Scale(1.5f * _originalScale, 0.1f).Scale(_originalScale, 0.15f);
