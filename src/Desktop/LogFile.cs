@@ -20,7 +20,14 @@ internal sealed class LogFile : IDisposable
     public void Dispose()
     {
         Log.Sink = console;
-        file.Dispose();
+        try
+        {
+            file.Dispose();
+        }
+        catch (IOException)
+        {
+            // The disk is full, and the console has it all.
+        }
     }
 
     private void Write(LogEntry entry)

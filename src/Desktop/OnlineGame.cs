@@ -1,4 +1,3 @@
-using System.Collections;
 using System.Diagnostics;
 using System.Threading;
 using Tessaro.Core;
@@ -10,14 +9,12 @@ namespace Vantor.Desktop;
 
 /// <summary>
 /// The player's game, from the window's opening to its closing. It plays with a server of its own, which keeps the player
-/// in his data folder, or with another one. A game that can't go on starts again.
+/// in his data folder, or with another one.
 /// </summary>
 /// <param name="server">the other server's address; empty for its own</param>
-/// <param name="open">starts a game with its screens</param>
-public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, GameSession> open) : IDisposable
+/// <param name="open">starts a game with its screens, which ask for the next one when it can't go on</param>
+public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, Action, GameSession> open) : IDisposable
 {
-    private const float SecondsToRestart = 5;
-
     /// <summary>Nobody waits longer for a window to close.</summary>
     private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
 
@@ -29,6 +26,9 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
 
     /// <summary>None before there is a server.</summary>
     public GameSession? Session { get; private set; }
+
+    /// <summary>Why there can't be a game at all. The window closes then.</summary>
+    public Exception? Failure { get; private set; }
 
     public void Start()
     {
@@ -72,8 +72,14 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         }
         catch (Exception exception)
         {
-            stage.Post(() => Log.Exception("The game's own server can't start", exception));
+            stage.Post(() => GiveUp(exception));
         }
+    }
+
+    private void GiveUp(Exception problem)
+    {
+        Failure = new InvalidOperationException($"The game's own server can't start. {problem.Message}", problem);
+        stage.Get<AppState>().Quit();
     }
 
     private void Connect(ServiceAddresses addresses)
@@ -89,13 +95,6 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
     {
         if (isClosing) return;
 
-        Session = open(client!);
-        Session.Failed += _ => new Task(PlayAgain(), persistent: true);
-    }
-
-    private IEnumerator PlayAgain()
-    {
-        yield return new RealSeconds(SecondsToRestart);
-        Play();
+        Session = open(client!, Play);
     }
 }

@@ -3,6 +3,8 @@ using Tessaro.Engine;
 using Vantor;
 using Vantor.Desktop;
 
+const string Title = "Alley";
+
 if (args is ["--help"])
 {
     Console.WriteLine(Settings.Help);
@@ -17,16 +19,36 @@ try
 catch (FormatException mistake)
 {
     Console.Error.WriteLine(mistake.Message);
+    if (args is []) MessageBox.ShowError(Title, mistake.Message); // the mistake is in the file
     return 2;
 }
 
 using var stage = new Stage();
-var folders = new DataFolders(settings.Data);
-stage.Set(folders);
-using var log = new LogFile(Path.Combine(folders.Persistent, "log.txt"));
+PlayerFolder? folder = null;
+LogFile? log = null;
 try
 {
-    using var window = new Window("Alley") { Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")) };
+    folder = new PlayerFolder(settings.Data);
+    stage.Set(folder.Folders);
+    log = new LogFile(Path.Combine(folder.Folders.Persistent, "log.txt"));
+    Play(folder.Folders);
+    return 0;
+}
+catch (Exception exception)
+{
+    Log.Exception("The game had to end", exception);
+    MessageBox.ShowError(Title, exception.Message);
+    return 1;
+}
+finally
+{
+    log?.Dispose();
+    folder?.Dispose();
+}
+
+void Play(DataFolders folders)
+{
+    using var window = new Window(Title) { Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")) };
     stage.Set<Device>(new DesktopDevice());
     if (settings.Sound) stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
@@ -34,10 +56,10 @@ try
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
     new SceneObject("input").Add<NormalizedDragThreshold>();
-    using var game = new OnlineGame(stage, settings.Server, client => FirstScreen.Open(stage, client).Session);
+    using var game = new OnlineGame(stage, settings.Server, (client, restart) => FirstScreen.Open(stage, client, restart).Session);
     game.Start();
     window.Run(stage);
-    return 0;
+    if (game.Failure is not null) throw game.Failure;
 
     // Like closing the window: everything is saved.
     void Quit(PosixSignalContext signal)
@@ -45,9 +67,4 @@ try
         signal.Cancel = true;
         window.Close();
     }
-}
-catch (Exception exception)
-{
-    Log.Exception("The game had to end", exception);
-    return 1;
 }

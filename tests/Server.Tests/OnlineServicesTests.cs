@@ -134,6 +134,23 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Equal(1L, count.ExecuteScalar());
     }
 
+    [Theory]
+    [InlineData(0)]
+    [InlineData(4096)]
+    public async Task Damaged_players_are_back_where_they_were_at_the_last_start(int soundBytes)
+    {
+        using (var second = new GameClient(services.Address, "second")) await second.SignIn();
+        await services.DisposeAsync();
+        Start();
+        await services.DisposeAsync();
+        File.WriteAllBytes(Players, [.. File.ReadAllBytes(Players).Take(soundBytes)]);
+
+        Start();
+        using var again = new GameClient(services.Address, "second");
+        Assert.Equal("2", (await again.Call("service/loadUser"))["user"]!["uid"]!.ToString());
+        Assert.Equal(soundBytes, new FileInfo($"{Players}.damaged").Length);
+    }
+
     private void Start()
     {
         services = OnlineServices.Start(new ServerSettings { Content = content.Folder, Players = Players });

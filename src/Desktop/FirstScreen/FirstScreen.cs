@@ -12,7 +12,7 @@ public sealed class FirstScreen : IGameScreens, IScreenController
     private readonly PlainBars bars;
     private SchemeScreenView? schemes;
 
-    private FirstScreen(Stage stage, BackendManager backend)
+    private FirstScreen(Stage stage, BackendManager backend, Action? restart)
     {
         var library = DeliveredAssets.Open(stage);
         SetLanguage(library);
@@ -37,12 +37,19 @@ public sealed class FirstScreen : IGameScreens, IScreenController
 
         var canvas = stage.Get<Screen>().Canvas;
         bars = library.Find<ObjectTemplate>("FirstScreen")!.Make(canvas).Add(new PlainBars(services, sounds));
+        bars.Object.IsActiveSelf = false; // there is nothing to tell before the season is there
         services.viewManager.Load(canvas, null);
         services.layerManager.Load(null);
-        Session.Failed += _ => bars.Object.Destroy(); // the next start makes its own
+        Session.Failed += _ => ShowErrorDialog(isFatal: true, Session.Error, () =>
+        {
+            bars.Object.Destroy(); // the next start makes its own
+            services.dialogManager.Cleanup();
+            restart?.Invoke();
+        });
         Session.Start();
         services.viewDataManager.Load(Session.Services.dataManager, AssetManager.Instance, null);
         new EntitiesDataBase(library.Bundles).Load(Session.Services.dataManager, services.viewDataManager);
+        LoadDialogs(stage.Get<SortingLayers>());
     }
 
     // There is no other screen, no fire and no story to hear of.
@@ -58,7 +65,8 @@ public sealed class FirstScreen : IGameScreens, IScreenController
 
     public GameSession Session { get; }
 
-    public static FirstScreen Open(Stage stage, BackendManager backend) => new(stage, backend);
+    /// <param name="restart">what the player asks for when the game can't go on</param>
+    public static FirstScreen Open(Stage stage, BackendManager backend, Action? restart = null) => new(stage, backend, restart);
 
     public void LoadContent(VantorContent content, Action onLoaded)
     {
@@ -73,6 +81,7 @@ public sealed class FirstScreen : IGameScreens, IScreenController
             screen.Init(bars, bars, layers.Find("HudElements"), layers.Find("HudText"), services);
             screen.LoadSeason(content);
         });
+        bars.Object.IsActiveSelf = true;
         bars.LoadSeason(content);
         sounds.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
         onLoaded();
@@ -100,7 +109,16 @@ public sealed class FirstScreen : IGameScreens, IScreenController
     {
     }
 
-    public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed) => onConfirmed();
+    public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed)
+    {
+        var (views, dialogs) = (services.viewDataManager, services.dialogManager);
+        var data = views.Get<ErrorDialogData>();
+        dialogs.Add<ErrorDialog>(data, new DialogAddParameters(addToStack: true, blockInputDuringTransition: true, showUnderlay: true, data.layer), dialog =>
+        {
+            dialog.Init(data.GetTitle(error), data.GetBody(error), isFatal, data, views, services.viewManager, sounds);
+            dialog.onConfirmPressed += _ => dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), onConfirmed);
+        });
+    }
 
     public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
         onClosed();
@@ -114,6 +132,10 @@ public sealed class FirstScreen : IGameScreens, IScreenController
     public void ShowTerms()
     {
     }
+
+    private void LoadDialogs(SortingLayers layers) => services.dialogManager.Load(
+        layers.Find("Dialogs"), layers.Find(LayerManager.topLayer), services.viewDataManager.Get<DialogUnderlayViewData>(),
+        services.viewDataManager.Get<InputBlockerViewData>(), services.viewManager, services.layerManager, null);
 
     private static void SetLanguage(AssetLibrary library)
     {

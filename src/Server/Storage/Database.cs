@@ -23,6 +23,7 @@ internal sealed class Database : IDisposable
     /// <param name="file">none for a server that forgets everything when it ends</param>
     public Database(string? file)
     {
+        if (file is not null) DatabaseCopy.Secure(file);
         connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
         connection.Open();
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players

@@ -48,6 +48,9 @@ public sealed class GameSession
     /// <summary>The game can't go on and has been closed: the server has everything up to its last answer.</summary>
     public event Action<string>? Failed;
 
+    /// <summary>What made the game fail; none before.</summary>
+    public BackendResponseError Error { get; private set; }
+
     public GameServices Services { get; }
 
     public GameLogic Logic { get; }
@@ -151,14 +154,16 @@ public sealed class GameSession
         Logic.LoadContent(contentId);
     }
 
-    private void EndByFailure() => Fail("The device's clock or the connection doesn't allow to go on.");
+    private void EndByFailure() => Fail(BackendResponseError.NetworkTimeout, "The device's clock or the connection doesn't allow to go on.");
 
-    private void Fail(BackendResponseError error, string message) => Fail($"{error}: {message}");
+    private void Fail(string reason) => Fail(BackendResponseError.Unknown, reason);
 
-    private void Fail(string reason)
+    private void Fail(BackendResponseError error, string message)
     {
         if (HasEnded) return;
 
+        Error = error;
+        var reason = $"{error}: {message}";
         Debug.LogError($"The game has to start again: {reason}");
         End();
         Failed?.Invoke(reason);

@@ -1,0 +1,23 @@
+using Vantor.Desktop;
+
+namespace Vantor.Play;
+
+public sealed class PlayerFolderTests
+{
+    [Fact]
+    public void Only_one_program_at_a_time_plays_a_game()
+    {
+        var path = Directory.CreateTempSubdirectory("player-").FullName;
+        using (new PlayerFolder(path)) Assert.Contains("another window", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
+        new PlayerFolder(path).Dispose();
+        Directory.Delete(path, recursive: true);
+    }
+
+    [Fact]
+    public void A_place_that_cant_be_a_folder_is_named()
+    {
+        var file = Path.GetTempFileName();
+        Assert.Contains(file, Assert.Throws<IOException>(() => new PlayerFolder(file)).Message);
+        File.Delete(file);
+    }
+}
