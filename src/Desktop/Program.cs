@@ -56,6 +56,7 @@ void Play(DataFolders folders)
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
     new SceneObject("input").Add<NormalizedDragThreshold>();
+    new SceneObject("preferences").Add<PreferenceKeeper>();
     using var game = new OnlineGame(stage, settings.Server, (client, restart) => FirstScreen.Open(stage, client, restart).Session);
     game.Start();
     window.Run(stage);

@@ -5,7 +5,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor.Desktop;
 
-/// <summary>One goal on a tile that pays when it is tapped. Goals for which the game has no screen yet stay out of sight.</summary>
+/// <summary>One goal on a tile that pays when it is tapped.</summary>
 internal sealed class PlainGoal
 {
     private readonly TzoButton tile;
@@ -17,6 +17,8 @@ internal sealed class PlainGoal
     private readonly SceneObject check;
     private readonly Sprite reward;
     private IGoal? shown;
+    private GoalShortcut? shortcut;
+    private bool isReady;
 
     public PlainGoal(TzoButton tile, int slot, Episode season, ScreenServices services)
     {
@@ -25,7 +27,7 @@ internal sealed class PlainGoal
         progress = Part<ProgressBar>("progress");
         check = Part<Sprite>("check").Object;
         reward = Part<Sprite>("reward");
-        tile.onClick += Claim;
+        tile.onClick += HandleTap;
         Show(null);
     }
 
@@ -37,7 +39,7 @@ internal sealed class PlainGoal
         set => tile.Transform.Offset = tile.Transform.Offset with { X = value };
     }
 
-    public void Leave() => tile.onClick -= Claim;
+    public void Leave() => tile.onClick -= HandleTap;
 
     public void Refresh()
     {
@@ -45,38 +47,47 @@ internal sealed class PlainGoal
         if (goal != shown) Show(goal);
         if (goal is null || !tile.Object.IsActive) return;
 
-        progress.SetProgress(goal.normalizedProgress);
+        progress.SetProgress(goal.canClaim ? 1 : (float?)shortcut!.Savings ?? goal.normalizedProgress);
+        ShowReady(goal.canClaim || shortcut!.IsReady);
         if (check.IsActiveSelf == goal.canClaim) return;
 
         check.IsActiveSelf = goal.canClaim;
-        tile.anim!.SetBool("Ready", goal.canClaim);
         if (goal.canClaim) services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_ACHIEVED);
     }
 
     private T Part<T>(string name) where T : Component => tile.Object.GetBelow<T>(includeInactive: true).First(part => part.Object.Name == name);
 
+    private void ShowReady(bool isReadyNow)
+    {
+        if (isReady == isReadyNow) return;
+
+        isReady = isReadyNow;
+        tile.anim!.SetBool("Ready", isReady);
+    }
+
     private void Show(IGoal? goal)
     {
         shown = goal;
-        tile.Object.IsActiveSelf = goal is not null && IsReachable(goal.goalData);
+        tile.Object.IsActiveSelf = goal is not null;
         if (goal is null) return;
 
+        shortcut = new GoalShortcut(goal.goalData, season, services.currencyManager);
         text.Text = Describe(goal);
         reward.Picture = FindRewardPicture(goal.goalData.rewardId) ?? reward.Picture;
     }
 
-    private void Claim()
+    private void HandleTap()
     {
-        if (shown is not { canClaim: true } goal) return;
+        if (shown is { canClaim: true } goal) Claim(goal);
+        else if (shortcut is { IsReady: true }) shortcut.Take();
+    }
 
+    private void Claim(IGoal goal)
+    {
         services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
         season.ClaimGoal(goal, rewards => services.rewardAnimationManager.AnimateRewardsCollect(
             [.. rewards.Where(reward => reward.IsValidReward())], tile.Transform, delayBetweenSequences: true), isGachaBeingClaimed: false);
     }
-
-    /// <summary>Cards can't be upgraded and schemes not be automated yet.</summary>
-    private static bool IsReachable(IGoalData goal) =>
-        !goal.GetType().Name.Contains("Automate", StringComparison.Ordinal) && !goal.GetType().Name.Contains("Upgrade", StringComparison.Ordinal);
 
     private static string Describe(IGoal goal)
     {
@@ -87,6 +98,7 @@ internal sealed class PlainGoal
         return goal.goalData switch
         {
             BuySpecificBusinessGoalData scheme => Fill(form, NameOf(scheme.businessId)),
+            AutomateSpecificBusinessGoalData scheme => Fill(form, NameOf(scheme.businessId)),
             GetCustomersForSpecificBusinessGoalData scheme => Fill(form, amount, NameOf(scheme.businessId)),
             CollectFromSpecificBusinessGoalData scheme => Fill(form, amount, NameOf(scheme.businessId)),
             CollectCurrencyGoalData currency => Fill(form, amount, NameOf(currency.currencyId)),
