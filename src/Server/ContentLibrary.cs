@@ -24,8 +24,18 @@ internal sealed class ContentLibrary(string folder)
     }
 
     /// <summary>The records of a content and, unless the id is empty, of one of its episodes.</summary>
-    public IDataManager GetRecords(string contentId, string episodeId = "") =>
-        records.GetOrAdd((contentId, episodeId), key => new(() => LoadRecords(key.Content, key.Episode))).Value;
+    public IDataManager GetRecords(string contentId, string episodeId = "")
+    {
+        try
+        {
+            return records.GetOrAdd((contentId, episodeId), key => new(() => LoadRecords(key.Content, key.Episode))).Value;
+        }
+        catch
+        {
+            records.TryRemove((contentId, episodeId), out _); // it would fail for good, even if only the disk was busy
+            throw;
+        }
+    }
 
     private IDataManager LoadRecords(string contentId, string episodeId)
     {

@@ -68,6 +68,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Buy, Customers 3", "84", null)]
     [InlineData("Buy, Customers 3", "88", -4.0)]
     [InlineData("Buy, Buy", "90", null)]
+    [InlineData("Buy", "NaN", 90.0)]
     public void What_the_player_has_is_what_the_actions_cost_and_pay(string deeds, string sent, double? correction)
     {
         Begin("VantorContent1");
@@ -107,6 +108,17 @@ public sealed class GameServerTests : IDisposable
         server.Visit("me", player => player.State["VantorContent1.currentSeasonIndex"] = "broken");
         Save("a", """{"VantorContent1.currentSeasonIndex":"0","x":"1"}""");
         server.Visit("me", player => Assert.Equal("1", player.State["x"]));
+    }
+
+    [Fact]
+    public void Content_that_comes_late_is_found()
+    {
+        var file = Directory.GetFiles(content.Folder, "content_vantorcontent1*", SearchOption.AllDirectories).Single();
+        File.Move(file, file + ".away");
+        Assert.Equal("DOCUMENT_NOT_FOUND", (string?)Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["error"]);
+
+        File.Move(file + ".away", file);
+        Assert.Equal(20, (double)Begin("VantorContent1")["Currency2.amount"]!);
     }
 
     [Fact]

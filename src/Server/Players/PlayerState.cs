@@ -30,7 +30,7 @@ public sealed class PlayerState
 
     internal void Add(string key, double delta) => this[key] = VantorGameSave.FormatVantorDoubleSave(ReadNumber(key) + delta);
 
-    internal double ReadNumber(string key) => double.TryParse(this[key], CultureInfo.InvariantCulture, out var number) ? number : 0;
+    internal double ReadNumber(string key) => double.TryParse(this[key], CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : 0;
 
     /// <summary>Everything that the game needs to go on with a content, each value in its own kind.</summary>
     internal JsonObject Tell(string contentId)
@@ -70,18 +70,15 @@ public sealed class PlayerState
     private static bool IsOfAnotherContent(ReadOnlySpan<char> key, string? contentId) =>
         key.StartsWith(ContentIds, StringComparison.Ordinal) && !key[..Math.Max(0, key.IndexOf('.'))].SequenceEqual(contentId);
 
-    /// <summary>A text that a number or a truth would not have is a text.</summary>
+    /// <summary>A text that a number or a truth would not have is a text. Endless amounts are none: they would pay for everything.</summary>
     private static object InItsKind(string value)
     {
         if (value is "true" or "false") return value == "true";
         if (IsWhole(value) && long.TryParse(value, CultureInfo.InvariantCulture, out var whole)) return whole;
-        if (double.TryParse(value, CultureInfo.InvariantCulture, out var real) && double.IsFinite(real)
-            && (VantorGameSave.FormatVantorDoubleSave(real) == value || real.ToString("G15", CultureInfo.InvariantCulture) == value))
-        {
-            return real;
-        }
+        if (!double.TryParse(value, CultureInfo.InvariantCulture, out var real)) return value;
+        if (!double.IsFinite(real)) return 0L;
 
-        return value;
+        return VantorGameSave.FormatVantorDoubleSave(real) == value || real.ToString("G15", CultureInfo.InvariantCulture) == value ? real : value;
     }
 
     private static bool IsWhole(ReadOnlySpan<char> text)

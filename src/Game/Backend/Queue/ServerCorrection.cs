@@ -17,7 +17,7 @@ internal sealed record ServerCorrection(double Delta, string? CurrencyId = null,
         foreach (var (key, entry) in entries)
         {
             if (entry.ValueKind != JsonValueKind.Object) yield break;
-            if (TryReadDelta(key, entry, out var delta) && Math.Abs(delta) >= 1 && Of(key, delta, entry) is { } correction)
+            if (TryReadDelta(key, entry, out var delta) && Math.Abs(delta) >= 1 && double.IsFinite(delta) && Of(key, delta, entry) is { } correction)
                 yield return correction;
         }
     }
