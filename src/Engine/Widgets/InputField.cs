@@ -12,6 +12,7 @@ public class InputField : TapArea, IPressHandler
 
     private string text = "";
     private int caret;
+    private int firstShown;
     private bool allSelected;
     private float editingSince;
     private Sprite? mark;
@@ -52,6 +53,11 @@ public class InputField : TapArea, IPressHandler
     }
 
     private Input Input => Stage.Get<Input>();
+
+    /// <summary>Where the caret gets to by one step. Some characters, such as emoji, are two of the text's.</summary>
+    private int BeforeCaret => caret > 1 && char.IsSurrogatePair(text, caret - 2) ? caret - 2 : Math.Max(0, caret - 1);
+
+    private int BehindCaret => caret < text.Length && char.IsSurrogatePair(text, caret) ? caret + 2 : Math.Min(text.Length, caret + 1);
 
     public void BeginEditing()
     {
@@ -105,12 +111,12 @@ public class InputField : TapArea, IPressHandler
 
     private void ObeyKeys()
     {
-        if (keys.Works(Key.Left)) MoveCaret(caret - 1);
-        if (keys.Works(Key.Right)) MoveCaret(caret + 1);
+        if (keys.Works(Key.Left)) MoveCaret(BeforeCaret);
+        if (keys.Works(Key.Right)) MoveCaret(BehindCaret);
         if (Input.WentDown(Key.Home)) MoveCaret(0);
         if (Input.WentDown(Key.End)) MoveCaret(text.Length);
-        if (keys.Works(Key.Backspace)) Remove(caret - 1);
-        if (keys.Works(Key.Delete)) Remove(caret);
+        if (keys.Works(Key.Backspace)) Remove(BeforeCaret, caret);
+        if (keys.Works(Key.Delete)) Remove(caret, BehindCaret);
         if (Input.WentDown(Key.SelectAll)) allSelected = text.Length > 0;
         if (Input.WentDown(Key.Copy)) Stage.Get<Device>().Clipboard = text;
         if (keys.Works(Key.Paste)) Insert(Stage.Get<Device>().Clipboard);
@@ -126,30 +132,32 @@ public class InputField : TapArea, IPressHandler
     private void MoveCaret(int place)
     {
         allSelected = false;
-        caret = Math.Clamp(place, 0, text.Length);
+        caret = place;
         editingSince = Clock.UnscaledNow;
+        ShowText();
     }
 
-    private void Remove(int place)
+    private void Remove(int from, int to)
     {
         if (allSelected)
         {
             allSelected = false;
             Text = "";
         }
-        else if (place >= 0 && place < text.Length)
+        else
         {
-            caret = place;
-            Text = text.Remove(place, 1);
+            caret = from;
+            Text = text.Remove(from, to - from);
         }
     }
 
     private void Insert(string entered)
     {
-        if (allSelected) Remove(0);
+        if (allSelected) Remove(0, 0);
 
         var room = MostCharacters - text.Length;
         var accepted = new string([.. entered.Where(character => !char.IsControl(character) && Filter?.Invoke(character) != false).Take(room)]);
+        if (accepted.Length > 0 && char.IsHighSurrogate(accepted[^1])) accepted = accepted[..^1]; // the rest had no room
         if (accepted.Length == 0) return;
 
         var before = caret;
@@ -159,10 +167,24 @@ public class InputField : TapArea, IPressHandler
 
     private void Show()
     {
-        Label.Text = text;
+        ShowText();
         Object.Get<Animator>()?.SetBool("Editing", IsEditing);
         if (Placeholder is not null) Placeholder.Enabled = text.Length == 0 && !IsEditing;
         if (IsEditing || mark is not null) ShowMark();
+    }
+
+    /// <summary>As much as there is room for, with the caret in it.</summary>
+    private void ShowText()
+    {
+        var room = Label.Wrap ? float.PositiveInfinity : Label.Transform.Size.X;
+        var end = text.Length;
+        firstShown = Math.Min(firstShown, caret);
+        while (firstShown < caret && !Fits(firstShown, caret)) firstShown++;
+        while (end > caret && !Fits(firstShown, end)) end--;
+        while (firstShown > 0 && Fits(firstShown - 1, end)) firstShown--;
+        Label.Text = text[firstShown..end];
+
+        bool Fits(int from, int to) => Label.Measure(text[from..to]).X <= room;
     }
 
     /// <summary>A blinking caret, or a light over the whole text when all of it is selected.</summary>
@@ -173,7 +195,7 @@ public class InputField : TapArea, IPressHandler
         if (!mark.Enabled) return;
 
         var start = StartOfText();
-        var from = allSelected ? 0 : Label.Measure(text[..caret]).X;
+        var from = allSelected ? 0 : Label.Measure(text[firstShown..caret]).X;
         var width = allSelected ? Label.PreferredWidth : Math.Max(2, Label.FontSize / 12);
         mark.Alpha = allSelected ? 0.3f : 1;
         mark.Transform.Size = new Vector2(width, Label.FontSize * 1.1f);

@@ -83,6 +83,38 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_long_text_shows_the_part_around_the_caret()
+    {
+        var field = Field();
+        field.Text = "The most honest raccoon in the whole wide alley";
+        Tap(0, 0);
+        Assert.EndsWith("wide alley", field.Label.Text);
+        Assert.InRange(field.Label.PreferredWidth, 350, 400);
+
+        Press(Key.Home);
+        Assert.StartsWith("The most", field.Label.Text);
+        Assert.InRange(field.Label.PreferredWidth, 350, 400);
+    }
+
+    [Fact]
+    public void What_looks_like_one_character_is_one()
+    {
+        var field = Field();
+        field.MostCharacters = 6;
+        Tap(0, 0);
+        Type("a🦝b🦊");
+        Press(Key.Left);
+        Press(Key.Left);
+        Press(Key.Backspace);
+        Assert.Equal("ab🦊", field.Text);
+
+        Press(Key.Delete);
+        Press(Key.Delete);
+        Type("bcdef🦊");
+        Assert.Equal("abcdef", field.Text);
+    }
+
+    [Fact]
     public void A_dropdown_lists_its_options_and_closes_after_a_choice_or_a_tap_beside()
     {
         var chosen = new List<int>();
