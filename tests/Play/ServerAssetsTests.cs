@@ -39,7 +39,7 @@ public sealed class ServerAssetsTests : IDisposable
         for (var end = DateTime.UtcNow.AddMinutes(1); !isReady && DateTime.UtcNow < end; Thread.Sleep(1)) stage.Step(1 / 60.0);
 
         Assert.True(isReady, string.Join(Environment.NewLine, log));
-        stage.Get<AssetLibrary>().Find<ObjectTemplate>("Showcase")!.Make(stage.Get<Screen>().Canvas);
+        stage.Get<AssetLibrary>().Find<ObjectTemplate>("DumpsterDiving")!.Make(stage.Get<Screen>().Canvas);
         return log;
     }
 }

@@ -21,7 +21,7 @@ internal sealed class DialogsScene
         library.Texts = languages.GetLocalized;
 
         var canvas = stage.Get<Screen>().Canvas;
-        library.Find<ObjectTemplate>("Showcase")!.Make(canvas);
+        new SceneObject("alley", canvas).Add(new Sprite { Picture = library.Find<Picture>("background-season-end") }).SetNativeSize();
         targets = [AddTarget(canvas, "icon-gear", -310, 40), AddTarget(canvas, "icon-lock", 0, 330), AddTarget(canvas, "icon-clock", 310, -150)];
 
         ViewData.Load(new DataManager(), AssetManager.Instance, null);

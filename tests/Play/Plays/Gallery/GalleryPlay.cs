@@ -6,7 +6,7 @@ namespace Vantor.Play;
 
 public static class GalleryPlay
 {
-    [Play("Every widget in all its states, on four pages")]
+    [Play("Every widget in all its states, and the gang")]
     public static void Gallery(Player player)
     {
         DeliveredAssets.Open(player.Stage);
@@ -19,6 +19,7 @@ public static class GalleryPlay
         player.Shot("bars");
         player.Wait(2.5f);
         player.Shot("bars-later");
+        ShowGang(player);
         player.Tap("Layouts");
         ShowWindows(player);
     }
@@ -65,6 +66,19 @@ public static class GalleryPlay
         player.Drag("offerScroller", new Vector2(-250, 0));
         player.Wait(2);
         player.Shot("end");
+    }
+
+    private static void ShowGang(Player player)
+    {
+        player.Tap("Gang");
+        player.Wait(0.2f);
+        player.Shot("gang");
+        foreach (var act in new[] { "cheer", "scare", "walk" })
+        {
+            player.Tap(act);
+            player.Wait(0.3f);
+            player.Shot(act);
+        }
     }
 
     private static void ShowWindows(Player player)

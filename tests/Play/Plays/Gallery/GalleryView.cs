@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Every widget on four pages, and what it needs of code.</summary>
+/// <summary>Every widget on five pages, and what it needs of code.</summary>
 internal sealed class GalleryView : Component
 {
     private const int Rows = 200;
@@ -26,6 +26,7 @@ internal sealed class GalleryView : Component
     [Authored] private List<IProgressBar> bars = [];
     [Authored] private FilledSpriteProgressBar mug = null!;
     [Authored] private FilledSpriteProgressBar star = null!;
+    [Authored] private List<Skeleton> gang = [];
 
     private readonly ViewManager views = new();
     private readonly LayerManager layers = new();
@@ -61,6 +62,9 @@ internal sealed class GalleryView : Component
         holdButton.onClick += () => holdLabel.Text = $"Got {++held}";
         holdButton.onLongPressTic += () => holdLabel.Text = $"Got {++held}";
 
+        OnTap("cheer", () => Act("happy"));
+        OnTap("scare", () => Act("worried"));
+        OnTap("walk", () => Act("walk"));
         FillShelf();
         FillList();
         offerScroller.Init(updates);
@@ -94,6 +98,8 @@ internal sealed class GalleryView : Component
     {
         for (var i = 0; i < pages.Count; i++) pages[i].IsActiveSelf = i == shown;
     }
+
+    private void Act(string clip) => gang.ForEach(animal => animal.Play(0, clip, loop: true));
 
     private void FillShelf()
     {
