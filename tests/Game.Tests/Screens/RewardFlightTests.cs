@@ -54,6 +54,11 @@ public sealed class RewardFlightTests : IDisposable
         Earn(100);
         Assert.Equal((before + 100, 0), (Shown, flights.activeSequenceCount));
         Assert.Equal(["No target found for currency Cash"], ui.Log);
+
+        flights.SubscribeElementTarget("Beer", number);
+        Earn(2, "Beer");
+        Assert.Equal((2, 0), (game.Currencies.GetCurrencyConnector("Beer").Amount, flights.activeSequenceCount));
+        Assert.Contains("No animated reward found for currency type Beer", ui.Log[^1]);
     }
 
     [Fact]
@@ -72,10 +77,30 @@ public sealed class RewardFlightTests : IDisposable
         Assert.Equal(0, ui.Layers.GetStateInfo().totalObjects);
     }
 
-    private void Earn(double amount)
+    [Fact]
+    public void The_end_of_a_flight_may_start_another()
     {
-        flights.AnimateRewardsCollect([new RewardResult("Cash", amount)], till.Transform, delayBetweenSequences: false);
-        game.Currencies.AddCurrencyAmount("Cash", amount);
+        flights.SubscribeElementTarget("Cash", number);
+        var before = Shown;
+        Earn(100);
+        var place = number.Place;
+        number.Place = null;
+        game.Currencies.GetCurrencyConnector("Cash").onViewCurrencyChanged += EarnMore;
+        ui.Run(2);
+        Assert.Equal((before + 110, 0, 1), (Shown, flights.activeSequenceCount, number.Arrivals));
+
+        void EarnMore(ICurrency currency, double oldAmount, double newAmount, double difference)
+        {
+            game.Currencies.GetCurrencyConnector("Cash").onViewCurrencyChanged -= EarnMore;
+            number.Place = place;
+            Earn(10);
+        }
+    }
+
+    private void Earn(double amount, string currency = "Cash")
+    {
+        flights.AnimateRewardsCollect([new RewardResult(currency, amount)], till.Transform, delayBetweenSequences: false);
+        game.Currencies.AddCurrencyAmount(currency, amount);
     }
 
     private ScreenServices Services(ViewDataManager viewData) => new()

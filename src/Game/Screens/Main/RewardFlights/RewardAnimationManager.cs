@@ -72,7 +72,7 @@ public sealed class RewardAnimationManager
     /// <param name="delayBetweenSequences">One after the other instead of all at once.</param>
     public void AnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences)
     {
-        for (var i = 0; i < rewards.Length; i++) GenerateAnimationSequence(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
+        for (var i = 0; i < rewards.Length; i++) TryAnimate(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
     }
 
     public void AnimateGachaCollect(
@@ -134,6 +134,19 @@ public sealed class RewardAnimationManager
 
         Debug.LogError($"No active sequence with Id {id}");
         return null;
+    }
+
+    /// <summary>Rewards are paid after this: a flight that can't be shown must not cost them.</summary>
+    private void TryAnimate(RewardResult reward, Transform origin, float delay)
+    {
+        try
+        {
+            GenerateAnimationSequence(reward, origin, delay);
+        }
+        catch (InvalidOperationException exception)
+        {
+            Debug.LogException(exception);
+        }
     }
 
     private static IEnumerable<string> TypesOn(ScreenId screenId) =>

@@ -192,11 +192,15 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     /// <summary>The scheme becomes available once its card has been shown.</summary>
     private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        if (schemeLocked is null || cardUnlockPresentation is not null || !IsUnlocked) return;
+        if (schemeLocked is null || !IsUnlocked) return;
 
-        cardUnlockPresentation = services.presentationManager.currentCardUnlockPresentation;
-        if (cardUnlockPresentation is null) CleanUpLockAndInitAvailableView();
-        else cardUnlockPresentation.onCardUnlockDialogClosed += CleanUpLockAndInitAvailableView;
+        var shown = services.presentationManager.currentCardUnlockPresentation;
+        if (shown is not null && shown == cardUnlockPresentation) return;
+
+        StopWaitingForDialog(); // one that was cancelled never closes
+        cardUnlockPresentation = shown;
+        if (shown is null) CleanUpLockAndInitAvailableView();
+        else shown.onCardUnlockDialogClosed += CleanUpLockAndInitAvailableView;
     }
 
     private void StopWaitingForDialog()

@@ -120,11 +120,13 @@ public sealed class SchemeView : Component, IView
     /// <summary>A character joins once its card has been shown.</summary>
     private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        if (cardUnlockPresentation is not null) return;
+        var shown = services.presentationManager.currentCardUnlockPresentation;
+        if (shown is not null && shown == cardUnlockPresentation) return;
 
-        cardUnlockPresentation = services.presentationManager.currentCardUnlockPresentation;
-        if (cardUnlockPresentation is null) UpdateCharacterViews(episodeStart: false);
-        else cardUnlockPresentation.onPresentationCompleteExtern += HandlePresentationComplete;
+        StopWaitingForPresentation(); // one that was cancelled never completes
+        cardUnlockPresentation = shown;
+        if (shown is null) UpdateCharacterViews(episodeStart: false);
+        else shown.onPresentationCompleteExtern += HandlePresentationComplete;
     }
 
     private void HandlePresentationComplete()
