@@ -116,6 +116,7 @@ public class ActionQueueTests
               "Currency4.amount":{"delta":-20},
               "Currency5.amount":{"delta":0.5},
               "Currency6.amount":{"delta":true},
+              "Currency8.amount":{"delta":"Infinity"},
               "VantorContent1.Episode1.progression.12":{"delta":3,"goalIndex":2},
               "VantorContent1.Episode1.targetProgression.0":{"delta":4},
               "end":7,

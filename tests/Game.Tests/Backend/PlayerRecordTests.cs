@@ -63,15 +63,18 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal((null, 0, 7), (player.UserRewardedLeaderboardCurrentTier, player.TierHistory.Count, player.userID));
     }
 
-    [Fact]
-    public void A_reply_without_a_session_is_refused()
+    [Theory]
+    [InlineData("""{"user":{"contentId":null}}""", "MalformedData [VantorUserData] Could not find 'sessionKey' key")]
+    [InlineData("""{"user":{"uid":"me","sessionKey":"k","contentId":null,"isNew":true}}""", "MalformedData")]
+    [InlineData("""{"user":[]}""", "MalformedData")]
+    public void A_sign_in_that_can_not_be_read_is_refused(string reply, string expected)
     {
         var errors = new List<string>();
         player.onUserDataLoadError = (error, message) => errors.Add($"{error} {message}");
         player.Load(null!, _ => errors.Add("loaded"));
-        server.Answer("""{"user":{"contentId":null}}""");
+        server.Answer(reply);
 
-        Assert.Equal(["MalformedData [VantorUserData] Could not find 'sessionKey' key"], errors);
+        Assert.StartsWith(expected, Assert.Single(errors));
     }
 
     [Theory]

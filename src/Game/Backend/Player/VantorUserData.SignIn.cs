@@ -41,22 +41,30 @@ public sealed partial class VantorUserData
 
     private void HandleUserLoadSuccess(JsonElement reply)
     {
-        if (!reply.TryGetProperty("user", out var user))
+        try
         {
-            Fail(BackendResponseError.MalformedData, "[VantorUserData] Could not find 'user' key");
+            ReadPlayer(reply);
+        }
+        catch (Exception exception) when (exception is KeyNotFoundException or InvalidOperationException or FormatException)
+        {
+            Fail(BackendResponseError.MalformedData, exception.Message); // or the game would wait for the player for ever
             return;
         }
 
-        foreach (var key in new[] { "sessionKey", "uid", "contentId", "isNew" })
-        {
-            if (user.TryGetProperty(key, out _)) continue;
+        backendManager.SetSessionKey(sessionKey);
+        onLoadCallback?.Invoke(this);
+    }
 
-            Fail(BackendResponseError.MalformedData, $"[VantorUserData] Could not find '{key}' key");
-            return;
-        }
+    private static JsonElement Require(JsonElement data, string key) =>
+        data.TryGetProperty(key, out var value) ? value : throw new KeyNotFoundException($"[VantorUserData] Could not find '{key}' key");
+
+    private void ReadPlayer(JsonElement reply)
+    {
+        var user = Require(reply, "user");
+        foreach (var key in new[] { "sessionKey", "uid", "contentId", "isNew" }) Require(user, key);
 
         userID = (int)user.GetProperty("uid").GetInt64();
-        sessionKey = user.GetProperty("sessionKey").GetString()!;
+        sessionKey = user.GetProperty("sessionKey").GetString() ?? throw new FormatException("[VantorUserData] The session has no key");
         isNew = user.GetProperty("isNew").GetBoolean();
         seedToken = (int)user.GetProperty("seedToken").GetInt64();
         ReadLeaderboard(reply);
@@ -65,9 +73,6 @@ public sealed partial class VantorUserData
             foreach (var id in claimed) SetSocialRewardClaimed("SocialReward" + id.GetString());
         if (user.TryGetString(out var content, "contentId")) gameSave.SetString("contentId", content);
         TakeContentOverride(isOutdated: user.TryGetProperty("contentIdUpdated", out _));
-
-        backendManager.SetSessionKey(sessionKey);
-        onLoadCallback?.Invoke(this);
     }
 
     /// <summary>The player has chosen it before the restart; it counts for this start only.</summary>
