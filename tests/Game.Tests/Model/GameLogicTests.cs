@@ -64,6 +64,18 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal(17 * 4, game.Amount(TestSeason.Cash));
     }
 
+    [Fact]
+    public void Who_quits_while_the_game_loads_is_paid_for_his_absence_next_time()
+    {
+        var left = game.Clock.now.AddSeconds(-100);
+        VantorPlayerPrefs.SetApplicationLastViewedTime(left, false);
+
+        logic.LoadContent(TestSeason.ContentId);
+        logic.OnApplicationQuit();
+
+        Assert.Equal(left, VantorPlayerPrefs.ApplicationLastViewedTime(false));
+    }
+
     [Theory]
     [InlineData(59, false)]
     [InlineData(119, false)]

@@ -260,7 +260,12 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         });
     }
 
-    private void StoreLastViewedTime() => VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
+    private void StoreLastViewedTime()
+    {
+        if (content is null) return; // who closes the game while it loads has not been paid for his absence yet
+
+        VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
+    }
 
     /// <summary>One after the other: what was earned, thanks, news. Then the game is the player's.</summary>
     private void Greet()
