@@ -10,10 +10,11 @@ public static class SeasonPlays
         Require(game.Time > TimeSpan.FromMinutes(25) && game.Time < TimeSpan.FromMinutes(40), $"The first season took {game.Time}.");
     }
 
-    [Play("Three seasons of a player who looks in four times a day")]
+    [Play("Three seasons of a player who looks in four times a day, with the server that the program starts")]
     public static void ThreeSeasons(Player player)
     {
-        using var game = new LongGame(player.Stage);
+        using var server = new OwnServer(player.Stage);
+        using var game = new LongGame(player.Stage, server.Connect());
         for (var season = 0; season < 3; season++) game.PlaySeason();
         Require(game.Session.Episode!.seasonData.id == "Episode4", $"After three seasons comes {game.Session.Episode.seasonData.id}.");
     }
