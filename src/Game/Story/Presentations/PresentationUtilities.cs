@@ -14,13 +14,14 @@ public static class PresentationUtilities
 
     public static PresentationBehaviour[] presentationBehaviours { get; } = Enum.GetValues<PresentationBehaviour>();
 
-    public static PresentationDetails? GetGroup(PresentationType type) =>
-        presentationConfig?.presentationDetails.FirstOrDefault(details => details.presentationType == type);
+    /// <summary>Without any groups for a type that has no rules.</summary>
+    public static PresentationDetails GetGroup(PresentationType type) =>
+        presentationConfig?.presentationDetails.FirstOrDefault(details => details.presentationType == type) ?? new PresentationDetails();
 
     /// <summary>The types that presentations of a type treat in this way.</summary>
     public static PresentationType[] GetCorrespondingTypes(PresentationType type, PresentationBehaviour behaviour, bool isFTUE)
     {
-        var group = GetGroup(type)?.presentationGroups.FirstOrDefault(group => group.presentationBehaviour == behaviour);
+        var group = GetGroup(type).presentationGroups.FirstOrDefault(group => group.presentationBehaviour == behaviour);
         if (group is null) return [];
 
         return isFTUE && group.ftueBehaviours.Length > 0 ? group.ftueBehaviours : group.normalBehaviours;

@@ -57,14 +57,14 @@ public sealed class RewardAnimationManager
     /// <summary>For all kinds of cards that the screen shows.</summary>
     public void SubscribeElementTarget(ScreenId screenId, IAnimatedRewardTarget? target)
     {
-        foreach (var type in TypesOn(screenId)) SubscribeElementTarget(type, target);
+        foreach (var type in screenId.AssociatedCurrencyTypes()) SubscribeElementTarget(type.ToString(), target);
     }
 
     public void UnsubscribeElementTarget(string targetKey) => _rewardAnimationTargetMap.Remove(targetKey);
 
     public void UnsubscribeElementTarget(ScreenId screenId)
     {
-        foreach (var type in TypesOn(screenId)) UnsubscribeElementTarget(type);
+        foreach (var type in screenId.AssociatedCurrencyTypes()) UnsubscribeElementTarget(type.ToString());
     }
 
     /// <param name="rewards">What was earned, before or while it is paid.</param>
@@ -148,11 +148,6 @@ public sealed class RewardAnimationManager
             Debug.LogException(exception);
         }
     }
-
-    private static IEnumerable<string> TypesOn(ScreenId screenId) =>
-        from type in new[] { VantorCurrencyType.Scheme, VantorCurrencyType.Gang, VantorCurrencyType.Support }
-        where type.ToScreenId() == screenId
-        select type.ToString();
 
     private bool IsCard(string currencyId) => Services.currencyManager.IsVantorCurrency(currencyId);
 
