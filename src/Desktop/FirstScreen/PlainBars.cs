@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
@@ -14,6 +15,7 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     private readonly Dictionary<string, Label> amounts = [];
     private VantorContent? content;
     private PlainGoal[] goals = [];
+    private bool isSeasonOver;
 
     public event Action? onMaxButtonUpdate;
 
@@ -45,6 +47,7 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
         Find<Label>("season").Text = new LocalizableString($"{loaded.currentSeason!.seasonData.id}.name");
         goals = [.. Enumerable.Range(0, 3).Select(slot => new PlainGoal(Find<TzoButton>($"goal{slot}"), slot, loaded.currentEpisode!, services))];
+        isSeasonOver = false;
         ShowMaxMode();
     }
 
@@ -68,7 +71,16 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     {
         foreach (var goal in goals) goal.Refresh();
         var shown = goals.Where(goal => goal.IsShown).ToArray();
+        if (content is not null && shown.Length == 0 && !isSeasonOver) ShowEnd();
         for (var i = 0; i < shown.Length; i++) shown[i].Place = (i - (shown.Length - 1) / 2f) * TileWidth;
+    }
+
+    /// <summary>The schemes go on, but there is nothing left to reach.</summary>
+    private void ShowEnd()
+    {
+        isSeasonOver = true;
+        var number = content!.vantorContentSavedData.totalSeasonsCompleted + 1;
+        Find<Label>("season").Text = string.Format(CultureInfo.InvariantCulture, new LocalizableString("SeasonEnd.header"), number);
     }
 
     private T Find<T>(string path) where T : Component =>

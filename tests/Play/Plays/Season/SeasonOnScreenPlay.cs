@@ -1,0 +1,56 @@
+using Tessaro.Engine;
+using Vantor.Desktop;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+public static class SeasonOnScreenPlay
+{
+    private static readonly TimeSpan Patience = TimeSpan.FromHours(2);
+
+    [Play("The first season can be finished with what the window has to offer")]
+    public static void SeasonOnScreen(Player player)
+    {
+        var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
+        var game = FirstScreen.Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1)))).Session;
+        player.See("Bottle Returns");
+        player.Wait(1);
+        player.Tap("animation/button");
+
+        var season = game.Episode!;
+        for (var seconds = 0; season.goals.Any(goal => goal is not null); seconds++)
+        {
+            if (seconds > Patience.TotalSeconds) throw new PlayFailedException($"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}.");
+
+            player.LetPass(TimeSpan.FromSeconds(1));
+            foreach (var scheme in season.businesses) scheme.Collect(1);
+            TapGoals(player);
+            Spend(season);
+        }
+
+        player.See("Season 1 is done");
+        game.End();
+    }
+
+    /// <summary>Pays, or gets what the goal asks for.</summary>
+    private static void TapGoals(Player player)
+    {
+        for (var slot = 0; slot < 3; slot++)
+            if (player.Stage.Get<Screen>().Canvas.GetBelow<TzoButton>().Any(tile => tile.Object.Name == $"goal{slot}" && tile.anim!.GetBool("Ready")))
+                player.Tap($"goal{slot}");
+    }
+
+    /// <summary>Saves for the next scheme, once it can be opened; until then he takes whatever is cheapest.</summary>
+    private static void Spend(Episode season)
+    {
+        var schemes = season.businesses.Cast<VantorScheme>().ToArray();
+        if (schemes.FirstOrDefault(scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is { } next)
+        {
+            if (next.CanBuy()) next.Buy();
+            return;
+        }
+
+        foreach (var scheme in schemes.Reverse())
+            if (scheme.businessSavedData.isPurchased && scheme.CanIncrementProgression(1)) scheme.IncrementProgression(1);
+    }
+}
