@@ -16,6 +16,9 @@ public sealed class Painter : IDisposable
     /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
+    /// <summary>At half its size, as on most screens, a picture is as sharp without smaller copies, and drawn faster.</summary>
+    private const float BelowHalf = 2.01f;
+
     /// <summary>For a font size of 1.</summary>
     private const float OutlineWidth = 0.25f;
 

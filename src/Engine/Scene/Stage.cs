@@ -135,7 +135,7 @@ public sealed class Stage : IDisposable
         cover?.Dispose();
         Root.Destroy();
         Disposed = true;
-        foreach (var service in services.Values.Reverse().OfType<IDisposable>()) service.Dispose(); // later ones use earlier ones
+        foreach (var service in services.Values.Reverse().OfType<IDisposable>()) Guard(service.Dispose, service); // later ones use earlier ones
         if (current == this) current = outer is { Disposed: false } ? outer : null;
     }
 
