@@ -258,12 +258,27 @@ public sealed class AssetLibrary : IDisposable
             if (!Fits(entry, type)) return null;
 
             var loader = loaders.GetValueOrDefault(type) ?? loaders[TypeOf(entry.kind)];
-            return bundle.GetOrLoad($"{type.Name} {entry.name}", () => loader(bundle.Read(entry.file), AssetPath.Key(entry.name)));
+            return bundle.GetOrLoad($"{type.Name} {entry.name}", () => LoadFile(asset, loader));
         }
         catch (InvalidDataException exception)
         {
             Log.Error($"{entry.name} isn't loaded. {exception.Message}");
             return null;
+        }
+    }
+
+    /// <summary>A game that lacks a sound is of more use than none.</summary>
+    private static object LoadFile(FoundAsset asset, Func<byte[], string, object> loader)
+    {
+        var name = AssetPath.Key(asset.Name);
+        try
+        {
+            return loader(asset.Bundle.Read(asset.Entry.file), name);
+        }
+        catch (InvalidDataException exception) when (asset.Entry.kind is AssetKind.Sound)
+        {
+            Log.Error($"The sound {name} stays silent. {exception.Message}");
+            return SoundClip.Silent(name);
         }
     }
 

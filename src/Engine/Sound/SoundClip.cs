@@ -3,6 +3,12 @@ namespace Tessaro.Engine;
 /// <summary>A sound as it was delivered: WAV or Ogg Vorbis. Playing it decodes it piece by piece.</summary>
 public sealed class SoundClip
 {
+    /// <summary>A WAV file without a sample.</summary>
+    private static readonly byte[] Silence =
+    [
+        .. "RIFF"u8, 36, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x80, 0x3E, 0, 0, 2, 0, 16, 0, .. "data"u8, 0, 0, 0, 0,
+    ];
+
     private readonly byte[] file;
 
     /// <param name="name">The sound's id: the file's name without its ending.</param>
@@ -23,6 +29,9 @@ public sealed class SoundClip
     public static SoundClip Load(string path) => new(Path.GetFileNameWithoutExtension(path), File.ReadAllBytes(path));
 
     public override string ToString() => Name;
+
+    /// <summary>Stands in for a clip that can't be played.</summary>
+    internal static SoundClip Silent(string name) => new(name, Silence);
 
     /// <summary>A fresh reader at the clip's start.</summary>
     internal ISampleReader Open()

@@ -152,6 +152,22 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void A_damaged_sound_is_named_once_and_silent()
+    {
+        Write("_Global/Audio/sfx_purr.wav", "RIFF\x24\0\0\0WAVEfmt \x10\0\0\0\x01\0\x01\0\x40\x1f\0\0\0\0\0\0\x02\0\x10\0data\x04\0\0\0miau");
+        Build();
+        var bytes = File.ReadAllBytes(BundlePath("global/audio"));
+        bytes[bytes.AsSpan().IndexOf("miau"u8)] ^= 1;
+        var library = stage.Get<AssetLibrary>();
+        var log = new List<string>();
+        stage.Logged += entry => log.Add(entry.Text);
+
+        library.Open(bytes, "audio");
+        Assert.Equal(("sfx_purr", 0), (library.Find<SoundClip>("sfx_purr")!.Name, library.Find<SoundClip>("sfx_purr")!.Length));
+        Assert.Contains("The sound sfx_purr stays silent.", Assert.Single(log), StringComparison.Ordinal);
+    }
+
+    [Fact]
     public void A_broken_bundle_is_refused_or_loses_only_what_is_damaged()
     {
         Build();
