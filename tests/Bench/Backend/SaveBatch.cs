@@ -1,3 +1,4 @@
+using System.Threading;
 using Tessaro.Engine;
 
 namespace Vantor.Bench;
@@ -25,6 +26,7 @@ public sealed class SaveBatch : IComparison, IDisposable
         player = new VantorUserData(client, save, new VantorEconomy(), records) { contentId = "VantorContent1" };
         cards = [.. Enumerable.Range(0, Cards).Select(card => (CurrencySavedData)player.GetSavedData<ICurrencyData>($"Currency{card}", records))];
         foreach (var card in cards) card.SetAmount(12345.678);
+        PlayAWhile();
     }
 
     public string What => "the batch of a player with 3,000 values, built and signed, against a millisecond of the processor";
@@ -41,6 +43,16 @@ public sealed class SaveBatch : IComparison, IDisposable
     public void Plain() => Stopwatches.PassMillisecond();
 
     public void Dispose() => stage.Dispose();
+
+    /// <summary>Between two batches the runtime has seconds to improve the code.</summary>
+    private void PlayAWhile()
+    {
+        for (var batch = 0; batch < 60; batch++)
+        {
+            Ours();
+            if (batch % 10 == 9) Thread.Sleep(150);
+        }
+    }
 
     private void Change()
     {
