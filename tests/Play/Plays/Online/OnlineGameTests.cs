@@ -1,0 +1,43 @@
+using System.Threading;
+using Tessaro.Engine;
+using Vantor.Desktop;
+
+namespace Vantor.Play;
+
+/// <summary>The program as the player runs it, at its own speed and without its window.</summary>
+public sealed class OnlineGameTests : IDisposable
+{
+    private readonly string data = Directory.CreateTempSubdirectory("alley-").FullName;
+
+    public void Dispose() => Directory.Delete(data, recursive: true);
+
+    [Fact]
+    public void What_was_done_last_is_there_when_the_window_opens_again()
+    {
+        Open(game => game.Episode!.businesses[0].Buy());
+        Open(game => Assert.True(game.Episode!.businesses[0].businessSavedData.isPurchased));
+    }
+
+    /// <summary>Closes the window at the very moment at which something was done.</summary>
+    private void Open(Action<GameSession> act)
+    {
+        using var stage = new Stage();
+        using var folders = new DataFolders(data);
+        stage.Set(folders);
+        using var game = new OnlineGame(stage, "", static (client, _) =>
+        {
+            var session = new GameSession(client);
+            session.Start();
+            return session;
+        });
+        game.Start();
+        for (var frame = 0; game.Session?.Episode is null; frame++)
+        {
+            Assert.True(frame < 10_000, "The game never gets ready.");
+            Thread.Sleep(2);
+            stage.Step(0.002);
+        }
+
+        act(game.Session);
+    }
+}
