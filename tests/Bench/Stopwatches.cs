@@ -6,7 +6,9 @@ namespace Vantor.Bench;
 internal static class Stopwatches
 {
     private const double SecondsEach = 0.6;
-    private const double WarmUpSeconds = 0.2;
+
+    /// <summary>Until the compiler has taken its last look at what is called often.</summary>
+    private const double WarmUpSeconds = 1;
 
     /// <returns>How many times as long our way takes, in the middle of all rounds.</returns>
     public static double Ratio(IComparison comparison)
