@@ -57,7 +57,10 @@ void Play(DataFolders folders)
 
     new SceneObject("input").Add<NormalizedDragThreshold>();
     new SceneObject("preferences").Add<PreferenceKeeper>();
-    using var game = new OnlineGame(stage, settings.Server, (client, restart) => FirstScreen.Open(stage, client, restart).Session);
+    FirstScreen? screen = null;
+    TitlePicture.Show(stage, isCovered: () => screen is { IsShown: true });
+    using var game = new OnlineGame(
+        stage, settings.Server, (client, restart) => (screen = FirstScreen.Open(stage, client, restart)).Session);
     game.Start();
     window.Run(stage);
     if (game.Failure is not null) throw game.Failure;

@@ -65,6 +65,8 @@ public sealed class FirstScreen : IGameScreens, IScreenController
 
     public GameSession Session { get; }
 
+    public bool IsShown => schemes is not null;
+
     /// <param name="restart">what the player asks for when the game can't go on</param>
     public static FirstScreen Open(Stage stage, BackendManager backend, Action? restart = null) => new(stage, backend, restart);
 
