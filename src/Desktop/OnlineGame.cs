@@ -72,13 +72,13 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         }
         catch (Exception exception)
         {
-            stage.Post(() => GiveUp(exception));
+            stage.Post(() => GiveUp(new InvalidOperationException($"The game's own server can't start. {exception.Message}", exception)));
         }
     }
 
     private void GiveUp(Exception problem)
     {
-        Failure = new InvalidOperationException($"The game's own server can't start. {problem.Message}", problem);
+        Failure = problem;
         stage.Get<AppState>().Quit();
     }
 
@@ -95,6 +95,13 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
     {
         if (isClosing) return;
 
-        Session = open(client!, Play);
+        try
+        {
+            Session = open(client!, Play);
+        }
+        catch (Exception exception) // damaged views, for instance: nobody wants to look at an empty window
+        {
+            GiveUp(exception);
+        }
     }
 }
