@@ -90,6 +90,7 @@ public sealed partial class VantorUserData
     {
         ReadLeaderboard(default);
         onLoadCallback = null;
+        backendManager.onSeedTokenChange -= HandleSeedTokenUpdate;
         ForgetLink();
     }
 }

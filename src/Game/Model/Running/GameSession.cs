@@ -78,7 +78,7 @@ public sealed class GameSession
         Stage.Current.Get<AppState>().FocusChanged += Logic.OnApplicationFocus;
         Stage.Current.Get<AppState>().Quitting += Logic.OnApplicationQuit;
 
-        Trackwell.Instance.deferSendingEvents = true; // they tell who plays
+        Trackwell.Instance.deferSendingEvents = true; // until it is known who plays
         backendManager.onReceiveServerTime += timerService.UpdateServerTime;
         messages.Load(backendManager, Services.actionManager, timerService, Services.currencyManager, null);
         messages.SetupDisplay(screens);
@@ -98,6 +98,8 @@ public sealed class GameSession
         Stage.Current.Get<AppState>().FocusChanged -= Logic.OnApplicationFocus;
         Stage.Current.Get<AppState>().Quitting -= Logic.OnApplicationQuit;
         backendManager.onReceiveServerTime -= timerService.UpdateServerTime;
+        Trackwell.Instance.deferSendingEvents = true; // until it is known again who plays
+        Stage.Current.Get<VantorTrackwellUserData>().Reset();
         Logic.Cleanup();
         messages.Cleanup();
         Services.actionManager.Cleanup();
