@@ -12,10 +12,14 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     private const float TileWidth = 234;
 
+    /// <summary>Looking through all cards in each frame would leave much to clean up.</summary>
+    private const float SecondsBetweenLooks = 0.1f;
+
     private readonly Dictionary<string, Label> amounts = [];
     private VantorContent? content;
     private PlainGoal[] goals = [];
     private bool isSeasonOver;
+    private float nextLook;
 
     public event Action? onMaxButtonUpdate;
 
@@ -69,6 +73,9 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     protected override void OnUpdate()
     {
+        if (Clock.UnscaledNow < nextLook) return;
+
+        nextLook = Clock.UnscaledNow + SecondsBetweenLooks;
         foreach (var goal in goals) goal.Refresh();
         var shown = goals.Where(goal => goal.IsShown).ToArray();
         if (content is not null && shown.Length == 0 && !isSeasonOver) ShowEnd();
