@@ -46,7 +46,7 @@ public sealed record Settings
             for (var i = 0; i < arguments.Count; i += 2) values[NameOf(arguments[i])] = ValueOf(arguments.ElementAtOrDefault(i + 1));
             return values.Deserialize<Settings>(Form)!;
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException)
+        catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {
             throw new FormatException($"The settings of {file} and of the command line don't fit: {exception.Message}{Environment.NewLine}{Help}", exception);
         }

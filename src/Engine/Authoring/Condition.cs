@@ -15,7 +15,5 @@ internal sealed class Condition(Element element, float? wider, float? narrower, 
     public bool Holds(float aspect, bool isEvent) =>
         !(aspect <= wider) && !(aspect >= narrower) && (inEvent is null || inEvent == isEvent);
 
-    public bool IsOf(Element other) => element == other;
-
     public IEnumerable<ElementAttribute> Changes => element.Attributes.Where(attribute => !Own.Contains(attribute.Name));
 }

@@ -6,6 +6,7 @@ namespace Tessaro.Engine;
 /// <summary>What a graphic draws with. Its colour, grey, masks and limits are applied to all of it.</summary>
 public sealed class Painter : IDisposable
 {
+    /// <summary>Exactly half the size, as on most screens, counts: a smaller copy is drawn faster than the whole picture.</summary>
     private const float AboutHalf = 1.98f;
 
     /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
@@ -15,9 +16,6 @@ public sealed class Painter : IDisposable
 
     /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
-
-    /// <summary>At half its size, as on most screens, a picture is as sharp without smaller copies, and drawn faster.</summary>
-    private const float BelowHalf = 2.01f;
 
     /// <summary>For a font size of 1.</summary>
     private const float OutlineWidth = 0.25f;
