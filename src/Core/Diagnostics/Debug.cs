@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Numerics;
 using System.Reflection;
 using Tessaro.Engine;
 
@@ -62,6 +63,11 @@ public static class Debug
     }
 
     public static void DebugBreak() => Break();
+
+    /// <summary>Lines in the scene are for an editor: a running game draws none.</summary>
+    public static void DrawLine(Vector3 start, Vector3 end, Colour? color = null, float duration = 0, bool depthTest = true) { }
+
+    public static void DrawRay(Vector3 start, Vector3 dir, Colour? color = null, float duration = 0, bool depthTest = true) { }
 
     private static void Write(LogLevel level, object? message, Component? context) =>
         Engine.Log.Write(level, message?.ToString() ?? "", context);
