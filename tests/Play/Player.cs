@@ -12,7 +12,7 @@ public sealed class Player : IDisposable
     private static readonly DateTime Start = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly string play;
-    private readonly IView view;
+    private readonly IPlayWindow window;
     private readonly string? shots;
     private readonly List<string> errors = [];
     private readonly List<string> expectedErrors = [];
@@ -20,10 +20,10 @@ public sealed class Player : IDisposable
     private double watched;
 
     /// <param name="shots">Folder for the pictures that the play takes; null takes none.</param>
-    public Player(string play, IView? view = null, string? shots = null)
+    public Player(string play, IPlayWindow? window = null, string? shots = null)
     {
         this.play = play;
-        this.view = view ?? new NoWindow();
+        this.window = window ?? new NoWindow();
         this.shots = shots;
         Stage = new Stage(Start);
         Stage.Logged += Hear;
@@ -179,7 +179,7 @@ public sealed class Player : IDisposable
     public void Dispose()
     {
         Stage.Dispose();
-        view.Dispose();
+        window.Dispose();
     }
 
     private static string Quote(IEnumerable<string> names) =>
@@ -187,7 +187,7 @@ public sealed class Player : IDisposable
 
     private void Frame()
     {
-        view.RunFrame(Stage);
+        window.RunFrame(Stage);
         watched += Stage.Front.Clock.UnscaledDelta;
         CheckErrors();
     }
@@ -280,7 +280,7 @@ public sealed class Player : IDisposable
         throw new PlayFailedException($"The game reported an error: {all}");
     }
 
-    private sealed class NoWindow : IView
+    private sealed class NoWindow : IPlayWindow
     {
         public void RunFrame(Stage stage)
         {

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>Shows a play in a window, at the speed of a player.</summary>
-internal sealed class RealWindow(string title) : IView
+internal sealed class RealWindow(string title) : IPlayWindow
 {
     private readonly Window window = new(title);
 
