@@ -24,7 +24,8 @@ public sealed class OnlineServices : IAsyncDisposable
     public string Address => Addresses.Server;
 
     /// <param name="clock">where a run has a time of its own; null for the machine's</param>
-    public static OnlineServices Start(ServerSettings settings, Func<DateTime>? clock = null)
+    /// <param name="dice">where a run must repeat itself; null for crates that nobody can foresee</param>
+    public static OnlineServices Start(ServerSettings settings, Func<DateTime>? clock = null, Random? dice = null)
     {
         var builder = WebApplication.CreateSlimBuilder();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
@@ -38,7 +39,7 @@ public sealed class OnlineServices : IAsyncDisposable
         application.MapGet("/probe/{number}", () => Results.NoContent());
         application.MapAssets(settings.Content);
         application.MapAnalytics(database, secrets.AnalyticsSecret);
-        var game = new GameServer(settings.Content, new Random(), database, settings.Debug);
+        var game = new GameServer(settings.Content, dice ?? new Random(), database, settings.Debug);
         application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
         application.Start();
         return new(application, database);

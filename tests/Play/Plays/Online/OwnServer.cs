@@ -25,7 +25,7 @@ internal sealed class OwnServer : IDisposable
     public void Start()
     {
         var settings = new ServerSettings { Content = Path.Combine(stage.Get<DataFolders>().Package, "content"), Players = Players };
-        services = OnlineServices.Start(settings, () => stage.Clock.UtcNow);
+        services = OnlineServices.Start(settings, () => stage.Clock.UtcNow, new Random(1));
     }
 
     /// <summary>What the database holds of the one player's state. The server must have ended: nobody else may look while it runs.</summary>

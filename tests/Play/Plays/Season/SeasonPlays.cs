@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class SeasonPlays
@@ -14,6 +16,7 @@ public static class SeasonPlays
     public static void ThreeSeasons(Player player)
     {
         using var server = new OwnServer(player.Stage);
+        player.Stage.Set<HttpTransport>(new PromptLine(player.Stage.Get<HttpTransport>()));
         using var game = new LongGame(player.Stage, server.Connect());
         for (var season = 0; season < 3; season++) game.PlaySeason();
         Require(game.Session.Episode!.seasonData.id == "Episode4", $"After three seasons comes {game.Session.Episode.seasonData.id}.");

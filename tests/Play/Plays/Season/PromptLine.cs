@@ -1,0 +1,16 @@
+using System.Threading;
+using System.Threading.Tasks;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>A connection with one call at a time, so that the server hears them in the same order in every run.</summary>
+internal sealed class PromptLine(HttpTransport line) : HttpTransport
+{
+    public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
+    {
+        var answer = line.Send(request, stop);
+        ((IAsyncResult)answer).AsyncWaitHandle.WaitOne(); // a failure is for the caller
+        return answer;
+    }
+}
