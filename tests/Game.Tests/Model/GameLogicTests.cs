@@ -44,9 +44,12 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal((shown, plays, plays ? 0 : 1), (string.Join(" ", screens.Errors), logic.isDataLoaded, restarts));
     }
 
-    [Fact]
-    public void Who_comes_back_hears_what_the_automated_schemes_have_earned()
+    [Theory]
+    [InlineData(4, 17 * 4)]
+    [InlineData(1e308, double.MaxValue)]
+    public void Who_comes_back_hears_what_the_automated_schemes_have_earned(double payout, double earned)
     {
+        game.Records.GetData<VantorBusinessBalanceData>("VantorScheme1Balance").basePayout = payout;
         var began = game.Clock.now.AddSeconds(-35);
         VantorPlayerPrefs.SetApplicationLastViewedTime(game.Clock.now.AddSeconds(-100), false);
 
@@ -60,8 +63,8 @@ public sealed class GameLogicTests : IDisposable
             ["VantorContent1.VantorScheme2.progression"] = 1,
         });
 
-        Assert.Equal((17 * 4, 100), (screens.Gains, (int)screens.Away.TotalSeconds));
-        Assert.Equal(17 * 4, game.Amount(TestSeason.Cash));
+        Assert.Equal((earned, 100), (screens.Gains, (int)screens.Away.TotalSeconds));
+        Assert.Equal(earned, game.Amount(TestSeason.Cash));
     }
 
     [Fact]

@@ -53,7 +53,7 @@ public sealed class OfflineEarnings(GameServices services)
         scheme.count = (int)Math.Min(Math.Floor((float)(away / speed)), int.MaxValue);
         scheme.seasonId = season.seasonData.id;
         scheme.businessId = id;
-        currencyGains += services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count;
+        currencyGains = Amounts.Finite(currencyGains + (services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count));
         return scheme;
     }
 }
