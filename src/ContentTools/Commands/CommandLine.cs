@@ -10,11 +10,26 @@ public static class CommandLine
     public static int Run(string[] words, params ICommand[] commands)
     {
         var command = words.Length > 0 ? commands.FirstOrDefault(c => c.Name == words[0]) : null;
-        if (command is not null && words.Length - 1 == command.Arguments.Split(' ').Length) return command.Run(words[1..]);
+        if (command is not null && words.Length - 1 == command.Arguments.Split(' ').Length) return Run(command, words[1..]);
 
         Console.Error.WriteLine("Commands:");
         foreach (var known in commands)
             Console.Error.WriteLine($"  {known.Name} {known.Arguments}{Environment.NewLine}      {known.Description}");
         return WrongUse;
+    }
+
+    /// <summary>Wrong files and arguments are the caller's to mend: he needs to know what is wrong, not where it was noticed.</summary>
+    private static int Run(ICommand command, string[] arguments)
+    {
+        try
+        {
+            return command.Run(arguments);
+        }
+        catch (Exception problem) when (
+            problem is IOException or UnauthorizedAccessException or ContentFileException or ArgumentException or FormatException)
+        {
+            Console.Error.WriteLine(problem.Message);
+            return Failure;
+        }
     }
 }

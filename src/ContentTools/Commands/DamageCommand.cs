@@ -18,6 +18,8 @@ public sealed class DamageCommand : ICommand
     public int Run(IReadOnlyList<string> arguments)
     {
         var files = Directory.GetFiles(arguments[0], "*.bytes", SearchOption.AllDirectories).Order().ToArray();
+        if (files.Length == 0) throw new FileNotFoundException($"{arguments[0]} holds no content files");
+
         var originals = Array.ConvertAll(files, File.ReadAllBytes);
         var loaded = 0;
         var faults = 0;

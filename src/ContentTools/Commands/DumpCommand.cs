@@ -9,15 +9,7 @@ public sealed class DumpCommand : ICommand
 
     public int Run(IReadOnlyList<string> arguments)
     {
-        try
-        {
-            RecordText.Write(ContentFileReader.Read(arguments[0]).GetAllData<IStaticData>(), Console.Out);
-            return CommandLine.Success;
-        }
-        catch (Exception problem) when (problem is IOException or ContentFileException or ArgumentException)
-        {
-            Console.Error.WriteLine(problem.Message);
-            return CommandLine.Failure;
-        }
+        RecordText.Write(ContentFileReader.Read(arguments[0]).GetAllData<IStaticData>(), Console.Out);
+        return CommandLine.Success;
     }
 }
