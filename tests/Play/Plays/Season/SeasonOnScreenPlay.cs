@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 using Vantor.Desktop;
 using Vantor.Server;
@@ -25,10 +26,11 @@ public static class SeasonOnScreenPlay
             player.LetPass(TimeSpan.FromSeconds(1));
             foreach (var scheme in season.businesses) scheme.Collect(1);
             TapGoals(player);
-            Spend(season);
+            Spend(player, season);
         }
 
         player.See("Season 1 is done");
+        player.Shot("nothing-left-to-reach");
         game.End();
     }
 
@@ -41,16 +43,31 @@ public static class SeasonOnScreenPlay
     }
 
     /// <summary>Saves for the next scheme, once it can be opened; until then he takes whatever is cheapest.</summary>
-    private static void Spend(Episode season)
+    private static void Spend(Player player, Episode season)
     {
         var schemes = season.businesses.Cast<VantorScheme>().ToArray();
         if (schemes.FirstOrDefault(scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is { } next)
         {
-            if (next.CanBuy()) next.Buy();
+            if (next.CanBuy()) Open(player, next);
             return;
         }
 
         foreach (var scheme in schemes.Reverse())
             if (scheme.businessSavedData.isPurchased && scheme.CanIncrementProgression(1)) scheme.IncrementProgression(1);
+    }
+
+    /// <summary>The next scheme is always further down.</summary>
+    private static void Open(Player player, VantorScheme scheme)
+    {
+        var screen = player.Stage.Get<Screen>();
+        var place = player.Stage.Root.GetBelow<SchemeContainerView>(includeInactive: true).First(one => one.Scheme == scheme).Transform;
+        while (screen.Camera.ToScreen(new Vector2(0, place.ToWorld(default).Y)).Y < screen.Size.Y * 0.4f)
+        {
+            player.Drag("scroller", new Vector2(0, 150));
+            player.Wait(0.5f);
+        }
+
+        player.Tap("animation/button");
+        player.Wait(0.5f);
     }
 }
