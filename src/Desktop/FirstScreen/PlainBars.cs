@@ -51,7 +51,7 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
         Find<Label>("season").Text = new LocalizableString($"{loaded.currentSeason!.seasonData.id}.name");
         goals = [.. Enumerable.Range(0, 3).Select(slot => new PlainGoal(Find<TzoButton>($"goal{slot}"), slot, loaded.currentEpisode!, services))];
-        isSeasonOver = false;
+        isSeasonOver = Object.Find("goals/end")!.IsActiveSelf = false;
         ShowMaxMode();
     }
 
@@ -85,9 +85,9 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     /// <summary>The schemes go on, but there is nothing left to reach.</summary>
     private void ShowEnd()
     {
-        isSeasonOver = true;
+        isSeasonOver = Object.Find("goals/end")!.IsActiveSelf = true;
         var number = content!.vantorContentSavedData.totalSeasonsCompleted + 1;
-        Find<Label>("season").Text = string.Format(CultureInfo.InvariantCulture, new LocalizableString("SeasonEnd.header"), number);
+        Find<Label>("end/text").Text = string.Format(CultureInfo.InvariantCulture, new LocalizableString("SeasonEnd.header"), number);
     }
 
     private T Find<T>(string path) where T : Component =>
