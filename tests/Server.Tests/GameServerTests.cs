@@ -94,6 +94,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Customers -1")]
     [InlineData("Burn")]
     [InlineData("Upgrade 999")]
+    [InlineData("BurnCardsAction")]
     public void What_no_game_does_is_refused_as_a_whole(string deeds)
     {
         Begin("VantorContent1");

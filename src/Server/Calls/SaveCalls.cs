@@ -50,12 +50,21 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
 
         using var replay = TryMakeReplay(player, contentId, now);
         var isUnderstood = replay is not null;
-        foreach (var action in actions) isUnderstood &= replay?.Repeat(action) ?? false;
+        foreach (var action in actions) isUnderstood &= replay is not null && Repeat(replay, action);
 
         player.State.TakeOver(sent, contentId);
         if (!isUnderstood) return;
 
         foreach (var (key, amount) in replay!.GetAmounts()) player.Settle(key, amount);
+    }
+
+    /// <summary>What the server can't repeat would let a game claim any amount: only a debug server believes it.</summary>
+    private bool Repeat(BatchReplay replay, JsonElement action)
+    {
+        var isRepeated = replay.Repeat(action);
+        if (isRepeated || allowsCheats) return isRepeated;
+
+        throw new RefusedException("INVALID_ACTIONS", $"The server has no rule for {NameOf(action)}");
     }
 
     /// <summary>A state that can't be read must not keep the player from saving.</summary>
