@@ -8,15 +8,15 @@ public static class VantorGuidReferenceHelper
 {
     private static readonly MethodInfo LoadIdsOfKind = typeof(VantorGuidReferenceHelper).GetMethod(nameof(LoadIds))!;
 
-    private static IDataManager? _dataManager;
-    private static Dictionary<Type, List<(string Id, string Name)>> _records = [];
+    private static IDataManager? dataManager;
+    private static Dictionary<Type, List<(string Id, string Name)>> records = [];
 
-    public static bool HasBeenInitialized => _dataManager is not null;
+    public static bool HasBeenInitialized => dataManager is not null;
 
     public static void Init(IDataManager dataManager)
     {
-        _dataManager = dataManager;
-        _records = [];
+        VantorGuidReferenceHelper.dataManager = dataManager;
+        records = [];
     }
 
     public static void RefreshData()
@@ -42,22 +42,22 @@ public static class VantorGuidReferenceHelper
 
     public static void LoadIds<T>()
     {
-        var records = (_dataManager ?? throw new InvalidOperationException("Init gives the records first")).GetAllData<T>();
-        _records[typeof(T)] = [.. records.OfType<IVantorStaticData>().Select(record => (record.id, record.dataName))];
+        var records = (dataManager ?? throw new InvalidOperationException("Init gives the records first")).GetAllData<T>();
+        VantorGuidReferenceHelper.records[typeof(T)] = [.. records.OfType<IVantorStaticData>().Select(record => (record.id, record.dataName))];
     }
 
     public static List<string> GetIds(Type[] types, Type[] excludes) => [.. Chosen(types, excludes).Select(record => record.Id)];
 
     public static List<string> GetNames(Type[] types, Type[] excludes) => [.. Chosen(types, excludes).Select(record => record.Name)];
 
-    public static List<Type> GetTypes() => [.. _records.Keys];
+    public static List<Type> GetTypes() => [.. records.Keys];
 
     public static string? GetName(Type type, string id) =>
-        _records.TryGetValue(type, out var records) ? records.FirstOrDefault(record => record.Id == id).Name : null;
+        VantorGuidReferenceHelper.records.TryGetValue(type, out var records) ? records.FirstOrDefault(record => record.Id == id).Name : null;
 
-    public static string? GetName(string id) => _records.Keys.Select(type => GetName(type, id)).FirstOrDefault(name => name is not null);
+    public static string? GetName(string id) => records.Keys.Select(type => GetName(type, id)).FirstOrDefault(name => name is not null);
 
-    private static IEnumerable<(string Id, string Name)> Chosen(Type[] types, Type[] excludes) => _records
+    private static IEnumerable<(string Id, string Name)> Chosen(Type[] types, Type[] excludes) => records
         .Where(kind => types.Any(type => type.IsAssignableFrom(kind.Key)) && !excludes.Any(type => type.IsAssignableFrom(kind.Key)))
         .SelectMany(kind => kind.Value);
 }

@@ -7,16 +7,16 @@ namespace Tessaro.Services.AudioController;
 [Authored]
 public class AudioDataBase : DataAsset, IAudioDataBase
 {
-    [Authored("group")] private List<AudioGroup> _audioGroups = [];
-    [Authored("random")] private List<RandomAudioGroup> _randomAudioGroups = [];
+    [Authored("group")] private List<AudioGroup> audioGroups = [];
+    [Authored("random")] private List<RandomAudioGroup> randomAudioGroups = [];
     private Random random = Random.Shared;
 
     public AudioDataBase() { }
 
     public AudioDataBase(IEnumerable<AudioGroup> groups, params IEnumerable<RandomAudioGroup> randomGroups)
     {
-        _audioGroups = [.. groups];
-        _randomAudioGroups = [.. randomGroups];
+        audioGroups = [.. groups];
+        randomAudioGroups = [.. randomGroups];
     }
 
     /// <summary>Empty before <see cref="Init()"/> and after <see cref="Cleanup"/>.</summary>
@@ -29,8 +29,8 @@ public class AudioDataBase : DataAsset, IAudioDataBase
     {
         random = new Random(seed);
         audioLookup.Clear();
-        foreach (var group in _audioGroups) audioLookup.Add(group.id, group);
-        foreach (var group in _randomAudioGroups)
+        foreach (var group in audioGroups) audioLookup.Add(group.id, group);
+        foreach (var group in randomAudioGroups)
         {
             group.Init(random);
             audioLookup.Add(group.id, group);
@@ -44,8 +44,8 @@ public class AudioDataBase : DataAsset, IAudioDataBase
     {
         if (other is null) return;
 
-        foreach (var group in other._audioGroups) audioLookup[group.id] = group;
-        foreach (var group in other._randomAudioGroups)
+        foreach (var group in other.audioGroups) audioLookup[group.id] = group;
+        foreach (var group in other.randomAudioGroups)
         {
             group.Init(random);
             audioLookup[group.id] = group;

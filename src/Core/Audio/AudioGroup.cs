@@ -6,20 +6,20 @@ namespace Tessaro.Services.AudioController;
 [Authored]
 public sealed class AudioGroup : IAudioGroup
 {
-    [Authored("clip")] private SoundClip _audioClipRef = null!;
+    [Authored("clip")] private SoundClip audioClipRef = null!;
     [Authored("volume")] private float _volumeScale = 1;
 
     public AudioGroup() { }
 
     public AudioGroup(SoundClip clip, float volumeScale = 1)
     {
-        _audioClipRef = clip;
+        audioClipRef = clip;
         _volumeScale = volumeScale;
     }
 
-    public SoundClip audioClip => _audioClipRef;
+    public SoundClip audioClip => audioClipRef;
 
-    public string id => _audioClipRef.Name;
+    public string id => audioClipRef.Name;
 
     public float volumeScale => _volumeScale;
 }

@@ -6,7 +6,7 @@ namespace Tessaro.Services.AudioController;
 [Authored]
 public sealed class RandomAudioGroup : IAudioGroup
 {
-    [Authored("clips")] private List<SoundClip> _audioClipRef = [];
+    [Authored("clips")] private List<SoundClip> audioClipRef = [];
     [Authored("id")] private string _id = "";
     [Authored("volume")] private float _volumeScale = 1;
     private Random random = Random.Shared;
@@ -17,10 +17,10 @@ public sealed class RandomAudioGroup : IAudioGroup
     {
         _id = id;
         _volumeScale = volumeScale;
-        _audioClipRef = clips;
+        audioClipRef = clips;
     }
 
-    public SoundClip? audioClip => _audioClipRef.Count > 0 ? _audioClipRef[random.Next(_audioClipRef.Count)] : null;
+    public SoundClip? audioClip => audioClipRef.Count > 0 ? audioClipRef[random.Next(audioClipRef.Count)] : null;
 
     public string id => _id;
 

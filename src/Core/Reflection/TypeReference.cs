@@ -9,8 +9,8 @@ namespace Tessaro.Core;
 [Authored]
 public sealed class TypeReference
 {
-    [Authored("typeName")] private string _typeName = "";
-    private Type? _typeCache;
+    [Authored("typeName")] private string typeName = "";
+    private Type? typeCache;
 
     public TypeReference() { }
 
@@ -19,12 +19,12 @@ public sealed class TypeReference
     /// <summary>Null as long as there is no class of that name.</summary>
     public Type? type
     {
-        get => _typeCache ??= Find(_typeName);
+        get => typeCache ??= Find(typeName);
         set
         {
             ArgumentNullException.ThrowIfNull(value);
-            _typeCache = value;
-            _typeName = value.AssemblyQualifiedName!;
+            typeCache = value;
+            typeName = value.AssemblyQualifiedName!;
         }
     }
 

@@ -9,7 +9,7 @@ public struct SerializableDateTime(DateTime dateTime)
     public static readonly DateTime MinValue = DateTime.MinValue;
     public static readonly DateTime MaxValue = DateTime.MaxValue;
 
-    [JsonInclude] private long _ticks = dateTime.Ticks;
+    [JsonInclude] private long ticks = dateTime.Ticks;
     private DateTime _dateTime = dateTime;
 
     public static DateTime Today => DateTime.Today;
@@ -44,7 +44,7 @@ public struct SerializableDateTime(DateTime dateTime)
 
     public readonly DateTimeKind Kind => _dateTime.Kind;
 
-    public static implicit operator DateTime(SerializableDateTime value) => new(value._ticks);
+    public static implicit operator DateTime(SerializableDateTime value) => new(value.ticks);
 
     public static implicit operator SerializableDateTime(DateTime value) => new(value);
 
@@ -119,8 +119,8 @@ public struct SerializableDateTime(DateTime dateTime)
     public override readonly string ToString() => _dateTime.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
     /// <summary>Call it right before the record is written.</summary>
-    public void OnBeforeSerialize() => _ticks = _dateTime.Ticks;
+    public void OnBeforeSerialize() => ticks = _dateTime.Ticks;
 
     /// <summary>Call it right after the record was read.</summary>
-    public void OnAfterDeserialize() => _dateTime = new DateTime(_ticks);
+    public void OnAfterDeserialize() => _dateTime = new DateTime(ticks);
 }

@@ -8,7 +8,7 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
 {
     public List<TKey> keys = [];
     public List<TValue> values = [];
-    private readonly object _syncRoot = new();
+    private readonly object syncRoot = new();
 
     public int Count => keys.Count;
 
@@ -20,7 +20,7 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
 
     bool ICollection.IsSynchronized => false;
 
-    object ICollection.SyncRoot => _syncRoot;
+    object ICollection.SyncRoot => syncRoot;
 
     public TValue this[TKey key]
     {

@@ -14,7 +14,7 @@ public struct SerializableTimeSpan
     [JsonInclude] private int _minutes;
     [JsonInclude] private int _hours;
     [JsonInclude] private int _days;
-    private TimeSpan _timeSpan;
+    private TimeSpan timeSpan;
 
     public SerializableTimeSpan(TimeSpan timeSpan)
     {
@@ -22,30 +22,30 @@ public struct SerializableTimeSpan
         _minutes = timeSpan.Minutes;
         _hours = timeSpan.Hours;
         _days = timeSpan.Days;
-        _timeSpan = Stored;
+        this.timeSpan = Stored;
     }
 
-    public readonly int milliseconds => _timeSpan.Milliseconds;
+    public readonly int milliseconds => timeSpan.Milliseconds;
 
-    public readonly int seconds => _timeSpan.Seconds;
+    public readonly int seconds => timeSpan.Seconds;
 
-    public readonly int minutes => _timeSpan.Minutes;
+    public readonly int minutes => timeSpan.Minutes;
 
-    public readonly int hours => _timeSpan.Hours;
+    public readonly int hours => timeSpan.Hours;
 
-    public readonly int days => _timeSpan.Days;
+    public readonly int days => timeSpan.Days;
 
-    public readonly double totalMilliseconds => _timeSpan.TotalMilliseconds;
+    public readonly double totalMilliseconds => timeSpan.TotalMilliseconds;
 
-    public readonly double totalSeconds => _timeSpan.TotalSeconds;
+    public readonly double totalSeconds => timeSpan.TotalSeconds;
 
-    public readonly double totalMinutes => _timeSpan.TotalMinutes;
+    public readonly double totalMinutes => timeSpan.TotalMinutes;
 
-    public readonly double totalHours => _timeSpan.TotalHours;
+    public readonly double totalHours => timeSpan.TotalHours;
 
-    public readonly double totalDays => _timeSpan.TotalDays;
+    public readonly double totalDays => timeSpan.TotalDays;
 
-    public readonly long ticks => _timeSpan.Ticks;
+    public readonly long ticks => timeSpan.Ticks;
 
     private readonly TimeSpan Stored => new(_days, _hours, _minutes, _seconds);
 
@@ -55,7 +55,7 @@ public struct SerializableTimeSpan
 
     public static TimeSpan operator +(SerializableTimeSpan value) => value.Stored;
 
-    public static TimeSpan operator -(SerializableTimeSpan value) => -value._timeSpan;
+    public static TimeSpan operator -(SerializableTimeSpan value) => -value.timeSpan;
 
     public static TimeSpan operator +(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left + (TimeSpan)right;
     public static TimeSpan operator +(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left + right;
@@ -89,30 +89,30 @@ public struct SerializableTimeSpan
     public static bool operator >=(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left >= right;
     public static bool operator >=(TimeSpan left, SerializableTimeSpan right) => left >= (TimeSpan)right;
 
-    public readonly TimeSpan Add(TimeSpan value) => _timeSpan.Add(value);
+    public readonly TimeSpan Add(TimeSpan value) => timeSpan.Add(value);
 
-    public readonly TimeSpan Subtract(TimeSpan value) => _timeSpan.Subtract(value);
+    public readonly TimeSpan Subtract(TimeSpan value) => timeSpan.Subtract(value);
 
-    public readonly TimeSpan Duration() => _timeSpan.Duration();
+    public readonly TimeSpan Duration() => timeSpan.Duration();
 
-    public readonly TimeSpan Negate() => _timeSpan.Negate();
+    public readonly TimeSpan Negate() => timeSpan.Negate();
 
-    public readonly int CompareTo(object? obj) => _timeSpan.CompareTo(obj is SerializableTimeSpan other ? other._timeSpan : obj);
+    public readonly int CompareTo(object? obj) => timeSpan.CompareTo(obj is SerializableTimeSpan other ? other.timeSpan : obj);
 
-    public readonly int CompareTo(SerializableTimeSpan other) => _timeSpan.CompareTo(other._timeSpan);
+    public readonly int CompareTo(SerializableTimeSpan other) => timeSpan.CompareTo(other.timeSpan);
 
-    public readonly int CompareTo(TimeSpan other) => _timeSpan.CompareTo(other);
+    public readonly int CompareTo(TimeSpan other) => timeSpan.CompareTo(other);
 
-    public readonly bool Equals(SerializableTimeSpan other) => _timeSpan.Equals(other._timeSpan);
+    public readonly bool Equals(SerializableTimeSpan other) => timeSpan.Equals(other.timeSpan);
 
-    public readonly bool Equals(TimeSpan other) => _timeSpan.Equals(other);
+    public readonly bool Equals(TimeSpan other) => timeSpan.Equals(other);
 
-    public override readonly bool Equals(object? obj) => _timeSpan.Equals(obj is SerializableTimeSpan other ? other._timeSpan : obj);
+    public override readonly bool Equals(object? obj) => timeSpan.Equals(obj is SerializableTimeSpan other ? other.timeSpan : obj);
 
-    public override readonly int GetHashCode() => _timeSpan.GetHashCode();
+    public override readonly int GetHashCode() => timeSpan.GetHashCode();
 
-    public override readonly string ToString() => _timeSpan.ToString();
+    public override readonly string ToString() => timeSpan.ToString();
 
     /// <summary>Call it right after the record was read.</summary>
-    public void OnAfterDeserialize() => _timeSpan = Stored;
+    public void OnAfterDeserialize() => timeSpan = Stored;
 }

@@ -7,16 +7,16 @@ namespace Tessaro.Core;
 [Authored]
 public sealed class TimeFormatterData : DataAsset
 {
-    [Authored("day")] private LocalizableString _dayLocId = null!;
-    [Authored("hour")] private LocalizableString _hourLocId = null!;
-    [Authored("minute")] private LocalizableString _minuteLocId = null!;
-    [Authored("second")] private LocalizableString _secondLocId = null!;
+    [Authored("day")] private LocalizableString dayLocId = null!;
+    [Authored("hour")] private LocalizableString hourLocId = null!;
+    [Authored("minute")] private LocalizableString minuteLocId = null!;
+    [Authored("second")] private LocalizableString secondLocId = null!;
 
-    public string localizedDay => _dayLocId;
+    public string localizedDay => dayLocId;
 
-    public string localizedHour => _hourLocId;
+    public string localizedHour => hourLocId;
 
-    public string localizedMinute => _minuteLocId;
+    public string localizedMinute => minuteLocId;
 
-    public string localizedSecond => _secondLocId;
+    public string localizedSecond => secondLocId;
 }

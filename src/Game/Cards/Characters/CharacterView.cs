@@ -23,17 +23,17 @@ public sealed class CharacterView : ViewTemplate
 
     private const int AliveTrack = 2;
 
-    private string? _animationName;
-    private SparklesTwoSidesEffectView? _unlockEffectView;
-    private IViewManager? _viewManager;
-    private ILayerManager? _layerManager;
+    private string? animationName;
+    private SparklesTwoSidesEffectView? unlockEffectView;
+    private IViewManager? viewManager;
+    private ILayerManager? layerManager;
 
     [Authored] public Skeleton animation { get; private set; } = null!;
 
     public void Init()
     {
         Transform.LocalPosition = Vector3.Zero;
-        _animationName = animation.GetTrack(0)?.Clip.Name;
+        animationName = animation.GetTrack(0)?.Clip.Name;
         StopPoseAnimation();
         if (!animation.HasClip(ALIVE_ANIMATION_NAME)) return;
 
@@ -47,13 +47,13 @@ public sealed class CharacterView : ViewTemplate
     /// <summary>Holds the first moment of the pose.</summary>
     public void StopPoseAnimation()
     {
-        if (_animationName is { } pose) animation.Play(PoseTrack, pose, loop: false).TimeScale = 0;
+        if (animationName is { } pose) animation.Play(PoseTrack, pose, loop: false).TimeScale = 0;
     }
 
     /// <param name="interrupt">false lets a pose that is being played come to its end instead</param>
     public void PlayPoseAnimation(bool looping, bool interrupt)
     {
-        if (_animationName is not { } pose) return;
+        if (animationName is not { } pose) return;
         if (!interrupt && animation.GetTrack(PoseTrack) is { Time: > 0, IsComplete: false }) return;
 
         animation.Play(PoseTrack, pose, looping);
@@ -81,11 +81,11 @@ public sealed class CharacterView : ViewTemplate
     /// <summary>Welcomes a character that has just joined.</summary>
     public void PlayUnlockEffect(IViewManager viewManager, ViewDataManager viewDataManager, ILayerManager layerManager, int characterLayer)
     {
-        (_viewManager, _layerManager) = (viewManager, layerManager);
+        (this.viewManager, this.layerManager) = (viewManager, layerManager);
         Object.Get<Animator>()?.SetTrigger("Tint");
         viewManager.Add<SparklesTwoSidesEffectView>(viewDataManager.Get<SparklesTwoSidesEffectViewData>(), Transform, effect =>
         {
-            _unlockEffectView = effect;
+            unlockEffectView = effect;
             effect.InitForSchemeCharactersUnlock(animation.PoseBounds.Height * animation.Transform.LocalScale.Y, animation.DataScale);
             layerManager.Add(effect.layerableElements, characterLayer);
             effect.animation.Completed += _ => RemoveUnlockEffect();
@@ -96,10 +96,10 @@ public sealed class CharacterView : ViewTemplate
 
     private void RemoveUnlockEffect()
     {
-        if (_unlockEffectView is not { } effect) return;
+        if (unlockEffectView is not { } effect) return;
 
-        _unlockEffectView = null;
-        _layerManager?.Remove(effect.layerableElements);
-        _viewManager?.Remove(effect);
+        unlockEffectView = null;
+        layerManager?.Remove(effect.layerableElements);
+        viewManager?.Remove(effect);
     }
 }

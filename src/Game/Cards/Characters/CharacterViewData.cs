@@ -10,7 +10,7 @@ public sealed class CharacterViewData : IDynamicViewData
     private const string CHARACTER_STORY_POINT_FLIPPED_PREFAB_PATH = "Characters/[NAME]_Flipped/CardDialog/[NAME]_Flipped_Default.prefab";
     private const string MISSING_CHARACTER_PREFAB_PATH = "Mockups/Character_Placeholder.prefab";
 
-    private AssetReferencePrefab _viewRef = new();
+    private AssetReferencePrefab viewRef = new();
 
     public string id { get; private set; } = "";
 
@@ -23,7 +23,7 @@ public sealed class CharacterViewData : IDynamicViewData
     /// <summary>Drawn for the other direction, where mirroring isn't enough.</summary>
     public AssetReferencePrefab flippedCardDetailsPrefabRef { get; private set; } = new();
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
         Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent: false);
@@ -34,7 +34,7 @@ public sealed class CharacterViewData : IDynamicViewData
             assetManager, assetName, path, MISSING_CHARACTER_PREFAB_PATH, isOptional: true, overrideInEvent: false);
 
         (id, this.assetName) = (dataId, assetName);
-        _viewRef = Figure(CHARACTER_PREFAB_PATH);
+        viewRef = Figure(CHARACTER_PREFAB_PATH);
         storyPointFigureRef = Figure(CHARACTER_STORY_POINT_PREFAB_PATH);
         flippedCardDetailsPrefabRef = Figure(CHARACTER_STORY_POINT_FLIPPED_PREFAB_PATH);
     }

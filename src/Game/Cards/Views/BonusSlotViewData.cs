@@ -20,7 +20,7 @@ public sealed class BonusSlotViewData : IDynamicViewData
         [Economy.CATEGORY_BUSINESS_PROGRESSION_COST] = "Cost",
     };
 
-    private AssetReferencePrefab _viewRef = new();
+    private AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite _modifierCategoryIcon = new();
     private AssetReferenceSprite _powerModifierIcon = new();
     private AssetReferenceSprite _breakpointPresentationIcon = new();
@@ -38,7 +38,7 @@ public sealed class BonusSlotViewData : IDynamicViewData
 
     public Picture? modifierCategoryIconNoBurst => _breakpointPresentationIcon.asset;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
         throw new NotImplementedException("Cannot Populate with data because static data does not exist for all bonuses");
@@ -50,7 +50,7 @@ public sealed class BonusSlotViewData : IDynamicViewData
             DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, name, path, 0, 0, isOptional: false, overrideInEvent);
 
         (id, isEvent) = (dataId, overrideInEvent);
-        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
+        viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
             assetManager, name, BONUS_PREFAB_PATH, BONUS_PREFAB_PATH, isOptional: true, overrideInEvent: false);
         _modifierCategoryIcon = Icon(MODIFIER_CATEGORY_ICON_SPRITE_PATH);
         _powerModifierIcon = Icon(POWER_MODIFIER_ICON_SPRITE_PATH);

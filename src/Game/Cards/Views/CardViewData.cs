@@ -13,12 +13,12 @@ public sealed class CardViewData : IDynamicViewData
     private const string SCHEME_NO_CIRCLE_SPRITE_PATH =
         "SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_[NAME]_Small_NoCircle.png";
 
-    private AssetReferencePrefab _viewRef = new();
+    private AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite _spriteSmall = new();
     private AssetReferenceSprite _spriteSmallNoCircle = new();
     private AssetReferenceSprite _spriteLarge = new();
-    private LocalizableString _nameLocId = new();
-    private LocalizableString _shortNameLocId = new();
+    private LocalizableString nameLocId = new();
+    private LocalizableString shortNameLocId = new();
 
     public string id { get; private set; } = "";
 
@@ -30,11 +30,11 @@ public sealed class CardViewData : IDynamicViewData
 
     public Picture? spriteLarge => _spriteLarge.asset;
 
-    public string localizedName => _nameLocId;
+    public string localizedName => nameLocId;
 
-    public string localizedShortName => _shortNameLocId;
+    public string localizedShortName => shortNameLocId;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) => Populate(
         data.id, data.assetName ?? "", assetManager, ((VantorCurrencyData)data).currencyType is not VantorCurrencyType.Scheme, overrideInEvent);
@@ -49,9 +49,9 @@ public sealed class CardViewData : IDynamicViewData
             assetManager, assetName, isCharacter ? ofCharacter : ofScheme, 0, 0, isOptional: false, overrideInEvent);
 
         (id, isEvent) = (dataId, overrideInEvent);
-        _nameLocId = new LocalizableString($"{dataId}.name");
-        _shortNameLocId = new LocalizableString($"{dataId}.shortName");
-        _viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
+        nameLocId = new LocalizableString($"{dataId}.name");
+        shortNameLocId = new LocalizableString($"{dataId}.shortName");
+        viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
         _spriteSmall = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_SMALL_SPRITE_PATH);
         _spriteSmallNoCircle = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_NO_CIRCLE_SPRITE_PATH);
         _spriteLarge = Sprite(CHARACTER_LARGE_SPRITE_PATH, SCHEME_LARGE_SPRITE_PATH);

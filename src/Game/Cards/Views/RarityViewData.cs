@@ -13,10 +13,10 @@ public sealed class RarityViewData : IDynamicViewData
     private const string TALL_ENTITY_PANEL_SPRITE_PATH = "SpriteAtlases/Cards/GradientTall[NAME].png";
     private const string COLOR_MAP_PATH = "CoreViewData/Utility/ViewDataColorMap.asset";
 
-    private readonly AssetReferencePrefab _viewRef = new();
-    private AssetReferenceSprite _panelSprite = new();
-    private AssetReferenceSprite _miniCardPanelSprite = new();
-    private AssetReferenceSprite _miniCardNoShadowPanelSprite = new();
+    private readonly AssetReferencePrefab viewRef = new();
+    private AssetReferenceSprite panelSprite = new();
+    private AssetReferenceSprite miniCardPanelSprite = new();
+    private AssetReferenceSprite miniCardNoShadowPanelSprite = new();
     private AssetReferenceSprite _smallEntityPanelSprite = new();
     private AssetReferenceSprite _tallEntityPanelSprite = new();
     private LocalizableString _rarityNameLocId = new();
@@ -35,17 +35,17 @@ public sealed class RarityViewData : IDynamicViewData
 
     public Colour rarityTextUIColor { get; private set; } = Colour.White;
 
-    public Picture? panelBGSprite => _panelSprite.asset;
+    public Picture? panelBGSprite => panelSprite.asset;
 
-    public Picture? miniCardPanelBGSprite => _miniCardPanelSprite.asset;
+    public Picture? miniCardPanelBGSprite => miniCardPanelSprite.asset;
 
-    public Picture? miniCardNoShadowPanelBGSprite => _miniCardNoShadowPanelSprite.asset;
+    public Picture? miniCardNoShadowPanelBGSprite => miniCardNoShadowPanelSprite.asset;
 
     public Picture? smallEntityPanelSprite => _smallEntityPanelSprite.asset;
 
     public Picture? tallEntityPanelSprite => _tallEntityPanelSprite.asset;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
         Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent: false);
@@ -57,9 +57,9 @@ public sealed class RarityViewData : IDynamicViewData
 
         id = dataId;
         _rarityNameLocId = new LocalizableString($"{dataId}.name");
-        _panelSprite = Sprite(PANEL_SPRITE_PATH);
-        _miniCardPanelSprite = Sprite(MINI_CARD_PANEL_SPRITE_PATH);
-        _miniCardNoShadowPanelSprite = Sprite(MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH);
+        panelSprite = Sprite(PANEL_SPRITE_PATH);
+        miniCardPanelSprite = Sprite(MINI_CARD_PANEL_SPRITE_PATH);
+        miniCardNoShadowPanelSprite = Sprite(MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH);
         _smallEntityPanelSprite = Sprite(SMALL_ENTITY_PANEL_SPRITE_PATH);
         _tallEntityPanelSprite = Sprite(TALL_ENTITY_PANEL_SPRITE_PATH);
         if (DynamicViewDataUtilities.SetAsset<ViewDataColorMap>(assetManager, assetName, COLOR_MAP_PATH, isOptional: false, overrideInEvent: false) is { } colours)

@@ -5,18 +5,18 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
 {
     private readonly UpgradeableCurrencyData _upgradeableCurrencyData;
     private readonly UpgradeableCurrencySavedData _upgradeableCurrencySavedData;
-    private readonly IActionManager _actionManager;
-    private readonly ITimerService _timerService;
-    private readonly IUpgradeableCurrencyManager _currencyManager;
+    private readonly IActionManager actionManager;
+    private readonly ITimerService timerService;
+    private readonly IUpgradeableCurrencyManager currencyManager;
 
     public UpgradeableCurrency(UpgradeableCurrencyParameters parameters)
         : base(new CurrencyParameters(parameters.currencyData, parameters.currencySavedData))
     {
         _upgradeableCurrencyData = parameters.currencyData;
         _upgradeableCurrencySavedData = parameters.currencySavedData;
-        _actionManager = parameters.actionManager;
-        _timerService = parameters.timerService;
-        _currencyManager = parameters.currencyManager;
+        actionManager = parameters.actionManager;
+        timerService = parameters.timerService;
+        currencyManager = parameters.currencyManager;
         modifierData = new BoundModifiers(_upgradeableCurrencyData.modifierDatas, () => currentLevel);
         RegisterModifier(parameters.economy);
     }
@@ -74,12 +74,12 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
 
     public bool CanUpgrade() =>
         GetLevelUpgradeData(currentLevel) is { } next
-        && Array.TrueForAll(next.upgradeRequirements, requirement => requirement.CanUpgrade(_currencyManager));
+        && Array.TrueForAll(next.upgradeRequirements, requirement => requirement.CanUpgrade(currencyManager));
 
     /// <summary>Pays whatever the next level costs, whether the player has it or not: ask <see cref="CanUpgrade"/> first.</summary>
     public void Upgrade()
     {
-        if (!isMaxLevel) _actionManager.QueueAction(new UpgradeAction(this, _currencyManager, _timerService));
+        if (!isMaxLevel) actionManager.QueueAction(new UpgradeAction(this, currencyManager, timerService));
     }
 
     public void FireUpgraded(int oldUpgradeLevel) => onUpgrade?.Invoke(this, oldUpgradeLevel, currentLevel);

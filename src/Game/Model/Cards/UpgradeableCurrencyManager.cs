@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>A currency manager that knows cards.</summary>
 public class UpgradeableCurrencyManager : CurrencyManager, IUpgradeableCurrencyManager
 {
-    private readonly OrderedDictionary<string, IUpgradeableCurrency> _upgradeableCurrencyLookup = [];
+    private readonly OrderedDictionary<string, IUpgradeableCurrency> upgradeableCurrencyLookup = [];
 
     public event OnCurrencyUpgradedHandler? onCurrencyUpgraded;
 
@@ -29,22 +29,22 @@ public class UpgradeableCurrencyManager : CurrencyManager, IUpgradeableCurrencyM
     public override void Cleanup()
     {
         _economy = null;
-        _upgradeableCurrencyLookup.Clear();
+        upgradeableCurrencyLookup.Clear();
         _actionManager = null;
         base.Cleanup();
     }
 
     public virtual IUpgradeableCurrency GetUpgradeableCurrency(string id) =>
-        _upgradeableCurrencyLookup.TryGetValue(id, out var card)
+        upgradeableCurrencyLookup.TryGetValue(id, out var card)
             ? card
             : throw new CurrencyNotFoundException($"Upgradeable currency of id: {id} not found");
 
-    public virtual IUpgradeableCurrency[] GetAllUpgradeableCurrencies() => [.. _upgradeableCurrencyLookup.Values];
+    public virtual IUpgradeableCurrency[] GetAllUpgradeableCurrencies() => [.. upgradeableCurrencyLookup.Values];
 
     protected override void RefreshLookup()
     {
         base.RefreshLookup();
-        _upgradeableCurrencyLookup.Clear();
+        upgradeableCurrencyLookup.Clear();
     }
 
     protected override void AddCurrency(ICurrencyData currencyData, IUserData userData)
@@ -57,7 +57,7 @@ public class UpgradeableCurrencyManager : CurrencyManager, IUpgradeableCurrencyM
     {
         card.onUnlock += unlocked => onCurrencyUnlocked?.Invoke(unlocked);
         card.onUpgrade += (upgraded, oldLevel, newLevel) => onCurrencyUpgraded?.Invoke(upgraded, oldLevel, newLevel);
-        _upgradeableCurrencyLookup.Add(card.upgradeableId, card);
+        upgradeableCurrencyLookup.Add(card.upgradeableId, card);
         base.Register(card);
     }
 

@@ -5,8 +5,8 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
     public const string UPGRADE_LEVEL = "upgradeLevel";
     public const string IS_UNLOCKED = "isUnlocked";
 
-    private string _upgradeLevelKey = "";
-    private string _isUnlockedKey = "";
+    private string upgradeLevelKey = "";
+    private string isUnlockedKey = "";
 
     public UpgradeableCurrencySavedData()
     {
@@ -26,23 +26,23 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
     public override void Load(string id, IKeyValueGameSave gameSave)
     {
         base.Load(id, gameSave);
-        _upgradeLevelKey = SavedDataUtilities.GetKey(id, UPGRADE_LEVEL);
-        _isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
-        upgradeLevel = gameSave.GetInt(_upgradeLevelKey, 0);
-        isUnlocked = gameSave.GetBool(_isUnlockedKey, false);
+        upgradeLevelKey = SavedDataUtilities.GetKey(id, UPGRADE_LEVEL);
+        isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
+        upgradeLevel = gameSave.GetInt(upgradeLevelKey, 0);
+        isUnlocked = gameSave.GetBool(isUnlockedKey, false);
     }
 
     public override void Save(string id, IKeyValueGameSave gameSave)
     {
         if (markedForDeletion)
         {
-            gameSave.RemoveBoolKey(_isUnlockedKey);
-            gameSave.RemoveIntKey(_upgradeLevelKey);
+            gameSave.RemoveBoolKey(isUnlockedKey);
+            gameSave.RemoveIntKey(upgradeLevelKey);
         }
         else
         {
-            gameSave.SetBool(_isUnlockedKey, isUnlocked);
-            gameSave.SetInt(_upgradeLevelKey, upgradeLevel);
+            gameSave.SetBool(isUnlockedKey, isUnlocked);
+            gameSave.SetInt(upgradeLevelKey, upgradeLevel);
         }
 
         base.Save(id, gameSave);

@@ -6,11 +6,11 @@ public class VantorCurrency(VantorCurrencyParameters parameters)
         parameters.actionManager, parameters.timerService, parameters.currencyManager, parameters.economy,
         parameters.currencyData, parameters.currencySavedData))
 {
-    private readonly VantorCurrencyData _vantorCurrencyData = parameters.currencyData;
+    private readonly VantorCurrencyData vantorCurrencyData = parameters.currencyData;
 
-    public VantorCurrencyType currencyType => _vantorCurrencyData.currencyType;
+    public VantorCurrencyType currencyType => vantorCurrencyData.currencyType;
 
-    public VantorCharacter character => _vantorCurrencyData.character;
+    public VantorCharacter character => vantorCurrencyData.character;
 
     public List<ModifierData> GetModifiersAffectingTheseCategories(string[] categories) =>
         [.. categories.SelectMany(category => modifierData.modifierDatas.Where(modifier => modifier.modifierCategory == category))];

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>An amount as the player sees it: it may wait for a reward that still flies across the screen.</summary>
 public class CurrencyConnector(ICurrency currency)
 {
-    private double _amount = currency.Get();
+    private double amount = currency.Get();
 
     public event OnCurrencyChangedHandler? onViewCurrencyChanged;
 
@@ -14,16 +14,16 @@ public class CurrencyConnector(ICurrency currency)
 
     public double Amount
     {
-        get => _amount;
-        set => Show(value, value - _amount);
+        get => amount;
+        set => Show(value, value - amount);
     }
 
-    public void ApplyDiff(double diff) => Show(Amounts.Add(_amount, diff), diff);
+    public void ApplyDiff(double diff) => Show(Amounts.Add(amount, diff), diff);
 
     private void Show(double amount, double difference)
     {
-        var old = _amount;
-        _amount = amount;
+        var old = this.amount;
+        this.amount = amount;
         onViewCurrencyChanged?.Invoke(Currency, old, amount, difference);
     }
 }

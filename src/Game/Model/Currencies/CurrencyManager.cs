@@ -3,48 +3,48 @@ namespace Vantor;
 /// <summary>Holds every currency of the loaded content.</summary>
 public class CurrencyManager : ICurrencyManager
 {
-    private readonly OrderedDictionary<string, ICurrency> _currencyLookup = [];
-    private IDataManager? _dataManager;
-    private IUserData? _userData;
-    private string? _contentId;
+    private readonly OrderedDictionary<string, ICurrency> currencyLookup = [];
+    private IDataManager? dataManager;
+    private IUserData? userData;
+    private string? contentId;
 
     public event OnCurrencyChangedHandler? onCurrencyChanged;
 
     public virtual void Load(IDataManager dataManager, IUserData userData, Action<ICurrencyManager>? callback)
     {
-        _dataManager = dataManager;
-        _dataManager.onDataAdded += HandleDataAdded;
-        _userData = userData;
-        _userData.onContentChanged += OnContentSwitch;
-        _contentId = userData.contentId;
+        this.dataManager = dataManager;
+        this.dataManager.onDataAdded += HandleDataAdded;
+        this.userData = userData;
+        this.userData.onContentChanged += OnContentSwitch;
+        contentId = userData.contentId;
         RefreshData();
         callback?.Invoke(this);
     }
 
     public virtual void Cleanup()
     {
-        if (_dataManager is not null) _dataManager.onDataAdded -= HandleDataAdded;
-        if (_userData is not null) _userData.onContentChanged -= OnContentSwitch;
-        _dataManager = null;
-        _userData = null;
-        _currencyLookup.Clear();
+        if (dataManager is not null) dataManager.onDataAdded -= HandleDataAdded;
+        if (userData is not null) userData.onContentChanged -= OnContentSwitch;
+        dataManager = null;
+        userData = null;
+        currencyLookup.Clear();
     }
 
     public virtual ICurrency GetCurrency(string id) =>
-        _currencyLookup.TryGetValue(id, out var currency)
+        currencyLookup.TryGetValue(id, out var currency)
             ? currency
             : throw new CurrencyNotFoundException($"Currency id: {id} not found");
 
     public virtual T GetCurrency<T>(string id) where T : ICurrency =>
-        _currencyLookup.TryGetValue(id, out var currency)
+        currencyLookup.TryGetValue(id, out var currency)
             ? (T)currency
             : throw new CurrencyNotFoundException($"Currency of type {typeof(T).Name} and id: {id} not found");
 
-    public virtual ICurrency[] GetAllCurrencies() => [.. _currencyLookup.Values];
+    public virtual ICurrency[] GetAllCurrencies() => [.. currencyLookup.Values];
 
-    public virtual T[] GetAllCurrencies<T>() => [.. _currencyLookup.Values.OfType<T>()];
+    public virtual T[] GetAllCurrencies<T>() => [.. currencyLookup.Values.OfType<T>()];
 
-    public bool HasCurrency(string id) => _currencyLookup.ContainsKey(id);
+    public bool HasCurrency(string id) => currencyLookup.ContainsKey(id);
 
     public virtual double GetCurrencyAmount(string id) => GetCurrency(id).Get();
 
@@ -88,25 +88,25 @@ public class CurrencyManager : ICurrencyManager
     /// </summary>
     protected virtual void OnContentSwitch()
     {
-        if (_userData!.contentId != _contentId)
+        if (userData!.contentId != contentId)
             DeleteSavedData(GameStateChange.ContentSwitch, currency => currency.currencyData.isContentSpecific);
 
-        _contentId = _userData.contentId;
+        contentId = userData.contentId;
         RefreshData();
     }
 
     protected virtual void RefreshData()
     {
         RefreshLookup();
-        AddCurrencies(_dataManager!.GetAllData<ICurrencyData>(), _userData!);
+        AddCurrencies(dataManager!.GetAllData<ICurrencyData>(), userData!);
     }
 
-    protected virtual void RefreshLookup() => _currencyLookup.Clear();
+    protected virtual void RefreshLookup() => currencyLookup.Clear();
 
     protected virtual void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
         if (Array.Exists(dataTypes, type => type.IsAssignableTo(typeof(ICurrencyData))))
-            AddCurrencies(dataManager.GetDataForIds<ICurrencyData>(ids), _userData!);
+            AddCurrencies(dataManager.GetDataForIds<ICurrencyData>(ids), userData!);
     }
 
     /// <summary>The first record of an id stays.</summary>
@@ -114,30 +114,30 @@ public class CurrencyManager : ICurrencyManager
     {
         foreach (var currencyData in currencyDatas)
         {
-            if (!_currencyLookup.ContainsKey(currencyData.id)) AddCurrency(currencyData, userData);
+            if (!currencyLookup.ContainsKey(currencyData.id)) AddCurrency(currencyData, userData);
         }
     }
 
     protected virtual void AddCurrency(ICurrencyData currencyData, IUserData userData) =>
         Register(currencyData.CreateCurrency(SavedDataOf<ICurrencyData, CurrencySavedData>(currencyData, userData)));
 
-    protected T[] GetAllData<T>() => _dataManager!.GetAllData<T>();
+    protected T[] GetAllData<T>() => dataManager!.GetAllData<T>();
 
-    protected void Register(ICurrency currency) => _currencyLookup.Add(currency.currencyData.id, currency);
+    protected void Register(ICurrency currency) => currencyLookup.Add(currency.currencyData.id, currency);
 
     protected TSaved SavedDataOf<TData, TSaved>(TData data, IUserData userData)
         where TData : class, IStaticData
         where TSaved : CurrencySavedData =>
-        (userData.GetSavedData<TData>(data.id, _dataManager!) as TSaved)!; // the currency's parameters refuse a missing one
+        (userData.GetSavedData<TData>(data.id, dataManager!) as TSaved)!; // the currency's parameters refuse a missing one
 
     private void DeleteSavedData(GameStateChange change, Func<ICurrency, bool> isConcerned)
     {
-        foreach (var currency in _currencyLookup.Values)
+        foreach (var currency in currencyLookup.Values)
         {
             if (!currency.currencySavedData.statesToDeleteSavedDataOn.HasFlag(change) || !isConcerned(currency)) continue;
 
             currency.currencySavedData.MarkForDeletion();
-            _userData!.ForceSave(_userData.GetSavedDataKey<ICurrencyData>(currency.currencyData.id, _dataManager!));
+            userData!.ForceSave(userData.GetSavedDataKey<ICurrencyData>(currency.currencyData.id, dataManager!));
         }
     }
 }

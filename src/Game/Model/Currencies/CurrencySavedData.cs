@@ -4,7 +4,7 @@ public class CurrencySavedData : ICurrencySavedData
 {
     public const string AMOUNT = "amount";
 
-    private string _amountKey = "";
+    private string amountKey = "";
 
     public CurrencySavedData()
     {
@@ -20,14 +20,14 @@ public class CurrencySavedData : ICurrencySavedData
 
     public virtual void Load(string id, IKeyValueGameSave gameSave)
     {
-        _amountKey = SavedDataUtilities.GetKey(id, AMOUNT);
-        amount = Amounts.Finite(gameSave.GetDouble(_amountKey, 0)); // the largest amount, shortened on its way, is none any more
+        amountKey = SavedDataUtilities.GetKey(id, AMOUNT);
+        amount = Amounts.Finite(gameSave.GetDouble(amountKey, 0)); // the largest amount, shortened on its way, is none any more
     }
 
     public virtual void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion) gameSave.RemoveDoubleKey(_amountKey);
-        else gameSave.SetDouble(_amountKey, amount);
+        if (markedForDeletion) gameSave.RemoveDoubleKey(amountKey);
+        else gameSave.SetDouble(amountKey, amount);
         markedForDeletion = false;
     }
 

@@ -6,27 +6,27 @@ namespace Vantor;
 /// </summary>
 public class CurrencyUpdateProvider
 {
-    private readonly OrderedDictionary<string, CurrencyConnector> _currencyLookup = [];
-    private readonly Dictionary<string, PendingAmounts> _pendingLookup = [];
-    private ICurrencyManager? _currencyManager;
+    private readonly OrderedDictionary<string, CurrencyConnector> currencyLookup = [];
+    private readonly Dictionary<string, PendingAmounts> pendingLookup = [];
+    private ICurrencyManager? currencyManager;
 
     public void Connect(ICurrencyManager currencyManager)
     {
         Cleanup();
-        _currencyManager = currencyManager;
-        _currencyManager.onCurrencyChanged += OnCurrencyChanged;
+        this.currencyManager = currencyManager;
+        this.currencyManager.onCurrencyChanged += OnCurrencyChanged;
     }
 
     public void Cleanup()
     {
-        if (_currencyManager is not null) _currencyManager.onCurrencyChanged -= OnCurrencyChanged;
-        _currencyManager = null;
-        _currencyLookup.Clear();
-        _pendingLookup.Clear();
+        if (currencyManager is not null) currencyManager.onCurrencyChanged -= OnCurrencyChanged;
+        currencyManager = null;
+        currencyLookup.Clear();
+        pendingLookup.Clear();
     }
 
     public void AddCurrency(ICurrency currency) =>
-        _currencyLookup.TryAdd(currency.currencyData.id, new CurrencyConnector(currency));
+        currencyLookup.TryAdd(currency.currencyData.id, new CurrencyConnector(currency));
 
     public void AddCurrencies(ICurrency[] currencies)
     {
@@ -34,49 +34,49 @@ public class CurrencyUpdateProvider
     }
 
     public CurrencyConnector GetCurrencyConnector(string id) =>
-        _currencyLookup.TryGetValue(id, out var connector)
+        currencyLookup.TryGetValue(id, out var connector)
             ? connector
             : throw new CurrencyNotFoundException($"CurrencyUpdateProvider: currency id: {id} not found");
 
     /// <summary>Shows every amount as it is, but for the rewards that are still flying.</summary>
     public void ForceCurrenciesUpdate()
     {
-        foreach (var pending in _pendingLookup.Values) pending.ReleaseOrphans();
-        foreach (var currencyId in _currencyLookup.Keys.ToArray()) Show(currencyId);
+        foreach (var pending in pendingLookup.Values) pending.ReleaseOrphans();
+        foreach (var currencyId in currencyLookup.Keys.ToArray()) Show(currencyId);
     }
 
     public void OnCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
         var id = currency.currencyData.id;
-        if (!_pendingLookup.TryGetValue(id, out var pending) || !pending.HoldBack(difference)) Show(id);
+        if (!pendingLookup.TryGetValue(id, out var pending) || !pending.HoldBack(difference)) Show(id);
     }
 
     /// <summary>Whether a pending amount waits for exactly this change.</summary>
     public bool CheckIfDelayedAmount(string currencyId, double difference) =>
-        _pendingLookup.TryGetValue(currencyId, out var pending) && pending.IsAwaited(difference);
+        pendingLookup.TryGetValue(currencyId, out var pending) && pending.IsAwaited(difference);
 
     public void SynchronizeCurrency(string currencyId, double difference) => GetCurrencyConnector(currencyId).ApplyDiff(difference);
 
     /// <summary>The next change by this amount stays out of sight until the returned event is removed.</summary>
     public string AddCurrencyModifierEvent(string currencyId, double amount)
     {
-        if (!_pendingLookup.TryGetValue(currencyId, out var pending)) _pendingLookup.Add(currencyId, pending = new PendingAmounts());
+        if (!pendingLookup.TryGetValue(currencyId, out var pending)) pendingLookup.Add(currencyId, pending = new PendingAmounts());
         return pending.Add(amount);
     }
 
     /// <summary>The reward has arrived: its amount shows.</summary>
     public void RemoveCurrencyModifierEvent(string currencyId, string eventId)
     {
-        if (_pendingLookup.TryGetValue(currencyId, out var pending) && pending.Release(eventId)) Show(currencyId);
+        if (pendingLookup.TryGetValue(currencyId, out var pending) && pending.Release(eventId)) Show(currencyId);
     }
 
     /// <summary>The amount stays out of sight until a later reward of the same amount arrives.</summary>
     public void RemoveCurrencyModifierEventWithoutSynchronizing(string currencyId, string eventId) =>
-        _pendingLookup.GetValueOrDefault(currencyId)?.Drop(eventId);
+        pendingLookup.GetValueOrDefault(currencyId)?.Drop(eventId);
 
     public void CleanModifierEventsForCurrency(string currencyId)
     {
-        if (!_pendingLookup.Remove(currencyId, out var pending)) return;
+        if (!pendingLookup.Remove(currencyId, out var pending)) return;
 
         pending.ReleaseAll();
         Show(currencyId);
@@ -84,15 +84,15 @@ public class CurrencyUpdateProvider
 
     public void CleanAllModifierEvents()
     {
-        foreach (var currencyId in _pendingLookup.Keys.ToArray()) CleanModifierEventsForCurrency(currencyId);
+        foreach (var currencyId in pendingLookup.Keys.ToArray()) CleanModifierEventsForCurrency(currencyId);
     }
 
     /// <summary>Counted from the real amount each time, so that no rounding error adds up on screen.</summary>
     private void Show(string currencyId)
     {
-        if (!_currencyLookup.TryGetValue(currencyId, out var connector)) return;
+        if (!currencyLookup.TryGetValue(currencyId, out var connector)) return;
 
-        var heldBack = _pendingLookup.GetValueOrDefault(currencyId)?.HeldBack ?? 0;
+        var heldBack = pendingLookup.GetValueOrDefault(currencyId)?.HeldBack ?? 0;
         connector.Amount = Amounts.Add(connector.Currency.Get(), -heldBack);
     }
 }

@@ -6,18 +6,18 @@ namespace Vantor;
 /// </summary>
 internal sealed class PendingAmounts
 {
-    private readonly OrderedDictionary<string, Pending> _pending = [];
+    private readonly OrderedDictionary<string, Pending> pending = [];
 
     /// <summary>Held back by rewards that were dropped; the next reward of the same amount brings it in.</summary>
-    private readonly List<double> _orphans = [];
+    private readonly List<double> orphans = [];
 
     /// <summary>What the shown amount is behind the real one.</summary>
-    public double HeldBack => _orphans.Sum() + _pending.Values.Sum(pending => pending.HoldsBack ? pending.Amount : 0);
+    public double HeldBack => orphans.Sum() + pending.Values.Sum(pending => pending.HoldsBack ? pending.Amount : 0);
 
     public string Add(double amount)
     {
         var eventId = NewId.Text();
-        _pending.Add(eventId, new Pending(amount) { HoldsBack = _orphans.Remove(amount) });
+        pending.Add(eventId, new Pending(amount) { HoldsBack = orphans.Remove(amount) });
         return eventId;
     }
 
@@ -33,25 +33,25 @@ internal sealed class PendingAmounts
     }
 
     /// <returns>Whether there was such a reward.</returns>
-    public bool Release(string eventId) => _pending.Remove(eventId);
+    public bool Release(string eventId) => pending.Remove(eventId);
 
     public void Drop(string eventId)
     {
-        if (_pending.Remove(eventId, out var pending) && pending.HoldsBack) _orphans.Add(pending.Amount);
+        if (this.pending.Remove(eventId, out var pending) && pending.HoldsBack) orphans.Add(pending.Amount);
     }
 
     public void ReleaseAll()
     {
-        _pending.Clear();
-        _orphans.Clear();
+        pending.Clear();
+        orphans.Clear();
     }
 
     /// <summary>Shows what no reward will ever bring in.</summary>
-    public void ReleaseOrphans() => _orphans.Clear();
+    public void ReleaseOrphans() => orphans.Clear();
 
     private Pending? FindWaiting(double change)
     {
-        foreach (var pending in _pending.Values)
+        foreach (var pending in pending.Values)
         {
             if (!pending.HoldsBack && pending.Amount == change) return pending;
         }

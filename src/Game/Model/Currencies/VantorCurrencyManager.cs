@@ -5,8 +5,8 @@ namespace Vantor;
 /// <summary>The game's currency manager: it also finds cards by kind, rarity and character, and feeds the amounts on screen.</summary>
 public class VantorCurrencyManager : UpgradeableCurrencyManager
 {
-    private readonly OrderedDictionary<string, VantorCurrency> _vantorCurrencyLookup = [];
-    private readonly Dictionary<string, VantorCurrency> _vantorCharacterCurrencyLookup = [];
+    private readonly OrderedDictionary<string, VantorCurrency> vantorCurrencyLookup = [];
+    private readonly Dictionary<string, VantorCurrency> vantorCharacterCurrencyLookup = [];
 
     public VantorCurrencyManager()
     {
@@ -22,20 +22,20 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
 
     public override void Cleanup()
     {
-        _vantorCurrencyLookup.Clear();
-        _vantorCharacterCurrencyLookup.Clear();
+        vantorCurrencyLookup.Clear();
+        vantorCharacterCurrencyLookup.Clear();
         CurrencyProvider.Cleanup();
         onCurrencyChanged -= TellOfCard;
         base.Cleanup();
     }
 
     public VantorCurrency GetVantorCurrency(string id) =>
-        _vantorCurrencyLookup.TryGetValue(id, out var card)
+        vantorCurrencyLookup.TryGetValue(id, out var card)
             ? card
             : throw new CurrencyNotFoundException($"Vantor currency of id: {id} not found");
 
     public VantorCurrency GetVantorCharacterCurrency(string characterId) =>
-        _vantorCharacterCurrencyLookup.TryGetValue(characterId, out var card)
+        vantorCharacterCurrencyLookup.TryGetValue(characterId, out var card)
             ? card
             : throw new CurrencyNotFoundException($"Vantor currency associated with character: {characterId} not found");
 
@@ -43,15 +43,15 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
     public VantorCurrency?[] GetVantorCharacterCurrencies(string?[] characterIds) =>
         Array.ConvertAll(characterIds, id => string.IsNullOrEmpty(id) ? null : GetVantorCharacterCurrency(id));
 
-    public VantorCurrency[] GetAllVantorCurrencies() => [.. _vantorCurrencyLookup.Values];
+    public VantorCurrency[] GetAllVantorCurrencies() => [.. vantorCurrencyLookup.Values];
 
     public CurrencyConnector GetCurrencyConnector(string id) => CurrencyProvider.GetCurrencyConnector(id);
 
-    public bool IsVantorCurrency(string id) => _vantorCurrencyLookup.ContainsKey(id);
+    public bool IsVantorCurrency(string id) => vantorCurrencyLookup.ContainsKey(id);
 
     /// <summary>A card that the player has held; any currency that is no card.</summary>
     public bool IsUnlocked(string id) =>
-        _vantorCurrencyLookup.TryGetValue(id, out var card) ? card.isUnlocked : HasCurrency(id);
+        vantorCurrencyLookup.TryGetValue(id, out var card) ? card.isUnlocked : HasCurrency(id);
 
     public List<string> GetUnlockedCurrencies() => [.. Ids(card => card.isUnlocked)];
 
@@ -82,8 +82,8 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
     protected override void RefreshLookup()
     {
         base.RefreshLookup();
-        _vantorCurrencyLookup.Clear();
-        _vantorCharacterCurrencyLookup.Clear();
+        vantorCurrencyLookup.Clear();
+        vantorCharacterCurrencyLookup.Clear();
         CurrencyProvider.Cleanup();
         CurrencyProvider.Connect(this);
     }
@@ -104,8 +104,8 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
             _actionManager!, _timerService!, this, _economy!,
             SavedDataOf<VantorCurrencyData, UpgradeableCurrencySavedData>(cardData, userData));
         Register(card);
-        _vantorCurrencyLookup.Add(cardData.id, card);
-        if (cardData.associatedCharacterId.Length > 0) _vantorCharacterCurrencyLookup.TryAdd(cardData.associatedCharacterId, card);
+        vantorCurrencyLookup.Add(cardData.id, card);
+        if (cardData.associatedCharacterId.Length > 0) vantorCharacterCurrencyLookup.TryAdd(cardData.associatedCharacterId, card);
     }
 
     private void TellOfCard(ICurrency currency, double oldValue, double newValue, double difference)
@@ -114,7 +114,7 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
     }
 
     private IEnumerable<string> Ids(Func<VantorCurrency, bool> isWanted) =>
-        _vantorCurrencyLookup.Where(entry => isWanted(entry.Value)).Select(entry => entry.Key);
+        vantorCurrencyLookup.Where(entry => isWanted(entry.Value)).Select(entry => entry.Key);
 
     private static bool IsOfType(VantorCurrency card, VantorCurrencyType type) =>
         type == VantorCurrencyType.All || card.currencyType == type;

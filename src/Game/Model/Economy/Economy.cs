@@ -15,9 +15,9 @@ public class Economy : IEconomy
     /// <summary>The season's power for the rewards at its end.</summary>
     public const string CATEGORY_ASCENSION_POWER = "CATEGORY_ASCENSION_POWER";
 
-    private readonly ModifierRegistry _modifiers = new();
-    private IUserData? _userData;
-    private ICurrencyManager? _currencyManager;
+    private readonly ModifierRegistry modifiers = new();
+    private IUserData? userData;
+    private ICurrencyManager? currencyManager;
 
     protected IDataManager? _dataManager { get; private set; }
 
@@ -25,9 +25,9 @@ public class Economy : IEconomy
     {
         _dataManager = dataManager;
         _dataManager.onDataAdded += HandleDataAdded;
-        _userData = userData;
-        _userData.onContentChanged += RefreshData;
-        _currencyManager = currencyManager;
+        this.userData = userData;
+        this.userData.onContentChanged += RefreshData;
+        this.currencyManager = currencyManager;
         RefreshData();
         callback?.Invoke(this);
     }
@@ -35,23 +35,23 @@ public class Economy : IEconomy
     public virtual void Cleanup()
     {
         if (_dataManager is not null) _dataManager.onDataAdded -= HandleDataAdded;
-        if (_userData is not null) _userData.onContentChanged -= RefreshData;
+        if (userData is not null) userData.onContentChanged -= RefreshData;
         _dataManager = null;
-        _userData = null;
-        _currencyManager = null;
-        _modifiers.Clear();
+        userData = null;
+        currencyManager = null;
+        modifiers.Clear();
     }
 
     /// <summary>Forgets all modifiers. Their owners register again when the next content and season load.</summary>
     public void RefreshData()
     {
-        _modifiers.Clear();
-        foreach (var target in _dataManager!.GetAllData<IModifiableData>()) _modifiers.AddTarget(target.modifiableId);
+        modifiers.Clear();
+        foreach (var target in _dataManager!.GetAllData<IModifiableData>()) modifiers.AddTarget(target.modifiableId);
     }
 
-    public void RegisterModifer(IModifier modifier) => _modifiers.Add(modifier);
+    public void RegisterModifer(IModifier modifier) => modifiers.Add(modifier);
 
-    public void UnregisterModifier(IModifier modifier) => _modifiers.Remove(modifier);
+    public void UnregisterModifier(IModifier modifier) => modifiers.Remove(modifier);
 
     public virtual double GetPayout(IBusiness business, bool applyModifiers) => GetPayout(business, applyModifiers, 0, null);
 
@@ -94,7 +94,7 @@ public class Economy : IEconomy
         var level = savedData.breakpointLevel;
         if (level >= business.breakpointSequence.breakpoints.Length) return 0;
 
-        var reserve = _currencyManager!.GetCurrencyAmount(business.businessBalanceData.progressionCurrencyId);
+        var reserve = currencyManager!.GetCurrencyAmount(business.businessBalanceData.progressionCurrencyId);
         var next = business.breakpointSequence.GetBreakpointProgression(level);
         var missing = next - savedData.progression;
         if (missing >= 1 && reserve > GetIncrementProgressionCost(missing, business, applyModifiers)) return missing;
@@ -153,20 +153,20 @@ public class Economy : IEconomy
     public virtual void ApplyModifiers(
         string modifiableId, string category, int additionalLevels, IModifier? upgradeModifier, ref double value)
     {
-        _modifiers.Affecting(modifiableId, category)?.Apply(ref value, additionalLevels, upgradeModifier);
+        modifiers.Affecting(modifiableId, category)?.Apply(ref value, additionalLevels, upgradeModifier);
         value = Amounts.Finite(value);
     }
 
-    public virtual List<IModifier>? GetModifiersAffectingModifiable(string modifiableId) => _modifiers.Naming(modifiableId);
+    public virtual List<IModifier>? GetModifiersAffectingModifiable(string modifiableId) => modifiers.Naming(modifiableId);
 
     public virtual List<IModifier>? GetModifiersAffectingModifiable(string modifiableId, string category) =>
-        _modifiers.Affecting(modifiableId, category)?.Modifiers;
+        modifiers.Affecting(modifiableId, category)?.Modifiers;
 
     protected virtual void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
         if (!Array.Exists(dataTypes, type => type.IsAssignableTo(typeof(IModifiableData)))) return;
 
-        foreach (var target in dataManager.GetDataForIds<IModifiableData>(ids)) _modifiers.AddTarget(target.modifiableId);
+        foreach (var target in dataManager.GetDataForIds<IModifiableData>(ids)) modifiers.AddTarget(target.modifiableId);
     }
 
     protected double PowerOf(ISeason season, string category, bool applyModifiers)
@@ -212,5 +212,5 @@ public class Economy : IEconomy
     }
 
     private BusinessSavedData SavedDataOf(string businessId) =>
-        (BusinessSavedData)_userData!.GetSavedData<IBusinessData>(businessId, _dataManager!);
+        (BusinessSavedData)userData!.GetSavedData<IBusinessData>(businessId, _dataManager!);
 }

@@ -11,8 +11,8 @@ public class ModifierData : IEquatable<ModifierData>
     /// <summary>The shortest cycle that modifiers leave, in seconds.</summary>
     public const double MIN_SPEED = 0.01;
 
-    private string _guid = "";
-    private Func<int>? _indexDelegate;
+    private string guid = "";
+    private Func<int>? indexDelegate;
 
     public ModifierData()
     {
@@ -53,16 +53,16 @@ public class ModifierData : IEquatable<ModifierData>
 
     public void Init(string guid, Func<int> getIndexDelegate)
     {
-        _guid = guid;
-        _indexDelegate = getIndexDelegate;
+        this.guid = guid;
+        indexDelegate = getIndexDelegate;
     }
 
     public bool Affects(string targetId, string category) =>
         modifierCategory == category && (affectAll || modifiableId == targetId);
 
-    public int GetIndex() => _indexDelegate?.Invoke() ?? throw Unbound("Cannot fetch index");
+    public int GetIndex() => indexDelegate?.Invoke() ?? throw Unbound("Cannot fetch index");
 
-    public double GetAmount() => GetAmount(_indexDelegate?.Invoke() ?? throw Unbound("Cannot fetch modifier amount"));
+    public double GetAmount() => GetAmount(indexDelegate?.Invoke() ?? throw Unbound("Cannot fetch modifier amount"));
 
     /// <summary>The amount at the level; a level outside the table gets the nearest entry.</summary>
     public double GetAmount(int index) =>
@@ -84,11 +84,11 @@ public class ModifierData : IEquatable<ModifierData>
         else if (modifierType == ModifierType.Multiplicative) value *= amount;
     }
 
-    public bool Equals(ModifierData? other) => other is not null && _guid == other._guid;
+    public bool Equals(ModifierData? other) => other is not null && guid == other.guid;
 
     public override bool Equals(object? obj) => Equals(obj as ModifierData);
 
-    public override int GetHashCode() => _guid.Length == 0 ? 0 : _guid.GetHashCode();
+    public override int GetHashCode() => guid.Length == 0 ? 0 : guid.GetHashCode();
 
     private double Shorten(double seconds, double amount)
     {

@@ -8,27 +8,27 @@ namespace Vantor;
 /// </summary>
 internal sealed class ModifierRows
 {
-    private readonly List<Entry> _entries = [];
-    private int _registered;
+    private readonly List<Entry> entries = [];
+    private int registered;
 
     public List<IModifier> Modifiers { get; } = [];
 
     public void Add(ModifierData row, IModifier modifier)
     {
-        _entries.Add(new Entry(row, modifier, _registered++));
+        entries.Add(new Entry(row, modifier, registered++));
         if (!Modifiers.Contains(modifier)) Modifiers.Add(modifier);
     }
 
     public void Remove(IModifier modifier)
     {
-        _entries.RemoveAll(entry => entry.Modifier == modifier);
+        entries.RemoveAll(entry => entry.Modifier == modifier);
         Modifiers.Remove(modifier);
     }
 
     /// <param name="upgradeModifier">The one modifier that counts as <paramref name="additionalLevels"/> higher than it is.</param>
     public void Apply(ref double value, int additionalLevels, IModifier? upgradeModifier)
     {
-        var entries = CollectionsMarshal.AsSpan(_entries);
+        var entries = CollectionsMarshal.AsSpan(this.entries);
         Order(entries);
         foreach (ref readonly var entry in entries)
             entry.Modifier.ApplyModifiers(entry.Row, ref value, entry.Modifier == upgradeModifier ? additionalLevels : 0);

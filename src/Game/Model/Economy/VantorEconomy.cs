@@ -9,11 +9,11 @@ public class VantorEconomy : Economy
     /// <summary>The season's power for the bonus on burnt cards.</summary>
     public const string CATEGORY_CRYSTAL_POWER = "CATEGORY_CRYSTAL_POWER";
 
-    private CurrencyBonusData[]? _currencyBonusDatas;
+    private CurrencyBonusData[]? currencyBonusDatas;
 
     public override void Cleanup()
     {
-        _currencyBonusDatas = null;
+        currencyBonusDatas = null;
         base.Cleanup();
     }
 
@@ -22,9 +22,9 @@ public class VantorEconomy : Economy
     /// <summary>The currency's powers; with a rarity, those of exactly this rarity.</summary>
     public virtual CurrencyBonusData? GetBonusData(string currencyId, string? rarityId)
     {
-        _currencyBonusDatas ??= _dataManager!.GetAllData<CurrencyBonusData>();
+        currencyBonusDatas ??= _dataManager!.GetAllData<CurrencyBonusData>();
         return Array.Find(
-            _currencyBonusDatas,
+            currencyBonusDatas,
             bonus => bonus.currencyId == currencyId && (string.IsNullOrEmpty(rarityId) || bonus.rarityId == rarityId));
     }
 
@@ -96,7 +96,7 @@ public class VantorEconomy : Economy
     protected override void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
         base.HandleDataAdded(dataManager, dataTypes, ids);
-        if (dataTypes.Contains(typeof(CurrencyBonusData))) _currencyBonusDatas = null;
+        if (dataTypes.Contains(typeof(CurrencyBonusData))) currencyBonusDatas = null;
     }
 
     private CurrencyBonusGroup[] GroupsOf(string currencyId, string? rarityId) =>

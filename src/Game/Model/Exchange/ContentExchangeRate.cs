@@ -6,14 +6,14 @@ public class ContentExchangeRate : ExchangeRateCollection
     public readonly IExchangeRateData? cardScalingValueData;
     public readonly IExchangeRateData? currencyScalingValueData;
 
-    private readonly ContentExchangeRateData _contentExchangeRateData;
-    private readonly IDataManager _dataManager;
+    private readonly ContentExchangeRateData contentExchangeRateData;
+    private readonly IDataManager dataManager;
 
     public ContentExchangeRate(ContentExchangeRateData contentExchangeRateData, IDataManager dataManager)
         : base(contentExchangeRateData, dataManager)
     {
-        _contentExchangeRateData = contentExchangeRateData;
-        _dataManager = dataManager;
+        this.contentExchangeRateData = contentExchangeRateData;
+        this.dataManager = dataManager;
         cardScalingValueData = Find(contentExchangeRateData.cardScalingValueId);
         currencyScalingValueData = Find(contentExchangeRateData.currencyScalingValueId);
         cardScalingValue = cardScalingValueData?.CreateExchangeRate();
@@ -41,11 +41,11 @@ public class ContentExchangeRate : ExchangeRateCollection
         return ConvertMissing(inputCurrency.GetLootValue() * inputAmount * growth, outputCurrency);
     }
 
-    public IExchangeRateData GetExchangeRateData(string exchangeRateId) => _dataManager.GetData<IExchangeRateData>(exchangeRateId);
+    public IExchangeRateData GetExchangeRateData(string exchangeRateId) => dataManager.GetData<IExchangeRateData>(exchangeRateId);
 
     /// <summary>The rate that holds the rarity's price step in the card store; empty when it has none.</summary>
     public string GetExchangeRateIdByRarity(string rarityId) =>
-        Array.Find(_contentExchangeRateData.purchaseCardsScalingValueData, entry => entry.rarityId == rarityId).exchangeRateId ?? "";
+        Array.Find(contentExchangeRateData.purchaseCardsScalingValueData, entry => entry.rarityId == rarityId).exchangeRateId ?? "";
 
     private IExchangeRateData? Find(string exchangeRateId) =>
         string.IsNullOrEmpty(exchangeRateId) ? null : GetExchangeRateData(exchangeRateId);

@@ -2,8 +2,8 @@ namespace Vantor;
 
 public class Business : IBusiness
 {
-    private readonly IBusinessState[] _allBusinessStates;
-    private readonly IDifficultyManager? _difficultyManager;
+    private readonly IBusinessState[] allBusinessStates;
+    private readonly IDifficultyManager? difficultyManager;
 
     public Business(BusinessParameters parameters)
     {
@@ -15,11 +15,11 @@ public class Business : IBusiness
         economy = parameters.economy;
         rewardManager = parameters.rewardManager;
         timerService = parameters.timerService;
-        _difficultyManager = parameters.difficultyManager;
+        difficultyManager = parameters.difficultyManager;
         breakpointSequence = parameters.breakpointSequenceData.CreateBreakpointSequence(parameters.dataManager, parameters.rewardManager);
         characters = Array.ConvertAll(
             businessData.associatedCharacterIds, id => CreateCharacter(id, parameters.dataManager, parameters.userData));
-        _allBusinessStates =
+        allBusinessStates =
         [
             new WaitToBuyState(),
             new ProduceState(this, timerService),
@@ -185,14 +185,14 @@ public class Business : IBusiness
     }
 
     protected double Scale(float[] increments, double amount, double cap, IncrementMode mode) =>
-        _difficultyManager?.Get(increments, amount, cap, mode) ?? amount;
+        difficultyManager?.Get(increments, amount, cap, mode) ?? amount;
 
     /// <summary>The level that the card needs in the current playthrough.</summary>
     protected virtual int GetRequiredLevel(
         UpgradeableCurrencyRequirement requirement, IUpgradeableCurrency card, float[] increments)
     {
         var level = requirement.upgradeableCurrencyLevel;
-        return _difficultyManager?.Get(increments, level, card.maxLevel, businessData.incrementMode) ?? level;
+        return difficultyManager?.Get(increments, level, card.maxLevel, businessData.incrementMode) ?? level;
     }
 
     protected IUpgradeableCurrency CardOf(UpgradeableCurrencyRequirement requirement) =>
@@ -208,7 +208,7 @@ public class Business : IBusiness
     private IBusinessState SetState(BusinessStateType type)
     {
         businessStateType = type;
-        return businessState = _allBusinessStates[(int)type];
+        return businessState = allBusinessStates[(int)type];
     }
 
     private static ICharacter? CreateCharacter(string id, IDataManager dataManager, IUserData userData) =>

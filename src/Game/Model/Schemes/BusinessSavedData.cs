@@ -11,11 +11,11 @@ public class BusinessSavedData : ISavedData
     public const string BREAKPOINT_LEVEL = "breakpointLevel";
     public const string START_PRODUCTION_TIME = "startProductionTime";
 
-    private string _isUnlockedKey = "";
-    private string _progressionKey = "";
-    private string _isAutomatedKey = "";
-    private string _breakpointLevelKey = "";
-    private string _startProductionTimeKey = "";
+    private string isUnlockedKey = "";
+    private string progressionKey = "";
+    private string isAutomatedKey = "";
+    private string breakpointLevelKey = "";
+    private string startProductionTimeKey = "";
 
     public bool isUnlocked { get; private set; }
 
@@ -38,17 +38,17 @@ public class BusinessSavedData : ISavedData
 
     public virtual void Load(string id, IKeyValueGameSave gameSave)
     {
-        _isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
-        _progressionKey = SavedDataUtilities.GetKey(id, PROGRESSION);
-        _isAutomatedKey = SavedDataUtilities.GetKey(id, IS_AUTOMATED);
-        _breakpointLevelKey = SavedDataUtilities.GetKey(id, BREAKPOINT_LEVEL);
-        _startProductionTimeKey = SavedDataUtilities.GetKey(id, START_PRODUCTION_TIME);
+        isUnlockedKey = SavedDataUtilities.GetKey(id, IS_UNLOCKED);
+        progressionKey = SavedDataUtilities.GetKey(id, PROGRESSION);
+        isAutomatedKey = SavedDataUtilities.GetKey(id, IS_AUTOMATED);
+        breakpointLevelKey = SavedDataUtilities.GetKey(id, BREAKPOINT_LEVEL);
+        startProductionTimeKey = SavedDataUtilities.GetKey(id, START_PRODUCTION_TIME);
 
-        isUnlocked = gameSave.GetBool(_isUnlockedKey, false);
-        progression = gameSave.GetInt(_progressionKey, 0);
-        isAutomated = gameSave.GetBool(_isAutomatedKey, false);
-        breakpointLevel = gameSave.GetInt(_breakpointLevelKey, 0);
-        startProducingTime = UnixTime.ToDateTime(gameSave.GetLong(_startProductionTimeKey, 0));
+        isUnlocked = gameSave.GetBool(isUnlockedKey, false);
+        progression = gameSave.GetInt(progressionKey, 0);
+        isAutomated = gameSave.GetBool(isAutomatedKey, false);
+        breakpointLevel = gameSave.GetInt(breakpointLevelKey, 0);
+        startProducingTime = UnixTime.ToDateTime(gameSave.GetLong(startProductionTimeKey, 0));
     }
 
     public virtual void Save(string id, IKeyValueGameSave gameSave)
@@ -99,19 +99,19 @@ public class BusinessSavedData : ISavedData
 
     private void WriteKeys(IKeyValueGameSave gameSave)
     {
-        gameSave.SetBool(_isUnlockedKey, isUnlocked);
-        gameSave.SetInt(_progressionKey, progression);
-        gameSave.SetBool(_isAutomatedKey, isAutomated);
-        gameSave.SetInt(_breakpointLevelKey, breakpointLevel);
-        gameSave.SetLong(_startProductionTimeKey, UnixTime.ToMilliseconds(startProducingTime));
+        gameSave.SetBool(isUnlockedKey, isUnlocked);
+        gameSave.SetInt(progressionKey, progression);
+        gameSave.SetBool(isAutomatedKey, isAutomated);
+        gameSave.SetInt(breakpointLevelKey, breakpointLevel);
+        gameSave.SetLong(startProductionTimeKey, UnixTime.ToMilliseconds(startProducingTime));
     }
 
     private void RemoveKeys(IKeyValueGameSave gameSave)
     {
-        gameSave.RemoveBoolKey(_isUnlockedKey);
-        gameSave.RemoveIntKey(_progressionKey);
-        gameSave.RemoveBoolKey(_isAutomatedKey);
-        gameSave.RemoveIntKey(_breakpointLevelKey);
-        gameSave.RemoveLongKey(_startProductionTimeKey);
+        gameSave.RemoveBoolKey(isUnlockedKey);
+        gameSave.RemoveIntKey(progressionKey);
+        gameSave.RemoveBoolKey(isAutomatedKey);
+        gameSave.RemoveIntKey(breakpointLevelKey);
+        gameSave.RemoveLongKey(startProductionTimeKey);
     }
 }

@@ -6,9 +6,9 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     private const int MAX_DICBAG_RETRY_COUNT = 3;
 
     /// <summary>What the crates of the next breakpoints hold, by the level that they are paid for.</summary>
-    private readonly Dictionary<int, RewardResult[]> _cachedRewardResults = [];
+    private readonly Dictionary<int, RewardResult[]> cachedRewardResults = [];
 
-    private bool _isProcessingClaimBreakpointAction;
+    private bool isProcessingClaimBreakpointAction;
 
     /// <summary>What a breakpoint paid.</summary>
     public event Action<RewardResult[]>? onIncrementProgressionReceivedData;
@@ -60,7 +60,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected)
     {
         RequireValidIncrement(value);
-        if (_isProcessingClaimBreakpointAction || !CanIncrementProgression(value)) return;
+        if (isProcessingClaimBreakpointAction || !CanIncrementProgression(value)) return;
 
         // Crates are drawn first, which may take an answer of the game server. Until then nothing is paid or written.
         DrawCrates(businessSavedData.breakpointLevel + 1, businessSavedData.GetBreakpointLevelWith(value, breakpointSequence), () =>
@@ -95,18 +95,18 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     private void DrawCrates(int level, int lastLevel, Action onDrawn)
     {
-        while (level <= lastLevel && (_cachedRewardResults.ContainsKey(level) || CrateOf(level) is null)) level++;
+        while (level <= lastLevel && (cachedRewardResults.ContainsKey(level) || CrateOf(level) is null)) level++;
         if (level > lastLevel)
         {
             onDrawn();
             return;
         }
 
-        _isProcessingClaimBreakpointAction = true;
+        isProcessingClaimBreakpointAction = true;
         CrateOf(level)!.Draw(false, MAX_DICBAG_RETRY_COUNT, results =>
         {
-            _isProcessingClaimBreakpointAction = false;
-            if (results is not null) _cachedRewardResults[level] = results;
+            isProcessingClaimBreakpointAction = false;
+            if (results is not null) cachedRewardResults[level] = results;
             DrawCrates(level + 1, lastLevel, onDrawn);
         });
     }
@@ -127,7 +127,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     private void ClaimBreakpoint(int level, ClaimBreakpointResponseHandler? responseHandler)
     {
         var action = new VantorClaimBreakpointAction(timerService, this, level, currencyManager, rewardManager, responseHandler);
-        if (_cachedRewardResults.Remove(level, out var results)) action.UpdateDicebagRewardResults(results);
+        if (cachedRewardResults.Remove(level, out var results)) action.UpdateDicebagRewardResults(results);
         actionManager.QueueAction(action);
     }
 }

@@ -7,13 +7,13 @@ namespace Vantor;
 [Authored]
 public sealed class SchemeAudioGroup : IAudioGroup
 {
-    [Authored("clip")] private SoundClip _audioClipRef = null!;
+    [Authored("clip")] private SoundClip audioClipRef = null!;
 
     [Authored("scheme")] public string schemeId { get; private set; } = null!;
 
     [Authored("volume")] public float volumeScale { get; private set; } = 1;
 
-    public SoundClip audioClip => _audioClipRef;
+    public SoundClip audioClip => audioClipRef;
 
-    public string id => _audioClipRef.Name;
+    public string id => audioClipRef.Name;
 }

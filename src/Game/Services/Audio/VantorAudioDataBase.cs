@@ -16,11 +16,11 @@ public sealed partial class VantorAudioDataBase : AudioDataBase
         [VantorEconomy.CATEGORY_CRYSTAL_POWER] = MODIFIER_CRYSTAL_POWER,
     };
 
-    [Authored("schemeSound")] private List<SchemeAudioGroup> _schemeAudioGroups = [];
-    [Authored] private string _cashCurrencyId = "";
-    [Authored] private string _eggCurrencyId = "";
-    [Authored] private string _liquorCurrencyId = "";
-    [Authored] private string _legendaryRarityId = "";
+    [Authored("schemeSound")] private List<SchemeAudioGroup> schemeAudioGroups = [];
+    [Authored] private string cashCurrencyId = "";
+    [Authored] private string eggCurrencyId = "";
+    [Authored] private string liquorCurrencyId = "";
+    [Authored] private string legendaryRarityId = "";
 
     public VantorAudioDataBase() { }
 
@@ -29,7 +29,7 @@ public sealed partial class VantorAudioDataBase : AudioDataBase
     public override void Init(int seed)
     {
         base.Init(seed);
-        foreach (var scheme in _schemeAudioGroups.DistinctBy(group => group.audioClip)) audioLookup.Add(scheme.id, scheme);
+        foreach (var scheme in schemeAudioGroups.DistinctBy(group => group.audioClip)) audioLookup.Add(scheme.id, scheme);
     }
 
     public string GetCurrencyCollectAudioClipId(string currencyId) =>
@@ -38,17 +38,17 @@ public sealed partial class VantorAudioDataBase : AudioDataBase
     public string GetCurrencyHitsWalletId(string currencyId) =>
         Choose(currencyId, CASH_HITS_WALLET, EGG_HITS_WALLET, LIQUOR_HITS_WALLET, CARD_HITSWALLET);
 
-    public string GetCardPresentedId(string rarityId) => rarityId == _legendaryRarityId ? FANCY_CARD : CARD;
+    public string GetCardPresentedId(string rarityId) => rarityId == legendaryRarityId ? FANCY_CARD : CARD;
 
     /// <summary>Empty for a category without a sound.</summary>
     public string GetModifierSFXId(string? modifierCategory) => ModifierSounds.GetValueOrDefault(modifierCategory ?? "", "");
 
     /// <summary>Empty for a scheme without a sound.</summary>
-    public string GetSchemeActivationSFXId(string schemeId) => _schemeAudioGroups.Find(group => group.schemeId == schemeId)?.id ?? "";
+    public string GetSchemeActivationSFXId(string schemeId) => schemeAudioGroups.Find(group => group.schemeId == schemeId)?.id ?? "";
 
     private string Choose(string currencyId, string cash, string egg, string liquor, string card) =>
-        currencyId == _cashCurrencyId ? cash
-        : currencyId == _eggCurrencyId ? egg
-        : currencyId == _liquorCurrencyId ? liquor
+        currencyId == cashCurrencyId ? cash
+        : currencyId == eggCurrencyId ? egg
+        : currencyId == liquorCurrencyId ? liquor
         : card;
 }

@@ -11,7 +11,7 @@ public sealed partial class AssetManager
 {
     public string[] GetAllAssetNames(string bundleName, Action<Exception>? onError = null)
     {
-        if (_loadedBundles.TryGetValue(bundleName, out var bundle)) return [.. bundle.AssetNames];
+        if (loadedBundles.TryGetValue(bundleName, out var bundle)) return [.. bundle.AssetNames];
 
         onError?.Invoke(new NullReferenceException(
             $"[AssetManager] Attempted to get asset names of a bundle: {bundleName} that is not loaded"));
@@ -21,14 +21,14 @@ public sealed partial class AssetManager
     public bool HasAsset(string assetName) => Library.Bundles.Any(bundle => bundle.Contains(assetName));
 
     public bool HasAsset(string bundleName, string assetName) =>
-        _loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
+        loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
 
     public object? GetAsset(string assetName, Action<Exception>? onError = null) => GetAsset<object>(assetName, onError);
 
     public M? GetAsset<M>(string assetName, Action<Exception>? onError = null) where M : class
     {
         if (IsBlank(assetName, onError)) return null;
-        if (_ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
+        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
         if (IsTooEarly(onError)) return null;
 
         foreach (var bundle in Library.Bundles)
@@ -73,7 +73,7 @@ public sealed partial class AssetManager
     public M? GetAssetFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null) where M : class
     {
         if (IsBlank(assetName, onError)) return null;
-        if (_ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
+        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
         if (FindLoaded(bundleName, assetName, onError) is not { } bundle) return null;
 
         return bundle.Load<M>(assetName) is { } found
@@ -113,14 +113,14 @@ public sealed partial class AssetManager
 
     private bool IsTooEarly(Action<Exception>? onError)
     {
-        if (_assetSources is not null || Library.Bundles.Count > 0) return false;
+        if (assetSources is not null || Library.Bundles.Count > 0) return false;
 
         onError?.Invoke(new Exception("[AssetManager] Asset Manager Not Initialized"));
         return true;
     }
 
     private AssetBundle? FindLoaded(string bundleName, string assetName, Action<Exception>? onError) =>
-        _loadedBundles.GetValueOrDefault(bundleName) ?? Fail<AssetBundle>(onError, new KeyNotFoundException(
+        loadedBundles.GetValueOrDefault(bundleName) ?? Fail<AssetBundle>(onError, new KeyNotFoundException(
             $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
             + "was made while the bundle was not loaded"));
 
@@ -131,14 +131,14 @@ public sealed partial class AssetManager
         if (IsBlank(assetName, onError)) yield break;
 
         M? found = null;
-        if (_ABTestService is { } tests) yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
+        if (ABTestService is { } tests) yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
         found ??= search();
         if (found is not null) onComplete?.Invoke(Adapt(found, assetName));
     }
 
     private M Adapt<M>(M asset, string assetName) where M : class
     {
-        _ABTestService?.ApplyJSONDiff(asset, assetName);
+        ABTestService?.ApplyJSONDiff(asset, assetName);
         return asset;
     }
 }

@@ -27,10 +27,10 @@ public sealed partial class AssetManager
 
     public void ClearCache(string assetBundleName)
     {
-        if (_assetSources?.FirstOrDefault(source => source.name == assetBundleName) is { } named) ClearCache(named);
+        if (assetSources?.FirstOrDefault(source => source.name == assetBundleName) is { } named) ClearCache(named);
     }
 
-    public string[] GetAllDownloadedBundles() => [.. _downloadedBundles];
+    public string[] GetAllDownloadedBundles() => [.. downloadedBundles];
 
     public string[] GetBundlesReqiringDownload() => GetBundlesRequiringDownload(null);
 
@@ -40,9 +40,9 @@ public sealed partial class AssetManager
     public string GetOnlineAssetVersion(string sourceName) =>
         OnlineSources.FirstOrDefault(source => source.name == sourceName)?.version ?? "";
 
-    public bool IsBundleDownloaded(string bundleName) => _downloadedBundles.Contains(bundleName);
+    public bool IsBundleDownloaded(string bundleName) => downloadedBundles.Contains(bundleName);
 
-    public bool IsBundleLoaded(string bundleName) => _loadedBundles.ContainsKey(bundleName);
+    public bool IsBundleLoaded(string bundleName) => loadedBundles.ContainsKey(bundleName);
 
     public SequenceHandle GetBundleDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError) =>
         Start(AskSize(bundleName.ToLowerInvariant(), onComplete, onError));
@@ -70,7 +70,7 @@ public sealed partial class AssetManager
         Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
         Predicate<string>? bundleFilter = null)
     {
-        string[] missing = [.. _downloadedBundles.Where(name => !IsBundleLoaded(name) && IsMeant(name, bundleFilter))];
+        string[] missing = [.. downloadedBundles.Where(name => !IsBundleLoaded(name) && IsMeant(name, bundleFilter))];
         return Start(TransferEach(missing, LoadBundle, onComplete, onError, onProgress), LOAD_POOL_KEY);
     }
 
@@ -78,7 +78,7 @@ public sealed partial class AssetManager
         Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
         Predicate<string>? bundleFilter = null)
     {
-        string[] missing = [.. NamesOf(_assetSources ?? [], bundleFilter).Where(name => !IsBundleLoaded(name))];
+        string[] missing = [.. NamesOf(assetSources ?? [], bundleFilter).Where(name => !IsBundleLoaded(name))];
         return Start(TransferEach(missing, LoadBundle, onComplete, onError, onProgress));
     }
 
@@ -92,12 +92,12 @@ public sealed partial class AssetManager
 
     public void UnloadBundleAssets(string bundleName, bool removeReferences)
     {
-        if (_loadedBundles.Remove(bundleName.ToLowerInvariant(), out var bundle)) bundle.Unload(removeReferences);
+        if (loadedBundles.Remove(bundleName.ToLowerInvariant(), out var bundle)) bundle.Unload(removeReferences);
     }
 
     public void UnloadAllBundles()
     {
-        foreach (var name in _downloadedBundles) UnloadBundleAssets(name, removeReferences: true);
+        foreach (var name in downloadedBundles) UnloadBundleAssets(name, removeReferences: true);
     }
 
     private static bool IsMeant(string bundleName, Predicate<string>? filter) => filter is null || filter(bundleName);
@@ -142,7 +142,7 @@ public sealed partial class AssetManager
     }
 
     private AssetSourceBase? FindSource(string bundleName, Action<Exception>? onError) =>
-        _assetSources?.FirstOrDefault(source => source.BundleNames.Contains(bundleName))
+        assetSources?.FirstOrDefault(source => source.BundleNames.Contains(bundleName))
         ?? Fail<AssetSourceBase>(onError, new KeyNotFoundException(
             $"[AssetManager] Bundle name: {bundleName} not found in any sources"));
 
@@ -185,7 +185,7 @@ public sealed partial class AssetManager
 
             void Finish(AssetBundle bundle)
             {
-                _loadedBundles[bundle.Name] = bundle;
+                loadedBundles[bundle.Name] = bundle;
                 if (source is OnlineAssetSource) AddDownloaded(bundle.Name); // it is in the cache now
                 onFinished?.Invoke();
             }

@@ -12,33 +12,33 @@ public sealed partial class AssetManager : IAssetManager
     public const string LOAD_POOL_KEY = "AssetManager_Load";
 
     /// <summary>In the order in which they were found on the device.</summary>
-    private readonly List<string> _downloadedBundles = [];
+    private readonly List<string> downloadedBundles = [];
 
-    private readonly Dictionary<string, AssetBundle> _loadedBundles = [];
-    private AssetSourceBase[]? _assetSources;
-    private IABTestService? _ABTestService;
+    private readonly Dictionary<string, AssetBundle> loadedBundles = [];
+    private AssetSourceBase[]? assetSources;
+    private IABTestService? ABTestService;
 
     /// <summary>The one of this run; a restart of the game keeps it.</summary>
     public static AssetManager Instance => Stage.Current.Get<AssetManager>();
 
-    public bool isReady => _assetSources is not null && _assetSources.All(source => source.isReady);
+    public bool isReady => assetSources is not null && assetSources.All(source => source.isReady);
 
     private static AssetLibrary Library => Stage.Current.Get<AssetLibrary>();
 
-    private IEnumerable<OnlineAssetSource> OnlineSources => (_assetSources ?? []).OfType<OnlineAssetSource>();
+    private IEnumerable<OnlineAssetSource> OnlineSources => (assetSources ?? []).OfType<OnlineAssetSource>();
 
     public void SetABTestService(IABTestService service)
     {
-        if (_ABTestService is not null) throw new InvalidOperationException("[AssetManager] Cannot set ABTestService Twice.");
+        if (ABTestService is not null) throw new InvalidOperationException("[AssetManager] Cannot set ABTestService Twice.");
 
-        _ABTestService = service;
+        ABTestService = service;
     }
 
     public IEnumerator Initialize(Action? onComplete = null, Action<Exception>? onError = null, string assetVersionOverride = "")
     {
         if (FindData(onError) is not { } data) yield break;
 
-        _assetSources = [.. data.checklist.dictionary.Values.Distinct()];
+        assetSources = [.. data.checklist.dictionary.Values.Distinct()];
         ForgetBundles();
         if (!SetVersion(assetVersionOverride, onError)) yield break;
 
@@ -69,16 +69,16 @@ public sealed partial class AssetManager : IAssetManager
     /// <summary>A bundle that stayed loaded would keep its new version from being loaded.</summary>
     private void ForgetBundles()
     {
-        foreach (var bundle in _loadedBundles.Values) bundle.Unload(destroyAssets: true);
-        _loadedBundles.Clear();
-        _downloadedBundles.Clear();
+        foreach (var bundle in loadedBundles.Values) bundle.Unload(destroyAssets: true);
+        loadedBundles.Clear();
+        downloadedBundles.Clear();
     }
 
     private bool SetVersion(string version, Action<Exception>? onError)
     {
         try
         {
-            foreach (var source in _assetSources!) source.Initialize(version);
+            foreach (var source in assetSources!) source.Initialize(version);
             return true;
         }
         catch (Exception exception)
@@ -92,7 +92,7 @@ public sealed partial class AssetManager : IAssetManager
     {
         if (FindData(onError) is not { } data) yield break;
 
-        foreach (var source in _assetSources ?? [])
+        foreach (var source in assetSources ?? [])
         {
             if (source.isReady) continue;
 
@@ -118,6 +118,6 @@ public sealed partial class AssetManager : IAssetManager
 
     private void AddDownloaded(string name)
     {
-        if (!_downloadedBundles.Contains(name)) _downloadedBundles.Add(name);
+        if (!downloadedBundles.Contains(name)) downloadedBundles.Add(name);
     }
 }

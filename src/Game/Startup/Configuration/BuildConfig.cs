@@ -10,18 +10,18 @@ public sealed class BuildConfig : DataAsset
     public const string BUNDLE_FOLDER = "AssetBundles";
     public const string DEFAULT_CONFIG_NAME = "BuildConfig";
 
-    [Authored] private string _assetManagerDataPath = "";
-    [Authored] private string _assetManagerDataPathDev = "";
+    [Authored] private string assetManagerDataPath = "";
+    [Authored] private string assetManagerDataPathDev = "";
 
     public BuildConfig() { }
 
-    public BuildConfig(string assetManagerDataPath) => _assetManagerDataPath = assetManagerDataPath;
+    public BuildConfig(string assetManagerDataPath) => this.assetManagerDataPath = assetManagerDataPath;
 
     public static string CONFIG_NAME => Stage.Current.Get<Choice>().Name;
 
-    public string AssetManagerDataPath => _assetManagerDataPath;
+    public string AssetManagerDataPath => assetManagerDataPath;
 
-    public string AssetManagerDataPathDev => _assetManagerDataPathDev;
+    public string AssetManagerDataPathDev => assetManagerDataPathDev;
 
     public static void SetConfigName(string newConfigName) =>
         Stage.Current.Get<Choice>().Name = newConfigName.Length > 0 ? newConfigName : DEFAULT_CONFIG_NAME;

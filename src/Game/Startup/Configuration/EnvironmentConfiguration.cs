@@ -5,21 +5,21 @@ namespace Vantor;
 /// <summary>Where the game's services are and how it is known there. One for each environment.</summary>
 public sealed class EnvironmentConfiguration : DataAsset
 {
-    [Authored] private string _envName = "";
-    [Authored] private string _bundleId = "";
-    [Authored] private string _backendServiceUrl = "";
-    [Authored] private string _backendServiceSecret = "";
-    [Authored] private bool _appendClientVersion;
-    [Authored] private bool _enhancedDebugView;
-    [Authored] private string _assetsEndpoint = "";
-    [Authored] private string _gameServiceId = "";
-    [Authored] private string _googleOAuthClientID = "";
-    [Authored] private string _facebookAppId = "";
-    [Authored] private string _playfabTitleId = "";
-    [Authored] private string _adMobAppId = "";
-    [Authored] private string _supportEmailAddress = "";
-    [Authored] private string _ironSourceKey = "";
-    [Authored] private bool _ironSourceTrackNetwork;
+    [Authored] private string envName = "";
+    [Authored] private string bundleId = "";
+    [Authored] private string backendServiceUrl = "";
+    [Authored] private string backendServiceSecret = "";
+    [Authored] private bool appendClientVersion;
+    [Authored] private bool enhancedDebugView;
+    [Authored] private string assetsEndpoint = "";
+    [Authored] private string gameServiceId = "";
+    [Authored] private string googleOAuthClientID = "";
+    [Authored] private string facebookAppId = "";
+    [Authored] private string playfabTitleId = "";
+    [Authored] private string adMobAppId = "";
+    [Authored] private string supportEmailAddress = "";
+    [Authored] private string ironSourceKey = "";
+    [Authored] private bool ironSourceTrackNetwork;
     [Authored] private string _kochavaLogLevel = "";
     [Authored] private bool _isKochavaEnabled;
     [Authored] private bool _kochavaAdLimitTracking;
@@ -32,40 +32,40 @@ public sealed class EnvironmentConfiguration : DataAsset
     /// <summary>All services at one address, which the program started itself or was told.</summary>
     public EnvironmentConfiguration(string servicesUrl, BackendSecrets secrets)
     {
-        _backendServiceUrl = _assetsEndpoint = servicesUrl;
-        _backendServiceSecret = secrets.BackendServiceSecret;
+        backendServiceUrl = assetsEndpoint = servicesUrl;
+        backendServiceSecret = secrets.BackendServiceSecret;
     }
 
-    public string EnvName => _envName;
+    public string EnvName => envName;
 
-    public string BundleId => _bundleId;
+    public string BundleId => bundleId;
 
-    public string BackendServiceUrl => _backendServiceUrl;
+    public string BackendServiceUrl => backendServiceUrl;
 
     /// <summary>Enciphered; only the client to the game server deciphers it.</summary>
-    public string BackendServiceSecret => _backendServiceSecret;
+    public string BackendServiceSecret => backendServiceSecret;
 
-    public bool AppendClientVersion => _appendClientVersion;
+    public bool AppendClientVersion => appendClientVersion;
 
-    public bool EnhancedDebugView => _enhancedDebugView;
+    public bool EnhancedDebugView => enhancedDebugView;
 
-    public string AssetsEndpoint => _assetsEndpoint;
+    public string AssetsEndpoint => assetsEndpoint;
 
-    public string GameServiceId => _gameServiceId;
+    public string GameServiceId => gameServiceId;
 
-    public string GoogleOAuthClientID => _googleOAuthClientID;
+    public string GoogleOAuthClientID => googleOAuthClientID;
 
-    public string FacebookAppId => _facebookAppId;
+    public string FacebookAppId => facebookAppId;
 
-    public string PlayfabTitleId => _playfabTitleId;
+    public string PlayfabTitleId => playfabTitleId;
 
-    public string AdMobAppId => _adMobAppId;
+    public string AdMobAppId => adMobAppId;
 
-    public string SupportEmailAddress => _supportEmailAddress;
+    public string SupportEmailAddress => supportEmailAddress;
 
-    public string IronSourceAppKey => _ironSourceKey;
+    public string IronSourceAppKey => ironSourceKey;
 
-    public bool IronSourceTrackNetwork => _ironSourceTrackNetwork;
+    public bool IronSourceTrackNetwork => ironSourceTrackNetwork;
 
     public string kochavaLogLevel => _kochavaLogLevel;
 

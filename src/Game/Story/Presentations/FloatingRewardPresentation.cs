@@ -8,23 +8,23 @@ namespace Vantor;
 public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnimationManager, Action? onAnimationComplete) : IPresentable
 {
     private Action? _onAnimationComplete = onAnimationComplete;
-    private Action<IPresentable>? _onPresentationCancel;
-    private Task? _delayedPlayTask;
+    private Action<IPresentable>? onPresentationCancel;
+    private Task? delayedPlayTask;
 
     public PresentationType presentationType => PresentationType.FloatingReward;
 
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
-        _onPresentationCancel = onCancel;
-        _delayedPlayTask = new Task(WaitForRewards(onComplete));
+        onPresentationCancel = onCancel;
+        delayedPlayTask = new Task(WaitForRewards(onComplete));
     }
 
     public void Cancel()
     {
-        var onCancel = _onPresentationCancel;
-        (_onPresentationCancel, _onAnimationComplete) = (null, null);
-        _delayedPlayTask?.Stop();
-        _delayedPlayTask = null;
+        var onCancel = onPresentationCancel;
+        (onPresentationCancel, _onAnimationComplete) = (null, null);
+        delayedPlayTask?.Stop();
+        delayedPlayTask = null;
         onCancel?.Invoke(this);
     }
 
@@ -33,7 +33,7 @@ public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnim
         yield return null; // those that were earned in this frame begin to fly
         yield return new Until(() => rewardAnimationManager.activeSequenceCount == 0);
 
-        _delayedPlayTask = null;
+        delayedPlayTask = null;
         _onAnimationComplete?.Invoke();
         onComplete(this);
     }

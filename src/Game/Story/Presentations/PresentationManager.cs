@@ -3,13 +3,13 @@ namespace Vantor;
 /// <summary>The game's one queue of presentations, and what others want to know of it.</summary>
 public sealed class PresentationManager
 {
-    private readonly PresentationQueue _presentationQueue = new();
-    private readonly List<VantorCurrencyData> _cachedVantorCurrencyDatas = [];
-    private ScreenServices? _services;
-    private ICardUnlockPresentations? _cardUnlockPresentations;
-    private IEventManager? _eventManager;
-    private IScreenController? _screenController;
-    private ISeason? _season;
+    private readonly PresentationQueue presentationQueue = new();
+    private readonly List<VantorCurrencyData> cachedVantorCurrencyDatas = [];
+    private ScreenServices? services;
+    private ICardUnlockPresentations? cardUnlockPresentations;
+    private IEventManager? eventManager;
+    private IScreenController? screenController;
+    private ISeason? season;
 
     /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
     public bool cardUnlockDialogClosed { get; private set; }
@@ -18,11 +18,11 @@ public sealed class PresentationManager
 
     public bool IsDumpsterFireInProgress { get; private set; }
 
-    public IPresentable? activePresentation => _presentationQueue.activePresentations.FirstOrDefault();
+    public IPresentable? activePresentation => presentationQueue.activePresentations.FirstOrDefault();
 
     /// <summary>Whoever shows what a new card changes waits until it has been shown.</summary>
     public ICardUnlockPresentation? currentCardUnlockPresentation =>
-        _presentationQueue.activePresentations.OfType<ICardUnlockPresentation>().FirstOrDefault();
+        presentationQueue.activePresentations.OfType<ICardUnlockPresentation>().FirstOrDefault();
 
     /// <param name="services">What presentations are made of.</param>
     /// <param name="cardUnlockPresentations">None where new cards come without a word.</param>
@@ -31,17 +31,17 @@ public sealed class PresentationManager
     public void Load(
         ScreenServices services, ICardUnlockPresentations? cardUnlockPresentations, IEventManager? eventManager, Action<PresentationManager>? onLoaded)
     {
-        (_services, _cardUnlockPresentations, _eventManager) = (services, cardUnlockPresentations, eventManager);
+        (this.services, this.cardUnlockPresentations, this.eventManager) = (services, cardUnlockPresentations, eventManager);
         IsDumpsterFireInProgress = false;
-        _presentationQueue.Init(this);
+        presentationQueue.Init(this);
         onLoaded?.Invoke(this);
     }
 
     public void LoadContent(IScreenController screenController, IContent content)
     {
         DetachScreens();
-        _screenController = screenController;
-        _season = content.currentSeason;
+        this.screenController = screenController;
+        season = content.currentSeason;
         screenController.OnScreenSwitched += HandleScreenSwitched;
         screenController.OnDumpsterFireStarted += HandleDumpsterFireStarted;
         screenController.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted; // still there when a fire goes on
@@ -51,37 +51,37 @@ public sealed class PresentationManager
     /// <summary>A fire that still burns goes on: its end is heard.</summary>
     public void Cleanup()
     {
-        _presentationQueue.Cleanup();
+        presentationQueue.Cleanup();
         DetachScreens();
     }
 
-    public void QueuePresentation(IPresentable presentable) => _presentationQueue.Enqueue(presentable, _eventManager);
+    public void QueuePresentation(IPresentable presentable) => presentationQueue.Enqueue(presentable, eventManager);
 
-    public void RemovePresentationType(PresentationType type) => _presentationQueue.RemovePresentationsOfType(type);
+    public void RemovePresentationType(PresentationType type) => presentationQueue.RemovePresentationsOfType(type);
 
-    public bool HasPresentationType(PresentationType type) => _presentationQueue.HasPresentationOfType(type, null);
+    public bool HasPresentationType(PresentationType type) => presentationQueue.HasPresentationOfType(type, null);
 
     public bool HasPresentationType(PresentationType type, Func<IPresentable, bool> predicate) =>
-        _presentationQueue.HasPresentationOfType(type, predicate);
+        presentationQueue.HasPresentationOfType(type, predicate);
 
     public bool TryGetPresentable(PresentationType type, out IPresentable? presentable) =>
-        _presentationQueue.TryGetPresentable(type, out presentable);
+        presentationQueue.TryGetPresentable(type, out presentable);
 
-    public void ForceShowValidPresentations() => _presentationQueue.ShowValidPresentations();
+    public void ForceShowValidPresentations() => presentationQueue.ShowValidPresentations();
 
     public void InitSchemeBreakpointPresentation(IBusiness scheme) =>
-        QueuePresentation(new SchemeBreakpointPresentation(Services, _screenController!, _season!, scheme));
+        QueuePresentation(new SchemeBreakpointPresentation(Services, screenController!, season!, scheme));
 
     /// <summary>Shows the new cards of a payout, schemes first.</summary>
     /// <param name="rewardResultCached">The payout is on the player's account already; <see cref="CacheNewCardsRewardsResult"/> has noted what was new.</param>
     public void InitCardUnlockPresentation(
         RewardResult[] rewardsPayout, bool rewardResultCached, Action? onCardDialogClosed, Action? onPresentationCompleteExtern)
     {
-        if (_cardUnlockPresentations is null) return;
+        if (cardUnlockPresentations is null) return;
 
-        foreach (var card in rewardResultCached ? _cachedVantorCurrencyDatas.ToArray() : FindNewCards(rewardsPayout))
+        foreach (var card in rewardResultCached ? cachedVantorCurrencyDatas.ToArray() : FindNewCards(rewardsPayout))
         {
-            var presentation = _cardUnlockPresentations.MakeFullFlow(Services.currencyManager.GetCurrencyConnector(card.id), _season!);
+            var presentation = cardUnlockPresentations.MakeFullFlow(Services.currencyManager.GetCurrencyConnector(card.id), season!);
             presentation.onCardUnlockDialogClosed += onCardDialogClosed;
             presentation.onCardUnlockDialogClosed += () => cardUnlockDialogClosed = true;
             presentation.onPresentationCompleteExtern += onPresentationCompleteExtern;
@@ -94,13 +94,13 @@ public sealed class PresentationManager
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
     public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout)
     {
-        _cachedVantorCurrencyDatas.Clear();
-        _cachedVantorCurrencyDatas.AddRange(LockedCardsOf(rewardsPayout).Distinct());
+        cachedVantorCurrencyDatas.Clear();
+        cachedVantorCurrencyDatas.AddRange(LockedCardsOf(rewardsPayout).Distinct());
     }
 
-    public bool IsNewCardInRewardsResult(VantorCurrencyData cardData) => _cachedVantorCurrencyDatas.Contains(cardData);
+    public bool IsNewCardInRewardsResult(VantorCurrencyData cardData) => cachedVantorCurrencyDatas.Contains(cardData);
 
-    private ScreenServices Services => _services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
+    private ScreenServices Services => services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
 
     private VantorCurrencyData[] FindNewCards(RewardResult[] rewards)
     {
@@ -117,7 +117,7 @@ public sealed class PresentationManager
 
     private void DetachScreens()
     {
-        if (_screenController is not { } screens) return;
+        if (screenController is not { } screens) return;
 
         screens.OnScreenSwitched -= HandleScreenSwitched;
         screens.OnDumpsterFireStarted -= HandleDumpsterFireStarted;
@@ -129,7 +129,7 @@ public sealed class PresentationManager
         if (screenId is ScreenId.Scheme or ScreenId.Gacha) return;
 
         var outdated = PresentationUtilities.GetCorrespondingTypes(
-            PresentationType.SwitchScreen, PresentationBehaviour.Interrupts, _presentationQueue.isFTUE);
+            PresentationType.SwitchScreen, PresentationBehaviour.Interrupts, presentationQueue.isFTUE);
         foreach (var type in outdated) RemovePresentationType(type);
     }
 
@@ -137,7 +137,7 @@ public sealed class PresentationManager
 
     private void HandleDumpsterFireCompleted()
     {
-        if (_screenController is { } screens) screens.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted;
+        if (screenController is { } screens) screens.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted;
         IsDumpsterFireInProgress = false;
     }
 }

@@ -10,12 +10,12 @@ namespace Vantor;
 /// <remarks>A presentation may end before its start returns, and its end may start others, so every step looks at the lists anew.</remarks>
 public sealed class PresentationQueue
 {
-    private readonly List<IPresentable> _presentables = [];
+    private readonly List<IPresentable> presentables = [];
     private readonly List<IPresentable> _activePresentations = [];
-    private IEventManager? _eventManager;
-    private PresentationManager? _presentationManager;
+    private IEventManager? eventManager;
+    private PresentationManager? presentationManager;
     private bool _isFTUE;
-    private bool _isClearing;
+    private bool isClearing;
 
     /// <summary>The last presentation has ended.</summary>
     public event Action? onAllComplete;
@@ -23,16 +23,16 @@ public sealed class PresentationQueue
     public IReadOnlyList<IPresentable> activePresentations => _activePresentations;
 
     /// <summary>A tutorial plays or waits to be played.</summary>
-    public bool isFTUE => _activePresentations.Concat(_presentables).Any(IsTutorial);
+    public bool isFTUE => _activePresentations.Concat(presentables).Any(IsTutorial);
 
     /// <summary>Only the game's main queue has a manager; messages wait for what it tells.</summary>
-    public void Init(PresentationManager presentationManager) => _presentationManager = presentationManager;
+    public void Init(PresentationManager presentationManager) => this.presentationManager = presentationManager;
 
     /// <summary>It starts at the end of the frame at the earliest.</summary>
     public void Enqueue(IPresentable presentable, IEventManager? eventManager)
     {
-        _eventManager = eventManager;
-        _presentables.Insert(FindPlace(presentable.presentationType), presentable);
+        this.eventManager = eventManager;
+        presentables.Insert(FindPlace(presentable.presentationType), presentable);
         _ = new Task(ShowAtEndOfFrame());
     }
 
@@ -40,15 +40,15 @@ public sealed class PresentationQueue
     public void ShowValidPresentations()
     {
         _isFTUE = isFTUE;
-        for (var i = 0; i < _presentables.Count;)
+        for (var i = 0; i < presentables.Count;)
         {
-            var next = _presentables[i];
+            var next = presentables[i];
             if (CanPresent(next) && !WaitsAsMessage(next)) ShowPresentation(next);
             else i++;
         }
 
         // Rules can keep two of them waiting for each other. Then the first one goes, or the next if it can't be shown.
-        while (_activePresentations.Count == 0 && _presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first) ShowPresentation(first);
+        while (_activePresentations.Count == 0 && presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first) ShowPresentation(first);
     }
 
     /// <summary>Those that wait are dropped without a word, those that run are cancelled. Others go on at the end of the frame.</summary>
@@ -56,17 +56,17 @@ public sealed class PresentationQueue
     {
         WithoutPasses(() =>
         {
-            _presentables.RemoveAll(waiting => waiting.presentationType == type);
+            presentables.RemoveAll(waiting => waiting.presentationType == type);
             CancelActive(running => running.presentationType == type);
         });
-        if (_presentables.Count > 0) _ = new Task(ShowAtEndOfFrame());
+        if (presentables.Count > 0) _ = new Task(ShowAtEndOfFrame());
     }
 
     /// <param name="exception">A running presentation that goes on.</param>
     public void Clear(IPresentable? exception) => WithoutPasses(() =>
     {
         CancelActive(running => running != exception);
-        _presentables.Clear();
+        presentables.Clear();
     });
 
     public void ClearActivePresentations() => WithoutPasses(() =>
@@ -84,12 +84,12 @@ public sealed class PresentationQueue
     /// <summary>The first one that waits.</summary>
     public bool TryGetPresentable(PresentationType type, out IPresentable? presentable)
     {
-        presentable = _presentables.Find(waiting => waiting.presentationType == type);
+        presentable = presentables.Find(waiting => waiting.presentationType == type);
         return presentable is not null;
     }
 
     public bool HasPresentationOfType(PresentationType type, Func<IPresentable, bool>? predicate) =>
-        _activePresentations.Concat(_presentables).Any(one => one.presentationType == type && (predicate is null || predicate(one)));
+        _activePresentations.Concat(presentables).Any(one => one.presentationType == type && (predicate is null || predicate(one)));
 
     private static bool IsTutorial(IPresentable presentable) =>
         presentable is IPlotpointSequence { data.plotpointFormat: (int)PlotpointSequenceFormat.FTUE };
@@ -103,7 +103,7 @@ public sealed class PresentationQueue
     /// <summary>Milestones come before the story, and offers after it.</summary>
     private int FindPlace(PresentationType type)
     {
-        int Last(PresentationType other) => _presentables.FindLastIndex(waiting => waiting.presentationType == other);
+        int Last(PresentationType other) => presentables.FindLastIndex(waiting => waiting.presentationType == other);
 
         var place = type switch
         {
@@ -112,12 +112,12 @@ public sealed class PresentationQueue
             PresentationType.Plotpoint => Last(PresentationType.OfferDisplay),
             _ => -1,
         };
-        return place < 0 ? _presentables.Count : place;
+        return place < 0 ? presentables.Count : place;
     }
 
     private bool CanPresent(IPresentable presentable)
     {
-        if (_presentables.Count == 1 && _activePresentations.Count == 0) return true;
+        if (presentables.Count == 1 && _activePresentations.Count == 0) return true;
 
         foreach (var behaviour in PresentationUtilities.presentationBehaviours)
         {
@@ -142,7 +142,7 @@ public sealed class PresentationQueue
 
                 ClearActivePresentations();
                 return true;
-            case PresentationBehaviour.PlaysAfter: return AreListed(_presentables) ? false : null;
+            case PresentationBehaviour.PlaysAfter: return AreListed(presentables) ? false : null;
             default: throw new ArgumentException($"Unimplemented PresentationBehaviour of {behaviour} found!");
         }
     }
@@ -150,14 +150,14 @@ public sealed class PresentationQueue
     /// <summary>Messages of the inbox come neither into the story nor into a fire.</summary>
     private bool WaitsAsMessage(IPresentable presentable) =>
         presentable.presentationType == PresentationType.Other
-        && (_presentables.Exists(waiting => waiting.presentationType == PresentationType.Plotpoint)
-            || _eventManager is { IsEventTitleScreenActive: true }
-            || _presentationManager is { IsDumpsterFireInProgress: true });
+        && (presentables.Exists(waiting => waiting.presentationType == PresentationType.Plotpoint)
+            || eventManager is { IsEventTitleScreenActive: true }
+            || presentationManager is { IsDumpsterFireInProgress: true });
 
     private void ShowPresentation(IPresentable presentable)
     {
         _activePresentations.Add(presentable);
-        _presentables.Remove(presentable);
+        presentables.Remove(presentable);
         try
         {
             presentable.BeginPresentation(HandlePresentationComplete, HandlePresentationCancel);
@@ -172,15 +172,15 @@ public sealed class PresentationQueue
     private void HandlePresentationComplete(IPresentable presentable)
     {
         _activePresentations.Remove(presentable);
-        if (_presentables.Count > 0 || _activePresentations.Count > 0) ShowValidPresentations();
+        if (presentables.Count > 0 || _activePresentations.Count > 0) ShowValidPresentations();
         else onAllComplete?.Invoke();
     }
 
     private void HandlePresentationCancel(IPresentable presentable)
     {
         _activePresentations.Remove(presentable);
-        if (!_isClearing) ShowValidPresentations();
-        if (_presentables.Count == 0 && _activePresentations.Count == 0) onAllComplete?.Invoke();
+        if (!isClearing) ShowValidPresentations();
+        if (presentables.Count == 0 && _activePresentations.Count == 0) onAllComplete?.Invoke();
     }
 
     private void CancelActive(Predicate<IPresentable> isMeant)
@@ -191,9 +191,9 @@ public sealed class PresentationQueue
     /// <summary>What ends meanwhile starts nothing new.</summary>
     private void WithoutPasses(Action clear)
     {
-        var wasClearing = _isClearing;
-        _isClearing = true;
+        var wasClearing = isClearing;
+        isClearing = true;
         clear();
-        _isClearing = wasClearing;
+        isClearing = wasClearing;
     }
 }

@@ -4,21 +4,21 @@ namespace Vantor;
 public sealed class ScreenSwitchPresentation(Action onBeginPresentation) : IPresentable
 {
     private Action? _onBeginPresentation = onBeginPresentation;
-    private Action<IPresentable>? _onPresentationCancel;
+    private Action<IPresentable>? onPresentationCancel;
 
     public PresentationType presentationType => PresentationType.SwitchScreen;
 
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
-        _onPresentationCancel = onCancel;
+        onPresentationCancel = onCancel;
         _onBeginPresentation?.Invoke();
         onComplete(this);
     }
 
     public void Cancel()
     {
-        var onCancel = _onPresentationCancel;
-        (_onPresentationCancel, _onBeginPresentation) = (null, null);
+        var onCancel = onPresentationCancel;
+        (onPresentationCancel, _onBeginPresentation) = (null, null);
         onCancel?.Invoke(this);
     }
 }

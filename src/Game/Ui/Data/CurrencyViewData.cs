@@ -15,10 +15,10 @@ public sealed class CurrencyViewData : IDynamicViewData
     private const string GOAL_CLAIM_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalClaimIcons/[NAME]_GoalClaimIcon.png";
     private const string TOP_HUD_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/TopHUD/Icon[NAME].png";
 
-    private LocalizableString _nameLocId = new();
-    private AssetReferencePrefab _viewRef = new();
+    private LocalizableString nameLocId = new();
+    private AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite _sprite = new();
-    private AssetReferenceSprite _panelSprite = new();
+    private AssetReferenceSprite panelSprite = new();
     private AssetReferenceSprite _miniCardBGSprite = new();
     private AssetReferenceSprite _miniCardNoShadowBGSprite = new();
     private AssetReferenceSprite _goalIconSprite = new();
@@ -30,11 +30,11 @@ public sealed class CurrencyViewData : IDynamicViewData
 
     public bool isEvent { get; private set; }
 
-    public string localizedName => _nameLocId;
+    public string localizedName => nameLocId;
 
     public Picture? sprite => _sprite.asset;
 
-    public Picture? panelBGSprite => _panelSprite.asset;
+    public Picture? panelBGSprite => panelSprite.asset;
 
     public Picture? miniCardBGSprite => _miniCardBGSprite.asset;
 
@@ -48,7 +48,7 @@ public sealed class CurrencyViewData : IDynamicViewData
 
     public Picture? topHudIconSprite => _topHudIconSprite.asset;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
         Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent);
@@ -59,10 +59,10 @@ public sealed class CurrencyViewData : IDynamicViewData
             DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent);
 
         (id, isEvent) = (dataId, overrideInEvent);
-        _nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);
-        _viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
+        nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);
+        viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
         _sprite = Sprite(SPRITE_PATH);
-        _panelSprite = Sprite(PANEL_SPRITE_PATH);
+        panelSprite = Sprite(PANEL_SPRITE_PATH);
         _miniCardBGSprite = Sprite(MINI_CARD_BG_SPRITE_PATH);
         _miniCardNoShadowBGSprite = Sprite(MINI_CARD_BG_NO_SHADOW_SPRITE_PATH);
         _goalIconSprite = Sprite(GOAL_ICON_SPRITE_PATH);

@@ -7,7 +7,7 @@ namespace Vantor;
 [Authored]
 public sealed class SharedViewData : DataAsset, IViewData
 {
-    [Authored] private AssetReferencePrefab _viewRef = new();
+    [Authored] private AssetReferencePrefab viewRef = new();
     [Authored] private string _gameCurrencyId = null!;
     [Authored] private string _softCurrencyId = null!;
     [Authored] private string _hardCurrencyId = null!;
@@ -22,62 +22,62 @@ public sealed class SharedViewData : DataAsset, IViewData
     [Authored] private AssetReferenceSprite _hardCurrencyGoalTypeIconLarge = null!;
     [Authored] private AssetReferenceSprite _burnCurrencyGoalTypeIcon = null!;
     [Authored] private AssetReferenceSprite _burnCurrencyGoalTypeIconLarge = null!;
-    [Authored] private LocalizableString _ascensionPowerLocId = null!;
-    [Authored] private LocalizableString _beerPowerLocId = null!;
-    [Authored] private LocalizableString _burnPowerLocId = null!;
-    [Authored] private LocalizableString _cashPowerLocId = null!;
-    [Authored] private LocalizableString _timePowerLocId = null!;
-    [Authored] private LocalizableString _androidLocId = null!;
-    [Authored] private LocalizableString _iosLocId = null!;
-    [Authored] private LocalizableString _androidServiceLocId = null!;
-    [Authored] private LocalizableString _iosServiceLocId = null!;
-    [Authored] private LocalizableString _facebookServiceLocId = null!;
+    [Authored] private LocalizableString ascensionPowerLocId = null!;
+    [Authored] private LocalizableString beerPowerLocId = null!;
+    [Authored] private LocalizableString burnPowerLocId = null!;
+    [Authored] private LocalizableString cashPowerLocId = null!;
+    [Authored] private LocalizableString timePowerLocId = null!;
+    [Authored] private LocalizableString androidLocId = null!;
+    [Authored] private LocalizableString iosLocId = null!;
+    [Authored] private LocalizableString androidServiceLocId = null!;
+    [Authored] private LocalizableString iosServiceLocId = null!;
+    [Authored] private LocalizableString facebookServiceLocId = null!;
     [Authored] private LocalizableString _connectWithFacebookLabelLoc = null!;
     [Authored] private LocalizableString _signOutOfFacebookLabelLoc = null!;
-    [Authored] private LocalizableString _leaderboardServiceLocId = null!;
-    [Authored] private LocalizableString _lockedLocId = null!;
-    [Authored] private LocalizableString _unlockLocId = null!;
-    [Authored] private LocalizableString _upgradeLocId = null!;
-    [Authored] private LocalizableString _questionMarkLocId = null!;
-    [Authored] private LocalizableString _okayLocId = null!;
-    [Authored] private LocalizableString _newLocId = null!;
-    [Authored] private LocalizableString _bonusLocId = null!;
-    [Authored] private LocalizableString _cashPerSecLocId = null!;
-    [Authored] private LocalizableString _freeGachaLocId = null!;
-    [Authored] private LocalizableString _settingsLocId = null!;
-    [Authored] private LocalizableString _logInLocId = null!;
-    [Authored] private LocalizableString _logOutLocId = null!;
-    [Authored] private LocalizableString _signInWithAppleLocId = null!;
-    [Authored] private LocalizableString _signedInWithAppleLocId = null!;
-    [Authored] private LocalizableString _tosLocId = null!;
-    [Authored] private LocalizableString _privacyPolicyLocId = null!;
-    [Authored] private LocalizableString _userIdLocId = null!;
-    [Authored] private LocalizableString _helpLocId = null!;
-    [Authored] private LocalizableString _creditsLocId = null!;
-    [Authored] private LocalizableString _soundLocId = null!;
-    [Authored] private LocalizableString _musicLocId = null!;
-    [Authored] private LocalizableString _transferAccountLocId = null!;
-    [Authored] private LocalizableString _onLocId = null!;
-    [Authored] private LocalizableString _offLocId = null!;
-    [Authored] private LocalizableString _maxLocId = null!;
-    [Authored] private LocalizableString _maxExclamationLocId = null!;
-    [Authored] private LocalizableString _continueLocId = null!;
-    [Authored] private LocalizableString _summaryLocId = null!;
-    [Authored] private LocalizableString _rateAppLocId = null!;
-    [Authored] private LocalizableString _deleteAccountButton = null!;
-    [Authored] private LocalizableString _upToLocId = null!;
-    [Authored] private LocalizableString _notConnectedLocId = null!;
-    [Authored] private LocalizableString _freeCostLocId = null!;
-    [Authored] private LocalizableString _unknownCostLocId = null!;
-    [Authored] private LocalizableString _comingSoon = null!;
-    [Authored] private LocalizableString _contactSupportLocId = null!;
-    [Authored] private LocalizableString _lvlLocId = null!;
-    [Authored] private LocalizableString _activateLocId = null!;
-    [Authored] private LocalizableString _automateLocId = null!;
-    [Authored] private LocalizableString _requirementsLocId = null!;
-    [Authored] private LocalizableString _schemeReqDescLocId = null!;
+    [Authored] private LocalizableString leaderboardServiceLocId = null!;
+    [Authored] private LocalizableString lockedLocId = null!;
+    [Authored] private LocalizableString unlockLocId = null!;
+    [Authored] private LocalizableString upgradeLocId = null!;
+    [Authored] private LocalizableString questionMarkLocId = null!;
+    [Authored] private LocalizableString okayLocId = null!;
+    [Authored] private LocalizableString newLocId = null!;
+    [Authored] private LocalizableString bonusLocId = null!;
+    [Authored] private LocalizableString cashPerSecLocId = null!;
+    [Authored] private LocalizableString freeGachaLocId = null!;
+    [Authored] private LocalizableString settingsLocId = null!;
+    [Authored] private LocalizableString logInLocId = null!;
+    [Authored] private LocalizableString logOutLocId = null!;
+    [Authored] private LocalizableString signInWithAppleLocId = null!;
+    [Authored] private LocalizableString signedInWithAppleLocId = null!;
+    [Authored] private LocalizableString tosLocId = null!;
+    [Authored] private LocalizableString privacyPolicyLocId = null!;
+    [Authored] private LocalizableString userIdLocId = null!;
+    [Authored] private LocalizableString helpLocId = null!;
+    [Authored] private LocalizableString creditsLocId = null!;
+    [Authored] private LocalizableString soundLocId = null!;
+    [Authored] private LocalizableString musicLocId = null!;
+    [Authored] private LocalizableString transferAccountLocId = null!;
+    [Authored] private LocalizableString onLocId = null!;
+    [Authored] private LocalizableString offLocId = null!;
+    [Authored] private LocalizableString maxLocId = null!;
+    [Authored] private LocalizableString maxExclamationLocId = null!;
+    [Authored] private LocalizableString continueLocId = null!;
+    [Authored] private LocalizableString summaryLocId = null!;
+    [Authored] private LocalizableString rateAppLocId = null!;
+    [Authored] private LocalizableString deleteAccountButton = null!;
+    [Authored] private LocalizableString upToLocId = null!;
+    [Authored] private LocalizableString notConnectedLocId = null!;
+    [Authored] private LocalizableString freeCostLocId = null!;
+    [Authored] private LocalizableString unknownCostLocId = null!;
+    [Authored] private LocalizableString comingSoon = null!;
+    [Authored] private LocalizableString contactSupportLocId = null!;
+    [Authored] private LocalizableString lvlLocId = null!;
+    [Authored] private LocalizableString activateLocId = null!;
+    [Authored] private LocalizableString automateLocId = null!;
+    [Authored] private LocalizableString requirementsLocId = null!;
+    [Authored] private LocalizableString schemeReqDescLocId = null!;
     [Authored] private LocalizableString _cardCountBySchemeLocId = null!;
-    [Authored] private LocalizableString _percentSignLocId = null!;
+    [Authored] private LocalizableString percentSignLocId = null!;
     [Authored] private Colour _disabledSchemeTextColour = Colour.White;
     [Authored] private Colour _grayedProgressButtonColour = Colour.White;
     [Authored] private Colour _upgradeableTintColor = new(0.631f, 0.988f, 0.266f, 1);
@@ -112,117 +112,117 @@ public sealed class SharedViewData : DataAsset, IViewData
 
     public Picture? burnCurrencyGoalTypeIconLarge => _burnCurrencyGoalTypeIconLarge.asset;
 
-    public string localizedAscensionPower => _ascensionPowerLocId;
+    public string localizedAscensionPower => ascensionPowerLocId;
 
-    public string localizedBeerPower => _beerPowerLocId;
+    public string localizedBeerPower => beerPowerLocId;
 
-    public string localizedBurnPower => _burnPowerLocId;
+    public string localizedBurnPower => burnPowerLocId;
 
-    public string localizedCashPower => _cashPowerLocId;
+    public string localizedCashPower => cashPowerLocId;
 
-    public string localizedTimePower => _timePowerLocId;
+    public string localizedTimePower => timePowerLocId;
 
-    public string localizedAndroid => _androidLocId;
+    public string localizedAndroid => androidLocId;
 
-    public string localizedIOS => _iosLocId;
+    public string localizedIOS => iosLocId;
 
-    public string localizedAndroidService => _androidServiceLocId;
+    public string localizedAndroidService => androidServiceLocId;
 
-    public string localizedIOSService => _iosServiceLocId;
+    public string localizedIOSService => iosServiceLocId;
 
-    public string localizedFacebookService => _facebookServiceLocId;
+    public string localizedFacebookService => facebookServiceLocId;
 
     public string connectWithFacebookLabelLoc => _connectWithFacebookLabelLoc;
 
     public string signOutOfFacebookLabelLoc => _signOutOfFacebookLabelLoc;
 
-    public string localizedLeaderboardService => _leaderboardServiceLocId;
+    public string localizedLeaderboardService => leaderboardServiceLocId;
 
-    public string localizedLocked => _lockedLocId;
+    public string localizedLocked => lockedLocId;
 
-    public string localizedUnlock => _unlockLocId;
+    public string localizedUnlock => unlockLocId;
 
-    public string localizedUpgrade => _upgradeLocId;
+    public string localizedUpgrade => upgradeLocId;
 
-    public string localizedQuestionMark => _questionMarkLocId;
+    public string localizedQuestionMark => questionMarkLocId;
 
-    public string localizedOkay => _okayLocId;
+    public string localizedOkay => okayLocId;
 
-    public string localizedNew => _newLocId;
+    public string localizedNew => newLocId;
 
-    public string localizedBonus => _bonusLocId;
+    public string localizedBonus => bonusLocId;
 
-    public string localizedCashPerSec => _cashPerSecLocId;
+    public string localizedCashPerSec => cashPerSecLocId;
 
-    public string localizedFreeGacha => _freeGachaLocId;
+    public string localizedFreeGacha => freeGachaLocId;
 
-    public string localizedSettings => _settingsLocId;
+    public string localizedSettings => settingsLocId;
 
-    public string localizedLogIn => _logInLocId;
+    public string localizedLogIn => logInLocId;
 
-    public string localizedLogOut => _logOutLocId;
+    public string localizedLogOut => logOutLocId;
 
-    public string localizedSignInWithApple => _signInWithAppleLocId;
+    public string localizedSignInWithApple => signInWithAppleLocId;
 
-    public string localizedSignedInWithApple => _signedInWithAppleLocId;
+    public string localizedSignedInWithApple => signedInWithAppleLocId;
 
-    public string localizedTOS => _tosLocId;
+    public string localizedTOS => tosLocId;
 
-    public string localizedPrivacyPolicy => _privacyPolicyLocId;
+    public string localizedPrivacyPolicy => privacyPolicyLocId;
 
-    public string localizedUserId => _userIdLocId;
+    public string localizedUserId => userIdLocId;
 
-    public string localizedHelp => _helpLocId;
+    public string localizedHelp => helpLocId;
 
-    public string localizedCredits => _creditsLocId;
+    public string localizedCredits => creditsLocId;
 
-    public string localizedSound => _soundLocId;
+    public string localizedSound => soundLocId;
 
-    public string localizedMusic => _musicLocId;
+    public string localizedMusic => musicLocId;
 
-    public string localizedTransferAccount => _transferAccountLocId;
+    public string localizedTransferAccount => transferAccountLocId;
 
-    public string localizedOn => _onLocId;
+    public string localizedOn => onLocId;
 
-    public string localizedOff => _offLocId;
+    public string localizedOff => offLocId;
 
-    public string localizedMax => _maxLocId;
+    public string localizedMax => maxLocId;
 
-    public string localizedMaxExclamation => _maxExclamationLocId;
+    public string localizedMaxExclamation => maxExclamationLocId;
 
-    public string localizedContinue => _continueLocId;
+    public string localizedContinue => continueLocId;
 
-    public string localizedSummary => _summaryLocId;
+    public string localizedSummary => summaryLocId;
 
-    public string localizedRateApp => _rateAppLocId;
+    public string localizedRateApp => rateAppLocId;
 
-    public string localizedDeleteAccount => _deleteAccountButton;
+    public string localizedDeleteAccount => deleteAccountButton;
 
-    public string localizedUpTo => _upToLocId;
+    public string localizedUpTo => upToLocId;
 
-    public string localizedNotConnected => _notConnectedLocId;
+    public string localizedNotConnected => notConnectedLocId;
 
-    public string localizedFreeCost => _freeCostLocId;
+    public string localizedFreeCost => freeCostLocId;
 
-    public string localizedUnknownCost => _unknownCostLocId;
+    public string localizedUnknownCost => unknownCostLocId;
 
-    public string localizedComingSoon => _comingSoon;
+    public string localizedComingSoon => comingSoon;
 
-    public string localizedContactSupport => _contactSupportLocId;
+    public string localizedContactSupport => contactSupportLocId;
 
-    public string localizedLvl => _lvlLocId;
+    public string localizedLvl => lvlLocId;
 
-    public string localizedActivate => _activateLocId;
+    public string localizedActivate => activateLocId;
 
-    public string localizedAutomate => _automateLocId;
+    public string localizedAutomate => automateLocId;
 
-    public string localizedRequirements => _requirementsLocId;
+    public string localizedRequirements => requirementsLocId;
 
-    public string localizedSchemeReqDescription => _schemeReqDescLocId;
+    public string localizedSchemeReqDescription => schemeReqDescLocId;
 
     public LocalizableString cardCountBySchemeLocId => _cardCountBySchemeLocId;
 
-    public LocalizableString localizedPercentSign => _percentSignLocId;
+    public LocalizableString localizedPercentSign => percentSignLocId;
 
     public Colour disabledSchemeTextColour => _disabledSchemeTextColour;
 
@@ -234,7 +234,7 @@ public sealed class SharedViewData : DataAsset, IViewData
 
     public Colour maxLevelDarkGreenColor => _maxLevelDarkGreenColor;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public string GetLocalizedPowerLoc(string modifierCategoryId) => modifierCategoryId switch
     {

@@ -6,9 +6,9 @@ namespace Vantor;
 /// <summary>Darkens everything beneath a dialog, and hears taps beside it.</summary>
 public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 {
-    [Authored] private Sprite _image = null!;
-    [Authored] private float _maxAlpha = 0.5f;
-    [Authored] private float _fadeDurationInSecs = 0.25f;
+    [Authored] private Sprite image = null!;
+    [Authored] private float maxAlpha = 0.5f;
+    [Authored] private float fadeDurationInSecs = 0.25f;
 
     private SequenceHandle? fade;
     private bool listens;
@@ -18,26 +18,26 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
     /// <summary>At the end of every fade, also when it came up.</summary>
     public event Action? onBecameHidden;
 
-    public bool isHidden => _image.IsCulled;
+    public bool isHidden => image.IsCulled;
 
     public void Init()
     {
-        _image.Alpha = 0;
-        _image.IsCulled = true;
+        image.Alpha = 0;
+        image.IsCulled = true;
     }
 
     public void Show()
     {
         listens = true;
-        _image.IsCulled = false;
-        StartFade(_maxAlpha, null);
+        image.IsCulled = false;
+        StartFade(maxAlpha, null);
     }
 
     /// <summary>Taps end at once, not with the fade.</summary>
     public void Hide()
     {
         listens = false;
-        StartFade(0, () => _image.IsCulled = true);
+        StartFade(0, () => image.IsCulled = true);
     }
 
     public override void Cleanup()
@@ -59,11 +59,11 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 
     private IEnumerator Fade(float end, Action? onComplete)
     {
-        for (var alpha = _image.Alpha; alpha != end;)
+        for (var alpha = image.Alpha; alpha != end;)
         {
-            var step = Clock.UnscaledDelta / _fadeDurationInSecs;
+            var step = Clock.UnscaledDelta / fadeDurationInSecs;
             alpha = alpha < end ? Math.Min(end, alpha + step) : Math.Max(end, alpha - step);
-            _image.Alpha = alpha;
+            image.Alpha = alpha;
             if (alpha != end) yield return null;
         }
 

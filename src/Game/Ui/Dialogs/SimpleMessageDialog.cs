@@ -6,20 +6,20 @@ namespace Vantor;
 /// <summary>A title, a message and a button.</summary>
 public sealed class SimpleMessageDialog : PopupView, IDialog
 {
-    [Authored] private Label _title = null!;
-    [Authored] private Label _message = null!;
-    [Authored] private Label _buttonLabel = null!;
-    [Authored] private TzoButton _button = null!;
+    [Authored] private Label title = null!;
+    [Authored] private Label message = null!;
+    [Authored] private Label buttonLabel = null!;
+    [Authored] private TzoButton button = null!;
 
-    private IAudioController _audioController = null!;
+    private IAudioController audioController = null!;
 
     public event Action? onConfirmPressed;
 
     public void Init(string title, string message, string buttonLabel, ViewDataManager viewDataManager, IViewManager viewManager, IAudioController audioController)
     {
-        _audioController = audioController;
-        (_title.Text, _message.Text, _buttonLabel.Text) = (title, message, buttonLabel);
-        _button.onClick += Confirm;
+        this.audioController = audioController;
+        (this.title.Text, this.message.Text, this.buttonLabel.Text) = (title, message, buttonLabel);
+        button.onClick += Confirm;
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
 
@@ -29,7 +29,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 
     private void Confirm()
     {
-        _audioController.PlaySFXSound("sfx_ui_back");
+        audioController.PlaySFXSound("sfx_ui_back");
         onConfirmPressed?.Invoke();
     }
 }

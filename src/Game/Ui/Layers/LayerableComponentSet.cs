@@ -10,43 +10,43 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
 {
     public const string DEFAULT_NAME = "Unnamed";
 
-    private readonly List<Canvas> _canvases = [];
-    private readonly string _name;
-    private List<Graphic> _renderers = [];
+    private readonly List<Canvas> canvases = [];
+    private readonly string name;
+    private List<Graphic> renderers = [];
 
     public LayerableComponentSet() : this("") { }
 
-    public LayerableComponentSet(string name) => _name = name;
+    public LayerableComponentSet(string name) => this.name = name;
 
-    public IEnumerable<ISorted> Members => [.. _canvases, .. _renderers];
+    public IEnumerable<ISorted> Members => [.. canvases, .. renderers];
 
-    public IReadOnlyList<Canvas> GetCanvases() => _canvases;
+    public IReadOnlyList<Canvas> GetCanvases() => canvases;
 
-    public IReadOnlyList<Graphic> GetRenderers() => _renderers;
+    public IReadOnlyList<Graphic> GetRenderers() => renderers;
 
-    public void Add(Canvas canvas) => _canvases.Add(canvas);
+    public void Add(Canvas canvas) => canvases.Add(canvas);
 
-    public void Add(Graphic renderer) => _renderers.Add(renderer);
+    public void Add(Graphic renderer) => renderers.Add(renderer);
 
-    public void AddRange(IEnumerable<Canvas> canvases) => _canvases.AddRange(canvases);
+    public void AddRange(IEnumerable<Canvas> canvases) => this.canvases.AddRange(canvases);
 
-    public void AddRange(IEnumerable<Graphic> renderers) => _renderers.AddRange(renderers);
+    public void AddRange(IEnumerable<Graphic> renderers) => this.renderers.AddRange(renderers);
 
     public void Add(ILayerable other)
     {
-        _canvases.AddRange(other.GetCanvases());
-        _renderers.AddRange(other.GetRenderers());
+        canvases.AddRange(other.GetCanvases());
+        renderers.AddRange(other.GetRenderers());
     }
 
-    public void Remove(Canvas canvas) => _canvases.Remove(canvas);
+    public void Remove(Canvas canvas) => canvases.Remove(canvas);
 
-    public void Remove(Graphic renderer) => _renderers.Remove(renderer);
+    public void Remove(Graphic renderer) => renderers.Remove(renderer);
 
     public void Remove(ILayerable other)
     {
         var (canvases, renderers) = (other.GetCanvases().ToHashSet(), other.GetRenderers().ToHashSet());
-        _canvases.RemoveAll(canvases.Contains);
-        _renderers.RemoveAll(renderers.Contains);
+        this.canvases.RemoveAll(canvases.Contains);
+        this.renderers.RemoveAll(renderers.Contains);
     }
 
     /// <summary>Puts all of this set above the other one, unless it is there already.</summary>
@@ -67,7 +67,7 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
         var offset = 0;
         var highest = 0;
         int? top = null;
-        var layers = _renderers.Where(renderer => renderer.IsAlive).GroupBy(renderer => renderer.Layer).OrderBy(layer => layer.Key).ToList();
+        var layers = renderers.Where(renderer => renderer.IsAlive).GroupBy(renderer => renderer.Layer).OrderBy(layer => layer.Key).ToList();
         foreach (var layer in layers)
         {
             // Views are authored without orders, so that a layer's lowest is often no higher than the last one's highest.
@@ -79,8 +79,8 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
             top = layer.Max(renderer => renderer.Order);
         }
 
-        _renderers = [.. layers.SelectMany(layer => layer)];
+        renderers = [.. layers.SelectMany(layer => layer)];
     }
 
-    public override string ToString() => $"LayerableComponentSet_{(_name.Length > 0 ? _name : DEFAULT_NAME)}";
+    public override string ToString() => $"LayerableComponentSet_{(name.Length > 0 ? name : DEFAULT_NAME)}";
 }

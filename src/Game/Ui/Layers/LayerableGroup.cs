@@ -5,24 +5,24 @@ namespace Vantor;
 /// <summary>Layerables that come and go together, the lowest first: a dialog's pictures, then its labels.</summary>
 public sealed class LayerableGroup : IEnumerable<ILayerable>
 {
-    private readonly List<ILayerable> _layerables;
+    private readonly List<ILayerable> layerables;
 
-    public LayerableGroup() => _layerables = [];
+    public LayerableGroup() => layerables = [];
 
-    public LayerableGroup(ILayerable layerable) => _layerables = [layerable];
+    public LayerableGroup(ILayerable layerable) => layerables = [layerable];
 
-    public LayerableGroup(IEnumerable<ILayerable> layerables) => _layerables = [.. layerables];
+    public LayerableGroup(IEnumerable<ILayerable> layerables) => this.layerables = [.. layerables];
 
-    public ILayerable this[int index] => _layerables[index];
+    public ILayerable this[int index] => layerables[index];
 
-    public void Add(ILayerable layerable) => _layerables.Add(layerable);
+    public void Add(ILayerable layerable) => layerables.Add(layerable);
 
-    public void Remove(ILayerable layerable) => _layerables.Remove(layerable);
+    public void Remove(ILayerable layerable) => layerables.Remove(layerable);
 
     /// <summary>Also reaches what joins meanwhile.</summary>
     public IEnumerator<ILayerable> GetEnumerator()
     {
-        for (var i = 0; i < _layerables.Count; i++) yield return _layerables[i];
+        for (var i = 0; i < layerables.Count; i++) yield return layerables[i];
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>What all authored view data share. Those with no values of their own are a class without a body.</summary>
 public abstract class ViewDataTemplate : DataAsset, IViewData
 {
-    [Authored] private AssetReferencePrefab _viewRef = null!;
+    [Authored] private AssetReferencePrefab viewRef = null!;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 }

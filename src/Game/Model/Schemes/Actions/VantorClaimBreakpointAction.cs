@@ -8,11 +8,11 @@ public struct VantorClaimBreakpointAction : IBackendAction
     public int breakpointLevel;
     public Dictionary<string, CurrencyAnalyticsData> rewards;
 
-    private readonly IBusiness _business;
-    private readonly ICurrencyManager _currencyManager;
-    private readonly IRewardManager _rewardManager;
-    private ClaimBreakpointResponseHandler? _responseHandler;
-    private RewardResult[]? _rewardResults;
+    private readonly IBusiness business;
+    private readonly ICurrencyManager currencyManager;
+    private readonly IRewardManager rewardManager;
+    private ClaimBreakpointResponseHandler? responseHandler;
+    private RewardResult[]? rewardResults;
 
     public VantorClaimBreakpointAction(
         ITimerService timerService, IBusiness business, int newLevel, ICurrencyManager currencyManager,
@@ -22,18 +22,18 @@ public struct VantorClaimBreakpointAction : IBackendAction
         timestamp = timerService.GetUnixTimeStampInMilliseconds();
         breakpointLevel = newLevel;
         rewards = [];
-        _business = business;
-        _currencyManager = currencyManager;
-        _rewardManager = rewardManager;
-        _responseHandler = responseHandler;
+        this.business = business;
+        this.currencyManager = currencyManager;
+        this.rewardManager = rewardManager;
+        this.responseHandler = responseHandler;
     }
 
     public readonly bool requiresResponse => false;
 
-    private readonly VantorBreakpoint? Breakpoint => _business.breakpointSequence.GetBreakpoint(breakpointLevel - 1) as VantorBreakpoint;
+    private readonly VantorBreakpoint? Breakpoint => business.breakpointSequence.GetBreakpoint(breakpointLevel - 1) as VantorBreakpoint;
 
     /// <summary>What the breakpoint's crate was found to hold.</summary>
-    public void UpdateDicebagRewardResults(RewardResult[]? rewardResults) => _rewardResults = rewardResults ?? _rewardResults;
+    public void UpdateDicebagRewardResults(RewardResult[]? rewardResults) => this.rewardResults = rewardResults ?? this.rewardResults;
 
     public readonly VantorGachaRewardData? GetGachaData() => Breakpoint?.GetGachaData();
 
@@ -41,10 +41,10 @@ public struct VantorClaimBreakpointAction : IBackendAction
     {
         var breakpoint = Breakpoint
             ?? throw new NotSupportedException($"{nameof(VantorClaimBreakpointAction)} does not support Non-VantorBreakpoints");
-        var reward = _rewardResults is null ? _rewardManager.GetReward(breakpoint.breakpointData.rewardId) : null;
+        var reward = rewardResults is null ? rewardManager.GetReward(breakpoint.breakpointData.rewardId) : null;
         var payer = this; // a crate may answer some frames later, when the queue has long sent its own copy
-        breakpoint.ClaimReward(results => payer.ExposePayout(results, reward), timestamp, _currencyManager, _rewardResults);
-        _business.FireBreakpointLevel();
+        breakpoint.ClaimReward(results => payer.ExposePayout(results, reward), timestamp, currencyManager, rewardResults);
+        business.FireBreakpointLevel();
     }
 
     public readonly void HandleRemoteResponse(System.Text.Json.JsonElement response) =>
@@ -54,11 +54,11 @@ public struct VantorClaimBreakpointAction : IBackendAction
     /// <param name="reward">what reported the payout; none for results that were drawn before</param>
     private void ExposePayout(RewardResult[] rewardsPayout, IReward? reward)
     {
-        if (_responseHandler is not { } responseHandler) return;
+        if (this.responseHandler is not { } responseHandler) return;
 
-        _responseHandler = null;
+        this.responseHandler = null;
         responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
-        if (reward is null) TrackwellActionUtil.Credit(_currencyManager, rewardsPayout, rewards);
-        else TrackwellActionUtil.Credit(_currencyManager, reward, rewardsPayout, rewards);
+        if (reward is null) TrackwellActionUtil.Credit(currencyManager, rewardsPayout, rewards);
+        else TrackwellActionUtil.Credit(currencyManager, reward, rewardsPayout, rewards);
     }
 }

@@ -13,9 +13,9 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
     public double currencyFinalAmount;
     public double delta;
 
-    private readonly IBusiness _business;
-    private readonly ICurrencyManager _currencyManager;
-    private readonly double _payout;
+    private readonly IBusiness business;
+    private readonly ICurrencyManager currencyManager;
+    private readonly double payout;
 
     public VantorCollectFromBusinessAction(
         IBusiness business, int count, ICurrencyManager currencyManager, IEconomy economy, ITimerService timerService,
@@ -25,10 +25,10 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
         timestamp = timerService.GetUnixTimeStampInMilliseconds();
         this.count = count;
         this.skipTimeCheck = skipTimeCheck;
-        _business = business;
-        _currencyManager = currencyManager;
-        _payout = economy.GetPayout(business, true);
-        delta = Amounts.Finite(_payout * count);
+        this.business = business;
+        this.currencyManager = currencyManager;
+        payout = economy.GetPayout(business, true);
+        delta = Amounts.Finite(payout * count);
     }
 
     private event ActionPayoutCollectedHandler? OnPayoutCollected;
@@ -38,16 +38,16 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
 
     public void Do()
     {
-        var balance = _business.businessBalanceData;
-        OnPayoutCollected?.Invoke([new RewardResult(balance.payoutCurrencyId, _payout)]);
+        var balance = business.businessBalanceData;
+        OnPayoutCollected?.Invoke([new RewardResult(balance.payoutCurrencyId, payout)]);
         OnPayoutCollected = null;
 
-        _currencyManager.AddCurrencyAmount(balance.payoutCurrencyId, delta);
-        currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(_currencyManager, balance.progressionCurrencyId);
+        currencyManager.AddCurrencyAmount(balance.payoutCurrencyId, delta);
+        currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, balance.progressionCurrencyId);
 
-        _business.businessSavedData.BeginProduction(UnixTime.ToDateTime(timestamp));
-        _business.businessState?.Collect();
-        _business.FireCollect(count);
+        business.businessSavedData.BeginProduction(UnixTime.ToDateTime(timestamp));
+        business.businessState?.Collect();
+        business.FireCollect(count);
     }
 
     public readonly bool IsActionOfType(IAction otherAction) => otherAction is VantorCollectFromBusinessAction;

@@ -9,11 +9,11 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
     public double currencyFinalAmount;
     public double delta;
 
-    private readonly IBusiness _business;
-    private readonly ICurrencyManager _currencyManager;
-    private readonly ClaimBreakpointResponseHandler? _onBreakpointHit;
-    private readonly double _cost;
-    private bool _hasHitBreakpoint;
+    private readonly IBusiness business;
+    private readonly ICurrencyManager currencyManager;
+    private readonly ClaimBreakpointResponseHandler? onBreakpointHit;
+    private readonly double cost;
+    private bool hasHitBreakpoint;
 
     public VantorIncrementBusinessProgressionAction(
         ITimerService timerService, IBusiness business, int value, ICurrencyManager currencyManager, IEconomy economy,
@@ -22,32 +22,32 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
         businessId = business.businessData.id;
         timestamp = timerService.GetUnixTimeStampInMilliseconds();
         count = value;
-        _business = business;
-        _currencyManager = currencyManager;
-        _onBreakpointHit = breakpointHitHandler;
-        _cost = economy.GetIncrementProgressionCost(value, business, true);
+        this.business = business;
+        this.currencyManager = currencyManager;
+        onBreakpointHit = breakpointHitHandler;
+        cost = economy.GetIncrementProgressionCost(value, business, true);
     }
 
     /// <summary>Whether these customers reach a breakpoint, asked before they come.</summary>
     public readonly bool WillHitBreakpoint() =>
-        _business.businessSavedData.GetBreakpointLevelWith(count, _business.breakpointSequence) > _business.businessSavedData.breakpointLevel;
+        business.businessSavedData.GetBreakpointLevelWith(count, business.breakpointSequence) > business.businessSavedData.breakpointLevel;
 
     public void Do()
     {
-        if (_business is not VantorScheme scheme)
+        if (business is not VantorScheme scheme)
             throw new NotSupportedException("All IBusiness types should be of type VantorScheme");
 
-        var currencyId = _business.businessBalanceData.progressionCurrencyId;
-        _currencyManager.RemoveCurrencyAmount(currencyId, _cost);
-        currencyFinalAmount = _currencyManager.GetCurrencyAmount(currencyId);
-        delta = _cost;
+        var currencyId = business.businessBalanceData.progressionCurrencyId;
+        currencyManager.RemoveCurrencyAmount(currencyId, cost);
+        currencyFinalAmount = currencyManager.GetCurrencyAmount(currencyId);
+        delta = cost;
 
-        var savedData = _business.businessSavedData;
+        var savedData = business.businessSavedData;
         var oldLevel = savedData.breakpointLevel;
-        var breakpointProgression = savedData.IncrementProgression(count, _business.breakpointSequence);
+        var breakpointProgression = savedData.IncrementProgression(count, business.breakpointSequence);
         var levelsReached = savedData.breakpointLevel - oldLevel;
-        _hasHitBreakpoint = levelsReached > 0;
-        if (_hasHitBreakpoint) scheme.FireIncrementProgression(breakpointProgression, count, _onBreakpointHit, levelsReached);
+        hasHitBreakpoint = levelsReached > 0;
+        if (hasHitBreakpoint) scheme.FireIncrementProgression(breakpointProgression, count, onBreakpointHit, levelsReached);
         else scheme.FireIncrementProgression(breakpointProgression, count);
     }
 
@@ -56,7 +56,7 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
     /// <summary>The entry keeps what its first customers cost: the game server counts the rest itself.</summary>
     public bool ConsolidateActions(IAction otherAction)
     {
-        if (_hasHitBreakpoint || otherAction is not VantorIncrementBusinessProgressionAction other || other.businessId != businessId)
+        if (hasHitBreakpoint || otherAction is not VantorIncrementBusinessProgressionAction other || other.businessId != businessId)
             return false;
 
         timestamp = other.timestamp;

@@ -3,8 +3,8 @@ namespace Vantor;
 /// <summary>One cycle that the player will collect.</summary>
 public sealed class ProduceState(IBusiness business, ITimerService timerService) : ProductionState(business, timerService)
 {
-    private bool _hasSubscribed;
-    private int _entries;
+    private bool hasSubscribed;
+    private int entries;
 
     public override bool canCollect => false;
 
@@ -12,24 +12,24 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
 
     public override void Enter(ITimerService timerService)
     {
-        var entry = ++_entries;
+        var entry = ++entries;
         IsRunning = true;
-        _hasSubscribed = false;
+        hasSubscribed = false;
         var isUnderWay = Subscribe(loop: false);
-        if (entry != _entries) return; // somebody heard of the end, collected at once, and a newer cycle runs
+        if (entry != entries) return; // somebody heard of the end, collected at once, and a newer cycle runs
 
-        _hasSubscribed = isUnderWay;
+        hasSubscribed = isUnderWay;
         if (isUnderWay && !IsRunning) Unsubscribe(); // somebody heard of the progress and automated the scheme
         business.FireProductionBegin(false, business.businessSavedData.startProducingTime);
 
-        var isOver = !isUnderWay && entry == _entries && business.businessStateType == BusinessStateType.WaitToCollect;
+        var isOver = !isUnderWay && entry == entries && business.businessStateType == BusinessStateType.WaitToCollect;
         if (isOver) EndCycle(1);
     }
 
     public override void Exit(ITimerService timerService)
     {
         IsRunning = false;
-        if (_hasSubscribed) Unsubscribe();
+        if (hasSubscribed) Unsubscribe();
         business.FireProductionEnd(false);
     }
 

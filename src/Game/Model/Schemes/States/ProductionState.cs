@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The timing of a running cycle, whoever collects it.</summary>
 public abstract class ProductionState(IBusiness business, ITimerService timerService) : IBusinessState, ITimerListener
 {
-    private uint _requestId;
+    private uint requestId;
 
     public bool canBuy => false;
 
@@ -52,9 +52,9 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
     /// <summary>Listens for the end of the cycle. What has passed of it since its start may be reported before this returns.</summary>
     /// <returns>Whether the cycle still runs, or goes on by itself.</returns>
     protected bool Subscribe(bool loop) =>
-        timerService.Subscribe(this, (float)business.speed, StartOfCycle(), out _requestId, loop);
+        timerService.Subscribe(this, (float)business.speed, StartOfCycle(), out requestId, loop);
 
-    protected void Unsubscribe() => timerService.Unsubscribe(_requestId);
+    protected void Unsubscribe() => timerService.Unsubscribe(requestId);
 
     private DateTime StartOfCycle()
     {

@@ -6,19 +6,19 @@ namespace Vantor;
 /// <summary>An icon that takes rewards in, and jumps with joy about each.</summary>
 public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 {
-    [Authored] private Transform? _target;
+    [Authored] private Transform? target;
 
-    private Vector3 _originalScale;
+    private Vector3 originalScale;
 
-    public Transform? TryGetTarget() => _target;
+    public Transform? TryGetTarget() => target;
 
     public void NotifyTargetReached()
     {
-        if (_target is not { Object.IsAlive: true } target) return;
+        if (this.target is not { Object.IsAlive: true } target) return;
 
         Tween.CancelAll(target.Object);
-        Tween.On(target.Object).Scale(0.7f * _originalScale, 0.05f).Scale(1.5f * _originalScale, 0.1f).Scale(_originalScale, 0.15f);
+        Tween.On(target.Object).Scale(0.7f * originalScale, 0.05f).Scale(1.5f * originalScale, 0.1f).Scale(originalScale, 0.15f);
     }
 
-    protected override void OnCreated() => _originalScale = _target?.LocalScale ?? Vector3.One;
+    protected override void OnCreated() => originalScale = target?.LocalScale ?? Vector3.One;
 }

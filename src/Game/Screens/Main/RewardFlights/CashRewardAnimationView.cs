@@ -9,22 +9,22 @@ public sealed class CashRewardAnimationView : RewardAnimationView
 {
     private const string ExplosionClip = "Explosion";
 
-    [Authored] private float _microDelay = 0.05f;
-    [Authored] private Animator _cashExplosionAnimator = null!;
-    [Authored] private SceneObject _explosionContainer = null!;
-    [Authored] private SceneObject[] _cash = [];
+    [Authored] private float microDelay = 0.05f;
+    [Authored] private Animator cashExplosionAnimator = null!;
+    [Authored] private SceneObject explosionContainer = null!;
+    [Authored] private SceneObject[] cash = [];
 
-    private float _animLength;
-    private Vector3[] _places = [];
+    private float animLength;
+    private Vector3[] places = [];
 
     public override void StartSequence(float delay)
     {
         followOrigin = true;
-        _explosionContainer.IsActiveSelf = true;
-        _cashExplosionAnimator.Enabled = true;
-        _cashExplosionAnimator.SetTrigger("Explode");
+        explosionContainer.IsActiveSelf = true;
+        cashExplosionAnimator.Enabled = true;
+        cashExplosionAnimator.SetTrigger("Explode");
         PlayCollectSound();
-        Tween.On(Object).Wait(delay + _animLength).Call(Launch);
+        Tween.On(Object).Wait(delay + animLength).Call(Launch);
     }
 
     public override void StopSequence()
@@ -32,17 +32,17 @@ public sealed class CashRewardAnimationView : RewardAnimationView
         base.StopSequence();
         followOrigin = false;
         EndExplosion();
-        for (var i = 0; i < _cash.Length; i++)
+        for (var i = 0; i < cash.Length; i++)
         {
-            Tween.CancelAll(_cash[i]);
+            Tween.CancelAll(cash[i]);
             PutBack(i);
         }
     }
 
     protected override void OnCreated()
     {
-        _places = Array.ConvertAll(_cash, note => note.Transform.LocalPosition);
-        _animLength = _cashExplosionAnimator.Clips.FirstOrDefault(clip => clip.Name == ExplosionClip)?.Length ?? 0;
+        places = Array.ConvertAll(cash, note => note.Transform.LocalPosition);
+        animLength = cashExplosionAnimator.Clips.FirstOrDefault(clip => clip.Name == ExplosionClip)?.Length ?? 0;
         StopSequence();
     }
 
@@ -50,11 +50,11 @@ public sealed class CashRewardAnimationView : RewardAnimationView
     {
         followOrigin = false;
         EndExplosion();
-        for (var i = 0; i < _cash.Length; i++)
+        for (var i = 0; i < cash.Length; i++)
         {
             var number = i;
-            _cash[i].IsActiveSelf = true;
-            if (TryFly(_cash[i], _microDelay * i, () => Arrive(number))) continue;
+            cash[i].IsActiveSelf = true;
+            if (TryFly(cash[i], microDelay * i, () => Arrive(number))) continue;
 
             Debug.LogWarning("Warning: Target not found for cash reward animation");
             HandleOnFinishedFail();
@@ -65,19 +65,19 @@ public sealed class CashRewardAnimationView : RewardAnimationView
     private void Arrive(int number)
     {
         PutBack(number);
-        if (number == _cash.Length - 1) HandleOnFinishedSuccess();
+        if (number == cash.Length - 1) HandleOnFinishedSuccess();
         else HandleOnTargetReached();
     }
 
     private void PutBack(int number)
     {
-        _cash[number].IsActiveSelf = false;
-        _cash[number].Transform.LocalPosition = _places[number];
+        cash[number].IsActiveSelf = false;
+        cash[number].Transform.LocalPosition = places[number];
     }
 
     private void EndExplosion()
     {
-        _cashExplosionAnimator.Enabled = false;
-        _explosionContainer.IsActiveSelf = false;
+        cashExplosionAnimator.Enabled = false;
+        explosionContainer.IsActiveSelf = false;
     }
 }

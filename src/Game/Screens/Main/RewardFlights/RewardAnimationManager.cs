@@ -11,17 +11,17 @@ public sealed class RewardAnimationManager
     private const string TYPE_CARD_ID_HELPER = "card_placeholder_id";
     private const float DELAY_FACTOR = 0.3f;
 
-    private readonly Dictionary<string, ObjectTemplate> _animationViewCache = [];
-    private readonly Dictionary<string, RewardAnimationView> _activeSequences = [];
-    private readonly Dictionary<string, IAnimatedRewardTarget> _rewardAnimationTargetMap = [];
-    private ScreenServices? _services;
-    private IGachaOpenAnimationManager? _gachaOpenAnimationManager;
-    private RewardAnimationViewContainer? _animationViewContainer;
+    private readonly Dictionary<string, ObjectTemplate> animationViewCache = [];
+    private readonly Dictionary<string, RewardAnimationView> activeSequences = [];
+    private readonly Dictionary<string, IAnimatedRewardTarget> rewardAnimationTargetMap = [];
+    private ScreenServices? services;
+    private IGachaOpenAnimationManager? gachaOpenAnimationManager;
+    private RewardAnimationViewContainer? animationViewContainer;
 
     /// <summary>The number of rewards that fly now.</summary>
-    public int activeSequenceCount => _activeSequences.Count;
+    public int activeSequenceCount => activeSequences.Count;
 
-    private ScreenServices Services => _services ?? throw new InvalidOperationException("RewardAnimationManager isn't connected.");
+    private ScreenServices Services => services ?? throw new InvalidOperationException("RewardAnimationManager isn't connected.");
 
     private CurrencyUpdateProvider Amounts => Services.currencyManager.CurrencyProvider;
 
@@ -32,9 +32,9 @@ public sealed class RewardAnimationManager
     public void Connect(ScreenServices services, IGachaOpenAnimationManager? gachaOpenAnimationManager)
     {
         Cleanup();
-        (_services, _gachaOpenAnimationManager) = (services, gachaOpenAnimationManager);
+        (this.services, this.gachaOpenAnimationManager) = (services, gachaOpenAnimationManager);
         services.viewManager.Add<RewardAnimationViewContainer>(
-            services.viewDataManager.Get<RewardAnimationViewContainerData>(), container => _animationViewContainer = container);
+            services.viewDataManager.Get<RewardAnimationViewContainerData>(), container => animationViewContainer = container);
         foreach (var viewData in services.viewDataManager.GetAll<RewardAnimationViewData>(_ => true)) PreloadAnimationViews(viewData);
     }
 
@@ -42,16 +42,16 @@ public sealed class RewardAnimationManager
     public void Cleanup()
     {
         CleanAllSequences();
-        _animationViewCache.Clear();
-        if (_animationViewContainer is { } container) Services.viewManager.Remove(container);
-        (_animationViewContainer, _services, _gachaOpenAnimationManager) = (null, null, null);
+        animationViewCache.Clear();
+        if (animationViewContainer is { } container) Services.viewManager.Remove(container);
+        (animationViewContainer, services, gachaOpenAnimationManager) = (null, null, null);
     }
 
     /// <param name="targetKey">A currency's id, or the name of a kind of cards.</param>
     /// <param name="target">Whoever has registered first stays.</param>
     public void SubscribeElementTarget(string targetKey, IAnimatedRewardTarget? target)
     {
-        if (target is not null) _rewardAnimationTargetMap.TryAdd(targetKey, target);
+        if (target is not null) rewardAnimationTargetMap.TryAdd(targetKey, target);
     }
 
     /// <summary>For all kinds of cards that the screen shows.</summary>
@@ -60,7 +60,7 @@ public sealed class RewardAnimationManager
         foreach (var type in screenId.AssociatedCurrencyTypes()) SubscribeElementTarget(type.ToString(), target);
     }
 
-    public void UnsubscribeElementTarget(string targetKey) => _rewardAnimationTargetMap.Remove(targetKey);
+    public void UnsubscribeElementTarget(string targetKey) => rewardAnimationTargetMap.Remove(targetKey);
 
     public void UnsubscribeElementTarget(ScreenId screenId)
     {
@@ -77,12 +77,12 @@ public sealed class RewardAnimationManager
 
     public void AnimateGachaCollect(
         string rewardId, RewardResult[] rewardResultList, RewardResult rewardResultBonus, bool hasSummaryView, Action? onComplete) =>
-        _gachaOpenAnimationManager?.OpenGacha(rewardId, rewardResultList, rewardResultBonus, hasSummaryView, onComplete);
+        gachaOpenAnimationManager?.OpenGacha(rewardId, rewardResultList, rewardResultBonus, hasSummaryView, onComplete);
 
     /// <returns>The flight's id; null where the reward has nowhere to fly to, and simply shows.</returns>
     public string? GenerateAnimationSequence(RewardResult reward, Transform origin, float delay)
     {
-        if (!_rewardAnimationTargetMap.TryGetValue(TargetKeyOf(reward.currencyId), out var target))
+        if (!rewardAnimationTargetMap.TryGetValue(TargetKeyOf(reward.currencyId), out var target))
         {
             Debug.LogError($"No target found for currency {reward.currencyId}");
             return null;
@@ -93,7 +93,7 @@ public sealed class RewardAnimationManager
         view.Initialize(sequenceId, reward.currencyId, origin, target, Services.audioController);
         view.onFinishedEvent += RemoveSequence;
         view.onTargetReachedEvent += RemoveCurrencyModifierEvent;
-        _activeSequences.Add(sequenceId, view);
+        activeSequences.Add(sequenceId, view);
         view.StartSequence(delay);
         return sequenceId;
     }
@@ -109,13 +109,13 @@ public sealed class RewardAnimationManager
 
     public void RemoveCurrencyModifierEvent(string sequenceId)
     {
-        if (_activeSequences.TryGetValue(sequenceId, out var view)) RemoveCurrencyModifierEvent(view.TypeId, view.SequenceId);
+        if (activeSequences.TryGetValue(sequenceId, out var view)) RemoveCurrencyModifierEvent(view.TypeId, view.SequenceId);
     }
 
     /// <summary>Ends a flight; whatever it still holds back shows now.</summary>
     public void RemoveSequence(string sequenceId)
     {
-        if (!_activeSequences.Remove(sequenceId, out var view)) return;
+        if (!activeSequences.Remove(sequenceId, out var view)) return;
 
         RemoveCurrencyModifierEvent(view.TypeId, sequenceId); // first: whoever hears of the amount may start a flight, but not with this view
         Services.layerManager.Remove(view.layerableElements);
@@ -125,12 +125,12 @@ public sealed class RewardAnimationManager
 
     public void CleanAllSequences()
     {
-        foreach (var sequenceId in _activeSequences.Keys.ToArray()) RemoveSequence(sequenceId);
+        foreach (var sequenceId in activeSequences.Keys.ToArray()) RemoveSequence(sequenceId);
     }
 
     public RewardAnimationView? GetSequence(string id)
     {
-        if (_activeSequences.TryGetValue(id, out var view)) return view;
+        if (activeSequences.TryGetValue(id, out var view)) return view;
 
         Debug.LogError($"No active sequence with Id {id}");
         return null;
@@ -158,19 +158,19 @@ public sealed class RewardAnimationManager
     {
         if (viewData.GetAssetReference().asset is not { } template) return;
 
-        _animationViewCache.Add(viewData.id.Length == 0 || IsCard(viewData.id) ? TYPE_CARD_ID_HELPER : viewData.id, template);
+        animationViewCache.Add(viewData.id.Length == 0 || IsCard(viewData.id) ? TYPE_CARD_ID_HELPER : viewData.id, template);
         Pool.Warm(template, viewData.ready);
     }
 
     private RewardAnimationView Spawn(string currencyId, Transform origin)
     {
-        if (!_animationViewCache.TryGetValue(IsCard(currencyId) ? TYPE_CARD_ID_HELPER : currencyId, out var template))
+        if (!animationViewCache.TryGetValue(IsCard(currencyId) ? TYPE_CARD_ID_HELPER : currencyId, out var template))
             throw new InvalidOperationException($"No animated reward found for currency type {currencyId}");
 
-        var view = Pool.Spawn(template, origin.Position, _animationViewContainer!.Object).Get<RewardAnimationView>()!;
+        var view = Pool.Spawn(template, origin.Position, animationViewContainer!.Object).Get<RewardAnimationView>()!;
         if (view is SingleClipRewardAnimationView card && IsCard(currencyId))
             card.SetCurrencyIcon(Services.viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true).spriteSmall);
-        Services.layerManager.Add(view.layerableElements, _animationViewContainer.RewardFloaterLayer);
+        Services.layerManager.Add(view.layerableElements, animationViewContainer.RewardFloaterLayer);
         return view;
     }
 }

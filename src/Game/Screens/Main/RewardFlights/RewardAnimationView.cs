@@ -6,12 +6,12 @@ namespace Vantor;
 /// <summary>A reward on its way from where it was earned to its number. It comes from a pool and goes back there.</summary>
 public abstract class RewardAnimationView : ViewTemplate
 {
-    [Authored] private Ease _easing = Ease.EaseInBack;
-    [Authored] private float _seconds = 1;
+    [Authored] private Ease easing = Ease.EaseInBack;
+    [Authored] private float seconds = 1;
 
-    private IAudioController? _audioController;
-    private string _collectSound = "";
-    private string _hitsWalletSound = "";
+    private IAudioController? audioController;
+    private string collectSound = "";
+    private string hitsWalletSound = "";
 
     /// <summary>It is over, whether or not the reward arrived. With the sequence's id, and once.</summary>
     public event Action<string>? onFinishedEvent;
@@ -29,14 +29,14 @@ public abstract class RewardAnimationView : ViewTemplate
     /// <summary>Stays where it was earned, though that place moves.</summary>
     protected bool followOrigin { get; set; }
 
-    private Transform? _origin;
+    private Transform? origin;
 
     public virtual void Initialize(string id, string typeId, Transform origin, IAnimatedRewardTarget target, IAudioController audioController)
     {
-        (SequenceId, TypeId, _origin, this.target, _audioController) = (id, typeId, origin, target, audioController);
+        (SequenceId, TypeId, this.origin, this.target, this.audioController) = (id, typeId, origin, target, audioController);
         var sounds = audioController.audioDataBase as VantorAudioDataBase;
-        _collectSound = sounds?.GetCurrencyCollectAudioClipId(typeId) ?? "";
-        _hitsWalletSound = sounds?.GetCurrencyHitsWalletId(typeId) ?? "";
+        collectSound = sounds?.GetCurrencyCollectAudioClipId(typeId) ?? "";
+        hitsWalletSound = sounds?.GetCurrencyHitsWalletId(typeId) ?? "";
     }
 
     public abstract void StartSequence(float delay);
@@ -56,7 +56,7 @@ public abstract class RewardAnimationView : ViewTemplate
     public override void Cleanup()
     {
         StopSequence();
-        (SequenceId, TypeId, _origin, target) = ("", "", null, null);
+        (SequenceId, TypeId, origin, target) = ("", "", null, null);
         (onFinishedEvent, onTargetReachedEvent) = (null, null);
     }
 
@@ -65,7 +65,7 @@ public abstract class RewardAnimationView : ViewTemplate
     {
         if (target?.TryGetTarget() is not { Object.IsAlive: true } place) return false;
 
-        Tween.On(part).Wait(delay).Move(place, _seconds, _easing).Call(onArrived);
+        Tween.On(part).Wait(delay).Move(place, seconds, easing).Call(onArrived);
         return true;
     }
 
@@ -97,17 +97,17 @@ public abstract class RewardAnimationView : ViewTemplate
         target?.NotifyTargetReached();
     }
 
-    protected void PlayCollectSound() => Play(_collectSound);
+    protected void PlayCollectSound() => Play(collectSound);
 
-    protected void PlayHitWalletSound() => Play(_hitsWalletSound);
+    protected void PlayHitWalletSound() => Play(hitsWalletSound);
 
     protected override void OnUpdate()
     {
-        if (followOrigin && _origin is { Object.IsAlive: true } origin) Transform.Position = origin.Position;
+        if (followOrigin && this.origin is { Object.IsAlive: true } origin) Transform.Position = origin.Position;
     }
 
     private void Play(string sound)
     {
-        if (sound.Length > 0) _audioController?.PlaySFXSound(sound);
+        if (sound.Length > 0) audioController?.PlaySFXSound(sound);
     }
 }

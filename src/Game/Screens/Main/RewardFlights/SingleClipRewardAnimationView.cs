@@ -8,42 +8,42 @@ public sealed class SingleClipRewardAnimationView : RewardAnimationView
 {
     private const string RewardCollectClip = "RewardCollect";
 
-    [Authored] private SceneObject _rewardContainer = null!;
-    [Authored] private Animator _rewardAnimator = null!;
-    [Authored] private Sprite _currencyIcon = null!;
+    [Authored] private SceneObject rewardContainer = null!;
+    [Authored] private Animator rewardAnimator = null!;
+    [Authored] private Sprite currencyIcon = null!;
 
-    private float _animLength;
-    private Vector3 _defaultPosition;
+    private float animLength;
+    private Vector3 defaultPosition;
 
-    public void SetCurrencyIcon(Picture? icon) => _currencyIcon.Picture = icon;
+    public void SetCurrencyIcon(Picture? icon) => currencyIcon.Picture = icon;
 
-    public override void StartSequence(float delay) => Tween.On(Object).Wait(delay).Call(Present).Wait(_animLength).Call(Fly);
+    public override void StartSequence(float delay) => Tween.On(Object).Wait(delay).Call(Present).Wait(animLength).Call(Fly);
 
     public override void StopSequence()
     {
         base.StopSequence();
-        Tween.CancelAll(_rewardContainer);
+        Tween.CancelAll(rewardContainer);
         PutBack();
     }
 
     protected override void OnCreated()
     {
-        _animLength = _rewardAnimator.Clips.FirstOrDefault(clip => clip.Name == RewardCollectClip)?.Length ?? 0;
-        _defaultPosition = _rewardContainer.Transform.LocalPosition;
+        animLength = rewardAnimator.Clips.FirstOrDefault(clip => clip.Name == RewardCollectClip)?.Length ?? 0;
+        defaultPosition = rewardContainer.Transform.LocalPosition;
         PutBack();
     }
 
     private void Present()
     {
-        _rewardContainer.IsActiveSelf = true;
-        _rewardAnimator.Enabled = true;
-        _rewardAnimator.SetTrigger("Play");
+        rewardContainer.IsActiveSelf = true;
+        rewardAnimator.Enabled = true;
+        rewardAnimator.SetTrigger("Play");
     }
 
     private void Fly()
     {
-        _rewardAnimator.Enabled = false;
-        if (!TryFly(_rewardContainer, 0, Arrive)) HandleOnFinishedFail();
+        rewardAnimator.Enabled = false;
+        if (!TryFly(rewardContainer, 0, Arrive)) HandleOnFinishedFail();
     }
 
     private void Arrive()
@@ -54,8 +54,8 @@ public sealed class SingleClipRewardAnimationView : RewardAnimationView
 
     private void PutBack()
     {
-        _rewardAnimator.Enabled = false;
-        _rewardContainer.IsActiveSelf = false;
-        _rewardContainer.Transform.LocalPosition = _defaultPosition;
+        rewardAnimator.Enabled = false;
+        rewardContainer.IsActiveSelf = false;
+        rewardContainer.Transform.LocalPosition = defaultPosition;
     }
 }

@@ -14,15 +14,15 @@ public sealed class SchemeStackView : Component, IView
     private bool isInitializing;
 
     [Authored] private LayerableComponentSet _layerableNotificationButtons = new();
-    [Authored, Layer] private int _deviceFrameLayer;
-    [Authored, Layer] private int _hudElementsLayer;
-    [Authored] private AdvancedLayoutGroup _layoutGroup = null!;
-    [Authored] private CustomScroller _scroller = null!;
-    [Authored] private Animator _arrowUpAnimator = null!;
-    [Authored] private Animator _arrowDownAnimator = null!;
-    [Authored] private TzoButton _notificationArrowButtonUp = null!;
-    [Authored] private TzoButton _notificationArrowButtonDown = null!;
-    [Authored] private Colour _wall;
+    [Authored, Layer] private int deviceFrameLayer;
+    [Authored, Layer] private int hudElementsLayer;
+    [Authored] private AdvancedLayoutGroup layoutGroup = null!;
+    [Authored] private CustomScroller scroller = null!;
+    [Authored] private Animator arrowUpAnimator = null!;
+    [Authored] private Animator arrowDownAnimator = null!;
+    [Authored] private TzoButton notificationArrowButtonUp = null!;
+    [Authored] private TzoButton notificationArrowButtonDown = null!;
+    [Authored] private Colour wall;
 
     public event Action? onBeginDrag;
 
@@ -34,12 +34,12 @@ public sealed class SchemeStackView : Component, IView
     {
         (this.navBar, this.services) = (navBar, services);
         // Nearly all of the wall is covered: to clear the screen with its colour costs nothing, a picture a quarter of the frame.
-        Stage.Get<Screen>().Camera.Background = services.viewDataManager.TryGet<SharedTintViewData>()?.tintSchemeBackground ?? _wall;
-        _notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
-        _notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
-        services.layerManager.Add(_layerableNotificationButtons, _hudElementsLayer);
-        _scroller.Init(services.globalUpdateManager);
-        _scroller.onBeginDrag += HandleBeginDrag;
+        Stage.Get<Screen>().Camera.Background = services.viewDataManager.TryGet<SharedTintViewData>()?.tintSchemeBackground ?? wall;
+        notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
+        notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
+        services.layerManager.Add(_layerableNotificationButtons, hudElementsLayer);
+        scroller.Init(services.globalUpdateManager);
+        scroller.onBeginDrag += HandleBeginDrag;
         OnEnabled();
     }
 
@@ -48,19 +48,19 @@ public sealed class SchemeStackView : Component, IView
         isInitializing = true;
         CleanupSchemes();
         foreach (var scheme in currentSeason.businesses) AddScheme(currentSeason, (VantorScheme)scheme);
-        _layoutGroup.ForceUpdateContents();
+        layoutGroup.ForceUpdateContents();
         isInitializing = false;
     }
 
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
-        _scroller.AutoScrollTo(FindScheme(schemeId).Transform, parameters, onComplete);
+        scroller.AutoScrollTo(FindScheme(schemeId).Transform, parameters, onComplete);
 
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView FindScheme(string schemeId) =>
         schemes.Find(scheme => scheme.schemeId == schemeId)
         ?? throw new KeyNotFoundException($"SchemeStackView could not find a scheme with id: {schemeId}");
 
-    public void UnlockScrollerAfterScreenSwitch() => _scroller.UnlockAndStopScrolling();
+    public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 
     /// <summary>Nobody watches while another screen is shown.</summary>
     protected override void OnEnabled()
@@ -72,16 +72,16 @@ public sealed class SchemeStackView : Component, IView
     {
         StopAll();
         CleanupSchemes();
-        _notificationArrowButtonUp.onClick -= HandleTopNotificationArrowButtonClick;
-        _notificationArrowButtonDown.onClick -= HandleBottomNotificationArrowButtonClick;
-        _scroller.onBeginDrag -= HandleBeginDrag;
+        notificationArrowButtonUp.onClick -= HandleTopNotificationArrowButtonClick;
+        notificationArrowButtonDown.onClick -= HandleBottomNotificationArrowButtonClick;
+        scroller.onBeginDrag -= HandleBeginDrag;
         services.layerManager.Remove(_layerableNotificationButtons);
     }
 
     private void AddScheme(ISeason season, VantorScheme scheme) => services.viewManager.Add<SchemeContainerView>(
-        services.viewDataManager.Get<SchemeContainerViewData>(), _layoutGroup.Transform, container =>
+        services.viewDataManager.Get<SchemeContainerViewData>(), layoutGroup.Transform, container =>
         {
-            services.layerManager.Add(container.layerableFrame, _deviceFrameLayer);
+            services.layerManager.Add(container.layerableFrame, deviceFrameLayer);
             container.onStateViewInitialized += HandleSchemeStateInitialized;
             container.Init(season, navBar, scheme, services);
             schemes.Add(container);
@@ -104,7 +104,7 @@ public sealed class SchemeStackView : Component, IView
 
     private void HandleSchemeStateInitialized(ISchemeStateView stateView)
     {
-        foreach (var part in stateView.gameObject.GetBelow<PassThroughToScroller>(includeInactive: true)) part.Init(_scroller);
+        foreach (var part in stateView.gameObject.GetBelow<PassThroughToScroller>(includeInactive: true)) part.Init(scroller);
         if (!isInitializing) services.corralManager?.Update();
     }
 
@@ -136,7 +136,7 @@ public sealed class SchemeStackView : Component, IView
             if (!NeedsPlayer(container.Scheme)) continue;
 
             var place = container.Transform;
-            switch (_scroller.GetContentPointRelativePosition(new System.Numerics.Vector3(place.Rect.Centre, 0), place))
+            switch (scroller.GetContentPointRelativePosition(new System.Numerics.Vector3(place.Rect.Centre, 0), place))
             {
                 case RelativePosition.Top:
                     isAbove = true;
@@ -153,8 +153,8 @@ public sealed class SchemeStackView : Component, IView
 
         if (!isAbove) topNotificationSchemeTransform = null;
         if (!isBelow) bottomNotificationSchemeTransform = null;
-        _arrowUpAnimator.Object.IsActiveSelf = isAbove;
-        _arrowDownAnimator.Object.IsActiveSelf = isBelow;
+        arrowUpAnimator.Object.IsActiveSelf = isAbove;
+        arrowDownAnimator.Object.IsActiveSelf = isBelow;
     }
 
     private static bool NeedsPlayer(VantorScheme scheme) =>
@@ -168,6 +168,6 @@ public sealed class SchemeStackView : Component, IView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
         if (scheme is not null)
-            _scroller.AutoScrollTo(scheme, new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true), null);
+            scroller.AutoScrollTo(scheme, new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true), null);
     }
 }

@@ -10,21 +10,21 @@ namespace Vantor;
 /// </summary>
 public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
 {
-    private readonly string[] _requiredDownloads;
-    private readonly Action<string>? _onBundleDownloaded;
+    private readonly string[] requiredDownloads;
+    private readonly Action<string>? onBundleDownloaded;
 
     /// <summary>In bytes; 0 as long as it isn't known, and again for a bundle that is here.</summary>
     private readonly Dictionary<string, long> sizes;
 
-    private bool _gotHeaders;
-    private long _downloadedBytes;
-    private long _currentDownloadsBytes;
+    private bool gotHeaders;
+    private long downloadedBytes;
+    private long currentDownloadsBytes;
 
     /// <exception cref="ArgumentException">A bundle is named twice.</exception>
     public AssetManagerDownloads(string[] allRequiredBundles, Action<string>? onBundleDownloaded)
     {
-        _requiredDownloads = [.. allRequiredBundles];
-        _onBundleDownloaded = onBundleDownloaded;
+        requiredDownloads = [.. allRequiredBundles];
+        this.onBundleDownloaded = onBundleDownloaded;
         sizes = allRequiredBundles.ToDictionary(name => name, _ => 0L);
     }
 
@@ -33,7 +33,7 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
 
     public long cachedBytesToDownload { get; private set; }
 
-    public long GetDownloadedBytes() => _currentDownloadsBytes + _downloadedBytes;
+    public long GetDownloadedBytes() => currentDownloadsBytes + downloadedBytes;
 
     public SequenceHandle GetBytesToDownload(Action<long> onSizeReceived, Action<Exception>? onError = null) =>
         TaskManager.CreateTask(AskSizes(onSizeReceived, onError), persistent: false).Start();
@@ -54,22 +54,22 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
 
     public void HandleDownloadProgress(string bundle, float percent, Action<long>? onProgress)
     {
-        _currentDownloadsBytes = (long)MathF.Round(sizes[bundle] * percent);
+        currentDownloadsBytes = (long)MathF.Round(sizes[bundle] * percent);
         onProgress?.Invoke(GetDownloadedBytes());
     }
 
     private IEnumerator AskSizes(Action<long> onSizeReceived, Action<Exception>? onError)
     {
-        if (!_gotHeaders && _requiredDownloads.Length > 0)
+        if (!gotHeaders && requiredDownloads.Length > 0)
         {
             var failed = false;
-            foreach (var name in _requiredDownloads.Where(name => sizes[name] == 0))
+            foreach (var name in requiredDownloads.Where(name => sizes[name] == 0))
             {
                 yield return AssetManager.Instance.GetBundleDownloadSize(name, size => sizes[name] = size, Fail).ToEnd();
                 if (failed) yield break;
             }
 
-            _gotHeaders = true;
+            gotHeaders = true;
             cachedBytesToDownload = sizes.Values.Sum();
 
             void Fail(Exception error)
@@ -90,7 +90,7 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
         if (waitForDownloadConfirmation is not null) yield return waitForDownloadConfirmation;
 
         var failed = false;
-        foreach (var name in _requiredDownloads)
+        foreach (var name in requiredDownloads)
         {
             yield return AssetManager.Instance.DownloadBundle(name, () => Finish(name), Fail, Report).ToEnd();
             if (failed) yield break;
@@ -103,9 +103,9 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
 
         void Finish(string name)
         {
-            _downloadedBytes += sizes[name];
-            sizes[name] = _currentDownloadsBytes = 0;
-            _onBundleDownloaded?.Invoke(name);
+            downloadedBytes += sizes[name];
+            sizes[name] = currentDownloadsBytes = 0;
+            onBundleDownloaded?.Invoke(name);
             onFileDownloaded?.Invoke();
         }
 

@@ -6,21 +6,21 @@ namespace Vantor;
 /// <summary>Keeps taps away from what lies beneath, except inside of some areas.</summary>
 public sealed class MaskableInputBlocker : TapArea
 {
-    private readonly List<Graphic> _maskRenderers = [];
-    private readonly List<Transform> _maskTransforms = [];
+    private readonly List<Graphic> maskRenderers = [];
+    private readonly List<Transform> maskTransforms = [];
 
-    public void AddMaskArea(Graphic maskRenderer) => _maskRenderers.Add(maskRenderer);
+    public void AddMaskArea(Graphic maskRenderer) => maskRenderers.Add(maskRenderer);
 
-    public void AddMaskArea(Transform maskTransform) => _maskTransforms.Add(maskTransform);
+    public void AddMaskArea(Transform maskTransform) => maskTransforms.Add(maskTransform);
 
-    public void RemoveMaskArea(Graphic maskRenderer) => _maskRenderers.Remove(maskRenderer);
+    public void RemoveMaskArea(Graphic maskRenderer) => maskRenderers.Remove(maskRenderer);
 
-    public void RemoveMaskArea(Transform maskTransform) => _maskTransforms.Remove(maskTransform);
+    public void RemoveMaskArea(Transform maskTransform) => maskTransforms.Remove(maskTransform);
 
     public override bool IsHit(Vector2 point) =>
         base.IsHit(point)
-        && !_maskRenderers.Exists(mask => mask is { IsAlive: true, Enabled: true, Object.IsActiveSelf: true } && Covers(mask.Bounds, point))
-        && !_maskTransforms.Exists(mask => mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point));
+        && !maskRenderers.Exists(mask => mask is { IsAlive: true, Enabled: true, Object.IsActiveSelf: true } && Covers(mask.Bounds, point))
+        && !maskTransforms.Exists(mask => mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point));
 
     /// <summary>With its edges.</summary>
     private static bool Covers(Rect area, Vector2 point) =>

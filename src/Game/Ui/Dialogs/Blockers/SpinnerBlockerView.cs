@@ -5,10 +5,10 @@ namespace Vantor;
 /// <summary>Covers the screen and turns while the game waits for an answer.</summary>
 public sealed class SpinnerBlockerView : ViewTemplate
 {
-    [Authored] private Label _text = null!;
-    [Authored] private Sprite _darken = null!;
-    [Authored] private Transform _spinner = null!;
-    [Authored] private float _speed = -250;
+    [Authored] private Label text = null!;
+    [Authored] private Sprite darken = null!;
+    [Authored] private Transform spinner = null!;
+    [Authored] private float speed = -250;
 
     public void Init(string? displayText = null, float darkenOpacity = 0.66f)
     {
@@ -16,13 +16,13 @@ public sealed class SpinnerBlockerView : ViewTemplate
         SetDisplayText(displayText);
     }
 
-    public void SetDarkenOpacity(float opacity) => _darken.Alpha = opacity;
+    public void SetDarkenOpacity(float opacity) => darken.Alpha = opacity;
 
     public void SetDisplayText(string? text)
     {
-        _text.Object.IsActiveSelf = !string.IsNullOrEmpty(text);
-        _text.Text = text ?? "";
+        this.text.Object.IsActiveSelf = !string.IsNullOrEmpty(text);
+        this.text.Text = text ?? "";
     }
 
-    protected override void OnUpdate() => _spinner.Turn += Clock.Delta * _speed;
+    protected override void OnUpdate() => spinner.Turn += Clock.Delta * speed;
 }

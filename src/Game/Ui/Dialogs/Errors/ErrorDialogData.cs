@@ -14,31 +14,31 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
     [Authored, Layer] private int _layer;
     [Authored] private LocalizableString _fatalErrorButtonLabel = null!;
     [Authored] private LocalizableString _nonFatalErrorButtonLabel = null!;
-    [Authored] private LocalizableString _genericErrorTitle = null!;
-    [Authored] private LocalizableString _unknownErrorTitle = null!, _unknownErrorBody = null!;
-    [Authored] private LocalizableString _runtimeExceptionErrorTitle = null!, _runtimeExceptionErrorBody = null!;
-    [Authored] private LocalizableString _invalidUserErrorTitle = null!, _invalidUserErrorBody = null!;
-    [Authored] private LocalizableString _invalidAuthErrorTitle = null!, _invalidAuthErrorBody = null!;
-    [Authored] private LocalizableString _pathNotFoundErrorTitle = null!, _pathNotFoundErrorBody = null!;
-    [Authored] private LocalizableString _missingRequestParamErrorTitle = null!, _missingRequestParamErrorBody = null!;
-    [Authored] private LocalizableString _serverErrorTitle = null!, _serverErrorBody = null!;
-    [Authored] private LocalizableString _outOfSyncErrorTitle = null!, _outOfSyncErrorBody = null!;
-    [Authored] private LocalizableString _serverMaintenanceErrorTitle = null!, _serverMaintenanceErrorBody = null!;
-    [Authored] private LocalizableString _malformedDataErrorTitle = null!, _malformedDataErrorBody = null!;
-    [Authored] private LocalizableString _updateRequiredErrorTitle = null!, _updateRequiredErrorBody = null!;
-    [Authored] private LocalizableString _assetsOutOfDateErrorTitle = null!, _assetsOutOfDateErrorBody = null!;
-    [Authored] private LocalizableString _invalidSessionKeyErrorTitle = null!, _invalidSessionKeyErrorBody = null!;
-    [Authored] private LocalizableString _invalidActionErrorTitle = null!, _invalidActionErrorBody = null!;
-    [Authored] private LocalizableString _couchbaseExceptionErrorTitle = null!, _couchbaseExceptionErrorBody = null!;
-    [Authored] private LocalizableString _updatedByUlvoErrorTitle = null!, _updatedByUlvoErrorBody = null!;
-    [Authored] private LocalizableString _documentNotFoundTitle = null!, _documentNotFoundBody = null!;
-    [Authored] private LocalizableString _dataOutOfDateTitle = null!, _dataOutOfDateBody = null!;
-    [Authored] private LocalizableString _invalidClientVersionTitle = null!, _invalidClientVersionBody = null!;
-    [Authored] private LocalizableString _connectionLossErrorTitle = null!, _connectionLossErrorBody = null!;
-    [Authored] private LocalizableString _invalidEventErrorTitle = null!, _invalidEventErrorBody = null!;
-    [Authored] private LocalizableString _clientErrorTitle = null!, _clientErrorBody = null!;
-    [Authored] private LocalizableString _networkTimeoutErrorTitle = null!, _networkTimeoutErrorBody = null!;
-    [Authored] private LocalizableString _networkErrorTitle = null!, _networkErrorBody = null!;
+    [Authored] private LocalizableString genericErrorTitle = null!;
+    [Authored] private LocalizableString unknownErrorTitle = null!, unknownErrorBody = null!;
+    [Authored] private LocalizableString runtimeExceptionErrorTitle = null!, runtimeExceptionErrorBody = null!;
+    [Authored] private LocalizableString invalidUserErrorTitle = null!, invalidUserErrorBody = null!;
+    [Authored] private LocalizableString invalidAuthErrorTitle = null!, invalidAuthErrorBody = null!;
+    [Authored] private LocalizableString pathNotFoundErrorTitle = null!, pathNotFoundErrorBody = null!;
+    [Authored] private LocalizableString missingRequestParamErrorTitle = null!, missingRequestParamErrorBody = null!;
+    [Authored] private LocalizableString serverErrorTitle = null!, serverErrorBody = null!;
+    [Authored] private LocalizableString outOfSyncErrorTitle = null!, outOfSyncErrorBody = null!;
+    [Authored] private LocalizableString serverMaintenanceErrorTitle = null!, serverMaintenanceErrorBody = null!;
+    [Authored] private LocalizableString malformedDataErrorTitle = null!, malformedDataErrorBody = null!;
+    [Authored] private LocalizableString updateRequiredErrorTitle = null!, updateRequiredErrorBody = null!;
+    [Authored] private LocalizableString assetsOutOfDateErrorTitle = null!, assetsOutOfDateErrorBody = null!;
+    [Authored] private LocalizableString invalidSessionKeyErrorTitle = null!, invalidSessionKeyErrorBody = null!;
+    [Authored] private LocalizableString invalidActionErrorTitle = null!, invalidActionErrorBody = null!;
+    [Authored] private LocalizableString couchbaseExceptionErrorTitle = null!, couchbaseExceptionErrorBody = null!;
+    [Authored] private LocalizableString updatedByUlvoErrorTitle = null!, updatedByUlvoErrorBody = null!;
+    [Authored] private LocalizableString documentNotFoundTitle = null!, documentNotFoundBody = null!;
+    [Authored] private LocalizableString dataOutOfDateTitle = null!, dataOutOfDateBody = null!;
+    [Authored] private LocalizableString invalidClientVersionTitle = null!, invalidClientVersionBody = null!;
+    [Authored] private LocalizableString connectionLossErrorTitle = null!, connectionLossErrorBody = null!;
+    [Authored] private LocalizableString invalidEventErrorTitle = null!, invalidEventErrorBody = null!;
+    [Authored] private LocalizableString clientErrorTitle = null!, clientErrorBody = null!;
+    [Authored] private LocalizableString networkTimeoutErrorTitle = null!, networkTimeoutErrorBody = null!;
+    [Authored] private LocalizableString networkErrorTitle = null!, networkErrorBody = null!;
 
     /// <summary>The sorting layer of the dialog, above all others.</summary>
     public int layer => _layer;
@@ -47,7 +47,7 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
 
     public string nonFatalErrorButtonLabel => _nonFatalErrorButtonLabel;
 
-    public string GetTitle() => _genericErrorTitle;
+    public string GetTitle() => genericErrorTitle;
 
     public string GetTitle(BackendResponseError code)
     {
@@ -69,30 +69,30 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
 
     private (LocalizableString Title, LocalizableString Body)? Find(BackendResponseError code) => code switch
     {
-        BackendResponseError.Unknown => (_unknownErrorTitle, _unknownErrorBody),
-        BackendResponseError.RuntimeException => (_runtimeExceptionErrorTitle, _runtimeExceptionErrorBody),
-        BackendResponseError.InvalidUser => (_invalidUserErrorTitle, _invalidUserErrorBody),
-        BackendResponseError.InvalidAuth => (_invalidAuthErrorTitle, _invalidAuthErrorBody),
-        BackendResponseError.PathNotFound => (_pathNotFoundErrorTitle, _pathNotFoundErrorBody),
-        BackendResponseError.MissingParameters => (_missingRequestParamErrorTitle, _missingRequestParamErrorBody),
-        BackendResponseError.ServerError => (_serverErrorTitle, _serverErrorBody),
-        BackendResponseError.OutOfSync => (_outOfSyncErrorTitle, _outOfSyncErrorBody),
-        BackendResponseError.ServerMaintenance => (_serverMaintenanceErrorTitle, _serverMaintenanceErrorBody),
-        BackendResponseError.MalformedData => (_malformedDataErrorTitle, _malformedDataErrorBody),
-        BackendResponseError.RequiredUpdate => (_updateRequiredErrorTitle, _updateRequiredErrorBody),
-        BackendResponseError.AssetsOutOfDate => (_assetsOutOfDateErrorTitle, _assetsOutOfDateErrorBody),
-        BackendResponseError.InvalidSessionKey => (_invalidSessionKeyErrorTitle, _invalidSessionKeyErrorBody),
-        BackendResponseError.InvalidActions => (_invalidActionErrorTitle, _invalidActionErrorBody),
-        BackendResponseError.CouchbaseException => (_couchbaseExceptionErrorTitle, _couchbaseExceptionErrorBody),
-        BackendResponseError.UpdatedByUlvo => (_updatedByUlvoErrorTitle, _updatedByUlvoErrorBody),
-        BackendResponseError.DocumentNotFound => (_documentNotFoundTitle, _documentNotFoundBody),
-        BackendResponseError.DataOutOfDate => (_dataOutOfDateTitle, _dataOutOfDateBody),
-        BackendResponseError.InvalidClientVersion => (_invalidClientVersionTitle, _invalidClientVersionBody),
-        BackendResponseError.ConnectionLoss => (_connectionLossErrorTitle, _connectionLossErrorBody),
-        BackendResponseError.InvalidEvent => (_invalidEventErrorTitle, _invalidEventErrorBody),
-        BackendResponseError.ClientError => (_clientErrorTitle, _clientErrorBody),
-        BackendResponseError.NetworkTimeout => (_networkTimeoutErrorTitle, _networkTimeoutErrorBody),
-        BackendResponseError.NetworkError => (_networkErrorTitle, _networkErrorBody),
+        BackendResponseError.Unknown => (unknownErrorTitle, unknownErrorBody),
+        BackendResponseError.RuntimeException => (runtimeExceptionErrorTitle, runtimeExceptionErrorBody),
+        BackendResponseError.InvalidUser => (invalidUserErrorTitle, invalidUserErrorBody),
+        BackendResponseError.InvalidAuth => (invalidAuthErrorTitle, invalidAuthErrorBody),
+        BackendResponseError.PathNotFound => (pathNotFoundErrorTitle, pathNotFoundErrorBody),
+        BackendResponseError.MissingParameters => (missingRequestParamErrorTitle, missingRequestParamErrorBody),
+        BackendResponseError.ServerError => (serverErrorTitle, serverErrorBody),
+        BackendResponseError.OutOfSync => (outOfSyncErrorTitle, outOfSyncErrorBody),
+        BackendResponseError.ServerMaintenance => (serverMaintenanceErrorTitle, serverMaintenanceErrorBody),
+        BackendResponseError.MalformedData => (malformedDataErrorTitle, malformedDataErrorBody),
+        BackendResponseError.RequiredUpdate => (updateRequiredErrorTitle, updateRequiredErrorBody),
+        BackendResponseError.AssetsOutOfDate => (assetsOutOfDateErrorTitle, assetsOutOfDateErrorBody),
+        BackendResponseError.InvalidSessionKey => (invalidSessionKeyErrorTitle, invalidSessionKeyErrorBody),
+        BackendResponseError.InvalidActions => (invalidActionErrorTitle, invalidActionErrorBody),
+        BackendResponseError.CouchbaseException => (couchbaseExceptionErrorTitle, couchbaseExceptionErrorBody),
+        BackendResponseError.UpdatedByUlvo => (updatedByUlvoErrorTitle, updatedByUlvoErrorBody),
+        BackendResponseError.DocumentNotFound => (documentNotFoundTitle, documentNotFoundBody),
+        BackendResponseError.DataOutOfDate => (dataOutOfDateTitle, dataOutOfDateBody),
+        BackendResponseError.InvalidClientVersion => (invalidClientVersionTitle, invalidClientVersionBody),
+        BackendResponseError.ConnectionLoss => (connectionLossErrorTitle, connectionLossErrorBody),
+        BackendResponseError.InvalidEvent => (invalidEventErrorTitle, invalidEventErrorBody),
+        BackendResponseError.ClientError => (clientErrorTitle, clientErrorBody),
+        BackendResponseError.NetworkTimeout => (networkTimeoutErrorTitle, networkTimeoutErrorBody),
+        BackendResponseError.NetworkError => (networkErrorTitle, networkErrorBody),
         _ => null,
     };
 }

@@ -7,16 +7,16 @@ namespace Vantor;
 public sealed class ServiceConnectionErrorDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored] private Colour _titleColor = Colour.White;
-    [Authored] private LocalizableString _titleLocId = null!;
+    [Authored] private LocalizableString titleLocId = null!;
     [Authored] private LocalizableString _bodyTextLocId = null!;
-    [Authored] private LocalizableString _continueLocId = null!;
+    [Authored] private LocalizableString continueLocId = null!;
 
     public Colour titleColor => _titleColor;
 
-    public string localizedTitle => _titleLocId;
+    public string localizedTitle => titleLocId;
 
     /// <summary>{0} is the name of the service.</summary>
     public LocalizableString bodyTextLocId => _bodyTextLocId;
 
-    public string localizedContinue => _continueLocId;
+    public string localizedContinue => continueLocId;
 }

@@ -4,20 +4,20 @@ namespace Vantor;
 
 public sealed class ServiceConnectionErrorSection : GenericDialogSectionBase
 {
-    [Authored] private Label _bodyTextLabel = null!;
-    [Authored] private TzoButton _continueButton = null!;
-    [Authored] private Label _continueButtonLabel = null!;
+    [Authored] private Label bodyTextLabel = null!;
+    [Authored] private TzoButton continueButton = null!;
+    [Authored] private Label continueButtonLabel = null!;
 
     public event Action? onContinuePress;
 
     public void Init(ServiceConnectionErrorDialogData dialogData, string serviceName)
     {
-        _bodyTextLabel.Text = dialogData.bodyTextLocId.FormatLocalized(serviceName);
-        _continueButtonLabel.Text = dialogData.localizedContinue;
-        _continueButton.onClick += HandleContinuePress;
+        bodyTextLabel.Text = dialogData.bodyTextLocId.FormatLocalized(serviceName);
+        continueButtonLabel.Text = dialogData.localizedContinue;
+        continueButton.onClick += HandleContinuePress;
     }
 
-    public override void Cleanup() => _continueButton.onClick -= HandleContinuePress;
+    public override void Cleanup() => continueButton.onClick -= HandleContinuePress;
 
     private void HandleContinuePress() => onContinuePress?.Invoke();
 }

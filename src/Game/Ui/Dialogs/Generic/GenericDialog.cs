@@ -10,11 +10,11 @@ namespace Vantor;
 /// </summary>
 public class GenericDialog : PopupView, IDialog
 {
-    [Authored] private AdvancedLayoutGroup _sectionLayout = null!;
+    [Authored] private AdvancedLayoutGroup sectionLayout = null!;
 
-    private readonly List<IGenericDialogSection> _sections = [];
-    private float _panelPaddingX;
-    private bool _closeOnUnderlayPress;
+    private readonly List<IGenericDialogSection> sections = [];
+    private float panelPaddingX;
+    private bool closeOnUnderlayPress;
 
     /// <summary>The player wants it closed. Its owner removes it.</summary>
     public event Action? onClosePress;
@@ -35,15 +35,15 @@ public class GenericDialog : PopupView, IDialog
         float panelPaddingX = 0)
     {
         (_viewDataManager, _viewManager, _audioController) = (viewDataManager, viewManager, audioController);
-        (_closeOnUnderlayPress, _panelPaddingX) = (closeOnUnderlayPress, panelPaddingX);
-        _sectionLayout.mainSpacing = spacing;
+        (this.closeOnUnderlayPress, this.panelPaddingX) = (closeOnUnderlayPress, panelPaddingX);
+        sectionLayout.mainSpacing = spacing;
     }
 
     /// <param name="onComplete">Fills the section; called before this returns.</param>
     public void AddSection<T>(IViewData genericSectionViewData, Action<T>? onComplete = null) where T : class, IGenericDialogSection =>
-        _viewManager.Add<T>(genericSectionViewData, _sectionLayout.Transform, section =>
+        _viewManager.Add<T>(genericSectionViewData, sectionLayout.Transform, section =>
         {
-            _sections.Add(section);
+            sections.Add(section);
             onComplete?.Invoke(section);
         });
 
@@ -51,19 +51,19 @@ public class GenericDialog : PopupView, IDialog
     {
         layerables = new LayerableGroup(
         [
-            _layerableElements, .. _sections.Select(section => section.layerableElements),
-            _layerableText, .. _sections.Select(section => section.layerableText),
+            _layerableElements, .. sections.Select(section => section.layerableElements),
+            _layerableText, .. sections.Select(section => section.layerableText),
         ]);
 
-        _sectionLayout.ForceUpdateContents();
-        var layout = _sectionLayout.Transform;
-        layout.Size = layout.Size with { Y = _sectionLayout.contentRect.Height };
-        Transform.Size = layout.Size + new Vector2(_panelPaddingX, 0); // the panel is as large as the dialog
+        sectionLayout.ForceUpdateContents();
+        var layout = sectionLayout.Transform;
+        layout.Size = layout.Size with { Y = sectionLayout.contentRect.Height };
+        Transform.Size = layout.Size + new Vector2(panelPaddingX, 0); // the panel is as large as the dialog
     }
 
     public override void HandleUnderlayPress()
     {
-        if (_closeOnUnderlayPress) HandleClosePress();
+        if (closeOnUnderlayPress) HandleClosePress();
     }
 
     public override void HandleBackButtonPressed()
@@ -74,12 +74,12 @@ public class GenericDialog : PopupView, IDialog
     public override void Cleanup()
     {
         onClosePress = null;
-        foreach (var section in _sections)
+        foreach (var section in sections)
         {
             if (_viewManager.IsManaging(section)) _viewManager.Remove(section);
         }
 
-        _sections.Clear();
+        sections.Clear();
     }
 
     protected virtual void HandleClosePress()

@@ -5,8 +5,8 @@ namespace Vantor;
 /// <summary>Two buttons side by side.</summary>
 public sealed class GenericDialogButtonDouble : GenericDialogSectionBase
 {
-    [Authored] private ColourButton _buttonLeft = null!;
-    [Authored] private ColourButton _buttonRight = null!;
+    [Authored] private ColourButton buttonLeft = null!;
+    [Authored] private ColourButton buttonRight = null!;
 
     public event Action? onPressLeft;
 
@@ -14,16 +14,16 @@ public sealed class GenericDialogButtonDouble : GenericDialogSectionBase
 
     public void Init(string labelLeft, string labelRight, GenericButtonColor colorLeft, GenericButtonColor colorRight)
     {
-        _buttonLeft.Init(labelLeft, colorLeft);
-        _buttonRight.Init(labelRight, colorRight);
-        _buttonLeft.onPress += () => onPressLeft?.Invoke();
-        _buttonRight.onPress += () => onPressRight?.Invoke();
+        buttonLeft.Init(labelLeft, colorLeft);
+        buttonRight.Init(labelRight, colorRight);
+        buttonLeft.onPress += () => onPressLeft?.Invoke();
+        buttonRight.onPress += () => onPressRight?.Invoke();
     }
 
     public override void Cleanup()
     {
-        _buttonLeft.Cleanup();
-        _buttonRight.Cleanup();
+        buttonLeft.Cleanup();
+        buttonRight.Cleanup();
         (onPressLeft, onPressRight) = (null, null);
     }
 }

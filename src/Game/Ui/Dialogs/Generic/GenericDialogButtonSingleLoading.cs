@@ -5,8 +5,8 @@ namespace Vantor;
 /// <summary>A button that shows a turning icon instead of its word while it waits.</summary>
 public sealed class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
 {
-    [Authored] private SceneObject _loadingSpinner = null!;
-    [Authored] private float _speed = -250;
+    [Authored] private SceneObject loadingSpinner = null!;
+    [Authored] private float speed = -250;
 
     public void UseLoadingSprite() => Show(isLoading: true);
 
@@ -18,12 +18,12 @@ public sealed class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
 
     protected override void OnUpdate()
     {
-        if (_loadingSpinner.IsActive) _loadingSpinner.Transform.Turn += Clock.Delta * _speed;
+        if (loadingSpinner.IsActive) loadingSpinner.Transform.Turn += Clock.Delta * speed;
     }
 
     private void Show(bool isLoading)
     {
-        _loadingSpinner.IsActiveSelf = isLoading;
+        loadingSpinner.IsActiveSelf = isLoading;
         ButtonLabel.Object.IsActiveSelf = !isLoading;
     }
 }

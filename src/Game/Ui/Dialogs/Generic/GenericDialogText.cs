@@ -5,14 +5,14 @@ namespace Vantor;
 /// <summary>Lines of text, as many as it takes.</summary>
 public sealed class GenericDialogText : GenericDialogSectionBase
 {
-    [Authored] private Label _tmp = null!;
+    [Authored] private Label tmp = null!;
 
     public void Init(string text, float verticalPadding, Colour colour, float size = 24)
     {
-        (_tmp.Text, _tmp.Colour, _tmp.FontSize) = (text, colour, size);
-        var label = _tmp.Transform;
+        (tmp.Text, tmp.Colour, tmp.FontSize) = (text, colour, size);
+        var label = tmp.Transform;
         label.Offset = label.Offset with { Y = -verticalPadding };
-        label.Size = label.Size with { Y = _tmp.PreferredHeight };
+        label.Size = label.Size with { Y = tmp.PreferredHeight };
         height = label.Size.Y + 2 * verticalPadding;
     }
 }

@@ -8,10 +8,10 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 {
     private const float HeightForTwoLines = 1.4f;
 
-    [Authored] private Label _titleLabel = null!;
-    [Authored] private Sprite _panel = null!;
+    [Authored] private Label titleLabel = null!;
+    [Authored] private Sprite panel = null!;
     [Authored] private TzoButton _xButton = null!;
-    [Authored] private float _panelPadding = 30;
+    [Authored] private float panelPadding = 30;
 
     public event Action? onXButtonPressed;
 
@@ -20,25 +20,25 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
     /// <param name="panelPadding">On both sides of the text; 0 takes the usual one.</param>
     public void Init(string title, Colour color, bool hasCloseButton, float panelPadding = 0)
     {
-        _titleLabel.Text = title;
-        _titleLabel.Colour = color;
+        titleLabel.Text = title;
+        titleLabel.Colour = color;
         _xButton.Object.IsActiveSelf = hasCloseButton;
         if (hasCloseButton) _xButton.onClick += HandleXButtonPressed;
 
-        if (panelPadding > 0) _panelPadding = panelPadding;
-        _panel.Object.IsActiveSelf = true;
+        if (panelPadding > 0) this.panelPadding = panelPadding;
+        panel.Object.IsActiveSelf = true;
         if (title.Contains('\n', StringComparison.Ordinal)) GrowForTwoLines();
-        _panel.Transform.Size = _panel.Transform.Size with { X = _titleLabel.RenderedWidth + 2 * _panelPadding };
+        panel.Transform.Size = panel.Transform.Size with { X = titleLabel.RenderedWidth + 2 * this.panelPadding };
     }
 
-    public void UpdatePanel(Picture sprite, Colour tint) => (_panel.Picture, _panel.Colour) = (sprite, tint);
+    public void UpdatePanel(Picture sprite, Colour tint) => (panel.Picture, panel.Colour) = (sprite, tint);
 
     public override void Cleanup() => _xButton.onClick -= HandleXButtonPressed;
 
     private void GrowForTwoLines()
     {
         height *= HeightForTwoLines;
-        foreach (var part in new[] { _panel.Transform, _titleLabel.Transform }) part.Size *= new Vector2(1, HeightForTwoLines);
+        foreach (var part in new[] { panel.Transform, titleLabel.Transform }) part.Size *= new Vector2(1, HeightForTwoLines);
     }
 
     private void HandleXButtonPressed() => onXButtonPressed?.Invoke();

@@ -6,27 +6,27 @@ namespace Vantor;
 /// <summary>A speech bubble with a text. Of its four arrows the one towards the target shows.</summary>
 public sealed class GenericTooltip : PopupView, ITooltip
 {
-    [Authored] private Transform _bubble = null!;
-    [Authored] private Transform _leftArrow = null!;
-    [Authored] private Transform _rightArrow = null!;
-    [Authored] private Transform _upArrow = null!;
-    [Authored] private Transform _downArrow = null!;
-    [Authored] private Label _label = null!;
+    [Authored] private Transform bubble = null!;
+    [Authored] private Transform leftArrow = null!;
+    [Authored] private Transform rightArrow = null!;
+    [Authored] private Transform upArrow = null!;
+    [Authored] private Transform downArrow = null!;
+    [Authored] private Label label = null!;
 
     /// <summary>How far from the middle of the bubble's sides an arrow may start.</summary>
-    [Authored] private Vector2 _arrowReach;
+    [Authored] private Vector2 arrowReach;
 
     public void Init(IViewManager viewManager, string label, Positioning position)
     {
-        _label.Text = label;
+        this.label.Text = label;
         var arrow = position switch
         {
-            Positioning.TOP => _downArrow,
-            Positioning.BOTTOM => _upArrow,
-            Positioning.LEFT => _rightArrow,
-            _ => _leftArrow,
+            Positioning.TOP => downArrow,
+            Positioning.BOTTOM => upArrow,
+            Positioning.LEFT => rightArrow,
+            _ => leftArrow,
         };
-        foreach (var one in new[] { _leftArrow, _rightArrow, _upArrow, _downArrow }) one.Object.IsActiveSelf = one == arrow;
+        foreach (var one in new[] { leftArrow, rightArrow, upArrow, downArrow }) one.Object.IsActiveSelf = one == arrow;
         StayOnScreen(arrow);
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
@@ -38,9 +38,9 @@ public sealed class GenericTooltip : PopupView, ITooltip
     /// <summary>The arrow points at the target, and the bubble moves in from the edge as far as needed.</summary>
     private void StayOnScreen(Transform arrow)
     {
-        var bubble = _bubble.WorldBounds;
+        var bubble = this.bubble.WorldBounds;
         var inward = (TooltipPlace.OnScreen(bubble.Centre, bubble.Size) - bubble.Centre) / Transform.WorldScale.X;
-        _bubble.Shift = inward;
-        arrow.Shift = inward - Vector2.Clamp(inward, -_arrowReach, _arrowReach);
+        this.bubble.Shift = inward;
+        arrow.Shift = inward - Vector2.Clamp(inward, -arrowReach, arrowReach);
     }
 }

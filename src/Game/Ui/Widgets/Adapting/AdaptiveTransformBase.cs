@@ -9,10 +9,10 @@ namespace Vantor;
 /// </summary>
 public abstract class AdaptiveTransformBase : Component
 {
-    [Authored] private SnapBehaviour _snapBehaviour;
-    [Authored] private bool _snapUsingObjectEdges;
-    [Authored] private StretchBehaviour _stretchBehaviour;
-    [Authored] private bool _maintainAspectRatio;
+    [Authored] private SnapBehaviour snapBehaviour;
+    [Authored] private bool snapUsingObjectEdges;
+    [Authored] private StretchBehaviour stretchBehaviour;
+    [Authored] private bool maintainAspectRatio;
     [Authored] private Margins _margins;
     [Authored] private ToggleableVector3 _postStretchScaling = new(ToggleableSettingBehaviour.Multiplicative, Vector3.One);
 
@@ -35,8 +35,8 @@ public abstract class AdaptiveTransformBase : Component
         if (!CanRefresh()) return;
 
         var bounds = GetTargetBounds();
-        if (_snapBehaviour is not SnapBehaviour.None) Snap(bounds);
-        if (_stretchBehaviour is StretchBehaviour.None) return;
+        if (snapBehaviour is not SnapBehaviour.None) Snap(bounds);
+        if (stretchBehaviour is StretchBehaviour.None) return;
 
         if (stretched is { } before) Transform.LocalScale = before; // else each change of the window would scale it further
         Stretch(bounds);
@@ -84,8 +84,8 @@ public abstract class AdaptiveTransformBase : Component
 
     private void Snap(Rect bounds)
     {
-        var side = SideOf(_snapBehaviour);
-        var inward = _snapUsingObjectEdges && TargetRenderer is not null ? TargetRenderer.Bounds.Size / 2 : Vector2.Zero;
+        var side = SideOf(snapBehaviour);
+        var inward = snapUsingObjectEdges && TargetRenderer is not null ? TargetRenderer.Bounds.Size / 2 : Vector2.Zero;
         var position = Transform.Position;
         if (side.X < 0) position.X = bounds.Left + _margins.left + inward.X;
         if (side.X > 0) position.X = bounds.Right - _margins.right - inward.X;
@@ -96,12 +96,12 @@ public abstract class AdaptiveTransformBase : Component
 
     private void Stretch(Rect bounds)
     {
-        var (isWide, isHigh) = _stretchBehaviour switch
+        var (isWide, isHigh) = stretchBehaviour switch
         {
             StretchBehaviour.StretchHorizontal => (true, false),
             StretchBehaviour.StretchVertical => (false, true),
             StretchBehaviour.StretchBoth => (true, true),
-            _ => throw new NotImplementedException($"AdaptiveTransformBase does not know how to handle StretchBehaviour: {_stretchBehaviour}"),
+            _ => throw new NotImplementedException($"AdaptiveTransformBase does not know how to handle StretchBehaviour: {stretchBehaviour}"),
         };
         if (TargetRenderer is null)
         {
@@ -118,8 +118,8 @@ public abstract class AdaptiveTransformBase : Component
         var wanted = scale * room / size;
         if (isWide) position.X = bounds.Centre.X + (_margins.left - _margins.right) / 2;
         if (isHigh) position.Y = bounds.Centre.Y + (_margins.bottom - _margins.top) / 2;
-        if (!isWide) wanted.X = _maintainAspectRatio ? wanted.Y : scale.X;
-        if (!isHigh) wanted.Y = _maintainAspectRatio ? wanted.X : scale.Y;
+        if (!isWide) wanted.X = maintainAspectRatio ? wanted.Y : scale.X;
+        if (!isHigh) wanted.Y = maintainAspectRatio ? wanted.X : scale.Y;
         Transform.Position = position;
         ApplyScaling(wanted);
     }

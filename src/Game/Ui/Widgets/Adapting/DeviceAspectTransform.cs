@@ -6,23 +6,23 @@ namespace Vantor;
 public sealed class DeviceAspectTransform : ScreenTransformBase
 {
     /// <summary>Width divided by height.</summary>
-    [Authored] private float _specifiedAspectRatio;
-    [Authored] private ActivationBehaviour _activatesOn;
+    [Authored] private float specifiedAspectRatio;
+    [Authored] private ActivationBehaviour activatesOn;
 
     protected override bool IsMet
     {
         get
         {
-            var isEqual = DeviceUtilities.HasAspect(_specifiedAspectRatio);
-            var isWider = !isEqual && Stage.Get<Screen>().Camera.Aspect > _specifiedAspectRatio;
-            return _activatesOn switch
+            var isEqual = DeviceUtilities.HasAspect(specifiedAspectRatio);
+            var isWider = !isEqual && Stage.Get<Screen>().Camera.Aspect > specifiedAspectRatio;
+            return activatesOn switch
             {
                 ActivationBehaviour.OnlySpecifiedAspect => isEqual,
                 ActivationBehaviour.SpecifiedAspectAndWider => isEqual || isWider,
                 ActivationBehaviour.SpecifiedAspectAndThinner => !isWider,
                 ActivationBehaviour.WiderThanSpecified => isWider,
                 ActivationBehaviour.ThinnerThanSpecified => !isEqual && !isWider,
-                _ => throw new NotImplementedException($"DeviceAspectTransform does not know how to handle ActivationBehaviour: {_activatesOn}"),
+                _ => throw new NotImplementedException($"DeviceAspectTransform does not know how to handle ActivationBehaviour: {activatesOn}"),
             };
         }
     }

@@ -5,8 +5,8 @@ namespace Vantor;
 /// <summary>Changes something on some kinds of devices, or on all others.</summary>
 public sealed class DeviceModelTransform : ScreenTransformBase
 {
-    [Authored] private DeviceModel _device;
-    [Authored] private bool _affectAllOtherDevices;
+    [Authored] private DeviceModel device;
+    [Authored] private bool affectAllOtherDevices;
 
-    protected override bool IsMet => DeviceUtilities.IsDevice(_device) != _affectAllOtherDevices;
+    protected override bool IsMet => DeviceUtilities.IsDevice(device) != affectAllOtherDevices;
 }

@@ -7,8 +7,8 @@ namespace Vantor;
 /// <summary>Scales a sprite of one unit to the size of a rectangle: its own, or that of another object.</summary>
 public sealed class SpriteScaleLayout : Component
 {
-    [Authored] private Transform? _transformScaleControl;
-    [Authored] private Sprite? _spriteRenderer;
+    [Authored] private Transform? transformScaleControl;
+    [Authored] private Sprite? spriteRenderer;
 
     protected override void OnCreated() => UpdateScale();
 
@@ -16,7 +16,7 @@ public sealed class SpriteScaleLayout : Component
 
     private void UpdateScale()
     {
-        if (_spriteRenderer is not { } sprite) return;
+        if (spriteRenderer is not { } sprite) return;
 
         if (sprite.Mode is not SpriteMode.Simple)
         {
@@ -24,7 +24,7 @@ public sealed class SpriteScaleLayout : Component
             return;
         }
 
-        var size = (_transformScaleControl ?? Transform).Size;
+        var size = (transformScaleControl ?? Transform).Size;
         sprite.Transform.LocalScale = new Vector3(size, sprite.Transform.LocalScale.Z);
     }
 }

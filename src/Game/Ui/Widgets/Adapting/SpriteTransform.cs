@@ -6,17 +6,17 @@ namespace Vantor;
 /// <summary>Fits a sprite into another object's rectangle.</summary>
 public sealed class SpriteTransform : AdaptiveTransformBase
 {
-    [Authored] private Transform? _containerRectTransform;
-    [Authored] private bool _scaleUsingSlicedSpriteSize;
+    [Authored] private Transform? containerRectTransform;
+    [Authored] private bool scaleUsingSlicedSpriteSize;
 
-    protected override bool CanRefresh() => Enabled && _containerRectTransform is not null;
+    protected override bool CanRefresh() => Enabled && containerRectTransform is not null;
 
-    protected override Rect GetTargetBounds() => _containerRectTransform!.WorldBounds;
+    protected override Rect GetTargetBounds() => containerRectTransform!.WorldBounds;
 
     /// <summary>A sliced sprite grows without stretching its edges.</summary>
     protected override void ApplyScaling(Vector2 newScale)
     {
-        if (_scaleUsingSlicedSpriteSize && TargetRenderer is Sprite { Mode: SpriteMode.Sliced } sprite)
+        if (scaleUsingSlicedSpriteSize && TargetRenderer is Sprite { Mode: SpriteMode.Sliced } sprite)
         {
             sprite.Transform.Size *= newScale / new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
         }

@@ -6,10 +6,10 @@ namespace Vantor;
 [Authored]
 public sealed class AnimationEvent
 {
-    [Authored] private List<Action> _calls = [];
+    [Authored] private List<Action> calls = [];
 
     public void Invoke()
     {
-        foreach (var call in _calls) call();
+        foreach (var call in calls) call();
     }
 }

@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>Whoever skips one run of a clip sees the next: it takes back "Skip" when the animator around it gets there.</summary>
 public sealed class MultiplierAnimatorStateBehaviour : Component
 {
-    [Authored] private string _state = null!;
+    [Authored] private string state = null!;
 
     private Animator? animator;
 
@@ -22,6 +22,6 @@ public sealed class MultiplierAnimatorStateBehaviour : Component
 
     private void TakeBackSkip(string entered)
     {
-        if (entered == _state) animator!.SetBool("Skip", false);
+        if (entered == state) animator!.SetBool("Skip", false);
     }
 }

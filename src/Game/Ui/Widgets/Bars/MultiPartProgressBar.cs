@@ -5,22 +5,22 @@ namespace Vantor;
 /// <summary>One progress that fills several bars below it, one after the other, each for its share of the width.</summary>
 public sealed class MultiPartProgressBar : Component, IProgressBar
 {
-    private IProgressBar[] _progressBar = [];
-    private float _overallProgress;
+    private IProgressBar[] progressBar = [];
+    private float overallProgress;
 
     public void SetProgress(float ratio)
     {
-        _overallProgress = Math.Clamp(ratio, 0, 1);
+        overallProgress = Math.Clamp(ratio, 0, 1);
         Distribute();
     }
 
-    public bool IsFull() => _overallProgress == 1;
+    public bool IsFull() => overallProgress == 1;
 
     public float Width() => Transform.Size.X;
 
     public float Height() => Transform.Size.Y;
 
-    protected override void OnCreated() => _progressBar = [.. Object.GetBelow<IProgressBar>(includeInactive: true).Where(part => part != this)];
+    protected override void OnCreated() => progressBar = [.. Object.GetBelow<IProgressBar>(includeInactive: true).Where(part => part != this)];
 
     protected override void OnStart() => Distribute();
 
@@ -28,8 +28,8 @@ public sealed class MultiPartProgressBar : Component, IProgressBar
 
     private void Distribute()
     {
-        var remaining = _overallProgress;
-        foreach (var part in _progressBar)
+        var remaining = overallProgress;
+        foreach (var part in progressBar)
         {
             var share = part.Width() / Width();
             part.SetProgress(remaining > 0 ? remaining / share : 0);

@@ -5,20 +5,20 @@ namespace Vantor;
 /// <summary>Shows a share from 0 to 1 by the width of its fill, which is authored at its full width.</summary>
 public class ProgressBar : Component, IProgressBar
 {
-    [Authored] private Sprite? _background;
+    [Authored] private Sprite? background;
     [Authored] private Sprite _fill = null!;
-    [Authored] private bool _resizeable;
+    [Authored] private bool resizeable;
 
     private BarFill? fill;
-    private float _ratio;
+    private float ratio;
 
     public virtual void SetProgress(float ratio)
     {
-        _ratio = Clamp(ratio);
+        this.ratio = Clamp(ratio);
         RefreshFill();
     }
 
-    public virtual bool IsFull() => _ratio == 1;
+    public virtual bool IsFull() => ratio == 1;
 
     public virtual float Width() => Transform.Size.X;
 
@@ -26,7 +26,7 @@ public class ProgressBar : Component, IProgressBar
 
     public void SetBackgroundSprite(Picture? sprite)
     {
-        if (_background is not null) _background.Picture = sprite;
+        if (background is not null) background.Picture = sprite;
     }
 
     public void SetFillSprite(Picture? sprite)
@@ -45,11 +45,11 @@ public class ProgressBar : Component, IProgressBar
 
     protected override void OnRectChanged()
     {
-        if (_resizeable) RefreshFill();
+        if (resizeable) RefreshFill();
     }
 
     /// <summary>Of nothing there is nothing done, so that "0 of 0" is an empty bar.</summary>
     protected static float Clamp(float ratio) => float.IsNaN(ratio) ? 0 : Math.Clamp(ratio, 0, 1);
 
-    private void RefreshFill() => fill?.Show(_ratio);
+    private void RefreshFill() => fill?.Show(ratio);
 }

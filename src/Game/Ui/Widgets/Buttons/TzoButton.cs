@@ -13,25 +13,25 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 {
     [Authored] private Animator? _anim;
     [Authored] private bool _isEnabled = true;
-    [Authored] private bool _fireImmediatelyOnPress;
+    [Authored] private bool fireImmediatelyOnPress;
     [Authored] private bool _preventDragEvents;
-    [Authored] private string _normalStateParameter = "Normal";
-    [Authored] private string _pressedStateParameter = "Pressed";
-    [Authored] private string _disabledStateParameter = "Disabled";
-    [Authored] private bool _isToggleable;
+    [Authored] private string normalStateParameter = "Normal";
+    [Authored] private string pressedStateParameter = "Pressed";
+    [Authored] private string disabledStateParameter = "Disabled";
+    [Authored] private bool isToggleable;
     [Authored] private bool _isOn;
-    [Authored] private string _onStateParameter = "On";
-    [Authored] private bool _preventClickingOff;
-    [Authored] private bool _longPressEnable;
-    [Authored] private float _minLongPressDurationBeforeTickStarts = 2;
-    [Authored] private float _secondsPerTick = 1;
+    [Authored] private string onStateParameter = "On";
+    [Authored] private bool preventClickingOff;
+    [Authored] private bool longPressEnable;
+    [Authored] private float minLongPressDurationBeforeTickStarts = 2;
+    [Authored] private float secondsPerTick = 1;
 
-    private bool _isInitialized;
-    private bool _isClickValid;
-    private bool _isBeingHeld;
-    private bool _cachedParameterNormal = true;
-    private bool _cachedParameterPressed;
-    private SequenceHandle? _longPressSequence;
+    private bool isInitialized;
+    private bool isClickValid;
+    private bool isBeingHeld;
+    private bool cachedParameterNormal = true;
+    private bool cachedParameterPressed;
+    private SequenceHandle? longPressSequence;
 
     public event Action? onClick;
 
@@ -64,7 +64,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         set => _preventDragEvents = value;
     }
 
-    private bool IsStuckOn => _isToggleable && _isOn && _preventClickingOff;
+    private bool IsStuckOn => isToggleable && _isOn && preventClickingOff;
 
     [Authored]
     public void Enable() => SetEnabled(true);
@@ -77,43 +77,43 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public void Toggle()
     {
-        if (!_isToggleable) Debug.LogWarning($"Cannot Toggle() an TzoButton that is not set to be toggleable: {Object.Name}", this);
+        if (!isToggleable) Debug.LogWarning($"Cannot Toggle() an TzoButton that is not set to be toggleable: {Object.Name}", this);
 
         _isOn = !_isOn;
-        if (_isToggleable) Show(_onStateParameter, _isOn);
+        if (isToggleable) Show(onStateParameter, _isOn);
         onToggle?.Invoke(_isOn);
     }
 
     /// <summary>Shows the resting or the pressed look.</summary>
     public void SetParameter(string stateParameter)
     {
-        _cachedParameterNormal = stateParameter == _normalStateParameter;
-        _cachedParameterPressed = stateParameter == _pressedStateParameter;
-        Show(_normalStateParameter, _cachedParameterNormal);
-        Show(_pressedStateParameter, _cachedParameterPressed);
+        cachedParameterNormal = stateParameter == normalStateParameter;
+        cachedParameterPressed = stateParameter == pressedStateParameter;
+        Show(normalStateParameter, cachedParameterNormal);
+        Show(pressedStateParameter, cachedParameterPressed);
     }
 
     public void RestoreParameters()
     {
-        Show(_normalStateParameter, _cachedParameterNormal);
-        Show(_pressedStateParameter, _cachedParameterPressed);
-        Show(_disabledStateParameter, !_isEnabled);
-        if (_isToggleable) Show(_onStateParameter, _isOn);
+        Show(normalStateParameter, cachedParameterNormal);
+        Show(pressedStateParameter, cachedParameterPressed);
+        Show(disabledStateParameter, !_isEnabled);
+        if (isToggleable) Show(onStateParameter, _isOn);
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
         if (!_isEnabled || IsStuckOn) return;
 
-        _isClickValid = true;
-        SetParameter(_pressedStateParameter);
-        if (_longPressEnable)
+        isClickValid = true;
+        SetParameter(pressedStateParameter);
+        if (longPressEnable)
         {
-            _isBeingHeld = true;
-            _longPressSequence?.Stop();
-            _longPressSequence = Run(Hold());
+            isBeingHeld = true;
+            longPressSequence?.Stop();
+            longPressSequence = Run(Hold());
         }
-        else if (_fireImmediatelyOnPress)
+        else if (fireImmediatelyOnPress)
         {
             Fire();
             EndPress();
@@ -122,7 +122,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (_isEnabled && _isClickValid) Fire();
+        if (_isEnabled && isClickValid) Fire();
         EndPress();
     }
 
@@ -144,14 +144,14 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (!_isInitialized) SetUp();
+        if (!isInitialized) SetUp();
         else RestoreParameters();
     }
 
     /// <summary>Who vanishes under the finger hears nothing of its release.</summary>
     protected override void OnDisabled()
     {
-        if (_isClickValid || _isBeingHeld) EndPress();
+        if (isClickValid || isBeingHeld) EndPress();
         base.OnDisabled();
     }
 
@@ -161,14 +161,14 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         if (_anim is null) Debug.LogError($"TzoButton on object '{Object.Name}' needs to be assigned an Animator component.", this);
 
         RestoreParameters();
-        _isInitialized = true;
+        isInitialized = true;
         onInitialized?.Invoke();
     }
 
     private void SetEnabled(bool enabled)
     {
         _isEnabled = enabled;
-        Show(_disabledStateParameter, !enabled);
+        Show(disabledStateParameter, !enabled);
     }
 
     /// <summary>While the button is inactive nothing is shown: <see cref="RestoreParameters"/> makes up for it.</summary>
@@ -180,33 +180,33 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     private IEnumerator Hold()
     {
         Fire();
-        _isClickValid = false; // letting go fires no second time
-        yield return new Seconds(_minLongPressDurationBeforeTickStarts);
+        isClickValid = false; // letting go fires no second time
+        yield return new Seconds(minLongPressDurationBeforeTickStarts);
 
-        while (_isBeingHeld && _isEnabled)
+        while (isBeingHeld && _isEnabled)
         {
             onBeingHeld?.Invoke(true);
             onLongPressTic?.Invoke();
-            yield return new Seconds(_secondsPerTick);
+            yield return new Seconds(secondsPerTick);
         }
     }
 
     private void EndPress()
     {
-        if (_isBeingHeld)
+        if (isBeingHeld)
         {
-            _isBeingHeld = false;
-            _longPressSequence?.Stop();
+            isBeingHeld = false;
+            longPressSequence?.Stop();
             onBeingHeld?.Invoke(false);
         }
 
-        _isClickValid = false;
-        SetParameter(_normalStateParameter);
+        isClickValid = false;
+        SetParameter(normalStateParameter);
     }
 
     private void Fire()
     {
-        if (_isToggleable && !IsStuckOn) Toggle();
+        if (isToggleable && !IsStuckOn) Toggle();
         onClick?.Invoke();
     }
 }

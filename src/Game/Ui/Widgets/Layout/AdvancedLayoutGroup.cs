@@ -10,25 +10,25 @@ namespace Vantor;
 /// </summary>
 public sealed class AdvancedLayoutGroup : Component, IScrollContent
 {
-    [Authored] private ContentOrder _mainOrder = ContentOrder.LeftToRight;
-    [Authored] private ContentOrder _secondaryOrder = ContentOrder.TopToBottom;
+    [Authored] private ContentOrder mainOrder = ContentOrder.LeftToRight;
+    [Authored] private ContentOrder secondaryOrder = ContentOrder.TopToBottom;
     [Authored] private float _mainSpacing;
     [Authored] private float _secondarySpacing;
-    [Authored] private ContentWrapping _wrappingMode;
-    [Authored] private int _wrapAfterNumElements;
-    [Authored] private ContentCentering _centeringMode;
-    [Authored] private bool _centerLastRowOrColumn;
-    [Authored] private bool _processInactiveChildren;
-    [Authored] private bool _overrideChildAnchorAndPivot = true;
-    [Authored] private ContentScaling _scalingMode;
-    [Authored] private Vector2 _manualScale = Vector2.One;
-    [Authored] private bool _maintainChildAspectRatio = true;
+    [Authored] private ContentWrapping wrappingMode;
+    [Authored] private int wrapAfterNumElements;
+    [Authored] private ContentCentering centeringMode;
+    [Authored] private bool centerLastRowOrColumn;
+    [Authored] private bool processInactiveChildren;
+    [Authored] private bool overrideChildAnchorAndPivot = true;
+    [Authored] private ContentScaling scalingMode;
+    [Authored] private Vector2 manualScale = Vector2.One;
+    [Authored] private bool maintainChildAspectRatio = true;
 
-    private readonly List<Child> _children = [];
-    private readonly List<Child> _affectedChildren = [];
-    private readonly List<Child> _lastRowOrColumn = [];
-    private bool _childrenChanged = true;
-    private bool _isLocked;
+    private readonly List<Child> children = [];
+    private readonly List<Child> affectedChildren = [];
+    private readonly List<Child> lastRowOrColumn = [];
+    private bool childrenChanged = true;
+    private bool isLocked;
 
     // Distances of the running pass, see LayoutFlow.
     private LayoutFlow flow;
@@ -62,44 +62,44 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     /// <summary>Lays out now, also while locked.</summary>
     public void ForceUpdateContents()
     {
-        var wasLocked = _isLocked;
-        _isLocked = false;
+        var wasLocked = isLocked;
+        isLocked = false;
         UpdateContents();
-        _isLocked = wasLocked;
+        isLocked = wasLocked;
     }
 
     /// <summary>Lays out unless locked.</summary>
     public void UpdateContents()
     {
-        if (_isLocked) return;
+        if (isLocked) return;
 
-        if (_childrenChanged) FindChildren();
-        flow = LayoutFlow.Of(_mainOrder, _secondaryOrder);
+        if (childrenChanged) FindChildren();
+        flow = LayoutFlow.Of(mainOrder, secondaryOrder);
         container = flow.Swap(Transform.Size);
         next = used = row = Vector2.Zero;
-        _affectedChildren.Clear();
-        _lastRowOrColumn.Clear();
+        affectedChildren.Clear();
+        lastRowOrColumn.Clear();
 
-        for (var i = 0; i < _children.Count; i++)
+        for (var i = 0; i < children.Count; i++)
         {
-            if (IsLaidOut(_children[i])) Place(_children[i], mayWrap: i > 0 && _wrappingMode is ContentWrapping.Wrap);
+            if (IsLaidOut(children[i])) Place(children[i], mayWrap: i > 0 && wrappingMode is ContentWrapping.Wrap);
         }
 
-        if (_centerLastRowOrColumn) Move(_lastRowOrColumn, new Vector2(Math.Max(0, used.X - row.X) / 2, 0));
+        if (centerLastRowOrColumn) Move(lastRowOrColumn, new Vector2(Math.Max(0, used.X - row.X) / 2, 0));
         CenterEntireLayout();
     }
 
-    public void Lock() => _isLocked = true;
+    public void Lock() => isLocked = true;
 
     public void Unlock(bool updateContents)
     {
-        _isLocked = false;
+        isLocked = false;
         if (updateContents) UpdateContents();
     }
 
     public void UpdateVisibility(Rect scrollArea)
     {
-        foreach (var child in _affectedChildren)
+        foreach (var child in affectedChildren)
         {
             if (child.Hideable is not { } hideable) continue;
 
@@ -117,7 +117,7 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
 
     protected override void OnChildrenChanged()
     {
-        _childrenChanged = true;
+        childrenChanged = true;
         UpdateContents();
         onChildrenChanged?.Invoke();
     }
@@ -135,17 +135,17 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
 
     private void FindChildren()
     {
-        _children.Clear();
+        children.Clear();
         foreach (var child in Object.Children)
         {
-            _children.Add(new Child(child.Transform, child.Get<LayoutElement>(), child.Get<LayoutSeparator>(), child.Get<IHideable>()));
+            children.Add(new Child(child.Transform, child.Get<LayoutElement>(), child.Get<LayoutSeparator>(), child.Get<IHideable>()));
         }
 
-        _childrenChanged = false;
+        childrenChanged = false;
     }
 
     private bool IsLaidOut(Child child) =>
-        child.Element is { Ignored: false } && (_processInactiveChildren || child.Transform.Object.IsActiveSelf);
+        child.Element is { Ignored: false } && (processInactiveChildren || child.Transform.Object.IsActiveSelf);
 
     private void Place(Child child, bool mayWrap)
     {
@@ -158,17 +158,17 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
             else if (ShouldElementWrap(size)) Wrap(0);
         }
 
-        if (_overrideChildAnchorAndPivot) HoldAt(child.Transform, flow.Corner);
+        if (overrideChildAnchorAndPivot) HoldAt(child.Transform, flow.Corner);
         child.Transform.Offset = flow.ToOffset(next);
         child.Transform.LocalScale = new Vector3(scaling, 1);
-        _affectedChildren.Add(child);
-        _lastRowOrColumn.Add(child);
+        affectedChildren.Add(child);
+        lastRowOrColumn.Add(child);
 
         next.X += size.X;
         used = Vector2.Max(used, next + new Vector2(0, size.Y));
         row = Vector2.Max(row, new Vector2(next.X, size.Y));
         next.X += _mainSpacing;
-        if (_wrappingMode is ContentWrapping.Wrap && child.Separator is { wrapAfterThisElement: true } after) Wrap(after.spacingAfterElement);
+        if (wrappingMode is ContentWrapping.Wrap && child.Separator is { wrapAfterThisElement: true } after) Wrap(after.spacingAfterElement);
     }
 
     private static void HoldAt(Transform child, Vector2 corner)
@@ -181,40 +181,40 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     private Vector2 GetDesiredScaling(Vector2 size)
     {
         var fill = Transform.Size / size;
-        return _scalingMode switch
+        return scalingMode switch
         {
             ContentScaling.NoScaling => Vector2.One,
-            ContentScaling.Manual => _manualScale,
-            ContentScaling.FillHeight => new Vector2(_maintainChildAspectRatio ? fill.Y : 1, fill.Y),
-            ContentScaling.FillWidth => new Vector2(fill.X, _maintainChildAspectRatio ? fill.X : 1),
-            _ => throw new NotImplementedException($"There is no ContentScaling {_scalingMode}."),
+            ContentScaling.Manual => manualScale,
+            ContentScaling.FillHeight => new Vector2(maintainChildAspectRatio ? fill.Y : 1, fill.Y),
+            ContentScaling.FillWidth => new Vector2(fill.X, maintainChildAspectRatio ? fill.X : 1),
+            _ => throw new NotImplementedException($"There is no ContentScaling {scalingMode}."),
         };
     }
 
     /// <summary>A child that would end exactly at the edge wraps, too.</summary>
     private bool ShouldElementWrap(Vector2 size) =>
-        (_wrapAfterNumElements >= 1 && _lastRowOrColumn.Count == _wrapAfterNumElements) || next.X + size.X >= container.X;
+        (wrapAfterNumElements >= 1 && lastRowOrColumn.Count == wrapAfterNumElements) || next.X + size.X >= container.X;
 
     private void Wrap(float extraSpacing)
     {
         next = new Vector2(0, next.Y + row.Y + extraSpacing + _secondarySpacing);
         row = Vector2.Zero;
-        _lastRowOrColumn.Clear();
+        lastRowOrColumn.Clear();
     }
 
     private void CenterEntireLayout()
     {
         var half = (container - used) / 2;
-        var shift = _centeringMode switch
+        var shift = centeringMode switch
         {
             ContentCentering.None => Vector2.Zero,
             ContentCentering.CenterOnMainAxis => half with { Y = 0 },
             ContentCentering.CenterOnSecondaryAxis => half with { X = 0 },
             ContentCentering.CenterAll => half,
-            _ => throw new NotImplementedException($"There is no ContentCentering {_centeringMode}."),
+            _ => throw new NotImplementedException($"There is no ContentCentering {centeringMode}."),
         };
 
-        Move(_affectedChildren, shift);
+        Move(affectedChildren, shift);
         contentRect = new Rect(flow.Corner * flow.Swap(container - used) + flow.ToOffset(shift), flow.Swap(used));
     }
 

@@ -5,11 +5,11 @@ namespace Vantor;
 /// <summary>One page in a <see cref="PageCounterView"/>.</summary>
 public sealed class PageCounterDotView : ViewTemplate
 {
-    [Authored] private Sprite _dot = null!;
+    [Authored] private Sprite dot = null!;
 
     public Colour colour
     {
-        set => _dot.Colour = value;
+        set => dot.Colour = value;
     }
 
     public void PutAbove(ILayerable other) => _layerableElements.ShiftOrdersAbove(other);

@@ -9,22 +9,22 @@ public sealed class PageCounterView : ViewTemplate
     /// <summary>A single page needs no dot.</summary>
     public const int MIN_OFFERS_TO_SHOW_PAGE_COUNTER = 2;
 
-    [Authored, Layer] private int _elementsLayer;
-    [Authored] private Colour _activeDotColor = Colour.White;
-    [Authored] private Colour _inactiveDotColor = Colour.White;
-    [Authored] private AdvancedLayoutGroup _layoutGroup = null!;
+    [Authored, Layer] private int elementsLayer;
+    [Authored] private Colour activeDotColor = Colour.White;
+    [Authored] private Colour inactiveDotColor = Colour.White;
+    [Authored] private AdvancedLayoutGroup layoutGroup = null!;
 
-    private readonly List<PageCounterDotView> _dots = [];
-    private PageCounterDotViewData _pageCounterDotViewData = null!;
-    private ILayerManager _layerManager = null!;
-    private IViewManager _viewManager = null!;
+    private readonly List<PageCounterDotView> dots = [];
+    private PageCounterDotViewData pageCounterDotViewData = null!;
+    private ILayerManager layerManager = null!;
+    private IViewManager viewManager = null!;
     private int activeDotIndex;
 
     public void Init(ILayerManager layerManager, IViewManager viewManager, ViewDataManager viewDataManager)
     {
         CodeStructureUtilities.EnforceNoNullParameters([layerManager, viewManager, viewDataManager]);
-        (_layerManager, _viewManager) = (layerManager, viewManager);
-        _pageCounterDotViewData = viewDataManager.Get<PageCounterDotViewData>();
+        (this.layerManager, this.viewManager) = (layerManager, viewManager);
+        pageCounterDotViewData = viewDataManager.Get<PageCounterDotViewData>();
     }
 
     public void SetPageCount(int newCount)
@@ -36,45 +36,45 @@ public sealed class PageCounterView : ViewTemplate
         }
 
         var wanted = newCount < MIN_OFFERS_TO_SHOW_PAGE_COUNTER ? 0 : newCount;
-        while (_dots.Count < wanted && TryAddDot()) { }
-        while (_dots.Count > wanted) RemoveLastDot();
-        _layerManager.Remove(_layerableElements); // so that it is measured anew
-        _layerManager.Add(_layerableElements, _elementsLayer);
+        while (dots.Count < wanted && TryAddDot()) { }
+        while (dots.Count > wanted) RemoveLastDot();
+        layerManager.Remove(_layerableElements); // so that it is measured anew
+        layerManager.Add(_layerableElements, elementsLayer);
     }
 
     /// <param name="index">The first page is 0. Pages without a dot are ignored.</param>
     public void SetActivePage(int index)
     {
-        if (index < 0 || index >= _dots.Count) return;
+        if (index < 0 || index >= dots.Count) return;
 
-        if (activeDotIndex < _dots.Count) _dots[activeDotIndex].colour = _inactiveDotColor;
+        if (activeDotIndex < dots.Count) dots[activeDotIndex].colour = inactiveDotColor;
         activeDotIndex = index;
-        _dots[activeDotIndex].colour = _activeDotColor;
+        dots[activeDotIndex].colour = activeDotColor;
     }
 
     public override void Cleanup()
     {
-        while (_dots.Count > 0) RemoveLastDot();
-        _layerManager.Remove(_layerableElements);
+        while (dots.Count > 0) RemoveLastDot();
+        layerManager.Remove(_layerableElements);
     }
 
     private bool TryAddDot()
     {
-        var before = _dots.Count;
-        _viewManager.Add<PageCounterDotView>(_pageCounterDotViewData, _layoutGroup.Transform, dot =>
+        var before = dots.Count;
+        viewManager.Add<PageCounterDotView>(pageCounterDotViewData, layoutGroup.Transform, dot =>
         {
-            _dots.Add(dot);
+            dots.Add(dot);
             dot.PutAbove(_layerableElements);
             _layerableElements.Add(dot.layerableElements);
         });
-        return _dots.Count > before;
+        return dots.Count > before;
     }
 
     private void RemoveLastDot()
     {
-        var last = _dots[^1];
-        _dots.RemoveAt(_dots.Count - 1);
+        var last = dots[^1];
+        dots.RemoveAt(dots.Count - 1);
         _layerableElements.Remove(last.layerableElements);
-        _viewManager.Remove(last);
+        viewManager.Remove(last);
     }
 }

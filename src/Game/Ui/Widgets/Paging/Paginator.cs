@@ -4,9 +4,9 @@ namespace Vantor;
 public sealed class Paginator
 {
     private readonly int _pageSize;
-    private readonly bool _enforceStaticPageIndexes;
-    private readonly List<IPageable> _elements;
-    private int _currentPageStartElementIndex;
+    private readonly bool enforceStaticPageIndexes;
+    private readonly List<IPageable> elements;
+    private int currentPageStartElementIndex;
 
     /// <param name="enforceStaticPageIndexes">
     /// Whether each page starts a whole page after the one before, so that the last may be short. Otherwise it is full and
@@ -16,8 +16,8 @@ public sealed class Paginator
     {
         ArgumentOutOfRangeException.ThrowIfNegativeOrZero(pageSize);
         _pageSize = pageSize;
-        _enforceStaticPageIndexes = enforceStaticPageIndexes;
-        _elements = [.. initialElements ?? []];
+        this.enforceStaticPageIndexes = enforceStaticPageIndexes;
+        elements = [.. initialElements ?? []];
     }
 
     public int pageSize => _pageSize;
@@ -26,31 +26,31 @@ public sealed class Paginator
 
     public int currentPageDisplayNumber => currentPageIndex + 1;
 
-    public int numElements => _elements.Count;
+    public int numElements => elements.Count;
 
     public int numPages => Math.Max(1, (numElements + _pageSize - 1) / _pageSize);
 
-    public void Add(IPageable element) => _elements.Add(element);
+    public void Add(IPageable element) => elements.Add(element);
 
-    public void Add(IEnumerable<IPageable> elements) => _elements.AddRange(elements);
+    public void Add(IEnumerable<IPageable> elements) => this.elements.AddRange(elements);
 
-    public IEnumerable<IPageable> GetCurrentElements() => _elements.Skip(_currentPageStartElementIndex).Take(_pageSize);
+    public IEnumerable<IPageable> GetCurrentElements() => elements.Skip(currentPageStartElementIndex).Take(_pageSize);
 
     public IEnumerable<int> GetCurrentElementIndexes()
     {
-        for (var i = _currentPageStartElementIndex; i < Math.Min(_currentPageStartElementIndex + _pageSize, numElements); i++) yield return i;
+        for (var i = currentPageStartElementIndex; i < Math.Min(currentPageStartElementIndex + _pageSize, numElements); i++) yield return i;
     }
 
-    public bool HasNextPage() => _currentPageStartElementIndex < numElements - _pageSize;
+    public bool HasNextPage() => currentPageStartElementIndex < numElements - _pageSize;
 
-    public bool HasPreviousPage() => _currentPageStartElementIndex > 0;
+    public bool HasPreviousPage() => currentPageStartElementIndex > 0;
 
     /// <summary>Goes on even to an empty page: ask <see cref="HasNextPage"/> first.</summary>
     public bool TrySwitchToNextPage()
     {
-        if (_currentPageStartElementIndex >= numElements) return false;
+        if (currentPageStartElementIndex >= numElements) return false;
 
-        GoTo(_currentPageStartElementIndex + _pageSize);
+        GoTo(currentPageStartElementIndex + _pageSize);
         return true;
     }
 
@@ -58,7 +58,7 @@ public sealed class Paginator
     {
         if (!HasPreviousPage()) return false;
 
-        GoTo(Math.Max(0, _currentPageStartElementIndex - _pageSize));
+        GoTo(Math.Max(0, currentPageStartElementIndex - _pageSize));
         return true;
     }
 
@@ -73,13 +73,13 @@ public sealed class Paginator
 
     public void Cleanup()
     {
-        _elements.Clear();
-        _currentPageStartElementIndex = currentPageIndex = 0;
+        elements.Clear();
+        currentPageStartElementIndex = currentPageIndex = 0;
     }
 
     private void GoTo(int start)
     {
         currentPageIndex = start / _pageSize;
-        _currentPageStartElementIndex = _enforceStaticPageIndexes ? start : Math.Clamp(numElements - _pageSize, 0, start);
+        currentPageStartElementIndex = enforceStaticPageIndexes ? start : Math.Clamp(numElements - _pageSize, 0, start);
     }
 }

@@ -16,30 +16,30 @@ public sealed partial class CustomScroller
         if (!IsLeftAlone) return;
 
         if (_canFlex && Measure().WayBack is var way and not 0) PullBack(way);
-        _scrollVelocity *= _inertiaFalloff;
-        if (Math.Abs(_scrollVelocity) <= _inertiaEndThreshold) _scrollVelocity = 0;
+        scrollVelocity *= inertiaFalloff;
+        if (Math.Abs(scrollVelocity) <= inertiaEndThreshold) scrollVelocity = 0;
     }
 
     public void DoLateUpdate(float deltaTime, float unscaledDeltaTime)
     {
         if (!IsShown) return;
 
-        if (_enabledWhenTimeIsPaused && Clock.Scale == 0) DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
-        if (IsLeftAlone && HasInertia()) RunOn(_enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
+        if (enabledWhenTimeIsPaused && Clock.Scale == 0) DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
+        if (IsLeftAlone && HasInertia()) RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
         if (_canFlex) Flex();
         else Clamp();
 
-        var seen = _visibilityArea ?? Transform;
-        _contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, _contentContainer.transform));
+        var seen = visibilityArea ?? Transform;
+        contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
     }
 
     private void RunOn(float seconds)
     {
-        var way = _scrollVelocity * seconds;
+        var way = scrollVelocity * seconds;
         if (_canFlex && Measure().WayBack is var wayBack and not 0 && way / wayBack >= 1)
         {
             way = wayBack; // back at its end, where it stays
-            _scrollVelocity = 0;
+            scrollVelocity = 0;
         }
 
         Scroll(way);
@@ -48,12 +48,12 @@ public sealed partial class CustomScroller
     private void PullBack(float way)
     {
         var direction = MathF.Sign(way);
-        var speed = _scrollVelocity * direction;
-        if (speed < 0) speed *= _flexInertiaFalloff;
-        _scrollVelocity = (speed + _flexSnapBackAcceleration) * direction;
-        if (_flexEventTriggered || Measure().IsSmall || Math.Abs(way) <= _flexEventThreshold) return;
+        var speed = scrollVelocity * direction;
+        if (speed < 0) speed *= flexInertiaFalloff;
+        scrollVelocity = (speed + flexSnapBackAcceleration) * direction;
+        if (flexEventTriggered || Measure().IsSmall || Math.Abs(way) <= flexEventThreshold) return;
 
-        _flexEventTriggered = true;
+        flexEventTriggered = true;
         onFlexThresholdTriggered?.Invoke(way > 0);
     }
 
@@ -72,29 +72,29 @@ public sealed partial class CustomScroller
         var way = Measure().WayBack;
         if (way == 0)
         {
-            _lastAppliedFlexScaling = 0;
+            lastAppliedFlexScaling = 0;
             return;
         }
 
         var direction = MathF.Sign(way);
-        var tooFar = Math.Abs(way) - _flexMaxDistance / 2;
+        var tooFar = Math.Abs(way) - flexMaxDistance / 2;
         if (tooFar > 0)
         {
-            _lastAppliedFlexScaling = StrongestFlexScaling;
+            lastAppliedFlexScaling = StrongestFlexScaling;
             HoldBack(tooFar * direction);
             return;
         }
 
-        var overhang = Math.Abs(way) / (_lastAppliedFlexScaling == 0 ? 1 : _lastAppliedFlexScaling);
-        _lastAppliedFlexScaling = _flexCurve.Evaluate(overhang / _flexMaxDistance);
-        Scroll(way - direction * overhang * _lastAppliedFlexScaling);
+        var overhang = Math.Abs(way) / (lastAppliedFlexScaling == 0 ? 1 : lastAppliedFlexScaling);
+        lastAppliedFlexScaling = flexCurve.Evaluate(overhang / flexMaxDistance);
+        Scroll(way - direction * overhang * lastAppliedFlexScaling);
     }
 
     private void HoldBack(float way)
     {
-        if (!_flexEventTriggered && !isAutoScrolling)
+        if (!flexEventTriggered && !isAutoScrolling)
         {
-            _flexHardLimitReached = true;
+            flexHardLimitReached = true;
             onFlexHardLimitReached?.Invoke(way >= 0);
         }
 

@@ -10,7 +10,7 @@ public sealed partial class CustomScroller
     private const float ShortestAutoScroll = 0.01f;
 
     /// <summary>Where targets are brought to.</summary>
-    private Extent Reference => _autoScrollUsesFullScrollArea ? Area : Measure().Limits;
+    private Extent Reference => autoScrollUsesFullScrollArea ? Area : Measure().Limits;
 
     /// <summary>Brings a child of the content into view.</summary>
     /// <param name="onComplete">Called when it is there, at once when there is nothing to do; never after a cancel.</param>
@@ -58,7 +58,7 @@ public sealed partial class CustomScroller
     /// <summary>Puts the content's pivot there, measured from that of its parent.</summary>
     public void ScrollToPosition(float x, float y)
     {
-        if (_contentContainer is not { } content) return;
+        if (contentContainer is not { } content) return;
 
         content.transform.LocalPosition = new Vector3(x, y, 0);
         onMoved?.Invoke();
@@ -134,12 +134,12 @@ public sealed partial class CustomScroller
 
     private IEnumerator Go(AutoScroll scroll)
     {
-        var reached = _autoScrollEasing.Evaluate(0);
-        var time = scroll.IsSnap ? _autoScrollDuration : 0;
-        while (time <= _autoScrollDuration && Math.Abs(scroll.Way) > ShortestAutoScroll)
+        var reached = autoScrollEasing.Evaluate(0);
+        var time = scroll.IsSnap ? autoScrollDuration : 0;
+        while (time <= autoScrollDuration && Math.Abs(scroll.Way) > ShortestAutoScroll)
         {
-            time += _enabledWhenTimeIsPaused ? Clock.UnscaledDelta : Clock.Delta;
-            var share = _autoScrollEasing.Evaluate(time / _autoScrollDuration);
+            time += enabledWhenTimeIsPaused ? Clock.UnscaledDelta : Clock.Delta;
+            var share = autoScrollEasing.Evaluate(time / autoScrollDuration);
             Scroll(scroll.Way * (share - reached));
             reached = share;
             yield return null;

@@ -12,37 +12,37 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>How far one notch of the mouse wheel moves the content.</summary>
     private const float WheelStep = 160;
 
-    /// <summary>Seconds between two steps of a drag for which <see cref="_inertiaStrength"/> is made.</summary>
+    /// <summary>Seconds between two steps of a drag for which <see cref="inertiaStrength"/> is made.</summary>
     private const float UsualFrame = 1 / 60f;
 
-    [Authored] private IScrollContent? _contentContainer;
-    [Authored] private ScrollAxis _scrollAxis = ScrollAxis.X;
-    [Authored] private float _scrollMultiplier = 1;
-    [Authored] private SmallContentHandling _whenContentFitsWithinScrollArea;
-    [Authored] private float _autoScrollDuration = 1;
-    [Authored] private Curve _autoScrollEasing = Curve.Parse("0: 0, 1: 1");
-    [Authored] private bool _autoScrollUsesFullScrollArea;
-    [Authored] private float _inertiaStrength = 10;
-    [Authored] private float _inertiaBeginThreshold = 0.25f;
-    [Authored] private float _inertiaEndThreshold = 0.05f;
-    [Authored] private float _inertiaFalloff = 0.95f;
-    [Authored] private int _inertiaAverageOverFrames = 3;
-    [Authored] private bool _enabledWhenTimeIsPaused = true;
+    [Authored] private IScrollContent? contentContainer;
+    [Authored] private ScrollAxis scrollAxis = ScrollAxis.X;
+    [Authored] private float scrollMultiplier = 1;
+    [Authored] private SmallContentHandling whenContentFitsWithinScrollArea;
+    [Authored] private float autoScrollDuration = 1;
+    [Authored] private Curve autoScrollEasing = Curve.Parse("0: 0, 1: 1");
+    [Authored] private bool autoScrollUsesFullScrollArea;
+    [Authored] private float inertiaStrength = 10;
+    [Authored] private float inertiaBeginThreshold = 0.25f;
+    [Authored] private float inertiaEndThreshold = 0.05f;
+    [Authored] private float inertiaFalloff = 0.95f;
+    [Authored] private int inertiaAverageOverFrames = 3;
+    [Authored] private bool enabledWhenTimeIsPaused = true;
     [Authored] private bool _canFlex = true;
-    [Authored] private float _flexMaxDistance = 1000;
-    [Authored] private float _flexInertiaFalloff = 0.85f;
-    [Authored] private float _flexSnapBackAcceleration = 10;
-    [Authored] private float _flexEventThreshold = 100;
-    [Authored] private Curve _flexCurve = Curve.Parse("0: 1, 1: .5 linear");
-    [Authored] private Transform? _visibilityArea;
+    [Authored] private float flexMaxDistance = 1000;
+    [Authored] private float flexInertiaFalloff = 0.85f;
+    [Authored] private float flexSnapBackAcceleration = 10;
+    [Authored] private float flexEventThreshold = 100;
+    [Authored] private Curve flexCurve = Curve.Parse("0: 1, 1: .5 linear");
+    [Authored] private Transform? visibilityArea;
 
     private readonly DragSteps dragSteps = new();
-    private IGlobalUpdateManager? _globalUpdateManager;
-    private float _scrollVelocity;
-    private float _dragEnd;
-    private bool _flexEventTriggered;
-    private bool _flexHardLimitReached;
-    private float _lastAppliedFlexScaling;
+    private IGlobalUpdateManager? globalUpdateManager;
+    private float scrollVelocity;
+    private float dragEnd;
+    private bool flexEventTriggered;
+    private bool flexHardLimitReached;
+    private float lastAppliedFlexScaling;
     private AutoScroll? autoScroll;
 
     public enum SnapTarget
@@ -78,29 +78,29 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     public bool canFlex => _canFlex;
 
-    private bool IsShown => Object.IsActive && _contentContainer is { } content && content.transform.Object.IsActive;
+    private bool IsShown => Object.IsActive && contentContainer is { } content && content.transform.Object.IsActive;
 
     private bool IsLeftAlone => IsShown && !isAutoScrolling && !isBeingDragged;
 
     private Extent Area => ExtentOf(Transform.Rect, Transform);
 
     /// <summary>What a speed of 1 comes to until it has run out.</summary>
-    private float WayOfInertia => Clock.FixedDelta * _inertiaFalloff / (1 - _inertiaFalloff);
+    private float WayOfInertia => Clock.FixedDelta * inertiaFalloff / (1 - inertiaFalloff);
 
     public void Init(IGlobalUpdateManager globalUpdateManager)
     {
-        _globalUpdateManager = globalUpdateManager;
+        this.globalUpdateManager = globalUpdateManager;
         globalUpdateManager.AddToFixedUpdate(this);
         globalUpdateManager.AddToLateUpdate(this);
     }
 
     public void Init(Component scrollContent, IGlobalUpdateManager globalUpdateManager)
     {
-        _contentContainer = (IScrollContent)scrollContent;
+        contentContainer = (IScrollContent)scrollContent;
         Init(globalUpdateManager);
     }
 
-    public bool HasInertia() => Math.Abs(_scrollVelocity) > _inertiaBeginThreshold;
+    public bool HasInertia() => Math.Abs(scrollVelocity) > inertiaBeginThreshold;
 
     /// <summary>The player can't scroll, and no auto-scroll begins.</summary>
     public void Lock() => isLocked = true;
@@ -121,7 +121,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     {
         isBeingDragged = false;
         dragSteps.Clear();
-        _scrollVelocity = 0;
+        scrollVelocity = 0;
     }
 
     /// <summary>Takes over a drag that began on something inside.</summary>
@@ -133,7 +133,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     public void OnBeginDrag(PointerEvent pointer)
     {
-        if (isLocked || (!_enabledWhenTimeIsPaused && Clock.Scale == 0))
+        if (isLocked || (!enabledWhenTimeIsPaused && Clock.Scale == 0))
         {
             pointer.DragTarget = null;
             return;
@@ -142,8 +142,8 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         CancelAutoScroll();
         CancelManualDrag();
         isBeingDragged = true;
-        _flexEventTriggered = _flexHardLimitReached = false;
-        _dragEnd = PlaceOf(pointer);
+        flexEventTriggered = flexHardLimitReached = false;
+        dragEnd = PlaceOf(pointer);
         onBeginDrag?.Invoke();
     }
 
@@ -156,13 +156,13 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         }
 
         var place = PlaceOf(pointer);
-        var step = _scrollMultiplier * (place - _dragEnd);
-        _dragEnd = place;
+        var step = scrollMultiplier * (place - dragEnd);
+        dragEnd = place;
         Scroll(step);
-        dragSteps.Add(step, _inertiaAverageOverFrames, Clock.UnscaledNow);
-        if (!_flexHardLimitReached) return;
+        dragSteps.Add(step, inertiaAverageOverFrames, Clock.UnscaledNow);
+        if (!flexHardLimitReached) return;
 
-        _flexHardLimitReached = false;
+        flexHardLimitReached = false;
         onFlexHardLimitLeft?.Invoke();
     }
 
@@ -170,10 +170,10 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     {
         if (!isBeingDragged) return;
 
-        var speed = _inertiaStrength * dragSteps.Average(Clock.UnscaledNow);
+        var speed = inertiaStrength * dragSteps.Average(Clock.UnscaledNow);
         if (Clock.UnscaledDelta is > 0 and < UsualFrame) speed *= UsualFrame / Clock.UnscaledDelta; // fast screens see smaller steps
         CancelManualDrag();
-        _scrollVelocity = speed;
+        scrollVelocity = speed;
     }
 
     public void OnWheel(PointerEvent pointer, Vector2 steps)
@@ -182,8 +182,8 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
         CancelAutoScroll();
         onBeginDrag?.Invoke();
-        var way = Measure().Shorten(_scrollVelocity * WayOfInertia + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
-        if (WayOfInertia > 0) _scrollVelocity = way / WayOfInertia;
+        var way = Measure().Shorten(scrollVelocity * WayOfInertia + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
+        if (WayOfInertia > 0) scrollVelocity = way / WayOfInertia;
         else Scroll(way);
     }
 
@@ -199,16 +199,16 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     protected override void OnDestroyed()
     {
-        _globalUpdateManager?.RemoveFromFixedUpdate(this);
-        _globalUpdateManager?.RemoveFromLateUpdate(this);
+        globalUpdateManager?.RemoveFromFixedUpdate(this);
+        globalUpdateManager?.RemoveFromLateUpdate(this);
         base.OnDestroyed();
     }
 
-    private bool IsVertical => _scrollAxis switch
+    private bool IsVertical => scrollAxis switch
     {
         ScrollAxis.X => false,
         ScrollAxis.Y => true,
-        _ => throw new NotImplementedException($"CustomScroller does not know how to handle ScrollAxis: {_scrollAxis}"),
+        _ => throw new NotImplementedException($"CustomScroller does not know how to handle ScrollAxis: {scrollAxis}"),
     };
 
     private static Rect Bring(Rect rect, Transform from, Transform to)
@@ -231,25 +231,25 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     private ScrollPlace Measure()
     {
         var area = Area;
-        if (_contentContainer is not { } container) return new ScrollPlace(area, area, IsSmall: false);
+        if (contentContainer is not { } container) return new ScrollPlace(area, area, IsSmall: false);
 
         var content = ExtentOf(container.scrollableRect, container.transform);
         var isSmall = content.Length < area.Length;
         return new ScrollPlace(content, isSmall ? PlaceSmall(content.Length, area) : area, isSmall);
     }
 
-    private Extent PlaceSmall(float length, Extent area) => _whenContentFitsWithinScrollArea switch
+    private Extent PlaceSmall(float length, Extent area) => whenContentFitsWithinScrollArea switch
     {
         SmallContentHandling.SlideAcrossScrollArea => area,
         SmallContentHandling.CenterInScrollArea => new Extent(area.Centre - length / 2, area.Centre + length / 2),
         SmallContentHandling.ClampToMaxOfScrollArea => area with { Min = area.Max - length },
         SmallContentHandling.ClampToMinOfScrollArea => area with { Max = area.Min + length },
-        _ => throw new NotImplementedException($"CustomScroller does not know how to handle SmallContentHandling: {_whenContentFitsWithinScrollArea}"),
+        _ => throw new NotImplementedException($"CustomScroller does not know how to handle SmallContentHandling: {whenContentFitsWithinScrollArea}"),
     };
 
     private void Scroll(float way)
     {
-        if (_contentContainer is not { } content) return;
+        if (contentContainer is not { } content) return;
 
         content.transform.LocalPosition += IsVertical ? new Vector3(0, way, 0) : new Vector3(way, 0, 0);
         onMoved?.Invoke();

@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>Lets a drag begin after the same distance on every screen, measured by finger and not by pixels.</summary>
 public sealed class NormalizedDragThreshold : Component
 {
-    [Authored] private int _referenceDPI = 96;
+    [Authored] private int referenceDPI = 96;
 
     private float configured;
 
@@ -22,5 +22,5 @@ public sealed class NormalizedDragThreshold : Component
         Stage.Get<Input>().DragThreshold = configured;
     }
 
-    private void Fit() => Stage.Get<Input>().DragThreshold = MathF.Round(Stage.Get<Screen>().Dpi / _referenceDPI * configured);
+    private void Fit() => Stage.Get<Input>().DragThreshold = MathF.Round(Stage.Get<Screen>().Dpi / referenceDPI * configured);
 }

@@ -5,9 +5,9 @@ namespace Vantor;
 /// <summary>Hands drags that begin on something inside to a scroller that isn't around it.</summary>
 public sealed class PassThroughToScroller : Component, IDragHandler
 {
-    [Authored] private CustomScroller? _passThroughTo;
+    [Authored] private CustomScroller? passThroughTo;
 
-    public void Init(CustomScroller scroller) => _passThroughTo = scroller;
+    public void Init(CustomScroller scroller) => passThroughTo = scroller;
 
-    public void OnBeginDrag(PointerEvent pointer) => _passThroughTo?.TakeDrag(pointer);
+    public void OnBeginDrag(PointerEvent pointer) => passThroughTo?.TakeDrag(pointer);
 }

@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>A bar that also shows, paler, how far the next purchase would lead.</summary>
 public sealed class CustomerProgressPreviewBar : ProgressBar
 {
-    [Authored] private Sprite? _fillPreview;
+    [Authored] private Sprite? fillPreview;
 
     private BarFill? preview;
 
@@ -20,7 +20,7 @@ public sealed class CustomerProgressPreviewBar : ProgressBar
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (_fillPreview is not null) preview = new BarFill(_fillPreview);
+        if (fillPreview is not null) preview = new BarFill(fillPreview);
         preview?.Show(previewRatio);
     }
 

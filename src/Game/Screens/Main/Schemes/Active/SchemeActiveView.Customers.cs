@@ -13,21 +13,21 @@ public sealed partial class SchemeActiveView
 
     [Authored] private LayerableComponentSet _layerableCustomerProgress = new();
     [Authored] private LayerableComponentSet _layerableBuyCustomerButton = new();
-    [Authored] private Transform _progressIcon = null!;
-    [Authored] private float _progressCustomerIconOffset;
-    [Authored] private Label _progressAmount = null!;
-    [Authored] private Label _progressGain = null!;
-    [Authored] private Label _progressCost = null!;
-    [Authored] private CustomerProgressPreviewBar _progressProgressBar = null!;
-    [Authored] private Sprite _customerIcon = null!;
-    [Authored] private float _customerIconOffset = 15;
-    [Authored] private Transform _cashIconRectTransform = null!;
-    [Authored] private float _cashIconOffset = 25;
-    [Authored] private TzoButton _buyProgressButton = null!;
-    [Authored] private Animator? _attractAnimation;
-    [Authored] private int _attractAnimationCount = 5;
-    [Authored] private float _attractAnimationFirstDelay = 7;
-    [Authored] private float _attractAnimationSubsequentDelay = 20;
+    [Authored] private Transform progressIcon = null!;
+    [Authored] private float progressCustomerIconOffset;
+    [Authored] private Label progressAmount = null!;
+    [Authored] private Label progressGain = null!;
+    [Authored] private Label progressCost = null!;
+    [Authored] private CustomerProgressPreviewBar progressProgressBar = null!;
+    [Authored] private Sprite customerIcon = null!;
+    [Authored] private float customerIconOffset = 15;
+    [Authored] private Transform cashIconRectTransform = null!;
+    [Authored] private float cashIconOffset = 25;
+    [Authored] private TzoButton buyProgressButton = null!;
+    [Authored] private Animator? attractAnimation;
+    [Authored] private int attractAnimationCount = 5;
+    [Authored] private float attractAnimationFirstDelay = 7;
+    [Authored] private float attractAnimationSubsequentDelay = 20;
 
     private Colour customerIconColor;
     private int progressionCapacity;
@@ -45,7 +45,7 @@ public sealed partial class SchemeActiveView
 
     private void InitCustomers()
     {
-        customerIconColor = _customerIcon.Colour;
+        customerIconColor = customerIcon.Colour;
         progressionCapacity = business.breakpointSequence.GetBreakpointProgression(int.MaxValue);
     }
 
@@ -61,33 +61,33 @@ public sealed partial class SchemeActiveView
     private void ShowProgress(int next)
     {
         var customers = business.businessSavedData.progression.ToString(CultureInfo.InvariantCulture);
-        _progressAmount.Text = customers;
-        _progressIcon.Offset = _progressIcon.Offset with { X = _progressCustomerIconOffset + _progressAmount.Measure("2").X * customers.Length };
+        progressAmount.Text = customers;
+        progressIcon.Offset = progressIcon.Offset with { X = progressCustomerIconOffset + progressAmount.Measure("2").X * customers.Length };
 
         var place = business.businessSavedData.GetBreakpointProgression(business.breakpointSequence);
         var span = place.nextLevelProgression - place.currentLevelProgression;
-        _progressProgressBar.SetProgress(place.ProgressionPercent);
-        _progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
+        progressProgressBar.SetProgress(place.ProgressionPercent);
+        progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
     }
 
     private void ShowOffer()
     {
         var offered = Math.Max(1, incrementAmount);
-        _progressGain.Text = IsFull ? sharedViewData.localizedMax : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
-        _progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
-        _customerIcon.Enabled = !IsFull;
-        _cashIconRectTransform.Object.IsActiveSelf = !IsFull;
-        PlaceBeside(_progressGain, _customerIcon.Transform, _customerIconOffset);
-        PlaceBeside(_progressCost, _cashIconRectTransform, -_cashIconOffset);
+        progressGain.Text = IsFull ? sharedViewData.localizedMax : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
+        progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
+        customerIcon.Enabled = !IsFull;
+        cashIconRectTransform.Object.IsActiveSelf = !IsFull;
+        PlaceBeside(progressGain, customerIcon.Transform, customerIconOffset);
+        PlaceBeside(progressCost, cashIconRectTransform, -cashIconOffset);
     }
 
     private void UpdateBuyProgressButtonState(bool enabled)
     {
-        _customerIcon.Colour = enabled ? customerIconColor : sharedViewData.grayedProgressButtonColour;
-        if (enabled == _buyProgressButton.isEnabled) return;
+        customerIcon.Colour = enabled ? customerIconColor : sharedViewData.grayedProgressButtonColour;
+        if (enabled == buyProgressButton.isEnabled) return;
 
-        if (enabled) _buyProgressButton.Enable();
-        else _buyProgressButton.Disable();
+        if (enabled) buyProgressButton.Enable();
+        else buyProgressButton.Disable();
         if (enabled) StartBuyCustomerAttractAnimationLoop();
         else StopBuyCustomerAttractAnimation();
     }
@@ -106,8 +106,8 @@ public sealed partial class SchemeActiveView
     {
         if (!IsAlive) return;
 
-        services.rewardAnimationManager.AnimateRewardsCollect(rewards, _buyProgressButton.Transform, delayBetweenSequences: false);
-        var bar = _progressProgressBar.Object.Get<Animator>();
+        services.rewardAnimationManager.AnimateRewardsCollect(rewards, buyProgressButton.Transform, delayBetweenSequences: false);
+        var bar = progressProgressBar.Object.Get<Animator>();
         bar?.ResetTrigger(BreakpointHitTrigger);
         bar?.SetTrigger(BreakpointHitTrigger);
 
@@ -121,17 +121,17 @@ public sealed partial class SchemeActiveView
     private void StartBuyCustomerAttractAnimationLoop()
     {
         StopBuyCustomerAttractAnimation();
-        if (IsRunning && _attractAnimation is { } animation && CanBuyCustomers) attractLoop = Run(Attract(animation));
+        if (IsRunning && attractAnimation is { } animation && CanBuyCustomers) attractLoop = Run(Attract(animation));
     }
 
     private IEnumerator Attract(Animator animation)
     {
-        yield return new Seconds(_attractAnimationFirstDelay);
+        yield return new Seconds(attractAnimationFirstDelay);
         while (true)
         {
             animation.Stop();
-            for (var i = 0; i < _attractAnimationCount; i++) animation.Queue(ANIM_ATTRACT);
-            yield return new Seconds(_attractAnimationSubsequentDelay);
+            for (var i = 0; i < attractAnimationCount; i++) animation.Queue(ANIM_ATTRACT);
+            yield return new Seconds(attractAnimationSubsequentDelay);
         }
     }
 
@@ -139,7 +139,7 @@ public sealed partial class SchemeActiveView
     {
         attractLoop?.Stop();
         attractLoop = null;
-        if (_attractAnimation is not { } animation) return;
+        if (attractAnimation is not { } animation) return;
 
         animation.Rewind();
         animation.Stop();

@@ -11,15 +11,15 @@ public sealed partial class SchemeActiveView
 
     [Authored] private LayerableComponentSet _layerableCashProgress = new();
     [Authored] private LayerableComponentSet _layerableCashCollectButton = new();
-    [Authored] private Label _payoutAmount = null!;
-    [Authored] private Label _payoutCountdown = null!;
-    [Authored] private Label _payoutRate = null!;
-    [Authored] private ProgressBar _payoutProgressBar = null!;
-    [Authored] private SceneObject _nonAutoCashIcon = null!;
-    [Authored] private SceneObject _autoCollectIcon = null!;
-    [Authored] private SceneObject _collectPayoutButtonContainer = null!;
-    [Authored] private TzoButton _collectPayoutButton = null!;
-    [Authored] private Animator? _cashReadyReminderAnimator;
+    [Authored] private Label payoutAmount = null!;
+    [Authored] private Label payoutCountdown = null!;
+    [Authored] private Label payoutRate = null!;
+    [Authored] private ProgressBar payoutProgressBar = null!;
+    [Authored] private SceneObject nonAutoCashIcon = null!;
+    [Authored] private SceneObject autoCollectIcon = null!;
+    [Authored] private SceneObject collectPayoutButtonContainer = null!;
+    [Authored] private TzoButton collectPayoutButton = null!;
+    [Authored] private Animator? cashReadyReminderAnimator;
 
     private double cachedProductionDuration;
     private long shownSeconds = -1;
@@ -34,15 +34,15 @@ public sealed partial class SchemeActiveView
 
     public void FtueActivateCashCollectAnimator()
     {
-        if (_cashReadyReminderAnimator is { } reminder) reminder.Enabled = true;
+        if (cashReadyReminderAnimator is { } reminder) reminder.Enabled = true;
     }
 
     private void UpdateBusinessState()
     {
         var waits = business.businessStateType == BusinessStateType.WaitToCollect;
-        _collectPayoutButtonContainer.IsActiveSelf = waits;
-        _nonAutoCashIcon.IsActiveSelf = !IsAutomated;
-        _autoCollectIcon.IsActiveSelf = IsAutomated;
+        collectPayoutButtonContainer.IsActiveSelf = waits;
+        nonAutoCashIcon.IsActiveSelf = !IsAutomated;
+        autoCollectIcon.IsActiveSelf = IsAutomated;
         if (waits) services.audioController.PlaySFXSound(VantorAudioDataBase.CASH_READY);
         if (IsAutomated) schemeView?.PlayActiveCharactersAnimation(looping: true, interrupt: true);
         UpdatePayout();
@@ -52,12 +52,12 @@ public sealed partial class SchemeActiveView
     {
         cachedProductionDuration = services.economy.GetSpeed(business, true);
         var isPerSecond = IsAutomated && IsTooFastToWatch;
-        _payoutAmount.Text = NumberFormatter.FormatDouble(isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true));
-        _payoutRate.Enabled = isPerSecond;
+        payoutAmount.Text = NumberFormatter.FormatDouble(isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true));
+        payoutRate.Enabled = isPerSecond;
         if (!isPerSecond) return;
 
-        _payoutRate.Text = viewData.localPerSecond;
-        PlaceBeside(_payoutAmount, _payoutRate.Transform, _payoutRate.PreferredWidth / 2);
+        payoutRate.Text = viewData.localPerSecond;
+        PlaceBeside(payoutAmount, payoutRate.Transform, payoutRate.PreferredWidth / 2);
     }
 
     private void UpdateProductionBar()
@@ -65,18 +65,18 @@ public sealed partial class SchemeActiveView
         if (services.economy.GetSpeed(business, true) != cachedProductionDuration) UpdatePayout(); // a power may end without a word
 
         var timeLeft = business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
-        _payoutProgressBar.SetProgress(IsTooFastToWatch ? 1 : 1 - (float)(timeLeft.TotalSeconds / cachedProductionDuration));
+        payoutProgressBar.SetProgress(IsTooFastToWatch ? 1 : 1 - (float)(timeLeft.TotalSeconds / cachedProductionDuration));
         ShowCountdown(timeLeft, isShown: IsAutomated ? !IsTooFastToWatch : timeLeft > TimeSpan.Zero);
     }
 
     private void ShowCountdown(TimeSpan timeLeft, bool isShown)
     {
-        _payoutCountdown.Enabled = isShown;
+        payoutCountdown.Enabled = isShown;
         var seconds = (long)Math.Max(0, timeLeft.TotalSeconds);
         if (!isShown || seconds == shownSeconds) return;
 
         shownSeconds = seconds;
-        _payoutCountdown.Text = TimeFormatter.TimeFormat(timeLeft, toMinExpression: true);
+        payoutCountdown.Text = TimeFormatter.TimeFormat(timeLeft, toMinExpression: true);
     }
 
     private void HandleCollectPayoutPress()
@@ -88,5 +88,5 @@ public sealed partial class SchemeActiveView
     }
 
     private void CollectAnimated(RewardResult[] rewards) =>
-        services.rewardAnimationManager.AnimateRewardsCollect(rewards, _collectPayoutButton.Transform, delayBetweenSequences: false);
+        services.rewardAnimationManager.AnimateRewardsCollect(rewards, collectPayoutButton.Transform, delayBetweenSequences: false);
 }

@@ -6,12 +6,12 @@ namespace Vantor;
 public sealed partial class SchemeActiveView : SchemeStateView
 {
     [Authored] private LayerableComponentSet _layerableSchemeIcon = new();
-    [Authored] private Transform _backgroundContainer = null!;
-    [Authored] private Label _schemeName = null!;
-    [Authored] private Label _schemeLevel = null!;
-    [Authored] private Sprite _schemeIcon = null!;
-    [Authored] private Transform _effectContainer = null!;
-    [Authored, Layer] private int _schemeHudTextLayer;
+    [Authored] private Transform backgroundContainer = null!;
+    [Authored] private Label schemeName = null!;
+    [Authored] private Label schemeLevel = null!;
+    [Authored] private Sprite schemeIcon = null!;
+    [Authored] private Transform effectContainer = null!;
+    [Authored, Layer] private int schemeHudTextLayer;
 
     private SchemeActiveViewData viewData = null!;
     private ISeason season = null!;
@@ -41,12 +41,12 @@ public sealed partial class SchemeActiveView : SchemeStateView
         var cardId = business.GetSchemeUnlockRequirement();
         businessCurrency = cardId.Length > 0 ? services.currencyManager.GetVantorCurrency(cardId) : null;
 
-        _schemeIcon.Picture = schemeViewData.schemeIcon;
-        _schemeName.Text = schemeViewData.localizedName;
+        schemeIcon.Picture = schemeViewData.schemeIcon;
+        schemeName.Text = schemeViewData.localizedName;
         InitCustomers();
         Subscribe();
         if (isUnlock) ShowUnlockEffect();
-        schemeView = AddScene(_backgroundContainer);
+        schemeView = AddScene(backgroundContainer);
         UpdateBusinessState();
         Refresh();
         StartBuyCustomerAttractAnimationLoop();
@@ -86,8 +86,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         services.screenController.onPlotpointBegin += HandlePlotpointBegin;
         services.screenController.onPlotpointEnd += HandlePlotpointEnd;
         if (services.videoAdsManager is { } videos) videos.onRewardReceived += HandleOnRewardReceived;
-        _buyProgressButton.onClick += IncrementProgression;
-        _collectPayoutButton.onClick += HandleCollectPayoutPress;
+        buyProgressButton.onClick += IncrementProgression;
+        collectPayoutButton.onClick += HandleCollectPayoutPress;
     }
 
     private void Unsubscribe()
@@ -101,8 +101,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         services.screenController.onPlotpointBegin -= HandlePlotpointBegin;
         services.screenController.onPlotpointEnd -= HandlePlotpointEnd;
         if (services.videoAdsManager is { } videos) videos.onRewardReceived -= HandleOnRewardReceived;
-        _buyProgressButton.onClick -= IncrementProgression;
-        _collectPayoutButton.onClick -= HandleCollectPayoutPress;
+        buyProgressButton.onClick -= IncrementProgression;
+        collectPayoutButton.onClick -= HandleCollectPayoutPress;
     }
 
     /// <summary>Shows everything anew that money, cards and customers change.</summary>
@@ -110,7 +110,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     {
         UpdatePayout();
         UpdateCustomers();
-        _schemeLevel.Text = viewData.GetLevelText((businessCurrency?.currentLevel ?? 0) + 1);
+        schemeLevel.Text = viewData.GetLevelText((businessCurrency?.currentLevel ?? 0) + 1);
     }
 
     private void HandleBusinessStateChanged(IBusiness scheme, BusinessStateType oldState, BusinessStateType newState)
@@ -144,7 +144,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     /// <summary>Nothing calls for the player while a story is told.</summary>
     private void HandlePlotpointBegin()
     {
-        if (_cashReadyReminderAnimator is { } reminder) reminder.Enabled = false;
+        if (cashReadyReminderAnimator is { } reminder) reminder.Enabled = false;
         StopBuyCustomerAttractAnimation();
     }
 
@@ -155,11 +155,11 @@ public sealed partial class SchemeActiveView : SchemeStateView
     }
 
     private void ShowUnlockEffect() => services.viewManager.Add<SchemeUnlockEffectView>(
-        services.viewDataManager.Get<SchemeUnlockEffectViewData>(), _effectContainer, effect =>
+        services.viewDataManager.Get<SchemeUnlockEffectViewData>(), effectContainer, effect =>
         {
             unlockEffectView = effect;
             effect.Init();
-            services.layerManager.Add(effect.layerableElements, _schemeHudTextLayer);
+            services.layerManager.Add(effect.layerableElements, schemeHudTextLayer);
             effect.onComplete += RemoveUnlockEffect;
         });
 

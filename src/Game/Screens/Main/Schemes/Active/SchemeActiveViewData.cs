@@ -6,10 +6,10 @@ namespace Vantor;
 [Authored]
 public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewData
 {
-    [Authored] private LocalizableString _schemeLevelLoc = null!;
-    [Authored] private LocalizableString _perSecondLocId = null!;
+    [Authored] private LocalizableString schemeLevelLoc = null!;
+    [Authored] private LocalizableString perSecondLocId = null!;
 
-    public string localPerSecond => _perSecondLocId;
+    public string localPerSecond => perSecondLocId;
 
-    public string GetLevelText(int level) => string.Format(System.Globalization.CultureInfo.InvariantCulture, _schemeLevelLoc, level);
+    public string GetLevelText(int level) => string.Format(System.Globalization.CultureInfo.InvariantCulture, schemeLevelLoc, level);
 }

@@ -9,9 +9,9 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
 {
     private const string DoneState = "Done";
 
-    [Authored] private Sprite _modifierCategoryIcon = null!;
-    [Authored] private Label _multiplierLabel = null!;
-    [Authored] private Animator _anim = null!;
+    [Authored] private Sprite modifierCategoryIcon = null!;
+    [Authored] private Label multiplierLabel = null!;
+    [Authored] private Animator anim = null!;
 
     public event Action? onComplete;
 
@@ -19,10 +19,10 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
     {
         Transform.LocalPosition = Vector3.Zero;
         var category = viewDataManager.GetOrCreate<BonusSlotViewData>(modifierData.modifierCategory, "", overrideInEvent: true);
-        _modifierCategoryIcon.Picture = category.breakpointPresentationIcon;
-        _multiplierLabel.Text = GetMultiplierText(
+        modifierCategoryIcon.Picture = category.breakpointPresentationIcon;
+        multiplierLabel.Text = GetMultiplierText(
             modifierData.modifierType, modifierData.GetAmount(currentBreakpointLevel), modifierData.GetAmount(currentBreakpointLevel - 1));
-        _anim.StateEntered += HandleState;
+        anim.StateEntered += HandleState;
     }
 
     /// <summary>How many times the old value the new one is; the new one itself after nothing.</summary>
@@ -38,7 +38,7 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
         };
     }
 
-    public override void Cleanup() => _anim.StateEntered -= HandleState;
+    public override void Cleanup() => anim.StateEntered -= HandleState;
 
     private void HandleState(string state)
     {

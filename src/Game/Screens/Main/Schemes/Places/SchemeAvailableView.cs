@@ -12,17 +12,17 @@ public sealed class SchemeAvailableView : SchemeStateView
     private const string FIRST_EPISODE = "Episode1";
 
     [Authored] private LayerableComponentSet _layerablePurchaseButton = new();
-    [Authored, Layer] private int _miniCardSortingLayer;
-    [Authored] private Transform _backgroundContainer = null!;
-    [Authored] private Transform _cardContainer = null!;
-    [Authored] private TzoButton _requirementsButton = null!;
-    [Authored] private TzoButton _button = null!;
-    [Authored] private Animator _animation = null!;
-    [Authored] private Label _schemeName = null!;
-    [Authored] private Label _schemeCost = null!;
-    [Authored] private Transform _cashIconRectTransform = null!;
-    [Authored] private float _cashOffset = 25;
-    [Authored] private Colour _closedColour = Colour.White;
+    [Authored, Layer] private int miniCardSortingLayer;
+    [Authored] private Transform backgroundContainer = null!;
+    [Authored] private Transform cardContainer = null!;
+    [Authored] private TzoButton requirementsButton = null!;
+    [Authored] private TzoButton button = null!;
+    [Authored] private Animator animation = null!;
+    [Authored] private Label schemeName = null!;
+    [Authored] private Label schemeCost = null!;
+    [Authored] private Transform cashIconRectTransform = null!;
+    [Authored] private float cashOffset = 25;
+    [Authored] private Colour closedColour = Colour.White;
 
     private CurrencyConnector[] watched = [];
     private SchemeView? sceneView;
@@ -40,16 +40,16 @@ public sealed class SchemeAvailableView : SchemeStateView
     public void Init(ISeason season, VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
     {
         Keep(business, schemeViewData, services);
-        _button.onClick += HandlePressBuyBusiness;
-        _requirementsButton.onClick += HandleRequirementsButtonPress;
-        _requirementsButton.Object.IsActiveSelf = services.schemeDialogs is not null && season.seasonData.id != FIRST_EPISODE;
+        button.onClick += HandlePressBuyBusiness;
+        requirementsButton.onClick += HandleRequirementsButtonPress;
+        requirementsButton.Object.IsActiveSelf = services.schemeDialogs is not null && season.seasonData.id != FIRST_EPISODE;
 
-        _schemeName.Text = schemeViewData.localizedName;
-        _schemeName.Colour = sharedViewData.disabledSchemeTextColour;
-        _schemeCost.Text = NumberFormatter.FormatDouble(business.costToBuy);
-        PlaceBeside(_schemeCost, _cashIconRectTransform, -_cashOffset);
+        schemeName.Text = schemeViewData.localizedName;
+        schemeName.Colour = sharedViewData.disabledSchemeTextColour;
+        schemeCost.Text = NumberFormatter.FormatDouble(business.costToBuy);
+        PlaceBeside(schemeCost, cashIconRectTransform, -cashOffset);
 
-        sceneView = AddScene(_backgroundContainer);
+        sceneView = AddScene(backgroundContainer);
         UpdateSceneViewBackground(isActive: false);
         AddMiniCard();
         Watch();
@@ -59,7 +59,7 @@ public sealed class SchemeAvailableView : SchemeStateView
     public void UpdateSceneViewBackground(bool isActive)
     {
         foreach (var background in sceneView?.backgroundSpriteRenderers ?? [])
-            (background.Grey, background.Colour) = isActive ? (0, Colour.White) : (1, _closedColour);
+            (background.Grey, background.Colour) = isActive ? (0, Colour.White) : (1, closedColour);
     }
 
     public void UpdateBuyState()
@@ -81,24 +81,24 @@ public sealed class SchemeAvailableView : SchemeStateView
             services.viewManager.Remove(card);
         }
 
-        _button.onClick -= HandlePressBuyBusiness;
-        _requirementsButton.onClick -= HandleRequirementsButtonPress;
+        button.onClick -= HandlePressBuyBusiness;
+        requirementsButton.onClick -= HandleRequirementsButtonPress;
     }
 
     private void ShowButton(bool canBuy)
     {
         if (canBuy)
         {
-            _button.Enable();
-            if (!_animation.IsPlaying(ANIM_ATTRACT)) _animation.Play(ANIM_ATTRACT);
+            button.Enable();
+            if (!animation.IsPlaying(ANIM_ATTRACT)) animation.Play(ANIM_ATTRACT);
             return;
         }
 
-        _button.Disable();
-        if (!_animation.IsPlaying(ANIM_ATTRACT)) return;
+        button.Disable();
+        if (!animation.IsPlaying(ANIM_ATTRACT)) return;
 
-        _animation.Rewind();
-        _animation.Stop();
+        animation.Rewind();
+        animation.Stop();
     }
 
     private void AddMiniCard()
@@ -109,11 +109,11 @@ public sealed class SchemeAvailableView : SchemeStateView
         var card = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
         var picture = viewData.GetOrCreate<CardViewData, VantorCurrencyData>(card.currencyData.id, overrideInEvent: true);
         var rarity = viewData.GetOrCreate<RarityViewData, VantorRarityData>(card.currencyData.rarityId, overrideInEvent: false);
-        services.viewManager.Add<MiniCardView>(viewData.Get<MiniCardViewData>(), _cardContainer, view =>
+        services.viewManager.Add<MiniCardView>(viewData.Get<MiniCardViewData>(), cardContainer, view =>
         {
             miniCardView = view;
             view.Init(picture.spriteSmall, rarity.miniCardPanelBGSprite, rarity.smallEntityPanelSprite);
-            services.layerManager.Add(view.layerableElements, _miniCardSortingLayer);
+            services.layerManager.Add(view.layerableElements, miniCardSortingLayer);
         });
     }
 

@@ -6,12 +6,12 @@ namespace Vantor;
 public sealed class SchemeContainerView : Component, IView, IHideable, ICorrallable
 {
     [Authored] private LayerableComponentSet _layerableFrame = new();
-    [Authored, Layer] private int _schemeBGLayer;
-    [Authored, Layer] private int _schemeElementsLayer;
-    [Authored, Layer] private int _schemeIconsLayer;
-    [Authored, Layer] private int _schemeTextLayer;
-    [Authored] private SceneObject _corral = null!;
-    [Authored] private float _gap;
+    [Authored, Layer] private int schemeBGLayer;
+    [Authored, Layer] private int schemeElementsLayer;
+    [Authored, Layer] private int schemeIconsLayer;
+    [Authored, Layer] private int schemeTextLayer;
+    [Authored] private SceneObject corral = null!;
+    [Authored] private float gap;
 
     private readonly List<ICurrency> unlockCurrencies = [];
     private CurrencyConnector? buyCurrency;
@@ -40,7 +40,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     public CorralType corralType => CorralType.Darkens;
 
-    public bool isCorralled => _corral.IsActiveSelf;
+    public bool isCorralled => corral.IsActiveSelf;
 
     public bool isHidden => !Object.IsActiveSelf;
 
@@ -64,7 +64,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
         if (scheme.businessStateType is not BusinessStateType.WaitToBuy) InitActiveView(isUnlock: false);
         else if (IsUnlocked) InitAvailableView();
         else InitLockedView();
-        _corral.IsActiveSelf = false;
+        corral.IsActiveSelf = false;
     }
 
     public void Cleanup()
@@ -82,7 +82,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     public void Show() => Object.IsActiveSelf = true;
 
-    public void ToggleCorral(bool activateCorral) => _corral.IsActiveSelf = activateCorral;
+    public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
 
     public void CleanUpLockAndInitAvailableView()
     {
@@ -110,15 +110,15 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     {
         schemeActive = view;
         view.Init(isUnlock, season, navBar, Scheme, schemeViewData, services);
-        services.layerManager.Add(view.layerableSchemeIcon, _schemeIconsLayer);
+        services.layerManager.Add(view.layerableSchemeIcon, schemeIconsLayer);
     });
 
     private void AddStateView<T>(ISchemeStateViewData viewData, Action<T> init) where T : SchemeStateView =>
         services.viewManager.Add<T>(viewData, Transform, view =>
         {
-            services.layerManager.Add(view.layerableBG, _schemeBGLayer);
-            services.layerManager.Add(view.layerableElements, _schemeElementsLayer);
-            services.layerManager.Add(view.layerableText, _schemeTextLayer);
+            services.layerManager.Add(view.layerableBG, schemeBGLayer);
+            services.layerManager.Add(view.layerableElements, schemeElementsLayer);
+            services.layerManager.Add(view.layerableText, schemeTextLayer);
             init(view);
             TakeHeightOf(view);
             onStateViewInitialized?.Invoke(view);
@@ -127,7 +127,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     /// <summary>A locked scheme needs less room than one at work.</summary>
     private void TakeHeightOf(SchemeStateView view)
     {
-        var size = Transform.Size with { Y = view.Transform.Size.Y + _gap };
+        var size = Transform.Size with { Y = view.Transform.Size.Y + gap };
         Transform.Size = Object.GetOrAdd<LayoutElement>().Minimum = size;
         Object.GetAbove<AdvancedLayoutGroup>()?.UpdateContents();
     }

@@ -11,11 +11,11 @@ public sealed class SchemeViewData : IDynamicViewData
     private const string SCHEME_ICON_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_[NAME]_Small_NoCircle.png";
     private const string SCHEME_ICON_WITH_BACKING_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall/Scheme_Icon_[NAME]_Small.png";
 
-    private AssetReferencePrefab _viewRef = new();
+    private AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite _schemeIcon = new();
     private AssetReferenceSprite _schemeIconWithBacking = new();
-    private LocalizableString _nameLocId = new();
-    private LocalizableString _shortNameLocId = new();
+    private LocalizableString nameLocId = new();
+    private LocalizableString shortNameLocId = new();
 
     public string id { get; private set; } = "";
 
@@ -25,11 +25,11 @@ public sealed class SchemeViewData : IDynamicViewData
 
     public Picture? schemeIconWithBacking => _schemeIconWithBacking.asset;
 
-    public string localizedName => _nameLocId;
+    public string localizedName => nameLocId;
 
-    public string localizedShortName => _shortNameLocId;
+    public string localizedShortName => shortNameLocId;
 
-    public AssetReferencePrefab GetAssetReference() => _viewRef;
+    public AssetReferencePrefab GetAssetReference() => viewRef;
 
     public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
         Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent: false);
@@ -40,9 +40,9 @@ public sealed class SchemeViewData : IDynamicViewData
             assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent: false);
 
         id = dataId;
-        _nameLocId = new LocalizableString($"{dataId}.name");
-        _shortNameLocId = new LocalizableString($"{dataId}.shortName");
-        _viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
+        nameLocId = new LocalizableString($"{dataId}.name");
+        shortNameLocId = new LocalizableString($"{dataId}.shortName");
+        viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
             assetManager, assetName, SCHEME_PREFAB_PATH, MISSING_SCHEME_PREFAB_PATH, isOptional: false, overrideInEvent: false);
         _schemeIcon = Icon(SCHEME_ICON_PATH);
         _schemeIconWithBacking = Icon(SCHEME_ICON_WITH_BACKING_PATH);
