@@ -103,7 +103,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         var text = new StringWriter();
         RecordText.Write(Read("global.bytes").GetAllData<IStaticData>(), text);
 
-        Assert.Contains($"VantorSimpleCurrencyData Currency1{Environment.NewLine}", text.ToString());
+        Assert.Contains($"VantorSimpleCurrencyData Currency3{Environment.NewLine}", text.ToString());
         Assert.Contains("  lootValue: 0.0001", text.ToString());
     }
 

@@ -8,7 +8,7 @@ namespace Vantor.Desktop;
 /// <summary>What the player has, the season's goals, and the switch between one customer and many.</summary>
 internal sealed class PlainBars(ScreenServices services, VantorAudioController sounds) : Component, INavBarView, ICurrencyBarView
 {
-    private static readonly string[] Currencies = ["Currency1", "Currency2", "Currency3"];
+    private static readonly string[] Currencies = ["Currency3", "Currency2", "Currency1"];
 
     private const float TileWidth = 234;
 

@@ -104,7 +104,7 @@ internal sealed class PlainGoal
             CollectCurrencyGoalData currency => Fill(form, amount, NameOf(currency.currencyId)),
             SpendCurrencyGoalData currency => Fill(form, amount, NameOf(currency.currencyId)),
             GetCustomersForBusinessesGoalData schemes => Fill(form, schemes.businessAmount, amount),
-            _ => Fill(form, amount, NameOf("Currency1")),
+            _ => Fill(form, amount, NameOf("Currency3")),
         };
     }
 

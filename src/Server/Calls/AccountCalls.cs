@@ -76,7 +76,7 @@ internal sealed class AccountCalls(Accounts accounts, Database database)
             ["uid"] = uid,
             ["totalSeasonsCompleted"] = Whole("VantorContent1.totalSeasonsCompleted"),
             ["lastPlayed"] = player.LastPlayed,
-            ["eggs"] = Whole("Currency3.amount"),
+            ["eggs"] = Whole("Currency1.amount"),
             ["beer"] = Whole("Currency2.amount"),
         };
 

@@ -40,7 +40,7 @@ public sealed class ContentGrowth : IComparison, IDisposable
         {
             var product = new NonPremiumProductData { id = $"Product{i}", rewardId = $"Reward{i}", cost = i };
             records.AddData(product.id, product);
-            var reward = new VantorCurrencyRewardData(product.rewardId, "Currency1", i, i, $"Reward {i}");
+            var reward = new VantorCurrencyRewardData(product.rewardId, "Currency3", i, i, $"Reward {i}");
             records.AddData(reward.id, reward);
             records.AddData($"Category{i}", new StoreCategoryData { id = $"Category{i}", productIds = [product.id] });
         }

@@ -26,9 +26,9 @@ public static class SchemesPlay
         }
 
         player.See("Soup Exchange");
-        game.Services.currencyManager.GetCurrency("Currency1").Set(0); // also for those out of sight
+        game.Services.currencyManager.GetCurrency("Currency3").Set(0); // also for those out of sight
         player.Wait(2);
-        game.Services.currencyManager.GetCurrency("Currency1").Set(1e18);
+        game.Services.currencyManager.GetCurrency("Currency3").Set(1e18);
         player.Wait(2);
 
         player.Shot("an-arrow-to-the-first");
@@ -86,9 +86,9 @@ public static class SchemesPlay
         before.Start();
         player.Patience = 20;
         player.WaitUntil(() => before.Episode is not null, "season");
-        server.Visit(PlayerID.GetPlayerID(), known => known.Correct("VantorContent1.Currency1.amount", 1e18));
+        server.Visit(PlayerID.GetPlayerID(), known => known.Correct("VantorContent1.Currency3.amount", 1e18));
         before.Episode!.businesses[0].Buy(); // the gift comes with the answer to it
-        player.WaitUntil(() => before.Services.currencyManager.GetCurrencyAmount("Currency1") > 1e17, "gift");
+        player.WaitUntil(() => before.Services.currencyManager.GetCurrencyAmount("Currency3") > 1e17, "gift");
         foreach (var scheme in before.Episode.businesses)
         {
             scheme.Buy();

@@ -3,7 +3,7 @@ namespace Vantor.Play;
 /// <summary>Adds up what actions say that they changed, and what of it the server knows.</summary>
 internal sealed class Accounts(Func<bool> hasReachedServer)
 {
-    private const string Cash = "Currency1";
+    private const string Cash = "Currency3";
 
     private Dictionary<string, double> balances = [];
     private Dictionary<string, double> known = [];

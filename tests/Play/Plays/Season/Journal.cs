@@ -6,7 +6,7 @@ namespace Vantor.Play;
 /// <summary>Writes down what the player does and what he has then. Schemes that collect by themselves aren't worth a line.</summary>
 internal sealed class Journal(DateTime start)
 {
-    private static readonly string[] Currencies = ["Currency1", "Currency2", "Currency3"];
+    private static readonly string[] Currencies = ["Currency3", "Currency2", "Currency1"];
 
     private (string Scheme, int Count, string Balances) customers;
 

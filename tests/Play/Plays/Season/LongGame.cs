@@ -33,7 +33,7 @@ internal sealed class LongGame : IDisposable
     /// <summary>Since the player first opened the game.</summary>
     public TimeSpan Time => stage.Clock.UtcNow - start;
 
-    public double Cash => Session.Services.currencyManager.GetCurrencyAmount("Currency1");
+    public double Cash => Session.Services.currencyManager.GetCurrencyAmount("Currency3");
 
     public double Income => Session.Episode!.businesses.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
 

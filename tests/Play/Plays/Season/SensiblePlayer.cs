@@ -6,7 +6,7 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class SensiblePlayer(GameSession game)
 {
-    private const string Cash = "Currency1";
+    private const string Cash = "Currency3";
     private const string Beer = "Currency2";
     private const int MostPurchases = 60;
 
