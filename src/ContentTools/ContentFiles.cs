@@ -6,11 +6,13 @@ public sealed class ContentFiles : IBuildStep
     public void Run(ContentBuild build)
     {
         var sheets = new SheetFolder(build);
-        foreach (var record in sheets.Rows.Select(row => row.Record)) build.Records.AddData(record.id, record, record.GetType());
+        foreach (var record in sheets.Rows.Select(row => row.Record))
+            build.Records.AddData(record.id, record, record.GetType());
 
         var story = ReadStory(build);
         build.Texts = ReadTexts(build, story);
-        if (!build.Report.isSuccess) return; // rules follow references, which may be broken
+        if (!build.Report.isSuccess)
+            return; // rules follow references, which may be broken
 
         var world = new ContentWorld(build.Records, sheets);
         ContentRules.Check(build, world);
@@ -18,7 +20,8 @@ public sealed class ContentFiles : IBuildStep
         build.Check("story", () => ContentFaultException.ThrowIfAny([.. StoryRules.Faults(world, story)]));
         var assets = Path.Combine(build.ContentFolder, "AssetBundles");
         build.Check("what opens when", () => ContentFaultException.ThrowIfAny([.. CorralRules.Faults(world, assets)]));
-        if (!build.Report.isSuccess) return;
+        if (!build.Report.isSuccess)
+            return;
 
         new StoryRecords(build.Records, assets).Add(story.Scenes);
         LocalizationFiles.Write(build);
@@ -49,12 +52,16 @@ public sealed class ContentFiles : IBuildStep
     private static void WriteContentFiles(ContentBuild build)
     {
         // Files of seasons that no longer exist would be delivered for ever.
-        foreach (var folder in new[] { "contents", "episodes", "plotpoints" }.Select(name => Path.Combine(build.OutputFolder, name)))
-            if (Directory.Exists(folder)) Directory.Delete(folder, recursive: true);
+        foreach (
+            var folder in new[] { "contents", "episodes", "plotpoints" }.Select(name => Path.Combine(build.OutputFolder, name))
+        )
+            if (Directory.Exists(folder))
+                Directory.Delete(folder, recursive: true);
 
         var writer = new FlatBufferContentManager(build.Records);
         writer.SaveGlobalData(build.OutputFolder);
-        foreach (var content in build.Records.GetAllData<VantorContentData>()) writer.SaveContentData(content.id, build.OutputFolder);
+        foreach (var content in build.Records.GetAllData<VantorContentData>())
+            writer.SaveContentData(content.id, build.OutputFolder);
         foreach (var season in build.Records.GetAllData<EpisodeData>())
         {
             writer.SaveEpisodeData(season.id, build.OutputFolder);

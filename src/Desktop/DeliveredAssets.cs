@@ -14,7 +14,8 @@ public static class DeliveredAssets
     /// <exception cref="InvalidDataException">They are missing or damaged.</exception>
     public static AssetLibrary Open(Stage stage)
     {
-        if (!stage.Get<AssetManager>().isReady) OpenOwn(stage);
+        if (!stage.Get<AssetManager>().isReady)
+            OpenOwn(stage);
         return stage.Get<AssetLibrary>();
     }
 
@@ -28,11 +29,13 @@ public static class DeliveredAssets
         var settings = stage.Get<GameSettings>();
         ConnectionTester.endpoints = new ServiceAddresses(address).Probes;
         ConnectionTester.ForceConnectionTest(_ =>
-            server.MakeServiceCallAsync("service/getGameSettings", null, TakeVersion, DoWithoutVersion));
+            server.MakeServiceCallAsync("service/getGameSettings", null, TakeVersion, DoWithoutVersion)
+        );
 
         void TakeVersion(JsonElement reply)
         {
-            if (settings.Read(reply, server, DoWithoutVersion)) Update(settings.assetBundleVersion);
+            if (settings.Read(reply, server, DoWithoutVersion))
+                Update(settings.assetBundleVersion);
         }
 
         void DoWithoutVersion(BackendResponseError error, string message)
@@ -59,10 +62,13 @@ public static class DeliveredAssets
     {
         Exception? failure = null;
         Load(stage, new LocalAssetSource { name = Folder }, version: "", () => { }, error => failure = error);
-        if (failure is null) return;
+        if (failure is null)
+            return;
 
         throw new InvalidDataException(
-            $"The game's own views can't be opened. Install or build it again. {failure.Message}", failure);
+            $"The game's own views can't be opened. Install or build it again. {failure.Message}",
+            failure
+        );
     }
 
     private static void Load(Stage stage, AssetSourceBase source, string version, Action onReady, Action<Exception> onError)

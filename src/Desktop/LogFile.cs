@@ -12,7 +12,8 @@ internal sealed class LogFile : IDisposable
 
     public LogFile(string path)
     {
-        if (File.Exists(path)) File.Move(path, Path.ChangeExtension(path, ".before.txt"), overwrite: true);
+        if (File.Exists(path))
+            File.Move(path, Path.ChangeExtension(path, ".before.txt"), overwrite: true);
         file = new StreamWriter(path) { AutoFlush = true };
         Log.Sink = Write;
     }
@@ -33,13 +34,15 @@ internal sealed class LogFile : IDisposable
     private void Write(LogEntry entry)
     {
         console(entry);
-        if (entry.Text == last) return; // a fault of each frame would fill the disk
+        if (entry.Text == last)
+            return; // a fault of each frame would fill the disk
 
         last = entry.Text;
         try
         {
             file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
-            if (entry.Level is LogLevel.Exception or LogLevel.Error) file.WriteLine(entry.StackTrace);
+            if (entry.Level is LogLevel.Exception or LogLevel.Error)
+                file.WriteLine(entry.StackTrace);
         }
         catch (IOException exception)
         {

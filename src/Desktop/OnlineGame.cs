@@ -53,7 +53,11 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         isClosing = true;
         serverStart?.Wait();
         Session?.Save();
-        for (var start = Stopwatch.GetTimestamp(); Session is { IsSaved: false } && Stopwatch.GetElapsedTime(start) < LongestFarewell;)
+        for (
+            var start = Stopwatch.GetTimestamp();
+            Session is { IsSaved: false } && Stopwatch.GetElapsedTime(start) < LongestFarewell;
+
+        )
         {
             Thread.Sleep(1);
             stage.Step(0.001, isShown: false);
@@ -72,7 +76,9 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         }
         catch (Exception exception)
         {
-            stage.Post(() => GiveUp(new InvalidOperationException($"The game's own server can't start. {exception.Message}", exception)));
+            stage.Post(() =>
+                GiveUp(new InvalidOperationException($"The game's own server can't start. {exception.Message}", exception))
+            );
         }
     }
 
@@ -87,13 +93,16 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         ConnectionTester.endpoints = addresses.Probes;
         GameAnalytics.Start(addresses, secrets);
         client = new BackendConfiguration().Connect(new EnvironmentConfiguration(addresses.Server, secrets));
-        if (ownServer is null) DeliveredAssets.Fetch(stage, client, Play);
-        else Play();
+        if (ownServer is null)
+            DeliveredAssets.Fetch(stage, client, Play);
+        else
+            Play();
     }
 
     private void Play()
     {
-        if (isClosing) return;
+        if (isClosing)
+            return;
 
         try
         {

@@ -22,7 +22,8 @@ public sealed class PlayerFolder : IDisposable
             throw new IOException($"Alley can't keep your game in {path}. {problem.Message}", problem);
         }
 
-        if (new DriveInfo(Folders.Persistent).AvailableFreeSpace >= LeastBytesFree) return;
+        if (new DriveInfo(Folders.Persistent).AvailableFreeSpace >= LeastBytesFree)
+            return;
 
         Dispose();
         throw new IOException($"Alley can't keep your game in {path}. The disk is full.");

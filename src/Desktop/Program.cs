@@ -19,7 +19,8 @@ try
 catch (FormatException mistake)
 {
     Console.Error.WriteLine(mistake.Message);
-    if (args is []) MessageBox.ShowError(Title, mistake.Message); // the mistake is in the file
+    if (args is [])
+        MessageBox.ShowError(Title, mistake.Message); // the mistake is in the file
     return 2;
 }
 
@@ -50,7 +51,8 @@ void Play(DataFolders folders)
 {
     using var window = new Window(Title) { Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")) };
     stage.Set<Device>(new DesktopDevice());
-    if (settings.Sound) stage.Get<SoundPlayer>().Output = SoundDevice.Open();
+    if (settings.Sound)
+        stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
@@ -59,11 +61,13 @@ void Play(DataFolders folders)
     new SceneObject("preferences").Add<PreferenceKeeper>();
     FirstScreen? screen = null;
     TitlePicture.Show(stage, isCovered: () => screen is { IsShown: true });
-    using var game = new OnlineGame(
-        stage, settings.Server, (client, restart) => (screen = FirstScreen.Open(stage, client, restart)).Session);
+    using var game = new OnlineGame(stage, settings.Server, (client, restart) =>
+        (screen = FirstScreen.Open(stage, client, restart)).Session
+    );
     game.Start();
     window.Run(stage);
-    if (game.Failure is not null) throw game.Failure;
+    if (game.Failure is not null)
+        throw game.Failure;
 
     // Like closing the window: everything is saved.
     void Quit(PosixSignalContext signal)

@@ -17,16 +17,22 @@ public sealed record Settings
     };
 
     /// <summary>The player's own folder, which holds the settings file and, unless set otherwise, all data.</summary>
-    public static string PlayerFolder => Path.Combine(
-        Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify) is { Length: > 0 } known
-            ? known
-            : AppContext.BaseDirectory,
-        "Alley");
+    public static string PlayerFolder =>
+        Path.Combine(
+            Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.DoNotVerify)
+                is { Length: > 0 } known
+                ? known
+                : AppContext.BaseDirectory,
+            "Alley"
+        );
 
     /// <summary>One line for each setting.</summary>
-    public static string Help => string.Join(Environment.NewLine,
-        from property in typeof(Settings).GetProperties(BindingFlags.Instance | BindingFlags.Public)
-        select $"--{JsonNamingPolicy.CamelCase.ConvertName(property.Name),-10} {property.GetCustomAttribute<DescriptionAttribute>()?.Description}");
+    public static string Help =>
+        string.Join(
+            Environment.NewLine,
+            from property in typeof(Settings).GetProperties(BindingFlags.Instance | BindingFlags.Public)
+            select $"--{JsonNamingPolicy.CamelCase.ConvertName(property.Name), -10} {property.GetCustomAttribute<DescriptionAttribute>()?.Description}"
+        );
 
     [Description("folder for saves, preferences and downloads")]
     public string Data { get; init; } = PlayerFolder;
@@ -43,17 +49,23 @@ public sealed record Settings
         try
         {
             var values = File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file))!.AsObject() : [];
-            for (var i = 0; i < arguments.Count; i += 2) values[NameOf(arguments[i])] = ValueOf(arguments.ElementAtOrDefault(i + 1));
+            for (var i = 0; i < arguments.Count; i += 2)
+                values[NameOf(arguments[i])] = ValueOf(arguments.ElementAtOrDefault(i + 1));
             return values.Deserialize<Settings>(Form)!;
         }
         catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
         {
-            throw new FormatException($"The settings of {file} and of the command line don't fit: {exception.Message}{Environment.NewLine}{Help}", exception);
+            throw new FormatException(
+                $"The settings of {file} and of the command line don't fit: {exception.Message}{Environment.NewLine}{Help}",
+                exception
+            );
         }
     }
 
     private static string NameOf(string argument) =>
-        argument.StartsWith("--", StringComparison.Ordinal) ? argument[2..] : throw new InvalidOperationException($"\"{argument}\" is no --name.");
+        argument.StartsWith("--", StringComparison.Ordinal)
+            ? argument[2..]
+            : throw new InvalidOperationException($"\"{argument}\" is no --name.");
 
     private static JsonNode? ValueOf(string? argument) => bool.TryParse(argument, out var isOn) ? isOn : argument;
 }

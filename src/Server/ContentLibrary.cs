@@ -7,7 +7,12 @@ namespace Vantor.Server;
 internal sealed class ContentLibrary(string folder)
 {
     private static readonly ContentFileKind[] Kinds =
-        [ContentFileKind.Global, ContentFileKind.Content, ContentFileKind.Episode, ContentFileKind.Plotpoints];
+    [
+        ContentFileKind.Global,
+        ContentFileKind.Content,
+        ContentFileKind.Episode,
+        ContentFileKind.Plotpoints,
+    ];
 
     private readonly ConcurrentDictionary<(string Content, string Episode), Lazy<IDataManager>> records = [];
 
@@ -44,12 +49,15 @@ internal sealed class ContentLibrary(string folder)
         var files = new FlatBufferContentManager(data);
         files.LoadGlobalData(Require(ContentFileKind.Global, ""));
         files.LoadContentData(Require(ContentFileKind.Content, contentId));
-        if (episodeId.Length > 0) files.LoadEpisodeData(Require(ContentFileKind.Episode, episodeId));
+        if (episodeId.Length > 0)
+            files.LoadEpisodeData(Require(ContentFileKind.Episode, episodeId));
         return data;
     }
 
     private byte[] Require(ContentFileKind kind, string id) =>
-        Read(kind, id) is { Length: > 0 } bytes ? bytes : throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no content '{id}'");
+        Read(kind, id) is { Length: > 0 } bytes
+            ? bytes
+            : throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no content '{id}'");
 
     private byte[] Read(ContentFileKind kind, string id)
     {

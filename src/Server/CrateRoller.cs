@@ -8,13 +8,16 @@ internal sealed class CrateRoller(IDataManager records, Random random, Predicate
     /// <summary>Nothing where the slot holds only cards that the player can't get.</summary>
     public RewardResult? Roll(GachaSlot slot)
     {
-        var items = Array.FindAll(slot.gachaItems, item => records.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward
-            || CardsOf(reward, item).Length > 0);
+        var items = Array.FindAll(slot.gachaItems, item =>
+            records.GetData<IRewardData>(item.rewardId) is not TypeRarityCurrencyRewardData reward
+            || CardsOf(reward, item).Length > 0
+        );
         var left = random.Next(items.Sum(item => item.weight));
         foreach (var item in items)
         {
             left -= item.weight;
-            if (left < 0) return Pay(item);
+            if (left < 0)
+                return Pay(item);
         }
 
         return null;
@@ -39,11 +42,14 @@ internal sealed class CrateRoller(IDataManager records, Random random, Predicate
     private static RewardResult Result(GachaItem item, string currencyId, double amount) =>
         new(currencyId, amount, 0, false, item.allowAsRandomReward, 0);
 
-    private double Between(IRangeRewardData reward) => reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1));
+    private double Between(IRangeRewardData reward) =>
+        reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1));
 
     /// <summary>A scheme's own card is never found before a goal or a season's end has given the first copy.</summary>
-    private VantorCurrencyData[] CardsOf(TypeRarityCurrencyRewardData reward, GachaItem item) => Array.FindAll(cards, card =>
-        card.rarityId == reward.rarityId
-        && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
-        && ((item.allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card)));
+    private VantorCurrencyData[] CardsOf(TypeRarityCurrencyRewardData reward, GachaItem item) =>
+        Array.FindAll(cards, card =>
+            card.rarityId == reward.rarityId
+            && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
+            && ((item.allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card))
+        );
 }

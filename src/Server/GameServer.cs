@@ -22,9 +22,8 @@ public sealed class GameServer
     /// <summary>A server that forgets its players when it ends.</summary>
     /// <param name="contentFolder">holds the content files</param>
     /// <param name="random">rolls the crates</param>
-    public GameServer(string contentFolder, Random random) : this(contentFolder, random, new Database(null))
-    {
-    }
+    public GameServer(string contentFolder, Random random)
+        : this(contentFolder, random, new Database(null)) { }
 
     internal GameServer(string contentFolder, Random random, Database database, bool allowsCheats = false)
     {
@@ -72,7 +71,8 @@ public sealed class GameServer
         {
             return refusal.ToReply();
         }
-        catch (Exception problem) when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
+        catch (Exception problem)
+            when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
         {
             return new RefusedException("MALFORMED_DATA", problem.Message).ToReply();
         }
@@ -95,25 +95,29 @@ public sealed class GameServer
     }
 
     /// <summary>Looks at a player, or changes one, as if the game had called.</summary>
-    public void Visit(string platformId, Action<Player> visit) => players.Use(accounts.FindOrAdd(platformId), DateTime.UtcNow, player =>
-    {
-        visit(player);
-        return true;
-    });
+    public void Visit(string platformId, Action<Player> visit) =>
+        players.Use(accounts.FindOrAdd(platformId), DateTime.UtcNow, player =>
+        {
+            visit(player);
+            return true;
+        });
 
     internal static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
 
     private JsonObject Call(string path, CallFields fields, DateTime now)
     {
-        if (openCalls.TryGetValue(path, out var openCall)) return openCall(fields, now);
-        if (calls.TryGetValue(path, out var call)) return WithPlayer(fields, now, player => Call(call, player, fields, now));
+        if (openCalls.TryGetValue(path, out var openCall))
+            return openCall(fields, now);
+        if (calls.TryGetValue(path, out var call))
+            return WithPlayer(fields, now, player => Call(call, player, fields, now));
 
         throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
     }
 
     private static JsonObject Call(ServerCall call, Player player, CallFields fields, DateTime now)
     {
-        if (player.IsOver) return Nothing();
+        if (player.IsOver)
+            return Nothing();
 
         var reply = call(player, fields, now);
         player.Inbox.AddTo(reply);
@@ -126,7 +130,8 @@ public sealed class GameServer
     private T WithPlayer<T>(CallFields fields, DateTime now, Func<Player, T> call)
     {
         var (device, key) = (fields["platformId"], fields.Get("sessionKey"));
-        if (!Session.TryReadPlayer(key, out var uid)) throw NotSignedIn();
+        if (!Session.TryReadPlayer(key, out var uid))
+            throw NotSignedIn();
 
         return players.Use(uid, now, player => player.Session.IsHeldBy(device, key) ? call(player) : throw NotSignedIn());
     }

@@ -15,7 +15,11 @@ if (args is ["--help"])
     return 0;
 }
 
-var settings = new ServerSettings { Url = "http://127.0.0.1:5080", Players = Path.Combine(AppContext.BaseDirectory, "players.db") };
+var settings = new ServerSettings
+{
+    Url = "http://127.0.0.1:5080",
+    Players = Path.Combine(AppContext.BaseDirectory, "players.db"),
+};
 try
 {
     new ConfigurationBuilder().AddCommandLine(args).Build().Bind(settings, options => options.ErrorOnUnknownConfiguration = true);

@@ -5,5 +5,11 @@ namespace Vantor.Server;
 /// <summary>The server doesn't do what a call asks for. The error is one of the texts that the game knows.</summary>
 internal sealed class RefusedException(string error, string message) : Exception(message)
 {
-    public JsonObject ToReply() => new() { ["success"] = 0, ["error"] = error, ["message"] = Message };
+    public JsonObject ToReply() =>
+        new()
+        {
+            ["success"] = 0,
+            ["error"] = error,
+            ["message"] = Message,
+        };
 }

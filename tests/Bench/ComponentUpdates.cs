@@ -11,7 +11,8 @@ public sealed class ComponentUpdates : IComparison
 
     public ComponentUpdates()
     {
-        for (var i = 0; i < Count; i++) counters[i] = new SceneObject("counter").Add<Counter>();
+        for (var i = 0; i < Count; i++)
+            counters[i] = new SceneObject("counter").Add<Counter>();
     }
 
     public string What => $"a frame with {Count:N0} updating components against calling their methods in a loop";
@@ -20,7 +21,8 @@ public sealed class ComponentUpdates : IComparison
 
     public void Plain()
     {
-        foreach (var counter in counters) counter.Count();
+        foreach (var counter in counters)
+            counter.Count();
     }
 
     private sealed class Counter : Component

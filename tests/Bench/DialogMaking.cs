@@ -14,21 +14,28 @@ public sealed class DialogMaking : IComparison, IDisposable
     public DialogMaking()
     {
         var library = stage.Get<AssetLibrary>();
-        var rows = Enumerable.Range(0, Rows).Select(i => $"<Sprite at='0 {i * 20}' size='200 18' colour='#FFF0D2'/><Label at='4 {i * 20}' size='180 18' plain='Row'/>");
+        var rows = Enumerable
+            .Range(0, Rows)
+            .Select(i =>
+                $"<Sprite at='0 {i * 20}' size='200 18' colour='#FFF0D2'/><Label at='4 {i * 20}' size='180 18' plain='Row'/>"
+            );
         library.Add("Dialog.xml", $"<Object size='300 500'>{string.Concat(rows)}</Object>");
         template = library.Find<ObjectTemplate>("Dialog")!;
     }
 
-    public string What => $"an authored dialog of {2 * Rows + 1} objects, made and removed, against the same objects made by code";
+    public string What =>
+        $"an authored dialog of {2 * Rows + 1} objects, made and removed, against the same objects made by code";
 
     public void Ours()
     {
-        for (var i = 0; i < Dialogs; i++) template.Make(stage.Root).Destroy();
+        for (var i = 0; i < Dialogs; i++)
+            template.Make(stage.Root).Destroy();
     }
 
     public void Plain()
     {
-        for (var i = 0; i < Dialogs; i++) MakeByCode().Destroy();
+        for (var i = 0; i < Dialogs; i++)
+            MakeByCode().Destroy();
     }
 
     public void Dispose() => stage.Dispose();

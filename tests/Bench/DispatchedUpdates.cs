@@ -12,13 +12,16 @@ public sealed class DispatchedUpdates : IComparison, IDisposable
     public DispatchedUpdates()
     {
         var updates = new SceneObject("updates").Add<VantorGlobalUpdateManager>();
-        for (var i = 0; i < Count; i++) updates.AddToUpdate(new Counter());
+        for (var i = 0; i < Count; i++)
+            updates.AddToUpdate(new Counter());
 
         driven = new Stage(DateTime.UnixEpoch);
-        for (var i = 0; i < Count; i++) new SceneObject("counter").Add<CountingComponent>();
+        for (var i = 0; i < Count; i++)
+            new SceneObject("counter").Add<CountingComponent>();
     }
 
-    public string What => $"a frame with {Count:N0} objects called by the update manager against as many components called by the engine";
+    public string What =>
+        $"a frame with {Count:N0} objects called by the update manager against as many components called by the engine";
 
     public void Ours() => dispatched.Step(0.02);
 

@@ -13,6 +13,7 @@ public sealed class HeavyScene : IComparison, IDisposable
     private const int Characters = 5;
     private const int Parts = 15;
     private const int Cell = 64;
+
     /// <summary>From the middle of a line of this font down to the feet of its letters.</summary>
     private const float Baseline = 8.64f;
 
@@ -21,7 +22,10 @@ public sealed class HeavyScene : IComparison, IDisposable
 
     private static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.None);
     private static readonly Colour Outline = Colour.Parse("#2B1A3F");
-    private static readonly Colour[] Tints = [.. Enumerable.Range(0, 12).Select(i => new Colour(1, 0.4f + i * 0.05f, 1 - i * 0.05f))];
+    private static readonly Colour[] Tints =
+    [
+        .. Enumerable.Range(0, 12).Select(i => new Colour(1, 0.4f + i * 0.05f, 1 - i * 0.05f)),
+    ];
 
     private readonly Stage stage = new(DateTime.UnixEpoch);
     private readonly Screen screen;
@@ -48,20 +52,42 @@ public sealed class HeavyScene : IComparison, IDisposable
         bareAtlas = SKImage.FromEncodedData(file).ToRasterImage(true);
         BuildStage();
 
-        tinted = [.. Tints.Select(tint => new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(tint), SKBlendMode.Modulate) })];
-        edges = new SKPaint { Color = ToSkia(Outline), IsAntialias = true, Style = SKPaintStyle.Stroke, StrokeWidth = 6, StrokeJoin = SKStrokeJoin.Round };
-        font = new SKFont(SKTypeface.FromStream(typeof(Stage).Assembly.GetManifestResourceStream("typeface.ttf")), 24) { Subpixel = true, Hinting = SKFontHinting.None };
-        for (var i = 0; i < Labels; i++) texts[i] = SKTextBlob.Create(TextOf(i, 0), font)!;
+        tinted =
+        [
+            .. Tints.Select(tint => new SKPaint
+            {
+                ColorFilter = SKColorFilter.CreateBlendMode(ToSkia(tint), SKBlendMode.Modulate),
+            }),
+        ];
+        edges = new SKPaint
+        {
+            Color = ToSkia(Outline),
+            IsAntialias = true,
+            Style = SKPaintStyle.Stroke,
+            StrokeWidth = 6,
+            StrokeJoin = SKStrokeJoin.Round,
+        };
+        font = new SKFont(SKTypeface.FromStream(typeof(Stage).Assembly.GetManifestResourceStream("typeface.ttf")), 24)
+        {
+            Subpixel = true,
+            Hinting = SKFontHinting.None,
+        };
+        for (var i = 0; i < Labels; i++)
+            texts[i] = SKTextBlob.Create(TextOf(i, 0), font)!;
     }
 
-    public string What => $"{Sprites} moving sprites, {Labels} outlined labels, crops, a mask and {Characters} figures against bare drawing calls";
+    public string What =>
+        $"{Sprites} moving sprites, {Labels} outlined labels, crops, a mask and {Characters} figures against bare drawing calls";
 
     public void Ours()
     {
         frame++;
-        for (var i = 0; i < Sprites; i++) sprites[i].Offset = PlaceOf(i, frame);
-        for (var i = 0; i < ChangingLabels; i++) labels[i].Text = TextOf(i, frame);
-        for (var i = 0; i < parts.Length; i++) parts[i].Turn = TurnOf(i, frame);
+        for (var i = 0; i < Sprites; i++)
+            sprites[i].Offset = PlaceOf(i, frame);
+        for (var i = 0; i < ChangingLabels; i++)
+            labels[i].Text = TextOf(i, frame);
+        for (var i = 0; i < parts.Length; i++)
+            parts[i].Turn = TurnOf(i, frame);
         screen.Capture().Dispose();
     }
 
@@ -89,7 +115,8 @@ public sealed class HeavyScene : IComparison, IDisposable
 
     private static float TurnOf(int part, int frame) => MathF.Sin((part + frame) * 0.1f) * 20;
 
-    private static string TextOf(int label, int frame) => label < ChangingLabels ? $"{label + frame * 0.1f:0.0}K" : $"Level {label}";
+    private static string TextOf(int label, int frame) =>
+        label < ChangingLabels ? $"{label + frame * 0.1f:0.0}K" : $"Level {label}";
 
     private static SKRect Square(float size) => SKRect.Create(-size / 2, -size / 2, size, size);
 
@@ -115,7 +142,8 @@ public sealed class HeavyScene : IComparison, IDisposable
         return image.Encode().ToArray();
     }
 
-    private Picture PictureOf(int cell) => new($"cell {cell}", atlas, new PixelArea(cell % 16 * Cell, cell / 16 * Cell, Cell, Cell), new Vector2(Cell / 2));
+    private Picture PictureOf(int cell) =>
+        new($"cell {cell}", atlas, new PixelArea(cell % 16 * Cell, cell / 16 * Cell, Cell, Cell), new Vector2(Cell / 2));
 
     private void BuildStage()
     {
@@ -183,8 +211,10 @@ public sealed class HeavyScene : IComparison, IDisposable
         }
 
         canvas.Save();
-        for (var i = 0; i < 3; i++) canvas.ClipRect(Square(600 - i * 50));
-        using (var half = new SKPaint { Color = SKColors.White.WithAlpha(128) }) DrawCell(canvas, 7, 600, half);
+        for (var i = 0; i < 3; i++)
+            canvas.ClipRect(Square(600 - i * 50));
+        using (var half = new SKPaint { Color = SKColors.White.WithAlpha(128) })
+            DrawCell(canvas, 7, 600, half);
         canvas.Restore();
 
         canvas.Save();

@@ -7,13 +7,19 @@ if (args is not ["ratios", .. var names])
     return 2;
 }
 
-var comparisons = typeof(IComparison).Assembly.GetTypes()
+var comparisons = typeof(IComparison)
+    .Assembly.GetTypes()
     .Where(type => type.IsClass && type.IsAssignableTo(typeof(IComparison)) && (names.Length == 0 || names.Contains(type.Name)))
     .OrderBy(type => type.Name, StringComparer.Ordinal);
 foreach (var type in comparisons)
 {
     var comparison = (IComparison)Activator.CreateInstance(type)!;
-    Console.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{type.Name,-20} {Stopwatches.Ratio(comparison),6:0.00}  {comparison.What}"));
+    Console.WriteLine(
+        string.Create(
+            CultureInfo.InvariantCulture,
+            $"{type.Name, -20} {Stopwatches.Ratio(comparison), 6:0.00}  {comparison.What}"
+        )
+    );
     (comparison as IDisposable)?.Dispose();
 }
 

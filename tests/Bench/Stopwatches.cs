@@ -20,15 +20,13 @@ internal static class Stopwatches
     /// <summary>For work that has to fit into a time: its ratio is in milliseconds.</summary>
     public static void PassMillisecond()
     {
-        for (var start = Environment.CpuUsage.TotalTime; (Environment.CpuUsage.TotalTime - start).TotalMilliseconds < 1;)
-        {
-        }
+        for (var start = Environment.CpuUsage.TotalTime; (Environment.CpuUsage.TotalTime - start).TotalMilliseconds < 1; ) { }
     }
 
     private static List<double> RunFor(double seconds, IComparison comparison)
     {
         var ratios = new List<double>();
-        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds || ratios.Count == 0;)
+        for (var start = Stopwatch.GetTimestamp(); Stopwatch.GetElapsedTime(start).TotalSeconds < seconds || ratios.Count == 0; )
             ratios.Add(Time(comparison.Ours) / Time(comparison.Plain));
 
         return ratios;

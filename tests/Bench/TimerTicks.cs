@@ -12,7 +12,8 @@ public sealed class TimerTicks : IComparison, IDisposable
 
     public TimerTicks()
     {
-        foreach (var listener in listeners) timers.Subscribe(listener, 3600, out _, loop: true);
+        foreach (var listener in listeners)
+            timers.Subscribe(listener, 3600, out _, loop: true);
     }
 
     public string What => $"a tick of {Count:N0} timers that report their progress against telling the listeners in a loop";
@@ -21,7 +22,8 @@ public sealed class TimerTicks : IComparison, IDisposable
 
     public void Plain()
     {
-        foreach (var listener in listeners) listener.UpdateProgression(0.5f);
+        foreach (var listener in listeners)
+            listener.UpdateProgression(0.5f);
     }
 
     public void Dispose() => stage.Dispose();

@@ -8,10 +8,15 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     public ContentFilesTests(RealContent content) => files = content.Output;
 
     [Fact]
-    public void EveryContentAndSeasonHasItsFiles() => Assert.Equal(
-        ["contents: 2", "episodes: 10", "plotpoints: 10", "global.bytes", "settings.json"],
-        Directory.GetDirectories(files).Order().Select(folder => $"{Path.GetFileName(folder)}: {Directory.GetFiles(folder).Length}")
-            .Concat(Directory.GetFiles(files).Order().Select(Path.GetFileName)));
+    public void EveryContentAndSeasonHasItsFiles() =>
+        Assert.Equal(
+            ["contents: 2", "episodes: 10", "plotpoints: 10", "global.bytes", "settings.json"],
+            Directory
+                .GetDirectories(files)
+                .Order()
+                .Select(folder => $"{Path.GetFileName(folder)}: {Directory.GetFiles(folder).Length}")
+                .Concat(Directory.GetFiles(files).Order().Select(Path.GetFileName))
+        );
 
     [Theory]
     [InlineData("global.bytes")]
@@ -33,17 +38,24 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         };
         Action<string>[] write =
         [
-            manager.SaveGlobalData, folder => manager.SaveContentData("VantorContent1", folder),
-            folder => manager.SaveContentData("VantorContent2", folder), folder => manager.SaveEpisodeData("Episode4", folder),
+            manager.SaveGlobalData,
+            folder => manager.SaveContentData("VantorContent1", folder),
+            folder => manager.SaveContentData("VantorContent2", folder),
+            folder => manager.SaveEpisodeData("Episode4", folder),
             folder => manager.SavePlotpointData("Episode1", folder),
         ];
 
         // The file itself first, so that nothing changes the order of its records.
-        foreach (var file in Directory.GetFiles(files, "*.bytes", SearchOption.AllDirectories).OrderByDescending(file => file.EndsWith(name)))
+        foreach (
+            var file in Directory
+                .GetFiles(files, "*.bytes", SearchOption.AllDirectories)
+                .OrderByDescending(file => file.EndsWith(name))
+        )
             read[Path.GetRelativePath(files, file).Split('/', '.')[0]](File.ReadAllBytes(file));
 
         var again = Directory.CreateTempSubdirectory("alley-again-").FullName;
-        foreach (var save in write) save(again);
+        foreach (var save in write)
+            save(again);
 
         Assert.Equal(File.ReadAllBytes(Path.Combine(files, name)), File.ReadAllBytes(Path.Combine(again, name)));
         Directory.Delete(again, recursive: true);
@@ -57,10 +69,12 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
 
         Assert.Equal(
             Enumerable.Range(1, 32).Select(number => $"VantorScheme{number}"),
-            alley.GetData<VantorContentData>("VantorContent1").schemeIdsInUnlockOrder);
+            alley.GetData<VantorContentData>("VantorContent1").schemeIdsInUnlockOrder
+        );
         Assert.Equal(
             Enumerable.Range(101, 5).Select(number => $"VantorScheme{number}"),
-            fair.GetData<VantorContentData>("VantorContent2").schemeIdsInUnlockOrder);
+            fair.GetData<VantorContentData>("VantorContent2").schemeIdsInUnlockOrder
+        );
         Assert.Equal(64, alley.GetAllData<VantorCurrencyData>().Length);
         Assert.True(fair.HasData<VantorCurrencyData>("Currency201") && fair.HasData<VantorCurrencyData>("Currency401"));
         Assert.False(fair.HasData<VantorCurrencyData>("Currency101") || alley.HasData<VantorCurrencyData>("Currency201"));
@@ -75,13 +89,22 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         Assert.Equal((PlotpointTrigger.EpisodeStart, 9), (opening.triggerType, opening.frameDataIds.Length));
 
         var third = story.GetData<VantorFrameData>(opening.frameDataIds[2]);
-        Assert.Equal(("scene-bottle-returns", "Episode1Seq001Frame03.text"), (third.sceneId, third.speechBubbleData.GetTextLocId()));
+        Assert.Equal(
+            ("scene-bottle-returns", "Episode1Seq001Frame03.text"),
+            (third.sceneId, third.speechBubbleData.GetTextLocId())
+        );
         Assert.Equal(
             ["Character1 0 False Happy Ahead", "Character5 2 True Neutral Quarter"], // Vesk is silent and keeps his face
-            third.actorDataAssets.Select(actor => actor.renderSettings).Zip(third.actorDataAssets, (pose, actor) =>
-                $"{actor.characterId} {pose.slotIndex} {pose.flipX} {pose.facePose} {pose.pupilsPose}"));
+            third
+                .actorDataAssets.Select(actor => actor.renderSettings)
+                .Zip(third.actorDataAssets, (pose, actor) =>
+                    $"{actor.characterId} {pose.slotIndex} {pose.flipX} {pose.facePose} {pose.pupilsPose}"
+                )
+        );
 
-        var claimed = Assert.IsType<GoalClaimedPlotpointSequenceData>(story.GetData<VantorPlotpointSequenceData>("Episode1Seq003"));
+        var claimed = Assert.IsType<GoalClaimedPlotpointSequenceData>(
+            story.GetData<VantorPlotpointSequenceData>("Episode1Seq003")
+        );
         Assert.Equal((1, 1), (claimed.slotIndex, claimed.goalIndex));
     }
 
@@ -115,11 +138,16 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         var document = folder.GetBase64InJsonObject();
         Assert.Equal(
             ["episodeDataCollection", "plotpointDataCollection", "contentDataCollection", "globalDataCollection"],
-            document.Select(member => member.Key));
-        Assert.Equal(["VantorContent1", "VantorContent2"], document["contentDataCollection"]!.AsObject().Select(file => file.Key));
+            document.Select(member => member.Key)
+        );
+        Assert.Equal(
+            ["VantorContent1", "VantorContent2"],
+            document["contentDataCollection"]!.AsObject().Select(file => file.Key)
+        );
         Assert.Equal(
             File.ReadAllBytes(Path.Combine(files, "episodes/episode_episode3.bytes")),
-            Convert.FromBase64String(document["episodeDataCollection"]!["Episode3"]!.GetValue<string>()));
+            Convert.FromBase64String(document["episodeDataCollection"]!["Episode3"]!.GetValue<string>())
+        );
 
         var managers = folder.GetDataManagers();
         Assert.Equal(23, managers.Count);

@@ -118,20 +118,23 @@ public sealed class Player : IDisposable
     /// <summary>Looks on for some seconds.</summary>
     public void Wait(float seconds)
     {
-        for (var end = watched + seconds; watched < end;) Frame();
+        for (var end = watched + seconds; watched < end; )
+            Frame();
     }
 
     /// <summary>Lets much time pass at once; nobody looks meanwhile.</summary>
     public void LetPass(TimeSpan time)
     {
         const double StepSeconds = 0.25;
-        for (var left = time.TotalSeconds; left > 0; left -= StepSeconds) Stage.Step(Math.Min(left, StepSeconds), isShown: false);
+        for (var left = time.TotalSeconds; left > 0; left -= StepSeconds)
+            Stage.Step(Math.Min(left, StepSeconds), isShown: false);
         CheckErrors();
     }
 
     public void WaitUntil(Func<bool> holds, string what)
     {
-        if (!Comes(holds)) throw new PlayFailedException($"After {Patience} s there is still no {what}.");
+        if (!Comes(holds))
+            throw new PlayFailedException($"After {Patience} s there is still no {what}.");
     }
 
     /// <summary>Waits until this text, or a text that contains it, is on the screen.</summary>
@@ -154,7 +157,8 @@ public sealed class Player : IDisposable
         var point = ScreenPoint(Find(name), beside);
         using var picture = Screen.Capture();
         var seen = picture.GetPixel((int)point.X, picture.Height - 1 - (int)point.Y);
-        if (seen.ToString() != colour.ToString()) throw new PlayFailedException($"At \"{name}\" the screen is {seen}, not {colour}.");
+        if (seen.ToString() != colour.ToString())
+            throw new PlayFailedException($"At \"{name}\" the screen is {seen}, not {colour}.");
     }
 
     /// <summary>The object with this name or end of path that the player can see; it fails when there is none.</summary>
@@ -173,7 +177,8 @@ public sealed class Player : IDisposable
     /// <summary>Keeps a picture of the screen, when the run was asked for pictures.</summary>
     public void Shot(string name)
     {
-        if (shots is not null) Capture(Path.Combine(shots, $"{play}-{++shotNumber:00}-{name}.png"));
+        if (shots is not null)
+            Capture(Path.Combine(shots, $"{play}-{++shotNumber:00}-{name}.png"));
     }
 
     public void Dispose()
@@ -183,7 +188,9 @@ public sealed class Player : IDisposable
     }
 
     private static string Quote(IEnumerable<string> names) =>
-        names.Distinct().Order(StringComparer.Ordinal).ToArray() is { Length: > 0 } some ? string.Join(", ", some.Select(name => $"\"{name}\"")) : "nothing";
+        names.Distinct().Order(StringComparer.Ordinal).ToArray() is { Length: > 0 } some
+            ? string.Join(", ", some.Select(name => $"\"{name}\""))
+            : "nothing";
 
     private void Frame()
     {
@@ -196,7 +203,8 @@ public sealed class Player : IDisposable
     {
         for (var end = watched + Patience; watched < end; Frame())
         {
-            if (holds()) return true;
+            if (holds())
+                return true;
         }
 
         return holds();
@@ -206,7 +214,8 @@ public sealed class Player : IDisposable
     private Vector2 Reach(string name, Vector2 beside)
     {
         SceneObject? reached = null;
-        if (Comes(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null)) return ScreenPoint(reached!, beside);
+        if (Comes(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null))
+            return ScreenPoint(reached!, beside);
 
         var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes taps";
         throw new PlayFailedException($"\"{name}\" can't be tapped: there is {above} in its place.");
@@ -220,35 +229,46 @@ public sealed class Player : IDisposable
 
     private bool IsHit(SceneObject target, Vector2 beside = default)
     {
-        if (Input.Hit(ScreenPoint(target, beside)) is not { } hit) return false;
+        if (Input.Hit(ScreenPoint(target, beside)) is not { } hit)
+            return false;
 
-        return hit.Object == target || hit.Object.IsBelow(target) || Receiver(hit.Object) is { } receiver && receiver == Receiver(target);
+        return hit.Object == target
+            || hit.Object.IsBelow(target)
+            || Receiver(hit.Object) is { } receiver && receiver == Receiver(target);
     }
 
     private static Component? Receiver(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
 
     private IEnumerable<SceneObject> Named(string name) =>
-        ActiveObjects(Stage.Front.Root).Where(found => found.Name == name || found.Path.EndsWith("/" + name, StringComparison.Ordinal));
+        ActiveObjects(Stage.Front.Root)
+            .Where(found => found.Name == name || found.Path.EndsWith("/" + name, StringComparison.Ordinal));
 
     private static IEnumerable<SceneObject> ActiveObjects(SceneObject from)
     {
-        if (!from.IsActive) yield break;
+        if (!from.IsActive)
+            yield break;
 
         yield return from;
         foreach (var child in from.Children)
         {
-            foreach (var found in ActiveObjects(child)) yield return found;
+            foreach (var found in ActiveObjects(child))
+                yield return found;
         }
     }
 
     private IEnumerable<string> Tappable() =>
-        Stage.Front.Root.GetBelow<IPressHandler>().OfType<Component>().Where(handler => IsHit(handler.Object)).Select(handler => handler.Object.Name);
+        Stage
+            .Front.Root.GetBelow<IPressHandler>()
+            .OfType<Component>()
+            .Where(handler => IsHit(handler.Object))
+            .Select(handler => handler.Object.Name);
 
     private IEnumerable<string> Texts() => Stage.Front.Root.GetBelow<Label>().Where(IsOnScreen).Select(label => label.Text);
 
     private bool IsOnScreen(Label label)
     {
-        if (!label.IsRunning || label.IsCulled || label.Alpha <= 0 || label.Text.Length == 0) return false;
+        if (!label.IsRunning || label.IsCulled || label.Alpha <= 0 || label.Text.Length == 0)
+            return false;
 
         var camera = Screen.Camera;
         var corner = camera.ToWorld(Vector2.Zero);
@@ -265,15 +285,18 @@ public sealed class Player : IDisposable
 
     private void Hear(LogEntry entry)
     {
-        if (entry.Level is not (LogLevel.Error or LogLevel.Assert or LogLevel.Exception)) return;
-        if (expectedErrors.Exists(text => entry.Text.Contains(text, StringComparison.Ordinal))) return;
+        if (entry.Level is not (LogLevel.Error or LogLevel.Assert or LogLevel.Exception))
+            return;
+        if (expectedErrors.Exists(text => entry.Text.Contains(text, StringComparison.Ordinal)))
+            return;
 
         errors.Add($"{entry.Text}{(entry.About is null ? "" : $" ({entry.About})")}");
     }
 
     private void CheckErrors()
     {
-        if (errors.Count == 0) return;
+        if (errors.Count == 0)
+            return;
 
         var all = string.Join(Environment.NewLine, errors);
         errors.Clear();

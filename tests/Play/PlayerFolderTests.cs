@@ -8,7 +8,8 @@ public sealed class PlayerFolderTests
     public void Only_one_program_at_a_time_plays_a_game()
     {
         var path = Directory.CreateTempSubdirectory("player-").FullName;
-        using (new PlayerFolder(path)) Assert.Contains("another window", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
+        using (new PlayerFolder(path))
+            Assert.Contains("another window", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
         new PlayerFolder(path).Dispose();
         Directory.Delete(path, recursive: true);
     }

@@ -10,7 +10,8 @@ const string Usage = """
 
 if (args is ["list"])
 {
-    foreach (var (name, (shows, _)) in PlayList.All) Console.WriteLine($"{name,-20} {shows}");
+    foreach (var (name, (shows, _)) in PlayList.All)
+        Console.WriteLine($"{name, -20} {shows}");
     return 0;
 }
 
@@ -30,7 +31,8 @@ else
 }
 
 using var player = new Player(args[0], args.Contains("--window") ? new RealWindow("Alley") : null, After("--shots"));
-if (After("--times") is { } times) player.Times = int.Parse(times, CultureInfo.InvariantCulture);
+if (After("--times") is { } times)
+    player.Times = int.Parse(times, CultureInfo.InvariantCulture);
 try
 {
     player.Run(steps);

@@ -9,7 +9,8 @@ internal sealed class RealWindow(string title) : IPlayWindow
 
     public void RunFrame(Stage stage)
     {
-        if (!window.RunFrame(stage)) throw new PlayFailedException("The window was closed.");
+        if (!window.RunFrame(stage))
+            throw new PlayFailedException("The window was closed.");
     }
 
     public void Dispose() => window.Dispose();

@@ -36,7 +36,8 @@ public sealed class ServerAssetsTests : IDisposable
 
         var client = new BackendConfiguration().Connect(new EnvironmentConfiguration(server, BackendSecrets.Read()));
         DeliveredAssets.Fetch(stage, client, () => isReady = true);
-        for (var end = DateTime.UtcNow.AddMinutes(1); !isReady && DateTime.UtcNow < end; Thread.Sleep(1)) stage.Step(1 / 60.0);
+        for (var end = DateTime.UtcNow.AddMinutes(1); !isReady && DateTime.UtcNow < end; Thread.Sleep(1))
+            stage.Step(1 / 60.0);
 
         Assert.True(isReady, string.Join(Environment.NewLine, log));
         stage.Get<AssetLibrary>().Find<ObjectTemplate>("DumpsterDiving")!.Make(stage.Get<Screen>().Canvas);

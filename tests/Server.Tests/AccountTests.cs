@@ -15,7 +15,9 @@ public sealed class AccountTests : IDisposable
     {
         server = new GameServer(content.Folder, new Random(1));
         SignIn("old");
-        server.Visit("old", player => (player.State["Currency2.amount"], player.State["VantorContent1.totalSeasonsCompleted"]) = ("70.5", "3"));
+        server.Visit("old", player =>
+            (player.State["Currency2.amount"], player.State["VantorContent1.totalSeasonsCompleted"]) = ("70.5", "3")
+        );
     }
 
     public void Dispose() => content.Dispose();
@@ -55,7 +57,13 @@ public sealed class AccountTests : IDisposable
     {
         Call("old", path);
         var reply = Call(
-            "old", "service/saveUser", ("token", "t"), ("actions", "[]"), ("userDelta", """{"Currency2.amount":"70"}"""), ("checksum", GameClient.Checksum("""{"a":"70"}""")));
+            "old",
+            "service/saveUser",
+            ("token", "t"),
+            ("actions", "[]"),
+            ("userDelta", """{"Currency2.amount":"70"}"""),
+            ("checksum", GameClient.Checksum("""{"a":"70"}"""))
+        );
         Assert.Equal(1, (int)reply["success"]!);
 
         SignIn("old");
@@ -72,9 +80,15 @@ public sealed class AccountTests : IDisposable
         Assert.NotEqual(first, SignIn("old", 20));
     }
 
-    private JsonObject Link(string device, string selected) => Call(
-        device, "service/linkGameServiceId",
-        ("gameServiceId", "g"), ("gameServiceName", "games"), ("selectedAccount", selected), ("forceAccountLink", selected.Length > 0 ? "true" : "false"));
+    private JsonObject Link(string device, string selected) =>
+        Call(
+            device,
+            "service/linkGameServiceId",
+            ("gameServiceId", "g"),
+            ("gameServiceName", "games"),
+            ("selectedAccount", selected),
+            ("forceAccountLink", selected.Length > 0 ? "true" : "false")
+        );
 
     private string Uid(string device)
     {
@@ -84,7 +98,12 @@ public sealed class AccountTests : IDisposable
     }
 
     private string SignIn(string device, int second = 0) =>
-        sessions[device] = (string)server.Answer("service/loadUser", new Dictionary<string, string> { ["platformId"] = device }, Start.AddSeconds(second))["user"]!["sessionKey"]!;
+        sessions[device] = (string)
+            server.Answer(
+                "service/loadUser",
+                new Dictionary<string, string> { ["platformId"] = device },
+                Start.AddSeconds(second)
+            )["user"]!["sessionKey"]!;
 
     private JsonObject Call(string device, string path, params (string Name, string Value)[] fields)
     {

@@ -25,7 +25,8 @@ internal sealed class GameClient(string address, string platformId, string? secr
 
     public async Task SignIn() => SessionKey = (string)(await Call("service/loadUser"))["user"]!["sessionKey"]!;
 
-    public async Task<JsonObject> Call(string path, params (string Name, string Value)[] fields) => await Post(path, Sign(fields));
+    public async Task<JsonObject> Call(string path, params (string Name, string Value)[] fields) =>
+        await Post(path, Sign(fields));
 
     public async Task<JsonObject> Post(string path, string body)
     {
@@ -39,12 +40,21 @@ internal sealed class GameClient(string address, string platformId, string? secr
     public string Sign(params (string Name, string Value)[] fields)
     {
         var form = new HttpForm();
-        (string, string)[] identity = [("assetVersion", "1"), ("clientVersion", "1.0"), ("platform", "android"), ("platformId", platformId), ("sessionKey", SessionKey)];
+        (string, string)[] identity =
+        [
+            ("assetVersion", "1"),
+            ("clientVersion", "1.0"),
+            ("platform", "android"),
+            ("platformId", platformId),
+            ("sessionKey", SessionKey),
+        ];
         foreach (var (name, value) in fields.Concat(identity).OrderBy(field => field.Item1, StringComparer.Ordinal))
             form.AddField(name, WebUtility.UrlEncode(value).Replace("*", "%2A").Replace("(", "%28").Replace(")", "%29"));
 
         var body = Encoding.ASCII.GetString(form.Data);
-        var signed = System.Text.RegularExpressions.Regex.Replace(body, "%[a-f0-9]{2}", escape => escape.Value.ToUpperInvariant());
+        var signed = System.Text.RegularExpressions.Regex.Replace(body, "%[a-f0-9]{2}", escape =>
+            escape.Value.ToUpperInvariant()
+        );
         var signature = HMACSHA1.HashData(Encoding.UTF8.GetBytes(secret), Encoding.UTF8.GetBytes(signed + secret));
         return $"{body}&signature={Uri.EscapeDataString(Convert.ToBase64String(signature))}";
     }

@@ -24,8 +24,14 @@ public sealed class GameServerTests : IDisposable
     public void A_new_player_gets_the_starting_amounts_once()
     {
         var state = Begin("VantorContent1");
-        Assert.Equal((20, 1, true), (
-            (double)state["Currency2.amount"]!, (double)state["VantorContent1.Currency101.amount"]!, (bool)state["VantorContent1.Currency101.isUnlocked"]!));
+        Assert.Equal(
+            (20, 1, true),
+            (
+                (double)state["Currency2.amount"]!,
+                (double)state["VantorContent1.Currency101.amount"]!,
+                (bool)state["VantorContent1.Currency101.isUnlocked"]!
+            )
+        );
 
         Assert.Equal(20, (double)Begin("VantorContent1")["Currency2.amount"]!);
     }
@@ -34,7 +40,10 @@ public sealed class GameServerTests : IDisposable
     public void An_event_leaves_the_main_game_as_it_was_and_shares_what_both_use()
     {
         Begin("VantorContent1");
-        Save("a", """{"VantorContent1.Currency1.amount":"100","VantorContent1.x.isAutomated":"true","Currency2.amount":"20","uid":"1"}""");
+        Save(
+            "a",
+            """{"VantorContent1.Currency1.amount":"100","VantorContent1.x.isAutomated":"true","Currency2.amount":"20","uid":"1"}"""
+        );
 
         var fair = Begin("VantorContent2");
         Assert.Equal(40, (double)fair["Currency2.amount"]!);
@@ -43,7 +52,9 @@ public sealed class GameServerTests : IDisposable
         Save("b", """{"VantorContent2.Currency1.amount":"100","Currency2.amount":"40"}""");
         var main = Begin("VantorContent1");
         Assert.Equal(
-            """{"Currency2.amount":40,"VantorContent1.Currency1.amount":100,"VantorContent1.x.isAutomated":true}""", main.ToJsonString());
+            """{"Currency2.amount":40,"VantorContent1.Currency1.amount":100,"VantorContent1.x.isAutomated":true}""",
+            main.ToJsonString()
+        );
     }
 
     [Fact]
@@ -116,7 +127,10 @@ public sealed class GameServerTests : IDisposable
     {
         var file = Directory.GetFiles(content.Folder, "content_vantorcontent1*", SearchOption.AllDirectories).Single();
         File.Move(file, file + ".away");
-        Assert.Equal("DOCUMENT_NOT_FOUND", (string?)Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["error"]);
+        Assert.Equal(
+            "DOCUMENT_NOT_FOUND",
+            (string?)Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["error"]
+        );
 
         File.Move(file + ".away", file);
         Assert.Equal(20, (double)Begin("VantorContent1")["Currency2.amount"]!);
@@ -126,8 +140,13 @@ public sealed class GameServerTests : IDisposable
     public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
     {
         Begin("VantorContent1");
-        var rolled = Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["dicebag"]!["0"]!["indexItemMap"]!.AsArray();
-        var beers = rolled.Where(result => (string)result!["currencyId"]! == "Currency2").Select(result => (double)result!["amount"]!).ToArray();
+        var rolled = Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["dicebag"]![
+            "0"
+        ]!["indexItemMap"]!.AsArray();
+        var beers = rolled
+            .Where(result => (string)result!["currencyId"]! == "Currency2")
+            .Select(result => (double)result!["amount"]!)
+            .ToArray();
 
         var has = 20.0;
         foreach (var beer in beers)
@@ -163,7 +182,9 @@ public sealed class GameServerTests : IDisposable
         JsonObject Open(double beer, double stamp, double has)
         {
             var action = Crate(beer, "Lunch", Now.AddHours(stamp));
-            return Send(Guid.NewGuid().ToString(), action, $$"""{"Currency2.amount":"{{has}}"}""")["results"]!["overflow"]!.AsObject();
+            return Send(Guid.NewGuid().ToString(), action, $$"""{"Currency2.amount":"{{has}}"}""")["results"]![
+                "overflow"
+            ]!.AsObject();
         }
     }
 
@@ -182,11 +203,13 @@ public sealed class GameServerTests : IDisposable
         server.Visit("me", player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 }));
 
         const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
-        for (var i = 0; i < 2; i++) Assert.Equal(Message, Call("service/getServerTime", [])["messages"]!.ToJsonString());
+        for (var i = 0; i < 2; i++)
+            Assert.Equal(Message, Call("service/getServerTime", [])["messages"]!.ToJsonString());
 
         for (var i = 0; i < 2; i++)
         {
-            const string Claim = """[{"name":"ClaimMessageQueueAction","data":{"messageId":1,"skipRewards":false,"timestamp":0,"rewards":{}},"requiresResponse":false}]""";
+            const string Claim =
+                """[{"name":"ClaimMessageQueueAction","data":{"messageId":1,"skipRewards":false,"timestamp":0,"rewards":{}},"requiresResponse":false}]""";
             var reply = Send($"{i}", Claim, """{"Currency2.amount":"70"}""");
             Assert.Equal((null, 0), (reply["messages"], reply["results"]!["overflow"]!.AsObject().Count));
         }
@@ -206,11 +229,15 @@ public sealed class GameServerTests : IDisposable
     private string[] RollCrates()
     {
         var fields = new Dictionary<string, string> { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" };
-        return [.. Enumerable.Range(0, 20)
-            .SelectMany(_ => Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
-            .Select(result => (string)result!["currencyId"]!)
-            .Distinct()
-            .Order()];
+        return
+        [
+            .. Enumerable
+                .Range(0, 20)
+                .SelectMany(_ => Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
+                .Select(result => (string)result!["currencyId"]!)
+                .Distinct()
+                .Order(),
+        ];
     }
 
     private static string Crate(double beer, string id = "Crate", DateTime opened = default) =>
@@ -224,42 +251,46 @@ public sealed class GameServerTests : IDisposable
         foreach (var deed in deeds.Split(", "))
         {
             var count = int.Parse(deed.Split(' ').ElementAtOrDefault(1) ?? "0", CultureInfo.InvariantCulture);
-            if (deed.StartsWith("Wait", StringComparison.Ordinal)) time += count * 1000;
-            else actions.Add(Action(deed.Split(' ')[0], count, time));
+            if (deed.StartsWith("Wait", StringComparison.Ordinal))
+                time += count * 1000;
+            else
+                actions.Add(Action(deed.Split(' ')[0], count, time));
         }
 
         return actions.ToJsonString();
     }
 
-    private static JsonObject Action(string deed, int count, long time) => new()
-    {
-        ["name"] = deed switch
+    private static JsonObject Action(string deed, int count, long time) =>
+        new()
         {
-            "Buy" => "BuyBusinessAction",
-            "Customers" => "VantorIncrementBusinessProgressionAction",
-            "Collect" => "VantorCollectFromBusinessAction",
-            "Breakpoint" => "VantorClaimBreakpointAction",
-            "Burn" => "VantorAscendAction",
-            "Upgrade" => "UpgradeAction",
-            _ => deed,
-        },
-        ["data"] = new JsonObject
-        {
-            ["businessId"] = "VantorScheme1",
-            ["seasonId"] = "Episode1",
-            ["timestamp"] = time,
-            ["count"] = count,
-            ["skipTimeCheck"] = false,
-            ["breakpointLevel"] = count,
-            ["upgradeableId"] = $"Currency{count}",
-            ["rewards"] = new JsonObject(),
-        },
-        ["requiresResponse"] = false,
-    };
+            ["name"] = deed switch
+            {
+                "Buy" => "BuyBusinessAction",
+                "Customers" => "VantorIncrementBusinessProgressionAction",
+                "Collect" => "VantorCollectFromBusinessAction",
+                "Breakpoint" => "VantorClaimBreakpointAction",
+                "Burn" => "VantorAscendAction",
+                "Upgrade" => "UpgradeAction",
+                _ => deed,
+            },
+            ["data"] = new JsonObject
+            {
+                ["businessId"] = "VantorScheme1",
+                ["seasonId"] = "Episode1",
+                ["timestamp"] = time,
+                ["count"] = count,
+                ["skipTimeCheck"] = false,
+                ["breakpointLevel"] = count,
+                ["upgradeableId"] = $"Currency{count}",
+                ["rewards"] = new JsonObject(),
+            },
+            ["requiresResponse"] = false,
+        };
 
     private JsonObject Begin(string contentId)
     {
-        var action = $$$"""[{"name":"VantorBeginContentAction","data":{"contentId":"{{{contentId}}}"},"requiresResponse":true}]""";
+        var action =
+            $$$"""[{"name":"VantorBeginContentAction","data":{"contentId":"{{{contentId}}}"},"requiresResponse":true}]""";
         return Send(Guid.NewGuid().ToString(), action, """{"Currency2.amount":"0"}""")["results"]!["actionData"]![0]!.AsObject();
     }
 
@@ -271,7 +302,13 @@ public sealed class GameServerTests : IDisposable
     /// <summary>The reply as it arrives over a line.</summary>
     private JsonObject Send(string token, string actions, string state)
     {
-        var fields = new Dictionary<string, string> { ["token"] = token, ["actions"] = actions, ["userDelta"] = state, ["checksum"] = GameClient.Checksum(state) };
+        var fields = new Dictionary<string, string>
+        {
+            ["token"] = token,
+            ["actions"] = actions,
+            ["userDelta"] = state,
+            ["checksum"] = GameClient.Checksum(state),
+        };
         return JsonNode.Parse(Call("service/saveUser", fields).ToJsonString())!.AsObject();
     }
 }

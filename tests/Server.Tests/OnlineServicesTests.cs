@@ -42,7 +42,10 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     {
         using var stranger = new GameClient(services.Address, "me", secret: "guessed") { SessionKey = game.SessionKey };
         Assert.Equal("INVALID_AUTH", await ErrorOf(stranger.Call("service/getServerTime", ("requestTime", "1"))));
-        Assert.Equal("INVALID_AUTH", await ErrorOf(game.Post("service/getServerTime", game.Sign().Replace("platformId=me", "platformId=you"))));
+        Assert.Equal(
+            "INVALID_AUTH",
+            await ErrorOf(game.Post("service/getServerTime", game.Sign().Replace("platformId=me", "platformId=you")))
+        );
         Assert.Equal("INVALID_AUTH", await ErrorOf(game.Post("service/getServerTime", "platformId=me")));
 
         using var other = new GameClient(services.Address, "other") { SessionKey = game.SessionKey };
@@ -57,7 +60,10 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     public async Task A_call_of_any_length_is_not_even_read()
     {
         using var line = new HttpClient { BaseAddress = new Uri(services.Address) };
-        using var call = new HttpRequestMessage(HttpMethod.Post, "service/saveUser") { Content = new ByteArrayContent(new byte[5 << 20]) };
+        using var call = new HttpRequestMessage(HttpMethod.Post, "service/saveUser")
+        {
+            Content = new ByteArrayContent(new byte[5 << 20]),
+        };
         call.Headers.ExpectContinue = true;
         using var refused = await line.SendAsync(call);
         Assert.Equal(HttpStatusCode.RequestEntityTooLarge, refused.StatusCode);
@@ -67,7 +73,10 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     public async Task Content_files_come_as_they_are()
     {
         using var file = await game.Send("service/getContentData", game.Sign(("id", "VantorContent1")));
-        Assert.Equal(File.ReadAllBytes(Path.Combine(content.Folder, "contents/content_vantorcontent1.bytes")), await file.Content.ReadAsByteArrayAsync());
+        Assert.Equal(
+            File.ReadAllBytes(Path.Combine(content.Folder, "contents/content_vantorcontent1.bytes")),
+            await file.Content.ReadAsByteArrayAsync()
+        );
 
         using var missing = await game.Send("service/getContentData", game.Sign(("id", "VantorContent9")));
         Assert.Equal((HttpStatusCode.OK, 0), (missing.StatusCode, missing.Content.Headers.ContentLength));
@@ -80,7 +89,13 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     public async Task Nothing_is_forgotten_when_the_server_starts_again()
     {
         const string State = """{"Currency2.amount":"7","VantorContent1.x":"é"}""";
-        (string, string)[] batch = [("token", "t"), ("actions", "[]"), ("userDelta", State), ("checksum", GameClient.Checksum(State))];
+        (string, string)[] batch =
+        [
+            ("token", "t"),
+            ("actions", "[]"),
+            ("userDelta", State),
+            ("checksum", GameClient.Checksum(State)),
+        ];
         var reply = await game.Call("service/saveUser", batch);
 
         var session = game.SessionKey;
@@ -114,13 +129,21 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         var entry = new Dictionary<string, object> { ["event"] = "action", ["name"] = "tapped" };
         HMACAuthenticator.SignData(entry, secret);
         var forged = new Dictionary<string, object>(entry) { ["name"] = "forged" };
-        var batch = new Dictionary<string, object> { ["events"] = JsonSerializer.Serialize(new[] { entry, forged }), ["appId"] = "a b" };
+        var batch = new Dictionary<string, object>
+        {
+            ["events"] = JsonSerializer.Serialize(new[] { entry, forged }),
+            ["appId"] = "a b",
+        };
         HMACAuthenticator.SignData(batch, secret);
 
         using var line = new HttpClient();
-        async Task<string> Post() => await (await line.PostAsync(
-            services.Addresses.Analytics + "logBatchEvent/",
-            new FormUrlEncodedContent(batch.ToDictionary(field => field.Key, field => (string)field.Value)))).Content.ReadAsStringAsync();
+        async Task<string> Post() =>
+            await (
+                await line.PostAsync(
+                    services.Addresses.Analytics + "logBatchEvent/",
+                    new FormUrlEncodedContent(batch.ToDictionary(field => field.Key, field => (string)field.Value))
+                )
+            ).Content.ReadAsStringAsync();
         Assert.Equal("""{"authentication":true,"success":true}""", await Post());
         Assert.Equal("""{"authentication":true,"success":true}""", await Post());
         batch["appId"] = "b";
@@ -139,7 +162,8 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     [InlineData(4096)]
     public async Task Damaged_players_are_back_where_they_were_at_the_last_start(int soundBytes)
     {
-        using (var second = new GameClient(services.Address, "second")) await second.SignIn();
+        using (var second = new GameClient(services.Address, "second"))
+            await second.SignIn();
         await services.DisposeAsync();
         Start();
         await services.DisposeAsync();

@@ -12,26 +12,46 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorSimpleCurrencyData { id = "Currency1" });
         Add(records, new VantorSimpleCurrencyData { id = "Currency2", isContentSpecific = false });
         foreach (var (id, type) in new[] { ("Currency101", VantorCurrencyType.Scheme), ("Currency301", VantorCurrencyType.Gang) })
-            Add(records, new VantorCurrencyData { id = id, rarityId = "Rarity1", isActive = true, currencyType = type, modifierDatas = [Helps("VantorScheme1")] });
+            Add(
+                records,
+                new VantorCurrencyData
+                {
+                    id = id,
+                    rarityId = "Rarity1",
+                    isActive = true,
+                    currencyType = type,
+                    modifierDatas = [Helps("VantorScheme1")],
+                }
+            );
         Add(records, new VantorSchemeData { id = "VantorScheme1", associatedCurrencyIds = ["Currency101"] });
         Add(records, new VantorCurrencyRewardData("Beer", "Currency2", 3, 5, ""));
         Add(records, new TypeRarityCurrencyRewardData("Card", "", "Rarity1", 1, 1, VantorCurrencyType.All));
-        Add(records, new TimerGachaRewardData("Crate", "", [new([new("Beer", 1, false), new("Card", 1, true)])], false, [], [], 0));
+        Add(
+            records,
+            new TimerGachaRewardData("Crate", "", [new([new("Beer", 1, false), new("Card", 1, true)])], false, [], [], 0)
+        );
         Add(records, new TimerGachaRewardData("Lunch", "", [new([new("Beer", 1, false)])], false, [], [], 4 * 3600));
         Add(records, new VantorBreakpointData("At2", 2, "Card5"));
         Add(records, new VantorCurrencyRewardData("Card5", "Currency301", 5, 5, ""));
         Add(records, new VantorBreakpointSequenceData("Breakpoints", ["At2"]));
         Add(records, new VantorAscensionRewardData("Fire", "", false, [], []));
         Add(records, Balance("Balance"));
-        var scheme = new BusinessSeasonData { businessId = "VantorScheme1", businessBalanceId = "Balance", breakpointSequenceId = "Breakpoints" };
+        var scheme = new BusinessSeasonData
+        {
+            businessId = "VantorScheme1",
+            businessBalanceId = "Balance",
+            breakpointSequenceId = "Breakpoints",
+        };
         Add(records, new EpisodeData("Episode1", 100, "Currency1", [scheme], [], 1, "Fire", "", "", "", []));
         Add(records, new VideoAdMultiplierData { id = "Multiplier" });
         Add(records, new VideoAdForCurrencyData { id = "Ad" });
-        foreach (var id in new[] { "VantorContent1", "VantorContent2" }) Add(records, Content(id));
+        foreach (var id in new[] { "VantorContent1", "VantorContent2" })
+            Add(records, Content(id));
 
         var files = new FlatBufferContentManager(records);
         files.SaveGlobalData(Folder);
-        foreach (var id in new[] { "VantorContent1", "VantorContent2" }) files.SaveContentData(id, Folder);
+        foreach (var id in new[] { "VantorContent1", "VantorContent2" })
+            files.SaveContentData(id, Folder);
         files.SaveEpisodeData("Episode1", Folder);
 
         var bundles = Directory.CreateDirectory(Path.Combine(Folder, "AssetBundles/Android/Remote/global")).FullName;
@@ -42,27 +62,48 @@ internal sealed class TestContent : IDisposable
 
     public void Dispose() => Directory.Delete(Folder, true);
 
-    private static VantorContentData Content(string id) => new(
-        id, [new([new(0, "Episode1")])], SeasonPlaythroughStyle.LoopingSequential, [new("Currency2", 20), new("Currency101", 1)], new(), "", "Lunch", "Crate",
-        "Multiplier", [], [], new(), "", [], [], 0, "", "Ad", []);
+    private static VantorContentData Content(string id) =>
+        new(
+            id,
+            [new([new(0, "Episode1")])],
+            SeasonPlaythroughStyle.LoopingSequential,
+            [new("Currency2", 20), new("Currency101", 1)],
+            new(),
+            "",
+            "Lunch",
+            "Crate",
+            "Multiplier",
+            [],
+            [],
+            new(),
+            "",
+            [],
+            [],
+            0,
+            "",
+            "Ad",
+            []
+        );
 
-    private static VantorBusinessBalanceData Balance(string id) => new()
-    {
-        id = id,
-        costToBuy = 10,
-        buyCurrencyId = "Currency1",
-        costToAutomate = 20,
-        automateCurrencyId = "Currency1",
-        basePayout = 4,
-        payoutCurrencyId = "Currency1",
-        baseProgressionCost = 1,
-        progressionCurrencyId = "Currency1",
-        rampingCoefficient = 1,
-        baseSpeed = 2,
-    };
+    private static VantorBusinessBalanceData Balance(string id) =>
+        new()
+        {
+            id = id,
+            costToBuy = 10,
+            buyCurrencyId = "Currency1",
+            costToAutomate = 20,
+            automateCurrencyId = "Currency1",
+            basePayout = 4,
+            payoutCurrencyId = "Currency1",
+            baseProgressionCost = 1,
+            progressionCurrencyId = "Currency1",
+            rampingCoefficient = 1,
+            baseSpeed = 2,
+        };
 
     private static ModifierData Helps(string schemeId) =>
         new(false, schemeId, Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2]);
 
-    private static void Add<T>(DataManager records, T record) where T : IStaticData => records.AddData(record.id, record);
+    private static void Add<T>(DataManager records, T record)
+        where T : IStaticData => records.AddData(record.id, record);
 }

@@ -16,43 +16,61 @@ public sealed class AssetBundles : IBuildStep
     public void Run(ContentBuild build)
     {
         var folder = Path.Combine(build.ContentFolder, "AssetBundles");
-        if (!Directory.Exists(folder)) return;
+        if (!Directory.Exists(folder))
+            return;
 
         var assets = AssetsIn(folder).Concat(AssetsIn(build.MadeAssets)).ToList();
         var drawings = new Dictionary<string, Drawing>();
         PictureSettings settings = null!;
-        if (!build.Check("pictures", () => ReadDrawings(assets, settings = new PictureSettings(folder), drawings))) return;
+        if (!build.Check("pictures", () => ReadDrawings(assets, settings = new PictureSettings(folder), drawings)))
+            return;
 
         build.Check("sounds", () => ReadSounds(assets));
 
         var uses = new PictureUses();
         var textIds = build.Texts.Keys.ToHashSet();
-        var bundles = assets.SelectMany(asset => asset.Bundles.Select(bundle => (bundle, asset)))
-            .GroupBy(one => one.bundle, one => one.asset).ToList();
+        var bundles = assets
+            .SelectMany(asset => asset.Bundles.Select(bundle => (bundle, asset)))
+            .GroupBy(one => one.bundle, one => one.asset)
+            .ToList();
         var sources = bundles.GroupBy(bundle => BundleNames.SourceOf(bundle.Key)).ToList();
         var checks = sources.ToDictionary(
-            source => source.Key, source => new ViewCheck(folder, source, drawings, settings, textIds, uses));
+            source => source.Key,
+            source => new ViewCheck(folder, source, drawings, settings, textIds, uses)
+        );
         if (build.Check("views", () => CheckViews(checks.Values)))
         {
-            foreach (var source in sources) Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings);
+            foreach (var source in sources)
+                Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings);
         }
 
-        foreach (var check in checks.Values) check.Dispose();
+        foreach (var check in checks.Values)
+            check.Dispose();
     }
 
-    private static IEnumerable<SourceAsset> AssetsIn(string folder) => !Directory.Exists(folder) ? [] : Directory
-        .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
-        .Where(path => Path.GetRelativePath(folder, path) != PictureSettings.FileName && !Path.GetFileName(path).StartsWith('.'))
-        .Order(StringComparer.Ordinal)
-        .Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path));
+    private static IEnumerable<SourceAsset> AssetsIn(string folder) =>
+        !Directory.Exists(folder)
+            ? []
+            : Directory
+                .EnumerateFiles(folder, "*", SearchOption.AllDirectories)
+                .Where(path =>
+                    Path.GetRelativePath(folder, path) != PictureSettings.FileName && !Path.GetFileName(path).StartsWith('.')
+                )
+                .Order(StringComparer.Ordinal)
+                .Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path));
 
     private static void ReadDrawings(List<SourceAsset> assets, PictureSettings settings, Dictionary<string, Drawing> drawings)
     {
         var faults = new ConcurrentBag<ContentFault>();
-        var read = assets.Where(asset => asset.IsPicture).AsParallel().AsOrdered().Select(asset => (asset.AssetName, ReadDrawing(asset, faults)));
+        var read = assets
+            .Where(asset => asset.IsPicture)
+            .AsParallel()
+            .AsOrdered()
+            .Select(asset => (asset.AssetName, ReadDrawing(asset, faults)));
         foreach (var (name, drawing) in read)
         {
-            if (drawing is not null) drawings.Add(name, drawing);
+            if (drawing is not null)
+                drawings.Add(name, drawing);
         }
 
         ContentFaultException.ThrowIfAny(faults);
@@ -65,7 +83,9 @@ public sealed class AssetBundles : IBuildStep
     }
 
     private static void ReadSounds(List<SourceAsset> assets) =>
-        ContentFaultException.ThrowIfAny([.. assets.Where(asset => asset.Kind is AssetKind.Sound).Select(FindFault).OfType<ContentFault>()]);
+        ContentFaultException.ThrowIfAny([
+            .. assets.Where(asset => asset.Kind is AssetKind.Sound).Select(FindFault).OfType<ContentFault>(),
+        ]);
 
     private static ContentFault? FindFault(SourceAsset sound)
     {
@@ -97,13 +117,22 @@ public sealed class AssetBundles : IBuildStep
         ContentFaultException.ThrowIfAny([.. checks.SelectMany(check => check.FindFaults()).Distinct()]);
 
     private static void Pack(
-        ContentBuild build, IGrouping<string, IGrouping<string, SourceAsset>> source, ViewCheck check, BundleWriter writer, PictureSettings settings)
+        ContentBuild build,
+        IGrouping<string, IGrouping<string, SourceAsset>> source,
+        ViewCheck check,
+        BundleWriter writer,
+        PictureSettings settings
+    )
     {
         var output = new BundleFolder(
-            Path.Combine(build.OutputFolder, "AssetBundles", "Android", source.Key), Path.Combine(build.Cache, source.Key));
+            Path.Combine(build.OutputFolder, "AssetBundles", "Android", source.Key),
+            Path.Combine(build.Cache, source.Key)
+        );
         Parallel.ForEach(source, bundle =>
         {
-            var content = bundle.Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)])).ToList();
+            var content = bundle
+                .Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)]))
+                .ToList();
             output.Update(bundle.Key, Version + writer.InputsOf(content), path => writer.Write(path, content));
         });
         output.Finish();

@@ -11,14 +11,17 @@ public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(Par
     /// <summary>As many sheets as the pieces need, whose pixels are gone afterwards.</summary>
     public static IEnumerable<Atlas> DrawAll(IReadOnlyList<(PartEntry Part, DrawnPiece Pixels)> pieces)
     {
-        if (pieces.Count == 0) yield break;
+        if (pieces.Count == 0)
+            yield break;
 
         var packer = new AtlasPacker(LargestSide);
         var places = packer.Pack([.. pieces.Select(piece => (piece.Pixels.Pixels.Width, piece.Pixels.Pixels.Height))]);
         for (var page = 0; page < packer.Pages.Count; page++)
         {
-            var here = pieces.Zip(places, (piece, place) => (piece.Part, piece.Pixels.Pixels, place.X, place.Y, place.Page))
-                .Where(piece => piece.Page == page).Select(piece => (piece.Part, piece.Pixels, piece.X, piece.Y));
+            var here = pieces
+                .Zip(places, (piece, place) => (piece.Part, piece.Pixels.Pixels, place.X, place.Y, place.Page))
+                .Where(piece => piece.Page == page)
+                .Select(piece => (piece.Part, piece.Pixels, piece.X, piece.Y));
             yield return Draw([.. here], packer.Pages[page].Width, packer.Pages[page].Height);
         }
     }
@@ -28,10 +31,14 @@ public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(Par
         using var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using var canvas = new SKCanvas(sheet);
         canvas.Clear();
-        foreach (var (_, pixels, x, y) in pieces) canvas.DrawBitmap(pixels, x, y, SKSamplingOptions.Default);
+        foreach (var (_, pixels, x, y) in pieces)
+            canvas.DrawBitmap(pixels, x, y, SKSamplingOptions.Default);
 
-        var places = pieces.Select(piece => (piece.Part, new List<int> { piece.X, piece.Y, piece.Pixels.Width, piece.Pixels.Height })).ToList();
-        foreach (var piece in pieces) piece.Pixels.Dispose();
+        var places = pieces
+            .Select(piece => (piece.Part, new List<int> { piece.X, piece.Y, piece.Pixels.Width, piece.Pixels.Height }))
+            .ToList();
+        foreach (var piece in pieces)
+            piece.Pixels.Dispose();
 
         using var all = sheet.PeekPixels();
         using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));

@@ -20,7 +20,9 @@ public sealed class AtlasPacker(int largest)
         var area = sizes.Sum(size => (long)(size.Width + Gap) * (size.Height + Gap));
         var least = sizes.Max(size => size.Width) + 2 * Gap;
         var side = Math.Clamp((int)Math.Sqrt(area * 1.1), least, Math.Max(largest, least));
-        var highestFirst = Enumerable.Range(0, sizes.Count).OrderByDescending(number => (sizes[number].Height, sizes[number].Width));
+        var highestFirst = Enumerable
+            .Range(0, sizes.Count)
+            .OrderByDescending(number => (sizes[number].Height, sizes[number].Width));
         foreach (var number in highestFirst)
         {
             places[number] = Place(sizes[number].Width, sizes[number].Height, side);
@@ -33,7 +35,8 @@ public sealed class AtlasPacker(int largest)
     {
         for (var number = 0; number < pages.Count; number++)
         {
-            if (pages[number].TryPlace(width + Gap, height + Gap, largest, out var place)) return (number, place.X, place.Y);
+            if (pages[number].TryPlace(width + Gap, height + Gap, largest, out var place))
+                return (number, place.X, place.Y);
         }
 
         pages.Add(new Page(side));
@@ -56,10 +59,12 @@ public sealed class AtlasPacker(int largest)
             for (var x = Gap; x + width <= filled.Length + Gap; x += Step(x))
             {
                 var y = filled.AsSpan(x - Gap, width).ToArray().Max();
-                if (y < place.Y) place = (x, y);
+                if (y < place.Y)
+                    place = (x, y);
             }
 
-            if (place.Y + height > most || place.Y == int.MaxValue) return false;
+            if (place.Y + height > most || place.Y == int.MaxValue)
+                return false;
 
             filled.AsSpan(place.X - Gap, width).Fill(place.Y + height);
             Width = Math.Max(Width, place.X + width);
@@ -71,7 +76,8 @@ public sealed class AtlasPacker(int largest)
         private int Step(int x)
         {
             var step = 1;
-            while (x - Gap + step < filled.Length && filled[x - Gap + step] == filled[x - Gap]) step++;
+            while (x - Gap + step < filled.Length && filled[x - Gap + step] == filled[x - Gap])
+                step++;
             return step;
         }
     }

@@ -34,14 +34,18 @@ public sealed class BundleFolder(string folder, string cache)
     /// <summary>Writes the manifest and removes bundles that are no longer made.</summary>
     public void Finish()
     {
-        var manifest = new XElement(nameof(BundleManifest), kept.OrderBy(one => one.Key, StringComparer.Ordinal)
-            .Select(one => new XElement("bundle", new XAttribute("name", one.Key), new XAttribute("hash", one.Value))));
+        var manifest = new XElement(
+            nameof(BundleManifest),
+            kept.OrderBy(one => one.Key, StringComparer.Ordinal)
+                .Select(one => new XElement("bundle", new XAttribute("name", one.Key), new XAttribute("hash", one.Value)))
+        );
         BundleWriter.WriteSingle(Path.Combine(folder, Manifest), BundleManifest.AssetName, manifest.ToString());
 
         foreach (var path in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
         {
             var name = Path.GetRelativePath(folder, path).Replace('\\', '/');
-            if (name != Manifest && !kept.ContainsKey(name)) File.Delete(path);
+            if (name != Manifest && !kept.ContainsKey(name))
+                File.Delete(path);
         }
     }
 }

@@ -21,9 +21,12 @@ public static class BundleNames
     {
         var folders = path.Split('/')[..^1];
         var names = folders.Take(2).Select(folder => folder.TrimStart('_').ToLowerInvariant()).ToArray();
-        if (names.Length == 0) return Global;
+        if (names.Length == 0)
+            return Global;
 
-        return names[0] == Startup ? Startup : names.Length == 1 && names[0] == Global ? $"{Global}/common" : string.Join('/', names);
+        return names[0] == Startup ? Startup
+            : names.Length == 1 && names[0] == Global ? $"{Global}/common"
+            : string.Join('/', names);
     }
 
     /// <summary>The folder of the output, with a manifest of its own, that a bundle is delivered from.</summary>

@@ -23,11 +23,13 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         foreach (var (source, entries) in contents)
         {
             inputs.Append(source.Name);
-            if (!source.IsPicture) inputs.Append(BundleHash.Of(File.ReadAllBytes(source.FullPath)));
+            if (!source.IsPicture)
+                inputs.Append(BundleHash.Of(File.ReadAllBytes(source.FullPath)));
             foreach (var entry in entries)
             {
                 inputs.Append(entry.name);
-                if (entry.drawing is { } drawing) inputs.Append(InputsOf(entry)).AppendJoin(',', drawing.insets);
+                if (entry.drawing is { } drawing)
+                    inputs.Append(InputsOf(entry)).AppendJoin(',', drawing.insets);
             }
         }
 
@@ -37,8 +39,11 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
     public void Write(string path, IReadOnlyList<BundleContent> contents)
     {
         var index = new BundleIndex { asset = [.. contents.SelectMany(content => content.Entries)] };
-        var files = contents.Select(content => content.Source).Where(source => !source.IsPicture)
-            .Select(source => (source.Name, File.ReadAllBytes(source.FullPath))).ToList();
+        var files = contents
+            .Select(content => content.Source)
+            .Where(source => !source.IsPicture)
+            .Select(source => (source.Name, File.ReadAllBytes(source.FullPath)))
+            .ToList();
         DrawPictures(index, files);
         Write(path, index, files);
     }
@@ -47,8 +52,20 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
     public static void WriteSingle(string path, string assetName, string xml) =>
         Write(
             path,
-            new BundleIndex { asset = [new AssetEntry { name = assetName, kind = AssetKind.Record, file = assetName }] },
-            [(assetName, Encoding.UTF8.GetBytes(xml))]);
+            new BundleIndex
+            {
+                asset =
+                [
+                    new AssetEntry
+                    {
+                        name = assetName,
+                        kind = AssetKind.Record,
+                        file = assetName,
+                    },
+                ],
+            },
+            [(assetName, Encoding.UTF8.GetBytes(xml))]
+        );
 
     private static void Write(string path, BundleIndex index, IReadOnlyList<(string Name, byte[] Bytes)> files)
     {
@@ -78,19 +95,34 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         foreach (var twins in distinct)
         {
             var first = twins.First().drawing!;
-            foreach (var twin in twins.Skip(1)) (twin.drawing!.part, twin.drawing.piece) = (first.part, first.piece);
+            foreach (var twin in twins.Skip(1))
+                (twin.drawing!.part, twin.drawing.piece) = (first.part, first.piece);
         }
 
-        var atlases = drawn.GroupBy(picture => picture.Pieces.Sum(piece => piece.Pixels.Area) > LargePicture
-                ? picture.Name
-                : Path.GetDirectoryName(picture.Name)!)
-            .AsParallel().AsOrdered().SelectMany(together => Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)])).ToList();
+        var atlases = drawn
+            .GroupBy(picture =>
+                picture.Pieces.Sum(piece => piece.Pixels.Area) > LargePicture
+                    ? picture.Name
+                    : Path.GetDirectoryName(picture.Name)!
+            )
+            .AsParallel()
+            .AsOrdered()
+            .SelectMany(together => Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)]))
+            .ToList();
         foreach (var atlas in atlases)
         {
             var name = $"atlas{index.texture.Count}.png";
-            foreach (var (part, region) in atlas.Places) (part.texture, part.region) = (index.texture.Count, region);
+            foreach (var (part, region) in atlas.Places)
+                (part.texture, part.region) = (index.texture.Count, region);
 
-            index.texture.Add(new TextureEntry { file = name, width = atlas.Width, height = atlas.Height });
+            index.texture.Add(
+                new TextureEntry
+                {
+                    file = name,
+                    width = atlas.Width,
+                    height = atlas.Height,
+                }
+            );
             files.Add((name, atlas.Png));
         }
     }
@@ -110,11 +142,15 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         entry.drawing.piece.Clear();
 
         // Code may ask for a picture by its path; only one that views take apart isn't needed whole.
-        if (parts.Contains("") || parts.Count + cuts.Count == 0) Add(entry.drawing.part, "", drawing.Draw());
-        foreach (var part in parts.Where(part => part.Length > 0)) Add(entry.drawing.part, part, drawing.DrawPart(part));
-        if (cuts.Count == 0) return (entry.name, pieces);
+        if (parts.Contains("") || parts.Count + cuts.Count == 0)
+            Add(entry.drawing.part, "", drawing.Draw());
+        foreach (var part in parts.Where(part => part.Length > 0))
+            Add(entry.drawing.part, part, drawing.DrawPart(part));
+        if (cuts.Count == 0)
+            return (entry.name, pieces);
 
-        foreach (var (group, pixels) in drawing.Cut(cuts, uses.LeftOutOf(entry.name))) Add(entry.drawing.piece, group, pixels);
+        foreach (var (group, pixels) in drawing.Cut(cuts, uses.LeftOutOf(entry.name)))
+            Add(entry.drawing.piece, group, pixels);
         var undrawn = cuts.Except(entry.drawing.piece.Select(piece => piece.name)).ToHashSet();
         entry.drawing.piece.AddRange(drawing.Groups.Where(group => undrawn.Contains(group.Id)).Select(group => group.ToEntry()));
         return (entry.name, pieces);
@@ -123,12 +159,14 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         {
             var part = EntryOf(name);
             to.Add(part);
-            if (pixels.IsEmpty) return;
+            if (pixels.IsEmpty)
+                return;
 
             part.at = new Vector2(pixels.X, pixels.Y) / BundleIndex.PixelsPerUnit;
             pieces.Add((part, pixels));
         }
 
-        PartEntry EntryOf(string name) => drawing.Groups.FirstOrDefault(group => group.Id == name)?.ToEntry() ?? new PartEntry { name = name };
+        PartEntry EntryOf(string name) =>
+            drawing.Groups.FirstOrDefault(group => group.Id == name)?.ToEntry() ?? new PartEntry { name = name };
     }
 }

@@ -22,8 +22,16 @@ public sealed class Drawing
     /// <summary>What other elements refer to; it draws nothing where it stands.</summary>
     private static readonly HashSet<string> Definitions =
     [
-        Svg + "defs", Svg + "clipPath", Svg + "mask", Svg + "linearGradient", Svg + "radialGradient", Svg + "pattern", Svg + "symbol", Svg + "style",
-        Svg + "title", Svg + "desc",
+        Svg + "defs",
+        Svg + "clipPath",
+        Svg + "mask",
+        Svg + "linearGradient",
+        Svg + "radialGradient",
+        Svg + "pattern",
+        Svg + "symbol",
+        Svg + "style",
+        Svg + "title",
+        Svg + "desc",
     ];
 
     private readonly byte[] file;
@@ -46,12 +54,20 @@ public sealed class Drawing
         this.root = root;
         Size = size;
         Hash = BundleHash.Of(file);
-        Groups = root is null ? [] : [.. root.Descendants(Svg + "g").Where(IsPart).Select(group => new DrawingGroup(
-            Id(group)!,
-            group.Ancestors(Svg + "g").FirstOrDefault(IsPart) is { } around ? Id(around)! : "",
-            Pivot(group),
-            (string?)group.Attribute("display") is "none",
-            HasLines(group)))];
+        Groups = root is null
+            ? []
+            :
+            [
+                .. root.Descendants(Svg + "g")
+                    .Where(IsPart)
+                    .Select(group => new DrawingGroup(
+                        Id(group)!,
+                        group.Ancestors(Svg + "g").FirstOrDefault(IsPart) is { } around ? Id(around)! : "",
+                        Pivot(group),
+                        (string?)group.Attribute("display") is "none",
+                        HasLines(group)
+                    )),
+            ];
     }
 
     /// <summary>In layout units.</summary>
@@ -108,12 +124,18 @@ public sealed class Drawing
         var pieces = new List<(string Group, HashSet<XElement> Elements)>();
         Collect(root!, "", ids, pieces);
         pieces.RemoveAll(piece => leftOut.Contains(piece.Group));
-        return pieces.AsParallel().AsOrdered().Select(
-            piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements)))));
+        return pieces
+            .AsParallel()
+            .AsOrdered()
+            .Select(piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements)))));
     }
 
     private static void Collect(
-        XElement element, string owner, IReadOnlySet<string> ids, List<(string Group, HashSet<XElement> Elements)> pieces)
+        XElement element,
+        string owner,
+        IReadOnlySet<string> ids,
+        List<(string Group, HashSet<XElement> Elements)> pieces
+    )
     {
         foreach (var child in element.Elements().Where(child => !IsDefinition(child)))
         {
@@ -121,8 +143,10 @@ public sealed class Drawing
             {
                 Collect(child, IsCut(child, ids) ? Id(child)! : owner, ids, pieces);
             }
-            else if (pieces.Count > 0 && pieces[^1].Group == owner) pieces[^1].Elements.Add(child);
-            else pieces.Add((owner, [child]));
+            else if (pieces.Count > 0 && pieces[^1].Group == owner)
+                pieces[^1].Elements.Add(child);
+            else
+                pieces.Add((owner, [child]));
         }
     }
 
@@ -132,28 +156,38 @@ public sealed class Drawing
         var copy = new XElement(element.Name, element.Attributes().Where(attribute => attribute.Name != "display"));
         foreach (var child in element.Elements())
         {
-            if (IsDefinition(child)) copy.Add(new XElement(child));
+            if (IsDefinition(child))
+                copy.Add(new XElement(child));
             else if (wanted.Contains(child))
             {
-                copy.Add(new XElement(child.Name, child.Attributes().Where(attribute => attribute.Name != "display"), child.Nodes()));
+                copy.Add(
+                    new XElement(child.Name, child.Attributes().Where(attribute => attribute.Name != "display"), child.Nodes())
+                );
             }
-            else if (child.Name == Svg + "g") copy.Add(Only(child, wanted));
+            else if (child.Name == Svg + "g")
+                copy.Add(Only(child, wanted));
         }
 
         return copy;
     }
 
-    private static Action<SKCanvas> On(XElement svg) => canvas =>
-    {
-        using var picture = SKSvg.CreateFromSvg(svg.ToString(SaveOptions.DisableFormatting));
-        canvas.DrawPicture(picture.Picture);
-    };
+    private static Action<SKCanvas> On(XElement svg) =>
+        canvas =>
+        {
+            using var picture = SKSvg.CreateFromSvg(svg.ToString(SaveOptions.DisableFormatting));
+            canvas.DrawPicture(picture.Picture);
+        };
 
     private static DrawnPiece Draw(Vector2 size, int overhang, Action<SKCanvas> draw)
     {
         const float Scale = BundleIndex.PixelsPerUnit;
         var pixels = (size + new Vector2(2 * overhang)) * Scale;
-        var info = new SKImageInfo((int)MathF.Ceiling(pixels.X), (int)MathF.Ceiling(pixels.Y), SKColorType.Rgba8888, SKAlphaType.Premul);
+        var info = new SKImageInfo(
+            (int)MathF.Ceiling(pixels.X),
+            (int)MathF.Ceiling(pixels.Y),
+            SKColorType.Rgba8888,
+            SKAlphaType.Premul
+        );
         var bitmap = new SKBitmap(info);
         using (var canvas = new SKCanvas(bitmap))
         {
@@ -169,15 +203,19 @@ public sealed class Drawing
     /// <summary>Draws it with its upper left corner at the canvas's origin, in layout units.</summary>
     private void DrawOn(SKCanvas canvas)
     {
-        foreach (var layer in layers) layer.Draw(canvas, Size, layer.Drawing.DrawLayer);
-        if (root is not null) On(root)(canvas);
+        foreach (var layer in layers)
+            layer.Draw(canvas, Size, layer.Drawing.DrawLayer);
+        if (root is not null)
+            On(root)(canvas);
     }
 
     private void DrawLayer(SKCanvas canvas, DrawingLayer layer)
     {
         canvas.ClipRect(new SKRect(0, 0, Size.X, Size.Y), antialias: true); // lines outside the frame are drawn otherwise
-        if (root is null) DrawOn(canvas);
-        else On(Changed(root, layer))(canvas);
+        if (root is null)
+            DrawOn(canvas);
+        else
+            On(Changed(root, layer))(canvas);
     }
 
     private static XElement Changed(XElement svg, DrawingLayer layer)
@@ -186,7 +224,8 @@ public sealed class Drawing
         copy.Descendants().Where(element => Id(element) is { } id && layer.Without.Contains(id)).Remove();
         foreach (var element in copy.Descendants().ToList())
         {
-            if (Id(element) is not { } id || !layer.Colours.TryGetValue(id, out var colour)) continue;
+            if (Id(element) is not { } id || !layer.Colours.TryGetValue(id, out var colour))
+                continue;
 
             var filled = element.Attribute("fill") is { Value: not "none" };
             element.SetAttributeValue(filled ? "fill" : "stroke", colour);
@@ -210,12 +249,17 @@ public sealed class Drawing
 
     private static Vector2? Pivot(XElement group)
     {
-        if ((string?)group.Attribute("data-pivot") is not { } text) return null;
+        if ((string?)group.Attribute("data-pivot") is not { } text)
+            return null;
 
-        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries).Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
+            .ToArray();
         return new Vector2(numbers[0], numbers[1]);
     }
 
     private static float Number(XElement element, string attribute) =>
-        float.TryParse((string?)element.Attribute(attribute), NumberStyles.Float, CultureInfo.InvariantCulture, out var number) ? number : 0;
+        float.TryParse((string?)element.Attribute(attribute), NumberStyles.Float, CultureInfo.InvariantCulture, out var number)
+            ? number
+            : 0;
 }

@@ -8,5 +8,12 @@ namespace Vantor.ContentTools;
 /// <param name="IsDrawn">Whether it contains more than other named groups.</param>
 public sealed record DrawingGroup(string Id, string Inside, Vector2? Pivot, bool IsHidden, bool IsDrawn)
 {
-    public PartEntry ToEntry() => new() { name = Id, inside = Inside, pivot = Pivot, hidden = IsHidden };
+    public PartEntry ToEntry() =>
+        new()
+        {
+            name = Id,
+            inside = Inside,
+            pivot = Pivot,
+            hidden = IsHidden,
+        };
 }

@@ -8,7 +8,12 @@ namespace Vantor.ContentTools;
 /// <param name="Colours">New colours for shapes by their ids.</param>
 /// <param name="Without">Ids of what is left out.</param>
 public sealed record DrawingLayer(
-    Drawing Drawing, float Scale, Vector2 At, IReadOnlyDictionary<string, string> Colours, IReadOnlySet<string> Without)
+    Drawing Drawing,
+    float Scale,
+    Vector2 At,
+    IReadOnlyDictionary<string, string> Colours,
+    IReadOnlySet<string> Without
+)
 {
     public string Hash => $"{Drawing.Hash} {Scale} {At} {string.Join(',', Colours)} {string.Join(',', Without)}";
 

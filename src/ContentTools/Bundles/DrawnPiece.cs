@@ -15,7 +15,12 @@ public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));
         return Trim(
-            SKBitmap.Decode(codec, new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)), 0);
+            SKBitmap.Decode(
+                codec,
+                new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)
+            ),
+            0
+        );
     }
 
     /// <param name="margin">How far the bitmap reaches beyond the picture on each side.</param>
@@ -27,7 +32,8 @@ public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
         {
             var row = pixels.Slice(y * bitmap.Width, bitmap.Width);
             var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
+            if (first < 0)
+                continue;
 
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
@@ -37,7 +43,8 @@ public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
 
         using (bitmap)
         {
-            if (right <= left) return new DrawnPiece(new SKBitmap(), 0, 0);
+            if (right <= left)
+                return new DrawnPiece(new SKBitmap(), 0, 0);
 
             using var trimmed = new SKBitmap();
             bitmap.ExtractSubset(trimmed, new SKRectI(left, top, right, bottom));

@@ -22,8 +22,12 @@ public sealed class PictureSettings
         root = File.Exists(path) ? XDocument.Load(path, LoadOptions.SetLineInfo).Root! : new XElement("pictures");
         foreach (var element in root.Elements("stretch"))
         {
-            var insets = Text(element, "insets").Split(' ').Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
-            foreach (var name in List(element, "pictures")) stretches[name] = insets;
+            var insets = Text(element, "insets")
+                .Split(' ')
+                .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
+                .ToArray();
+            foreach (var name in List(element, "pictures"))
+                stretches[name] = insets;
         }
     }
 
@@ -53,22 +57,23 @@ public sealed class PictureSettings
     {
         var name = Text(layer, "art").Replace("*", inArt);
         var drawing = drawings[name].FirstOrDefault() ?? throw Fault(layer, $"There is no drawing \"{name}\".");
-        var colours = layer.Attribute("colours") is null
-            ? []
-            : ColoursFor(word, layer);
+        var colours = layer.Attribute("colours") is null ? [] : ColoursFor(word, layer);
         return new DrawingLayer(
             drawing,
             layer.Attribute("scale") is null ? 1 : Vector(layer, "scale").X,
             layer.Attribute("at") is null ? Vector2.Zero : Vector(layer, "at"),
             colours,
-            List(layer, "without").ToHashSet());
+            List(layer, "without").ToHashSet()
+        );
     }
 
     private Dictionary<string, string> ColoursFor(string word, XElement layer)
     {
         var colours = root.Elements("colours").FirstOrDefault(one => List(one, "for").Contains(word))
             ?? throw Fault(layer, $"There are no colours for \"{word}\".");
-        return colours.Attributes().Where(attribute => attribute.Name != "for")
+        return colours
+            .Attributes()
+            .Where(attribute => attribute.Name != "for")
             .ToDictionary(attribute => attribute.Name.LocalName, attribute => attribute.Value);
     }
 
@@ -77,19 +82,28 @@ public sealed class PictureSettings
     {
         if (element.Attribute("for") is not null)
         {
-            return List(element, "for").Select(pair => pair.Split(':', StringSplitOptions.TrimEntries))
+            return List(element, "for")
+                .Select(pair => pair.Split(':', StringSplitOptions.TrimEntries))
                 .Select(words => (words[0], words[^1]));
         }
-        if (element.Elements("layer").Select(layer => Text(layer, "art")).FirstOrDefault(art => art.Contains('*')) is not { } pattern)
+        if (
+            element.Elements("layer").Select(layer => Text(layer, "art")).FirstOrDefault(art => art.Contains('*'))
+            is not { } pattern
+        )
         {
             return [("", "")];
         }
 
         var (before, after) = (pattern[..pattern.IndexOf('*')], pattern[(pattern.IndexOf('*') + 1)..]);
-        return drawings.Select(drawing => drawing.Key)
-            .Where(name => name.Length > before.Length + after.Length
-                && name.StartsWith(before, StringComparison.Ordinal) && name.EndsWith(after, StringComparison.Ordinal))
-            .Select(name => name[before.Length..^after.Length]).Select(word => (word, word));
+        return drawings
+            .Select(drawing => drawing.Key)
+            .Where(name =>
+                name.Length > before.Length + after.Length
+                && name.StartsWith(before, StringComparison.Ordinal)
+                && name.EndsWith(after, StringComparison.Ordinal)
+            )
+            .Select(name => name[before.Length..^after.Length])
+            .Select(word => (word, word));
     }
 
     private ContentFaultException Fault(XElement at, string text) =>
@@ -102,7 +116,10 @@ public sealed class PictureSettings
 
     private static Vector2 Vector(XElement element, string attribute)
     {
-        var numbers = Text(element, attribute).Split(' ').Select(word => float.Parse(word, CultureInfo.InvariantCulture)).ToArray();
+        var numbers = Text(element, attribute)
+            .Split(' ')
+            .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
+            .ToArray();
         return new Vector2(numbers[0], numbers[^1]);
     }
 }

@@ -27,7 +27,10 @@ public sealed class SourceAsset
 
     public bool IsPicture => PictureEndings.Contains(Ending);
 
-    public AssetKind Kind => IsPicture ? AssetKind.Picture : Ending is ".ogg" or ".wav" ? AssetKind.Sound : AssetKind.Other;
+    public AssetKind Kind =>
+        IsPicture ? AssetKind.Picture
+        : Ending is ".ogg" or ".wav" ? AssetKind.Sound
+        : AssetKind.Other;
 
     /// <summary>The name with the ending that the code asks for.</summary>
     public string AssetName => IsPicture ? Path.ChangeExtension(Name, ".png") : Name;

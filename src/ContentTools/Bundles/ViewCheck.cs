@@ -17,8 +17,13 @@ public sealed class ViewCheck : IDisposable
     /// <param name="drawings">The pictures by their asset names.</param>
     /// <param name="uses">Receives what is shown.</param>
     public ViewCheck(
-        string folder, IEnumerable<IGrouping<string, SourceAsset>> bundles, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings,
-        IReadOnlySet<string> textIds, PictureUses uses)
+        string folder,
+        IEnumerable<IGrouping<string, SourceAsset>> bundles,
+        IReadOnlyDictionary<string, Drawing> drawings,
+        PictureSettings settings,
+        IReadOnlySet<string> textIds,
+        PictureUses uses
+    )
     {
         this.folder = folder;
         library = stage.Get<AssetLibrary>();
@@ -28,22 +33,47 @@ public sealed class ViewCheck : IDisposable
 
         foreach (var bundle in bundles)
         {
-            var index = new BundleIndex { texture = [new TextureEntry { file = UnreadFiles.AtlasName, width = 1, height = 1 }] };
-            foreach (var asset in bundle) index.asset.AddRange(EntriesOf(asset, drawings, settings));
+            var index = new BundleIndex
+            {
+                texture =
+                [
+                    new TextureEntry
+                    {
+                        file = UnreadFiles.AtlasName,
+                        width = 1,
+                        height = 1,
+                    },
+                ],
+            };
+            foreach (var asset in bundle)
+                index.asset.AddRange(EntriesOf(asset, drawings, settings));
             library.Add(bundle.Key, new UnreadFiles(bundle), index);
         }
     }
 
     /// <summary>The assets of a file as the bundle's index lists them; pictures without their places.</summary>
     public IEnumerable<AssetEntry> EntriesOf(
-        SourceAsset asset, IReadOnlyDictionary<string, Drawing> drawings, PictureSettings settings)
+        SourceAsset asset,
+        IReadOnlyDictionary<string, Drawing> drawings,
+        PictureSettings settings
+    )
     {
-        if (asset.IsAuthored) return AuthoredAssets.In(asset.Name, File.ReadAllText(asset.FullPath), library);
+        if (asset.IsAuthored)
+            return AuthoredAssets.In(asset.Name, File.ReadAllText(asset.FullPath), library);
 
-        var entry = new AssetEntry { name = asset.AssetName, kind = asset.Kind, file = asset.Name };
+        var entry = new AssetEntry
+        {
+            name = asset.AssetName,
+            kind = asset.Kind,
+            file = asset.Name,
+        };
         if (drawings.TryGetValue(asset.AssetName, out var drawing))
         {
-            entry.drawing = new DrawingEntry { size = drawing.Size, insets = [.. settings.InsetsOf(Path.GetFileNameWithoutExtension(asset.Name))] };
+            entry.drawing = new DrawingEntry
+            {
+                size = drawing.Size,
+                insets = [.. settings.InsetsOf(Path.GetFileNameWithoutExtension(asset.Name))],
+            };
             entry.drawing.part.Add(Somewhere(new PartEntry()));
             foreach (var group in drawing.Groups)
             {
@@ -57,7 +87,16 @@ public sealed class ViewCheck : IDisposable
 
     public IReadOnlyList<ContentFault> FindFaults()
     {
-        return [.. library.FindProblems().Select(problem => new ContentFault(Path.Combine(folder, problem.Place.File), problem.Place.Line, Describe(problem)))];
+        return
+        [
+            .. library
+                .FindProblems()
+                .Select(problem => new ContentFault(
+                    Path.Combine(folder, problem.Place.File),
+                    problem.Place.Line,
+                    Describe(problem)
+                )),
+        ];
     }
 
     public void Dispose() => stage.Dispose();
@@ -76,7 +115,8 @@ public sealed class ViewCheck : IDisposable
         public const string AtlasName = "atlas";
 
         private static readonly byte[] Pixel = Convert.FromBase64String(
-            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg==");
+            "iVBORw0KGgoAAAANSUhEUgAAAAEAAAABCAYAAAAfFcSJAAAADUlEQVR42mNkYPhfDwAChwGA60e6kgAAAABJRU5ErkJggg=="
+        );
 
         private readonly Dictionary<string, string> paths = assets.ToDictionary(asset => asset.Name, asset => asset.FullPath);
 

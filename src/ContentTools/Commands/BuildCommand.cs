@@ -17,7 +17,8 @@ public sealed class BuildCommand(params IBuildStep[] steps) : ICommand
         var build = new ContentBuild(Path.GetFullPath(arguments[0]), Path.GetFullPath(arguments[1]));
         Directory.CreateDirectory(build.Cache);
         using var turn = WaitForTurn(build);
-        foreach (var step in steps) step.Run(build);
+        foreach (var step in steps)
+            step.Run(build);
 
         Console.WriteLine(build.Report.Summary());
         return build.Report.isSuccess ? CommandLine.Success : CommandLine.Failure;

@@ -10,7 +10,8 @@ public static class CommandLine
     public static int Run(string[] words, params ICommand[] commands)
     {
         var command = words.Length > 0 ? commands.FirstOrDefault(c => c.Name == words[0]) : null;
-        if (command is not null && words.Length - 1 == command.Arguments.Split(' ').Length) return Run(command, words[1..]);
+        if (command is not null && words.Length - 1 == command.Arguments.Split(' ').Length)
+            return Run(command, words[1..]);
 
         Console.Error.WriteLine("Commands:");
         foreach (var known in commands)
@@ -25,8 +26,14 @@ public static class CommandLine
         {
             return command.Run(arguments);
         }
-        catch (Exception problem) when (
-            problem is IOException or UnauthorizedAccessException or ContentFileException or ArgumentException or FormatException)
+        catch (Exception problem)
+            when (problem
+                    is IOException
+                        or UnauthorizedAccessException
+                        or ContentFileException
+                        or ArgumentException
+                        or FormatException
+            )
         {
             Console.Error.WriteLine(problem.Message);
             return Failure;

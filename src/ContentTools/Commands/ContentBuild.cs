@@ -34,7 +34,8 @@ public sealed class ContentBuild
     public void MakeAsset(string name, string text)
     {
         var path = Path.Combine(MadeAssets, name);
-        if (File.Exists(path) && File.ReadAllText(path) == text) return;
+        if (File.Exists(path) && File.ReadAllText(path) == text)
+            return;
 
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         File.WriteAllText(path, text);

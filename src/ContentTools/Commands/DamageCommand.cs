@@ -18,7 +18,8 @@ public sealed class DamageCommand : ICommand
     public int Run(IReadOnlyList<string> arguments)
     {
         var files = Directory.GetFiles(arguments[0], "*.bytes", SearchOption.AllDirectories).Order().ToArray();
-        if (files.Length == 0) throw new FileNotFoundException($"{arguments[0]} holds no content files");
+        if (files.Length == 0)
+            throw new FileNotFoundException($"{arguments[0]} holds no content files");
 
         var originals = Array.ConvertAll(files, File.ReadAllBytes);
         var loaded = 0;
@@ -30,7 +31,8 @@ public sealed class DamageCommand : ICommand
         {
             var number = seed % files.Length;
             var fault = Try(files[number], originals[number], new Random(seed), ref loaded);
-            if (fault is null) continue;
+            if (fault is null)
+                continue;
 
             faults++;
             Console.WriteLine($"{Path.GetFileName(files[number])}, damage {seed}: {fault}");
@@ -52,22 +54,22 @@ public sealed class DamageCommand : ICommand
             ContentFileReader.Read(file, bytes);
             loaded++;
         }
-        catch (ContentFileException)
-        {
-        }
+        catch (ContentFileException) { }
         catch (Exception fault)
         {
             return fault.ToString();
         }
 
         var allocated = GC.GetAllocatedBytesForCurrentThread() - before;
-        if (allocated > 1_000_000 + 100L * original.Length) return $"it took {allocated:N0} bytes";
+        if (allocated > 1_000_000 + 100L * original.Length)
+            return $"it took {allocated:N0} bytes";
         return watch.Elapsed > Patience ? $"it took {watch.Elapsed}" : null;
     }
 
     private static byte[] Damage(byte[] original, Random random)
     {
-        if (random.Next(10) == 0) return original[..random.Next(original.Length)];
+        if (random.Next(10) == 0)
+            return original[..random.Next(original.Length)];
 
         var bytes = (byte[])original.Clone();
         for (var times = random.Next(1, 4); times > 0; times--)

@@ -26,9 +26,14 @@ public sealed class CSVDataTreeDefinition
     public void Import(string[] headerRow, string[] dataRow)
     {
         if (dataRow.Length > headerRow.Length)
-            HandleImportWarning(new CSVTreeImportException(
-                $"CSVData header: defines {headerRow.Length} columns but data has {dataRow.Length} "
-                + "the following data will be lost: " + string.Join(',', dataRow.Skip(headerRow.Length)), LogLevel.Error));
+            HandleImportWarning(
+                new CSVTreeImportException(
+                    $"CSVData header: defines {headerRow.Length} columns but data has {dataRow.Length} "
+                        + "the following data will be lost: "
+                        + string.Join(',', dataRow.Skip(headerRow.Length)),
+                    LogLevel.Error
+                )
+            );
 
         dataName = headerRow[0];
         data.path = [dataName];
@@ -41,7 +46,9 @@ public sealed class CSVDataTreeDefinition
     {
         if (tokens.Length == 0)
             throw new CSVTreeImportException(
-                $"CSVDataDefinition.AddValue can't create value:{value} with null path ", LogLevel.Error);
+                $"CSVDataDefinition.AddValue can't create value:{value} with null path ",
+                LogLevel.Error
+            );
 
         CSVTreeDataNode current = data;
         for (var depth = 0; depth < tokens.Length; depth++)
@@ -55,15 +62,15 @@ public sealed class CSVDataTreeDefinition
 
     public void HandleImportWarning(CSVTreeImportException csvTreeImportException)
     {
-        if (OnCSVWarning is null) throw csvTreeImportException;
+        if (OnCSVWarning is null)
+            throw csvTreeImportException;
         OnCSVWarning(csvTreeImportException);
     }
 
     private CSVTreeDataNode NewNode(string[] tokens, int depth, string cell)
     {
-        CSVTreeDataNode node = depth == tokens.Length - 1
-            ? new CSVTreeDataLeaf(cell is "" or " " ? null : cell)
-            : new CSVTreeDataBranch();
+        CSVTreeDataNode node =
+            depth == tokens.Length - 1 ? new CSVTreeDataLeaf(cell is "" or " " ? null : cell) : new CSVTreeDataBranch();
         node.name = dataName;
         node.path = tokens[..(depth + 1)];
         return node;

@@ -7,14 +7,19 @@ namespace Vantor.ContentTools;
 /// </summary>
 public sealed partial class CSVTreeDataBranch
 {
-    public T GetChild<T>(string key) where T : CSVTreeDataNode
+    public T GetChild<T>(string key)
+        where T : CSVTreeDataNode
     {
         if (!children.TryGetValue(key, out var child))
-            LogNullRefException(new CSVTreeNullReferenceException(
-                $"{this}.GetChild() object at key:{key} is null", LogLevel.Exception));
+            LogNullRefException(
+                new CSVTreeNullReferenceException($"{this}.GetChild() object at key:{key} is null", LogLevel.Exception)
+            );
 
-        return child as T ?? throw new CSVTreeImportException(
-            $"{this}.GetChild() cast object at key:{key} to CSV object type{typeof(T).Name}", LogLevel.Error);
+        return child as T
+            ?? throw new CSVTreeImportException(
+                $"{this}.GetChild() cast object at key:{key} to CSV object type{typeof(T).Name}",
+                LogLevel.Error
+            );
     }
 
     public string? GetString(string childKey) => Leaf(childKey).AsString();
@@ -40,23 +45,30 @@ public sealed partial class CSVTreeDataBranch
         }
     }
 
-    public T GetEnum<T>(string childKey) where T : struct, Enum => Leaf(childKey).AsEnum<T>();
+    public T GetEnum<T>(string childKey)
+        where T : struct, Enum => Leaf(childKey).AsEnum<T>();
 
     public string GetId(string childKey, string prepend)
     {
         var leaf = Leaf(childKey);
         return leaf.IsNull()
             ? throw new NullReferenceException(
-                $"{this}.GetId(string) has a null string at {leaf}, this will cause errors during serialize")
+                $"{this}.GetId(string) has a null string at {leaf}, this will cause errors during serialize"
+            )
             : prepend + leaf.value;
     }
 
-    public TData GetValue<TData, TProvider>(string childKey) where TProvider : CSVTreeDataProvider<TData>, new()
+    public TData GetValue<TData, TProvider>(string childKey)
+        where TProvider : CSVTreeDataProvider<TData>, new()
     {
         var child = Branch(childKey);
         if (child.IsNull())
-            LogNullRefException(new CSVTreeNullReferenceException(
-                $"{this}.GetValue(string)<TData,TProvider> cannot find child of:{childKey}", LogLevel.Exception));
+            LogNullRefException(
+                new CSVTreeNullReferenceException(
+                    $"{this}.GetValue(string)<TData,TProvider> cannot find child of:{childKey}",
+                    LogLevel.Exception
+                )
+            );
 
         return new TProvider().ReadData(child);
     }
@@ -67,7 +79,8 @@ public sealed partial class CSVTreeDataBranch
 
     public string[] GetIdArray(string prepend)
     {
-        if (IsNull()) length = 0;
+        if (IsNull())
+            length = 0;
 
         return Entries<CSVTreeDataLeaf, string>("GetIdArray", (leaf, _) => prepend + leaf.value);
     }
@@ -84,18 +97,21 @@ public sealed partial class CSVTreeDataBranch
 
     public float[] GetFloatArray() => Cells("GetFloatArray", leaf => leaf.AsFloat(), Mention);
 
-    public T[] GetEnumArray<T>(string childKey) where T : struct, Enum
+    public T[] GetEnumArray<T>(string childKey)
+        where T : struct, Enum
     {
-        if (IsNull()) length = 0;
+        if (IsNull())
+            length = 0;
 
         return Branch(childKey).Cells("GetEnumArray", leaf => leaf.AsEnum<T>(), Fault);
     }
 
-    public T[] GetArray<T, TProvider>(string key) where TProvider : CSVTreeDataProvider<T>, new() =>
-        Branch(key).GetArray<T, TProvider>();
+    public T[] GetArray<T, TProvider>(string key)
+        where TProvider : CSVTreeDataProvider<T>, new() => Branch(key).GetArray<T, TProvider>();
 
     /// <summary>Records that are equal to an earlier one are left out.</summary>
-    public T[] GetArray<T, TProvider>() where TProvider : CSVTreeDataProvider<T>, new()
+    public T[] GetArray<T, TProvider>()
+        where TProvider : CSVTreeDataProvider<T>, new()
     {
         var provider = new TProvider();
         var records = new List<T>();
@@ -110,8 +126,10 @@ public sealed partial class CSVTreeDataBranch
             }
 
             var record = provider.ReadData(entry);
-            if (!records.Contains(record)) records.Add(record);
-            if (hasGap) Mention($"{this} GetArray() index has changed due to null values");
+            if (!records.Contains(record))
+                records.Add(record);
+            if (hasGap)
+                Mention($"{this} GetArray() index has changed due to null values");
         }
 
         return [.. records];
@@ -144,15 +162,18 @@ public sealed partial class CSVTreeDataBranch
     /// <summary>The filled cells of this list; every one that has moved up is reported.</summary>
     private T[] Cells<T>(string reader, Func<CSVTreeDataLeaf, T> read, Action<string> report)
     {
-        if (IsNull()) length = 0;
+        if (IsNull())
+            length = 0;
 
         var values = new List<T>();
         for (var position = 0; position < length; position++)
         {
             var leaf = Leaf(Key(position));
-            if (leaf.IsNull()) continue;
+            if (leaf.IsNull())
+                continue;
 
-            if (values.Count < position) report($"{leaf} {reader}() has had empty value at {position} because it was null");
+            if (values.Count < position)
+                report($"{leaf} {reader}() has had empty value at {position} because it was null");
             values.Add(read(leaf));
         }
 
@@ -160,7 +181,8 @@ public sealed partial class CSVTreeDataBranch
     }
 
     /// <summary>The filled entries of this list; every gap between them is reported once all are read.</summary>
-    private T[] Entries<TNode, T>(string reader, Func<TNode, int, T> read) where TNode : CSVTreeDataNode, ICSVNullableObject
+    private T[] Entries<TNode, T>(string reader, Func<TNode, int, T> read)
+        where TNode : CSVTreeDataNode, ICSVNullableObject
     {
         var values = new List<T>();
         var gaps = new List<MissingRange>();
@@ -174,11 +196,13 @@ public sealed partial class CSVTreeDataBranch
                 continue;
             }
 
-            if (lastEmpty == position - 1 && lastEmpty >= 0) gaps.Add(new MissingRange(lastEmpty, position));
+            if (lastEmpty == position - 1 && lastEmpty >= 0)
+                gaps.Add(new MissingRange(lastEmpty, position));
             values.Add(read(entry, position));
         }
 
-        foreach (var gap in gaps) Fault($"{this}{reader}() has had null values at {gap} there where removed");
+        foreach (var gap in gaps)
+            Fault($"{this}{reader}() has had null values at {gap} there where removed");
         return [.. values];
     }
 }

@@ -27,9 +27,12 @@ public sealed partial class CSVTreeDataBranch : CSVTreeDataNode, ICSVParentObjec
     {
         if (children.ContainsKey(key))
             throw new CSVTreeImportException(
-                $"{this}.AddChild() object at key:{key} already exists and you are overwriting it with {value}", LogLevel.Error);
+                $"{this}.AddChild() object at key:{key} already exists and you are overwriting it with {value}",
+                LogLevel.Error
+            );
 
-        if (value is not ICSVNullableObject node || !node.IsNull()) SetHasChildren(true);
+        if (value is not ICSVNullableObject node || !node.IsNull())
+            SetHasChildren(true);
         value.AttachTo(this);
         children.Add(key, value);
         length++;

@@ -16,16 +16,20 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
 
     public bool AsBool()
     {
-        if (value is null) return Report("AsBool", "0 due to null", false);
-        if (value is "1" || value.Equals("true", StringComparison.OrdinalIgnoreCase)) return true;
-        if (value is "0" || value.Equals("false", StringComparison.OrdinalIgnoreCase)) return false;
+        if (value is null)
+            return Report("AsBool", "0 due to null", false);
+        if (value is "1" || value.Equals("true", StringComparison.OrdinalIgnoreCase))
+            return true;
+        if (value is "0" || value.Equals("false", StringComparison.OrdinalIgnoreCase))
+            return false;
 
         return Report("AsBool", "set to false due formatting issue", false);
     }
 
     public int AsInt()
     {
-        if (value is null) return 0; // most amounts of a sheet are left empty when they are 0
+        if (value is null)
+            return 0; // most amounts of a sheet are left empty when they are 0
         try
         {
             return int.Parse(value, NumberStyles.Integer, CultureInfo.InvariantCulture);
@@ -43,12 +47,14 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
 
     public double AsDouble() => Parse("AsDouble", text => Finite(double.Parse(text, Real, CultureInfo.InvariantCulture)));
 
-    public T AsEnum<T>() where T : struct, Enum
+    public T AsEnum<T>()
+        where T : struct, Enum
     {
         if (value is null)
             throw new CSVTreeImportException(
                 $"AsEnum() couldn't parse {this} :  is empty string, expected values for {typeof(T).Name} are {Values<T>()}",
-                LogLevel.Exception);
+                LogLevel.Exception
+            );
         try
         {
             var member = Enum.Parse<T>(value, ignoreCase: true);
@@ -58,12 +64,13 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
         {
             throw new CSVTreeImportException(
                 $"AsEnum() couldn't parse {this} : {value} as enum {typeof(T).Name} expected {Values<T>()}",
-                LogLevel.Exception, error);
+                LogLevel.Exception,
+                error
+            );
         }
     }
 
-    public string? FirstLetterToUpper(string? str) =>
-        str is null or "" ? str : char.ToUpperInvariant(str[0]) + str[1..];
+    public string? FirstLetterToUpper(string? str) => str is null or "" ? str : char.ToUpperInvariant(str[0]) + str[1..];
 
     public override string ToString() => $"[{name}:{string.Join('/', path)}={value}]";
 
@@ -71,9 +78,11 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
 
     private static string Values<T>() => EnumUtil.PrettyPrintValues(typeof(T));
 
-    private T Parse<T>(string reader, Func<string, T> parse) where T : struct
+    private T Parse<T>(string reader, Func<string, T> parse)
+        where T : struct
     {
-        if (value is null) return Report(reader, "0 due to null", default(T));
+        if (value is null)
+            return Report(reader, "0 due to null", default(T));
         try
         {
             return parse(value);
@@ -85,7 +94,8 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
     }
 
     /// <summary>The platform reads a number beyond the range as infinity, which would poison every sum of the game.</summary>
-    private static T Finite<T>(T number) where T : struct, IFloatingPoint<T> =>
+    private static T Finite<T>(T number)
+        where T : struct, IFloatingPoint<T> =>
         T.IsFinite(number) ? number : throw new OverflowException($"The number is out of the range of {typeof(T).Name}.");
 
     private T Report<T>(string reader, string problem, T result, Exception? inner = null)
@@ -94,7 +104,10 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
         return result;
     }
 
-    private void Warn(string text, Exception? inner) => LogImportException(inner is null
-        ? new CSVTreeImportException(text, LogLevel.Warning)
-        : new CSVTreeImportException(text, LogLevel.Warning, inner));
+    private void Warn(string text, Exception? inner) =>
+        LogImportException(
+            inner is null
+                ? new CSVTreeImportException(text, LogLevel.Warning)
+                : new CSVTreeImportException(text, LogLevel.Warning, inner)
+        );
 }

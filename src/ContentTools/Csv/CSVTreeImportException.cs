@@ -5,11 +5,9 @@ namespace Vantor.ContentTools;
 /// <summary>A cell or column that doesn't hold what its record needs.</summary>
 public sealed class CSVTreeImportException : ContentManagerException
 {
-    public CSVTreeImportException(string message, LogLevel logType) : base(message, logType)
-    {
-    }
+    public CSVTreeImportException(string message, LogLevel logType)
+        : base(message, logType) { }
 
-    public CSVTreeImportException(string message, LogLevel logType, Exception inner) : base(message, logType, inner)
-    {
-    }
+    public CSVTreeImportException(string message, LogLevel logType, Exception inner)
+        : base(message, logType, inner) { }
 }

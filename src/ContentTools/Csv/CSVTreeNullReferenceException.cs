@@ -5,5 +5,6 @@ namespace Vantor.ContentTools;
 /// <summary>A column that a record needs and the sheet lacks.</summary>
 public sealed class CSVTreeNullReferenceException : NullReferenceException
 {
-    public CSVTreeNullReferenceException(string message, LogLevel logType) : base(message) => _ = logType;
+    public CSVTreeNullReferenceException(string message, LogLevel logType)
+        : base(message) => _ = logType;
 }

@@ -9,7 +9,8 @@ public sealed class FlatbufferDirectorySubfolder(string directory, string fileNa
     public override JsonNode GetBase64InJsonObject()
     {
         var files = new JsonObject();
-        foreach (var file in Files()) files[KeyOf(file)] = GetFileAsBase64(file);
+        foreach (var file in Files())
+            files[KeyOf(file)] = GetFileAsBase64(file);
         return files;
     }
 

@@ -28,8 +28,10 @@ public static class RecordText
             }
 
             output.WriteLine($"{indent}{name}:");
-            if (value is IEnumerable list) WriteParts(list, indent + "  ", output);
-            else WriteFields(value!, indent + "  ", output);
+            if (value is IEnumerable list)
+                WriteParts(list, indent + "  ", output);
+            else
+                WriteFields(value!, indent + "  ", output);
         }
     }
 
@@ -46,22 +48,24 @@ public static class RecordText
     {
         var type = record.GetType();
         foreach (var property in type.GetProperties(BindingFlags.Public | BindingFlags.Instance))
-            if (property.Name != nameof(IStaticData.id)) yield return (property.Name, property.GetValue(record));
+            if (property.Name != nameof(IStaticData.id))
+                yield return (property.Name, property.GetValue(record));
         foreach (var field in type.GetFields(BindingFlags.Public | BindingFlags.Instance))
             yield return (field.Name, field.GetValue(record));
     }
 
     /// <summary>Null for what has parts of its own.</summary>
-    private static string? AsLine(object? value) => value switch
-    {
-        null => "",
-        string text => text.Replace("\n", "\\n"),
-        Enum member => member.ToString(),
-        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        bool => value.ToString(),
-        IEnumerable list => list.Cast<object?>().Select(AsLine).ToList() is var entries && !entries.Contains(null)
-            ? string.Join(", ", entries)
-            : null,
-        _ => null,
-    };
+    private static string? AsLine(object? value) =>
+        value switch
+        {
+            null => "",
+            string text => text.Replace("\n", "\\n"),
+            Enum member => member.ToString(),
+            IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+            bool => value.ToString(),
+            IEnumerable list => list.Cast<object?>().Select(AsLine).ToList() is var entries && !entries.Contains(null)
+                ? string.Join(", ", entries)
+                : null,
+            _ => null,
+        };
 }

@@ -22,15 +22,21 @@ public static class ServerSettings
         try
         {
             var settings = JsonNode.Parse(File.ReadAllText(file))!;
-            foreach (var setting in settings["gameSettings"]!.AsObject()) _ = setting.Value!.GetValue<long>();
+            foreach (var setting in settings["gameSettings"]!.AsObject())
+                _ = setting.Value!.GetValue<long>();
             foreach (var running in settings["events"]!.AsArray())
             {
                 var content = records.GetData<VantorContentData>(running!["contentId"]!.GetValue<string>());
-                if (!content.isEvent || running["days"]!.GetValue<double>() <= 0 || running["daysShownBefore"]!.GetValue<double>() < 0)
+                if (
+                    !content.isEvent
+                    || running["days"]!.GetValue<double>() <= 0
+                    || running["daysShownBefore"]!.GetValue<double>() < 0
+                )
                     throw new ContentFaultException([new ContentFault(file, 1, $"{content.id} is no event, or never runs")]);
             }
         }
-        catch (Exception problem) when (problem is JsonException or NullReferenceException or InvalidOperationException or DataException)
+        catch (Exception problem)
+            when (problem is JsonException or NullReferenceException or InvalidOperationException or DataException)
         {
             var line = problem is JsonException { LineNumber: { } number } ? (int)number + 1 : 1;
             throw new ContentFaultException([new ContentFault(file, line, problem.Message)]);

@@ -19,7 +19,12 @@ public sealed class VantorContentFlatbufferDirectory
         this.version = version;
         episodes = new(Path.Combine(baseDirectory, "episodes/"), "episode_episode", "episodeDataCollection", "Episode");
         plotpoints = new(Path.Combine(baseDirectory, "plotpoints/"), "plotpoints_episode", "plotpointDataCollection", "Episode");
-        contents = new(Path.Combine(baseDirectory, "contents/"), "content_vantorcontent", "contentDataCollection", "VantorContent");
+        contents = new(
+            Path.Combine(baseDirectory, "contents/"),
+            "content_vantorcontent",
+            "contentDataCollection",
+            "VantorContent"
+        );
         global = new(baseDirectory, "global", "globalDataCollection");
     }
 

@@ -3,19 +3,23 @@ using Tessaro.Core;
 namespace Vantor.ContentTools;
 
 /// <summary>Pairs up two collections by id, for instance the records of two versions, and tells which ids differ.</summary>
-public sealed class EquatableSet<T>(string leftName, string rightName) where T : class
+public sealed class EquatableSet<T>(string leftName, string rightName)
+    where T : class
 {
     private readonly Dictionary<string, Pair<T?>> pairs = [];
 
-    public EquatableSet() : this("left", "right")
-    {
-    }
+    public EquatableSet()
+        : this("left", "right") { }
 
-    public EquatableSet(IReadOnlyDictionary<string, T> dictionaryA, IReadOnlyDictionary<string, T> dictionaryB) : this() =>
-        Add(dictionaryA, dictionaryB);
+    public EquatableSet(IReadOnlyDictionary<string, T> dictionaryA, IReadOnlyDictionary<string, T> dictionaryB)
+        : this() => Add(dictionaryA, dictionaryB);
 
     public EquatableSet(
-        IReadOnlyDictionary<string, T> dictionaryA, IReadOnlyDictionary<string, T> dictionaryB, string leftName, string rightName)
+        IReadOnlyDictionary<string, T> dictionaryA,
+        IReadOnlyDictionary<string, T> dictionaryB,
+        string leftName,
+        string rightName
+    )
         : this(leftName, rightName) => Add(dictionaryA, dictionaryB);
 
     public string leftName { get; } = leftName;
@@ -47,18 +51,22 @@ public sealed class EquatableSet<T>(string leftName, string rightName) where T :
         if (!pairs.TryGetValue(id, out var pair))
             throw new NullReferenceException($"ComparisonSet doesn't have any pair for {id}");
 
-        if (Equals(pair.Left, pair.Right)) OnSame?.Invoke(id, pair.Left);
-        else OnDifferent?.Invoke(id, pair.Left, pair.Right);
+        if (Equals(pair.Left, pair.Right))
+            OnSame?.Invoke(id, pair.Left);
+        else
+            OnDifferent?.Invoke(id, pair.Left, pair.Right);
     }
 
     public void CompareAll(Action<string, T?, T?>? OnDifferent, Action<string, T?>? OnSame)
     {
-        foreach (var id in pairs.Keys) Compare(id, OnDifferent, OnSame);
+        foreach (var id in pairs.Keys)
+            Compare(id, OnDifferent, OnSame);
     }
 
     public void WithEach(Action<string, T?, T?> OnEach)
     {
-        foreach (var (id, pair) in pairs) OnEach(id, pair.Left, pair.Right);
+        foreach (var (id, pair) in pairs)
+            OnEach(id, pair.Left, pair.Right);
     }
 
     public void RemoveSame()

@@ -4,8 +4,12 @@ internal static class CardRules
 {
     private static readonly string[] Categories =
     [
-        Economy.CATEGORY_BUSINESS_PAYOUT, Economy.CATEGORY_BUSINESS_SPEED, Economy.CATEGORY_BUSINESS_PROGRESSION_COST,
-        Economy.CATEGORY_ASCENSION_POWER, VantorEconomy.CATEGORY_BEER_POWER, VantorEconomy.CATEGORY_CRYSTAL_POWER,
+        Economy.CATEGORY_BUSINESS_PAYOUT,
+        Economy.CATEGORY_BUSINESS_SPEED,
+        Economy.CATEGORY_BUSINESS_PROGRESSION_COST,
+        Economy.CATEGORY_ASCENSION_POWER,
+        VantorEconomy.CATEGORY_BEER_POWER,
+        VantorEconomy.CATEGORY_CRYSTAL_POWER,
     ];
 
     public static IEnumerable<ContentFault> Modifiers(ContentWorld world)
@@ -22,8 +26,10 @@ internal static class CardRules
                 yield return world.Fault(card, problem);
 
             // The card shows its first modifier as a power, the others as what it does for its favourite schemes.
-            if (card.modifierDatas[0].modifierCategory == Economy.CATEGORY_BUSINESS_PROGRESSION_COST
-                || card.modifierDatas.Skip(1).Any(modifier => modifier.affectAll))
+            if (
+                card.modifierDatas[0].modifierCategory == Economy.CATEGORY_BUSINESS_PROGRESSION_COST
+                || card.modifierDatas.Skip(1).Any(modifier => modifier.affectAll)
+            )
                 yield return world.Fault(card, "only the first modifier may work everywhere, and it is no discount");
         }
     }
@@ -31,23 +37,29 @@ internal static class CardRules
     /// <summary>What is wrong with one modifier that has an amount for each level of its owner.</summary>
     public static IEnumerable<string> Problems(ModifierData modifier, int amounts)
     {
-        if (!Categories.Contains(modifier.modifierCategory)) yield return $"unknown modifier category {modifier.modifierCategory}";
-        if (modifier.amounts.Length != amounts) yield return $"a modifier has {modifier.amounts.Length} amounts, not {amounts}";
+        if (!Categories.Contains(modifier.modifierCategory))
+            yield return $"unknown modifier category {modifier.modifierCategory}";
+        if (modifier.amounts.Length != amounts)
+            yield return $"a modifier has {modifier.amounts.Length} amounts, not {amounts}";
         if (modifier.modifierType == ModifierType.Multiplicative && modifier.amounts.Any(amount => amount <= 0))
             yield return "a factor must be above 0";
     }
 
-    public static IEnumerable<ContentFault> Upgrades(ContentWorld world) => world.All<VantorCurrencyData>()
-        .Where(card => card.upgradeLevelDatas.Any(level => level.upgradeRequirements.Any(price => price.requiredAmount <= 0)))
-        .Select(card => world.Fault(card, "an upgrade must cost something"));
+    public static IEnumerable<ContentFault> Upgrades(ContentWorld world) =>
+        world
+            .All<VantorCurrencyData>()
+            .Where(card => card.upgradeLevelDatas.Any(level => level.upgradeRequirements.Any(price => price.requiredAmount <= 0)))
+            .Select(card => world.Fault(card, "an upgrade must cost something"));
 
     public static IEnumerable<ContentFault> SchemeCards(ContentWorld world)
     {
         foreach (var card in world.All<VantorCurrencyData>().Where(card => card.modifierDatas.Length > 0))
         {
             var first = card.modifierDatas[0];
-            var schemes = world.All<VantorSchemeData>()
-                .Where(scheme => scheme.associatedUpgradeableCurrencyIds.FirstOrDefault() == card.id).ToList();
+            var schemes = world
+                .All<VantorSchemeData>()
+                .Where(scheme => scheme.associatedUpgradeableCurrencyIds.FirstOrDefault() == card.id)
+                .ToList();
             if (card.currencyType != VantorCurrencyType.Scheme)
             {
                 if (schemes.Count > 0 || !first.affectAll)
@@ -64,24 +76,31 @@ internal static class CardRules
     {
         foreach (var card in world.All<VantorCurrencyData>())
         {
-            var figure = card.associatedCharacterId.Length > 0 ? world.Get<VantorCharacterData>(card.associatedCharacterId) : null;
+            var figure =
+                card.associatedCharacterId.Length > 0 ? world.Get<VantorCharacterData>(card.associatedCharacterId) : null;
             var problem = card.currencyType switch
             {
-                VantorCurrencyType.Gang => figure?.assetName == card.character.ToString() ? null : "a gang card names its character twice",
+                VantorCurrencyType.Gang => figure?.assetName == card.character.ToString()
+                    ? null
+                    : "a gang card names its character twice",
                 _ when card.character != VantorCharacter.None => "only gang cards show one of the gang",
                 VantorCurrencyType.Support => figure is null ? "a support card has a figure to show" : null,
                 _ => figure is null ? null : "a scheme card has no figure",
             };
-            if (problem is not null) yield return world.Fault(card, problem);
+            if (problem is not null)
+                yield return world.Fault(card, problem);
         }
     }
 
     /// <summary>The game looks for the first card of a character when a scheme asks for it.</summary>
     public static IEnumerable<ContentFault> CardsAskedFor(ContentWorld world)
     {
-        var first = world.All<VantorCurrencyData>().DistinctBy(card => card.associatedCharacterId).Select(card => card.id).ToHashSet();
-        return
-            from balance in world.All<VantorBusinessBalanceData>()
+        var first = world
+            .All<VantorCurrencyData>()
+            .DistinctBy(card => card.associatedCharacterId)
+            .Select(card => card.id)
+            .ToHashSet();
+        return from balance in world.All<VantorBusinessBalanceData>()
             from need in balance.upgradeableCurrencyBuyRequirements.Concat(balance.upgradeableCurrencyAutomationRequirements)
             where !first.Contains(need.upgradeableCurrencyId)
             select world.Fault(balance, $"{need.upgradeableCurrencyId} is not the first card of its character");

@@ -16,8 +16,11 @@ internal static class ContentSheetRules
     public static IEnumerable<ContentFault> Contents(ContentWorld world)
     {
         var rarities = RaritiesOfCards(world);
-        return world.All<VantorContentData>()
-            .Where(content => !rarities.SetEquals(content.contentExchangeRates.purchaseCardsScalingValueData.Select(step => step.rarityId)))
+        return world
+            .All<VantorContentData>()
+            .Where(content =>
+                !rarities.SetEquals(content.contentExchangeRates.purchaseCardsScalingValueData.Select(step => step.rarityId))
+            )
             .Select(content => world.Fault(content, "the card store needs a price step for each rarity"));
     }
 
@@ -26,8 +29,10 @@ internal static class ContentSheetRules
         foreach (var content in world.All<VantorContentData>())
         {
             var cards = world.Cards(content).ToDictionary(card => card.id);
-            var crates = new[] { content.timerGachaId, content.FTUEGachaId }.Where(id => id.Length > 0)
-                .Select(world.Get<VantorGachaRewardData>).Concat(world.CratesOnSale(content));
+            var crates = new[] { content.timerGachaId, content.FTUEGachaId }
+                .Where(id => id.Length > 0)
+                .Select(world.Get<VantorGachaRewardData>)
+                .Concat(world.CratesOnSale(content));
             foreach (var crate in crates)
             {
                 foreach (var card in crate.highlightedCards.Where(card => !cards.ContainsKey(card)))
@@ -38,8 +43,8 @@ internal static class ContentSheetRules
             }
 
             foreach (var season in world.Seasons(content))
-                foreach (var card in CardsNamedBy(world, season).Distinct().Where(card => !cards.ContainsKey(card)))
-                    yield return world.Fault(season, $"{card} is not a card of {content.id}");
+            foreach (var card in CardsNamedBy(world, season).Distinct().Where(card => !cards.ContainsKey(card)))
+                yield return world.Fault(season, $"{card} is not a card of {content.id}");
         }
     }
 
@@ -47,10 +52,16 @@ internal static class ContentSheetRules
     {
         foreach (var running in world.All<VantorEventData>())
         {
-            if (running.milestoneDatas.Any(milestone => world.Get<IRewardData>(milestone.rewardId) is not VantorCurrencyRewardData))
+            if (
+                running.milestoneDatas.Any(milestone =>
+                    world.Get<IRewardData>(milestone.rewardId) is not VantorCurrencyRewardData
+                )
+            )
                 yield return world.Fault(running, "a milestone pays one currency or one card, never a crate");
-            if (running.mainMilestoneAmount > running.milestoneDatas.Length
-                || running.milestoneDatas.Any(milestone => milestone.amount <= 0))
+            if (
+                running.mainMilestoneAmount > running.milestoneDatas.Length
+                || running.milestoneDatas.Any(milestone => milestone.amount <= 0)
+            )
                 yield return world.Fault(running, "milestones need an amount above 0, and the main ones come first");
         }
     }
@@ -58,18 +69,26 @@ internal static class ContentSheetRules
     private static HashSet<string> RaritiesOfCards(ContentWorld world) =>
         [.. world.All<VantorCurrencyData>().Select(card => card.rarityId ?? "")];
 
-    private static IEnumerable<IRewardData> Items(ContentWorld world, VantorGachaRewardData crate) => crate.gachaSlots
-        .SelectMany(slot => slot.gachaItems)
-        .Select(item => world.Get<IRewardData>(item.rewardId));
+    private static IEnumerable<IRewardData> Items(ContentWorld world, VantorGachaRewardData crate) =>
+        crate.gachaSlots.SelectMany(slot => slot.gachaItems).Select(item => world.Get<IRewardData>(item.rewardId));
 
     private static IEnumerable<string> CardsNamedBy(ContentWorld world, EpisodeData season)
     {
-        var balances = season.businessSeasonDatas.Select(scheme => world.Get<VantorBusinessBalanceData>(scheme.businessBalanceId));
-        return season.purchasableCards.Select(card => card.currencyId)
+        var balances = season.businessSeasonDatas.Select(scheme =>
+            world.Get<VantorBusinessBalanceData>(scheme.businessBalanceId)
+        );
+        return season
+            .purchasableCards.Select(card => card.currencyId)
             .Concat(world.Get<VantorAscensionRewardData>(season.ascensionRewardId).availableCurrencyIds)
-            .Concat(season.businessSeasonDatas.SelectMany(s => world.Get<VantorSchemeData>(s.businessId).associatedUpgradeableCurrencyIds))
-            .Concat(balances
-                .SelectMany(b => b.upgradeableCurrencyBuyRequirements.Concat(b.upgradeableCurrencyAutomationRequirements))
-                .Select(need => need.upgradeableCurrencyId));
+            .Concat(
+                season.businessSeasonDatas.SelectMany(s =>
+                    world.Get<VantorSchemeData>(s.businessId).associatedUpgradeableCurrencyIds
+                )
+            )
+            .Concat(
+                balances
+                    .SelectMany(b => b.upgradeableCurrencyBuyRequirements.Concat(b.upgradeableCurrencyAutomationRequirements))
+                    .Select(need => need.upgradeableCurrencyId)
+            );
     }
 }

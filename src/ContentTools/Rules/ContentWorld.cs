@@ -16,21 +16,26 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
     public string SheetOf(IStaticData record) => sheets.SheetOf(record.id);
 
     /// <summary>Every season of a content, whichever round plays it.</summary>
-    public IEnumerable<EpisodeData> Seasons(VantorContentData content) => content.playthroughDatas
-        .SelectMany(slot => slot.playthroughSeasonPairs)
-        .Select(pair => Get<EpisodeData>(pair.seasonDataId));
+    public IEnumerable<EpisodeData> Seasons(VantorContentData content) =>
+        content
+            .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
+            .Select(pair => Get<EpisodeData>(pair.seasonDataId));
 
     public IEnumerable<VantorCurrencyData> Cards(VantorContentData content)
     {
-        var schemes = Seasons(content).SelectMany(season => season.businessSeasonDatas).Select(scheme => scheme.businessId).ToHashSet();
+        var schemes = Seasons(content)
+            .SelectMany(season => season.businessSeasonDatas)
+            .Select(scheme => scheme.businessId)
+            .ToHashSet();
         return All<VantorCurrencyData>().Where(card => card.BelongsTo(schemes));
     }
 
     /// <summary>The crates that a content's store sells.</summary>
-    public IEnumerable<VantorGachaRewardData> CratesOnSale(VantorContentData content) => content.storeCategoryIds
-        .SelectMany(category => Get<StoreCategoryData>(category).productIds)
-        .Select(product => Get<IRewardData>(Get<IProductData>(product).rewardId))
-        .OfType<VantorGachaRewardData>();
+    public IEnumerable<VantorGachaRewardData> CratesOnSale(VantorContentData content) =>
+        content
+            .storeCategoryIds.SelectMany(category => Get<StoreCategoryData>(category).productIds)
+            .Select(product => Get<IRewardData>(Get<IProductData>(product).rewardId))
+            .OfType<VantorGachaRewardData>();
 
     public VantorBreakpointData[] Breakpoints(BusinessSeasonData scheme) =>
         data.GetDataForIds<VantorBreakpointData>(Get<VantorBreakpointSequenceData>(scheme.breakpointSequenceId).breakpointIds);

@@ -2,9 +2,11 @@ namespace Vantor.ContentTools;
 
 internal static class SeasonRules
 {
-    public static IEnumerable<ContentFault> Balances(ContentWorld world) => world.All<VantorBusinessBalanceData>()
-        .Where(balance => balance.baseSpeed <= 0 || balance.rampingCoefficient <= 1 || balance.basePayout <= 0)
-        .Select(balance => world.Fault(balance, "speed and payout must be above 0, the ramp above 1"));
+    public static IEnumerable<ContentFault> Balances(ContentWorld world) =>
+        world
+            .All<VantorBusinessBalanceData>()
+            .Where(balance => balance.baseSpeed <= 0 || balance.rampingCoefficient <= 1 || balance.basePayout <= 0)
+            .Select(balance => world.Fault(balance, "speed and payout must be above 0, the ramp above 1"));
 
     public static IEnumerable<ContentFault> Breakpoints(ContentWorld world)
     {
@@ -28,7 +30,13 @@ internal static class SeasonRules
         {
             var balance = world.Get<VantorBusinessBalanceData>(scheme.businessBalanceId);
             var people = world.Get<VantorSchemeData>(scheme.businessId).associatedCharacterIds;
-            foreach (var needs in new[] { balance.upgradeableCurrencyBuyRequirements, balance.upgradeableCurrencyAutomationRequirements })
+            foreach (
+                var needs in new[]
+                {
+                    balance.upgradeableCurrencyBuyRequirements,
+                    balance.upgradeableCurrencyAutomationRequirements,
+                }
+            )
             {
                 if (needs.Length != 1 || needs[0].upgradeableCurrencyLevelOverride != -1)
                 {
@@ -49,7 +57,8 @@ internal static class SeasonRules
     {
         foreach (var season in world.All<EpisodeData>())
         {
-            if (season.goalDataSequences.Length is < 3 or > 5) yield return world.Fault(season, "three to five goal slots");
+            if (season.goalDataSequences.Length is < 3 or > 5)
+                yield return world.Fault(season, "three to five goal slots");
             var goals = season.goalDataSequences.Sum(slot => slot.goalIds.Length);
             if (season.numberOfGoalsRequired <= 0 || season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");
@@ -59,16 +68,23 @@ internal static class SeasonRules
     public static IEnumerable<ContentFault> Goals(ContentWorld world)
     {
         foreach (var season in world.All<EpisodeData>())
-            foreach (var goal in season.goalDataSequences.SelectMany(slot => slot.goalIds).Select(world.Get<IGoalData>).Cast<GoalData>())
-                foreach (var problem in Problems(world, season, goal))
-                    yield return world.Fault(goal, problem);
+        foreach (
+            var goal in season.goalDataSequences.SelectMany(slot => slot.goalIds).Select(world.Get<IGoalData>).Cast<GoalData>()
+        )
+        foreach (var problem in Problems(world, season, goal))
+            yield return world.Fault(goal, problem);
     }
 
     public static IEnumerable<ContentFault> GoalPlaces(ContentWorld world)
     {
-        var places = world.All<EpisodeData>().SelectMany(season => season.goalDataSequences).SelectMany(slot => slot.goalIds)
-            .CountBy(id => id).ToDictionary();
-        return world.All<IGoalData>()
+        var places = world
+            .All<EpisodeData>()
+            .SelectMany(season => season.goalDataSequences)
+            .SelectMany(slot => slot.goalIds)
+            .CountBy(id => id)
+            .ToDictionary();
+        return world
+            .All<IGoalData>()
             .Where(goal => places.GetValueOrDefault(goal.id) != 1)
             .Select(goal => world.Fault(goal, $"stands in {places.GetValueOrDefault(goal.id)} goal slots"));
     }
@@ -78,7 +94,8 @@ internal static class SeasonRules
         foreach (var fire in world.All<VantorAscensionRewardData>())
         {
             var powers = fire.ascensionRewardGroups.Select(group => group.ascendPowerRequired).ToList();
-            if (!IsRising(powers) || powers[0] != 0) yield return world.Fault(fire, "the rewards begin at power 0 and rise");
+            if (!IsRising(powers) || powers[0] != 0)
+                yield return world.Fault(fire, "the rewards begin at power 0 and rise");
 
             foreach (var group in fire.ascensionRewardGroups)
             {
@@ -87,14 +104,17 @@ internal static class SeasonRules
                     yield return world.Fault(fire, "the fire pays eggs first and then cards that it may pay");
             }
 
-            bool IsCardOfTheFire(IRewardData reward) => reward is TypeRarityCurrencyRewardData
+            bool IsCardOfTheFire(IRewardData reward) =>
+                reward is TypeRarityCurrencyRewardData
                 || reward is CurrencyRewardData card && fire.availableCurrencyIds.Contains(card.currencyId);
         }
     }
 
-    public static IEnumerable<ContentFault> CardStores(ContentWorld world) => world.All<EpisodeData>()
-        .Where(season => season.purchasableCards.Length == 0 || season.purchasableCards.Any(card => card.weight <= 0))
-        .Select(season => world.Fault(season, "the card store needs cards with a weight"));
+    public static IEnumerable<ContentFault> CardStores(ContentWorld world) =>
+        world
+            .All<EpisodeData>()
+            .Where(season => season.purchasableCards.Length == 0 || season.purchasableCards.Any(card => card.weight <= 0))
+            .Select(season => world.Fault(season, "the card store needs cards with a weight"));
 
     private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal)
     {
@@ -113,18 +133,31 @@ internal static class SeasonRules
             yield break;
         }
 
-        if (goal is DynamicCollectCurrencyGoalData { secondsUntilComplete: <= 0 }) yield return "the seconds must be above 0";
-        if (goal is GetCustomersForBusinessesGoalData many && many.businessAmount > schemes.Length
-            || goal is AutomateBusinessesGoalData && goal.amount > schemes.Length)
+        if (goal is DynamicCollectCurrencyGoalData { secondsUntilComplete: <= 0 })
+            yield return "the seconds must be above 0";
+        if (
+            goal is GetCustomersForBusinessesGoalData many && many.businessAmount > schemes.Length
+            || goal is AutomateBusinessesGoalData && goal.amount > schemes.Length
+        )
             yield return "asks for more schemes than the season has";
-        if (goal is GetUpgradesForSpecificCurrencyGoalData upgrade
-            && upgrade.amount > world.Get<VantorCurrencyData>(upgrade.currencyId).upgradeLevelDatas.Length)
+        if (
+            goal is GetUpgradesForSpecificCurrencyGoalData upgrade
+            && upgrade.amount > world.Get<VantorCurrencyData>(upgrade.currencyId).upgradeLevelDatas.Length
+        )
             yield return "asks for more upgrades than the card has";
 
-        if (goal is not (GetCustomersForSpecificBusinessGoalData or GetCustomersForBusinessesGoalData
-            or GetCustomersForAllBusinessesGoalData)) yield break;
+        if (
+            goal
+            is not (
+                GetCustomersForSpecificBusinessGoalData
+                or GetCustomersForBusinessesGoalData
+                or GetCustomersForAllBusinessesGoalData
+            )
+        )
+            yield break;
 
-        var last = schemes.Where(scheme => target is null || scheme.businessId == target)
+        var last = schemes
+            .Where(scheme => target is null || scheme.businessId == target)
             .Min(scheme => world.Breakpoints(scheme)[^1].progressAmount);
         if (goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max() > last)
             yield return $"asks for more than the {last} customers that a scheme can have";

@@ -6,19 +6,30 @@ internal static partial class StoreRules
 {
     /// <summary>Of all that an offer could wait for, these are the moments that the game tells it about.</summary>
     private static readonly OfferTrigger[] Triggers =
-        [OfferTrigger.EpisodeStart, OfferTrigger.EpisodeComplete, OfferTrigger.GoalComplete, OfferTrigger.BreakpointComplete];
+    [
+        OfferTrigger.EpisodeStart,
+        OfferTrigger.EpisodeComplete,
+        OfferTrigger.GoalComplete,
+        OfferTrigger.BreakpointComplete,
+    ];
 
-    public static IEnumerable<ContentFault> Crates(ContentWorld world) => world.All<IGachaData>().OfType<GachaRewardData>()
-        .Where(crate => crate.gachaSlots.Length == 0
-            || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0 || slot.gachaItems.Any(item => item.weight <= 0)))
-        .Select(crate => world.Fault(crate, "every slot needs items with a weight above 0"));
+    public static IEnumerable<ContentFault> Crates(ContentWorld world) =>
+        world
+            .All<IGachaData>()
+            .OfType<GachaRewardData>()
+            .Where(crate =>
+                crate.gachaSlots.Length == 0
+                || crate.gachaSlots.Any(slot => slot.gachaItems.Length == 0 || slot.gachaItems.Any(item => item.weight <= 0))
+            )
+            .Select(crate => world.Fault(crate, "every slot needs items with a weight above 0"));
 
     public static IEnumerable<ContentFault> Amounts(ContentWorld world)
     {
-        var amounts = world.All<VantorCurrencyRewardData>().Select(reward => ((IStaticData)reward, reward.min, reward.max))
+        var amounts = world
+            .All<VantorCurrencyRewardData>()
+            .Select(reward => ((IStaticData)reward, reward.min, reward.max))
             .Concat(world.All<TypeRarityCurrencyRewardData>().Select(reward => ((IStaticData)reward, reward.min, reward.max)));
-        return
-            from reward in amounts
+        return from reward in amounts
             let isSound = reward.min >= 1 && reward.min <= reward.max && reward.min % 1 == 0 && reward.max % 1 == 0
             where !isSound
             select world.Fault(reward.Item1, "min and max are whole and in order");
@@ -35,13 +46,21 @@ internal static partial class StoreRules
         var listed = world.All<VantorContentData>().SelectMany(content => content.offerIds).ToHashSet();
         foreach (var offer in world.All<BaseOfferData>())
         {
-            if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0 || offer.displays.Length == 0 || !listed.Contains(offer.id))
+            if (
+                offer.conditionIds.Length == 0
+                || offer.triggers.Length == 0
+                || offer.displays.Length == 0
+                || !listed.Contains(offer.id)
+            )
                 yield return world.Fault(offer, "an offer needs a condition, a trigger, a place and a content that lists it");
-            if (offer.triggers.Except(Triggers).Any()) yield return world.Fault(offer, "waits for a moment that never comes");
-            if (!Colour().IsMatch(offer.backgroundColor)) yield return world.Fault(offer, "the colour is written #RRGGBB");
+            if (offer.triggers.Except(Triggers).Any())
+                yield return world.Fault(offer, "waits for a moment that never comes");
+            if (!Colour().IsMatch(offer.backgroundColor))
+                yield return world.Fault(offer, "the colour is written #RRGGBB");
             if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)
                 yield return world.Fault(offer, "the offer can never be bought");
-            if (ProblemOfItems(world, offer) is { } problem) yield return world.Fault(offer, problem);
+            if (ProblemOfItems(world, offer) is { } problem)
+                yield return world.Fault(offer, problem);
         }
     }
 
@@ -54,7 +73,8 @@ internal static partial class StoreRules
                 yield return world.Fault(product, "stands in no category of the store");
             if (PlatformProducts(product) is { } numbers && numbers.All(number => number.platform != StorePlatform.Android))
                 yield return world.Fault(product, "has no product number of the Android store");
-            if (product is IncrementingProductData { costs.Length: 0 }) yield return world.Fault(product, "has no price");
+            if (product is IncrementingProductData { costs.Length: 0 })
+                yield return world.Fault(product, "has no price");
         }
     }
 
@@ -65,8 +85,10 @@ internal static partial class StoreRules
             ? bundle.rewards.Select(item => world.Get<ICurrencyData>(item.rewardId)).ToList()
             : [];
         var cards = items.OfType<VantorCurrencyData>().ToList();
-        if (offer.offerType == OfferType.CharacterOffer
-            && items.FirstOrDefault() is not VantorCurrencyData { currencyType: VantorCurrencyType.Gang })
+        if (
+            offer.offerType == OfferType.CharacterOffer
+            && items.FirstOrDefault() is not VantorCurrencyData { currencyType: VantorCurrencyType.Gang }
+        )
             return "a character offer begins with a gang card";
 
         var isMixed = cards.Count > 0 && cards.Count < items.Count;
@@ -75,12 +97,13 @@ internal static partial class StoreRules
             : null;
     }
 
-    private static PlatformProductId[]? PlatformProducts(IProductData product) => product switch
-    {
-        PremiumProductData premium => premium.platformProductIds,
-        PremiumOfferData premium => premium.platformProductIds,
-        _ => null,
-    };
+    private static PlatformProductId[]? PlatformProducts(IProductData product) =>
+        product switch
+        {
+            PremiumProductData premium => premium.platformProductIds,
+            PremiumOfferData premium => premium.platformProductIds,
+            _ => null,
+        };
 
     [GeneratedRegex("^#[0-9A-F]{6}$")]
     private static partial Regex Colour();

@@ -14,9 +14,11 @@ internal static partial class StoryRules
     {
         foreach (var scene in story.Scenes)
         {
-            if (ProblemOf(world, scene) is { } problem) yield return story.Fault(scene.Line, $"{scene.Id}: {problem}");
+            if (ProblemOf(world, scene) is { } problem)
+                yield return story.Fault(scene.Line, $"{scene.Id}: {problem}");
             foreach (var line in scene.Lines)
-                if (ProblemOf(scene, line) is { } fault) yield return story.Fault(line.Line, $"{scene.Id}: {fault}");
+                if (ProblemOf(scene, line) is { } fault)
+                    yield return story.Fault(line.Line, $"{scene.Id}: {fault}");
         }
 
         foreach (var twice in story.Scenes.GroupBy(scene => scene.Id).Where(scenes => scenes.Count() > 1))
@@ -36,8 +38,10 @@ internal static partial class StoryRules
     {
         if (!SceneId().IsMatch(scene.Id) || !world.Has<EpisodeData>(scene.EpisodeId))
             return "a scene is numbered like Episode1Seq001, after its season";
-        if (scene.Lines.Count == 0) return "has no lines";
-        if (!scene.IsTutorial && !IsPicture(world, scene.Background)) return $"no scheme has the background {scene.Background}";
+        if (scene.Lines.Count == 0)
+            return "has no lines";
+        if (!scene.IsTutorial && !IsPicture(world, scene.Background))
+            return $"no scheme has the background {scene.Background}";
 
         return ProblemOfTrigger(world, world.Get<EpisodeData>(scene.EpisodeId), scene.Trigger.Split(' '));
     }
@@ -48,16 +52,24 @@ internal static partial class StoryRules
         return (trigger[0], numbers) switch
         {
             ("EpisodeStart" or "AscensionAvailable" or "AscensionStarted" or "ManualTrigger", []) => null,
-            ("GoalClaimed" or "GoalReadyToClaim", [var slot, var goal]) =>
-                slot >= 0 && goal >= 0 && slot < season.goalDataSequences.Length && goal < season.goalDataSequences[slot].goalIds.Length
-                    ? null : "its goal does not exist",
-            ("NumGoalsClaimed", [var count]) =>
-                count > 0 && count <= season.numberOfGoalsRequired ? null : "so many goals are never needed",
-            ("NumMilestoneClaimed", [var count]) =>
-                count > 0 && world.All<VantorEventData>().Any(running => running.milestoneDatas.Length >= count)
-                    ? null : "no event has so many milestones",
-            ("SchemeAvailable" or "AutomationAvailable", [_]) =>
-                season.businessSeasonDatas.Any(scheme => scheme.businessId == trigger[1]) ? null : "its scheme is not played here",
+            ("GoalClaimed" or "GoalReadyToClaim", [var slot, var goal]) => slot >= 0
+            && goal >= 0
+            && slot < season.goalDataSequences.Length
+            && goal < season.goalDataSequences[slot].goalIds.Length
+                ? null
+                : "its goal does not exist",
+            ("NumGoalsClaimed", [var count]) => count > 0 && count <= season.numberOfGoalsRequired
+                ? null
+                : "so many goals are never needed",
+            ("NumMilestoneClaimed", [var count]) => count > 0
+            && world.All<VantorEventData>().Any(running => running.milestoneDatas.Length >= count)
+                ? null
+                : "no event has so many milestones",
+            ("SchemeAvailable" or "AutomationAvailable", [_]) => season.businessSeasonDatas.Any(scheme =>
+                scheme.businessId == trigger[1]
+            )
+                ? null
+                : "its scheme is not played here",
             _ => $"nothing triggers with \"{string.Join(' ', trigger)}\"",
         };
     }
@@ -66,7 +78,8 @@ internal static partial class StoryRules
     {
         if (!scene.Stage.ContainsKey(line.Speaker) || !Enum.IsDefined(typeof(VantorCharacter), line.Speaker))
             return $"{line.Speaker} is not on the stage";
-        if (!Faces.Contains(line.Face) || !Eyes.Contains(line.Eyes)) return $"nobody has the face {line.Face} with the eyes {line.Eyes}";
+        if (!Faces.Contains(line.Face) || !Eyes.Contains(line.Eyes))
+            return $"nobody has the face {line.Face} with the eyes {line.Eyes}";
 
         return line.Text.Length > LongestLine ? $"has more than {LongestLine} characters" : null;
     }

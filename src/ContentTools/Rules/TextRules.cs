@@ -20,7 +20,9 @@ internal static class TextRules
     };
 
     public static IEnumerable<ContentFault> Faults(ContentWorld world, IReadOnlyDictionary<string, string> texts) =>
-        from wanted in world.All<IStaticData>().SelectMany(record => TextsOf(world, record).Select(id => (Record: record, Id: id)))
+        from wanted in world
+            .All<IStaticData>()
+            .SelectMany(record => TextsOf(world, record).Select(id => (Record: record, Id: id)))
         where string.IsNullOrWhiteSpace(texts.GetValueOrDefault(wanted.Id))
         select world.Fault(wanted.Record, $"the text {wanted.Id} is missing");
 

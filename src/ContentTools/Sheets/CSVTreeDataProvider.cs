@@ -8,7 +8,8 @@ public abstract class CSVTreeDataProvider<T>(params Column[] columns) : IDataPro
     public virtual T ReadData(CSVTreeDataBranch data)
     {
         var values = new object?[columns.Count];
-        for (var i = 0; i < values.Length; i++) values[i] = columns[i].Read(data);
+        for (var i = 0; i < values.Length; i++)
+            values[i] = columns[i].Read(data);
 
         return RecordMaker<T>.For(columns).Make(values);
     }

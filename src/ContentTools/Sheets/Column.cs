@@ -43,10 +43,11 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
     public static Column BoolIfAny(string name, bool withoutColumn) =>
         new(name, row => row.HasChild(name) ? row.GetBool(name) : withoutColumn);
 
-    public static Column EnumOf<T>(string name) where T : struct, Enum => new(name, row => row.GetEnum<T>(name));
+    public static Column EnumOf<T>(string name)
+        where T : struct, Enum => new(name, row => row.GetEnum<T>(name));
 
-    public static Column EnumsOf<T>(string name) where T : struct, Enum =>
-        new(name, row => row.GetEnumArray<T>(name)) { IsList = true };
+    public static Column EnumsOf<T>(string name)
+        where T : struct, Enum => new(name, row => row.GetEnumArray<T>(name)) { IsList = true };
 
     public static Column Floats(string name) => new(name, row => row.GetFloatArray(name)) { IsList = true };
 
@@ -67,23 +68,28 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
     public static Column EveryId(string name, string prefix) =>
         new(name, row => EveryId(row.GetChild<CSVTreeDataBranch>(name), prefix)) { IsList = true, Names = prefix };
 
-    public static Column Modifiers(string name, string prefix) => new(name, row => row.GetModifiers(name, prefix))
-    {
-        IsList = true,
-        Parts = () => ModifierCSVTreeDataProvider.ColumnsFor(prefix),
-    };
+    public static Column Modifiers(string name, string prefix) =>
+        new(name, row => row.GetModifiers(name, prefix))
+        {
+            IsList = true,
+            Parts = () => ModifierCSVTreeDataProvider.ColumnsFor(prefix),
+        };
 
-    public static Column OneOf<T, TProvider>(string name) where TProvider : CSVTreeDataProvider<T>, new() =>
+    public static Column OneOf<T, TProvider>(string name)
+        where TProvider : CSVTreeDataProvider<T>, new() =>
         new(name, row => row.GetValue<T, TProvider>(name)) { Parts = () => new TProvider().columns };
 
-    public static Column ListOf<T, TProvider>(string name) where TProvider : CSVTreeDataProvider<T>, new() =>
+    public static Column ListOf<T, TProvider>(string name)
+        where TProvider : CSVTreeDataProvider<T>, new() =>
         new(name, row => row.GetArray<T, TProvider>(name)) { IsList = true, Parts = () => new TProvider().columns };
 
     /// <summary>The record has this field, the sheet has not.</summary>
     public static Column Always(string field, object? value) => new(field, _ => value) { IsInSheet = false };
 
-    private static string[] EveryId(CSVTreeDataBranch list, string prefix) => Enumerable.Range(0, list.length)
-        .Select(position => position.ToString(CultureInfo.InvariantCulture))
-        .Select(key => list.IsNull(key) ? "" : list.GetId(key, prefix))
-        .ToArray();
+    private static string[] EveryId(CSVTreeDataBranch list, string prefix) =>
+        Enumerable
+            .Range(0, list.length)
+            .Select(position => position.ToString(CultureInfo.InvariantCulture))
+            .Select(key => list.IsNull(key) ? "" : list.GetId(key, prefix))
+            .ToArray();
 }

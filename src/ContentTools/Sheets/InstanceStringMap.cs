@@ -1,7 +1,8 @@
 namespace Vantor.ContentTools;
 
 /// <summary>Items by name. Nothing is replaced or missing silently.</summary>
-public class InstanceStringMap<T> where T : notnull
+public class InstanceStringMap<T>
+    where T : notnull
 {
     private readonly Dictionary<string, T> list = [];
 
@@ -16,9 +17,10 @@ public class InstanceStringMap<T> where T : notnull
 
     public bool Has(string key) => list.ContainsKey(key);
 
-    public T Get(string key) => list.TryGetValue(key, out var item)
-        ? item
-        : throw new NullReferenceException($"InstanceStringMap has no registered items for {key}");
+    public T Get(string key) =>
+        list.TryGetValue(key, out var item)
+            ? item
+            : throw new NullReferenceException($"InstanceStringMap has no registered items for {key}");
 
     public void Clear() => list.Clear();
 }

@@ -6,13 +6,18 @@ namespace Vantor.ContentTools;
 public sealed class ModifierCSVTreeDataProvider : CSVTreeDataProvider<ModifierData>
 {
     public static IReadOnlyList<Column> ColumnsFor(string modifiableType) =>
-    [
-        Column.Bool("affectAll"), Column.IdOrEmpty("modifiableId", modifiableType), Column.Text("modifierCategory"),
-        Column.EnumOf<ModifierType>("modifierType"), Column.Doubles("amounts"),
-    ];
+        [
+            Column.Bool("affectAll"),
+            Column.IdOrEmpty("modifiableId", modifiableType),
+            Column.Text("modifierCategory"),
+            Column.EnumOf<ModifierType>("modifierType"),
+            Column.Doubles("amounts"),
+        ];
 
-    public override ModifierData ReadData(CSVTreeDataBranch csvTree) => throw new NotImplementedException(
-        "no implicit modifier type use ModifierData.ReadData(CSVTreeDataBranch csvTree, string modifiableType) instead");
+    public override ModifierData ReadData(CSVTreeDataBranch csvTree) =>
+        throw new NotImplementedException(
+            "no implicit modifier type use ModifierData.ReadData(CSVTreeDataBranch csvTree, string modifiableType) instead"
+        );
 
     public ModifierData ReadData(CSVTreeDataBranch csvTree, string modifiableType)
     {
@@ -20,13 +25,16 @@ public sealed class ModifierCSVTreeDataProvider : CSVTreeDataProvider<ModifierDa
         var modifiableId = csvTree.IsNull("modifiableId") ? "" : csvTree.GetId("modifiableId", modifiableType);
         if (!affectAll && modifiableId.Length == 0)
             throw new CSVTreeImportException(
-                "ModifierData not passable. If effect all is false, then the Modifier requires a modifiableId", LogLevel.Error);
+                "ModifierData not passable. If effect all is false, then the Modifier requires a modifiableId",
+                LogLevel.Error
+            );
 
         return new ModifierData(
             affectAll,
             modifiableId,
             csvTree.GetId("modifierCategory", "").Trim(),
             csvTree.GetEnum<ModifierType>("modifierType"),
-            csvTree.GetDoubleArray("amounts"));
+            csvTree.GetDoubleArray("amounts")
+        );
     }
 }

@@ -16,12 +16,14 @@ public sealed class RecordMaker<T>
 
     private RecordMaker(IReadOnlyList<Column> columns)
     {
-        int ColumnOf(string? name) => columns.Select(c => c.Field).ToList()
-            .FindIndex(field => field.Equals(name, StringComparison.OrdinalIgnoreCase));
+        int ColumnOf(string? name) =>
+            columns.Select(c => c.Field).ToList().FindIndex(field => field.Equals(name, StringComparison.OrdinalIgnoreCase));
 
-        constructor = typeof(T).GetConstructors()
+        constructor = typeof(T)
+            .GetConstructors()
             .Where(c => c.GetParameters().All(p => ColumnOf(p.Name) >= 0))
-            .MaxBy(c => c.GetParameters().Length) ?? throw Unreached(columns[0]);
+            .MaxBy(c => c.GetParameters().Length)
+            ?? throw Unreached(columns[0]);
         arguments = [.. constructor.GetParameters().Select(p => ColumnOf(p.Name))];
         properties = [.. Enumerable.Range(0, columns.Count).Except(arguments).Select(i => (PropertyFor(columns[i]), i))];
     }
@@ -31,8 +33,13 @@ public sealed class RecordMaker<T>
     public T Make(object?[] values)
     {
         var record = constructor.Invoke(
-            BindingFlags.DoNotWrapExceptions, null, Array.ConvertAll(arguments, column => values[column]), null);
-        foreach (var (property, column) in properties) property.SetValue(record, values[column]);
+            BindingFlags.DoNotWrapExceptions,
+            null,
+            Array.ConvertAll(arguments, column => values[column]),
+            null
+        );
+        foreach (var (property, column) in properties)
+            property.SetValue(record, values[column]);
         return (T)record;
     }
 

@@ -27,7 +27,8 @@ public sealed class Sheet
         CheckHeader(header);
         table.ReadRemainingRows(cells =>
         {
-            if (cells is not [""]) Read(table.line, header, cells);
+            if (cells is not [""])
+                Read(table.line, header, cells);
         });
     }
 
@@ -52,7 +53,8 @@ public sealed class Sheet
     private void Read(int line, string[] header, string[] cells)
     {
         var faultsBefore = faults.Count;
-        if (cells.Length < header.Length) Fault(line, $"{cells.Length} cells stand under {header.Length} columns");
+        if (cells.Length < header.Length)
+            Fault(line, $"{cells.Length} cells stand under {header.Length} columns");
 
         var tree = new CSVDataTreeDefinition { fileName = file };
         tree.OnCSVWarning = warning => Fault(line, warning.Message);
@@ -62,10 +64,12 @@ public sealed class Sheet
             foreach (var gap in SheetShape.Gaps(reader.columns, tree.data))
                 Fault(line, $"{gap}: is empty, but a later entry of the list is not");
 
-            if (Number(tree.data) is { } number && !number.All(char.IsAsciiDigit)) Fault(line, $"id: {number} is not a number");
+            if (Number(tree.data) is { } number && !number.All(char.IsAsciiDigit))
+                Fault(line, $"id: {number} is not a number");
 
             var record = reader.ReadData(tree.data);
-            if (faults.Count == faultsBefore) Add(line, record, tree.data);
+            if (faults.Count == faultsBefore)
+                Add(line, record, tree.data);
         }
         catch (Exception error)
         {
@@ -79,8 +83,11 @@ public sealed class Sheet
     private void Add(int line, IStaticData record, CSVTreeDataBranch row)
     {
         rows.Add(new SheetRow(file, line, record));
-        references.AddRange(SheetShape.References(reader.columns, row)
-            .Select(reference => new SheetReference(file, line, reference.Path, reference.Id)));
+        references.AddRange(
+            SheetShape
+                .References(reader.columns, row)
+                .Select(reference => new SheetReference(file, line, reference.Path, reference.Id))
+        );
     }
 
     /// <summary>The cell that makes the record's id, if the row has one.</summary>

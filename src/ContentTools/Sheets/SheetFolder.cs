@@ -15,13 +15,19 @@ public sealed class SheetFolder
         foreach (var name in readers.Keys)
         {
             var file = Path.Combine(folder, name + ".csv");
-            if (File.Exists(file)) build.Check(name, () => Add(new Sheet(file, File.ReadAllText(file), readers.Get(name))));
+            if (File.Exists(file))
+                build.Check(name, () => Add(new Sheet(file, File.ReadAllText(file), readers.Get(name))));
         }
 
-        build.Check("names of sheets", () => ContentFaultException.ThrowIfAny([.. Directory.GetFiles(folder)
-            .Where(file => Path.GetExtension(file) != ".csv" || !readers.Has(Path.GetFileNameWithoutExtension(file)))
-            .Order(StringComparer.Ordinal)
-            .Select(file => new ContentFault(file, 1, "no sheet has this name"))]));
+        build.Check("names of sheets", () =>
+            ContentFaultException.ThrowIfAny([
+                .. Directory
+                    .GetFiles(folder)
+                    .Where(file => Path.GetExtension(file) != ".csv" || !readers.Has(Path.GetFileNameWithoutExtension(file)))
+                    .Order(StringComparer.Ordinal)
+                    .Select(file => new ContentFault(file, 1, "no sheet has this name")),
+            ])
+        );
         build.Check("references", CheckReferences);
     }
 
@@ -35,14 +41,28 @@ public sealed class SheetFolder
     {
         references.AddRange(sheet.References);
         names.UnionWith(sheet.FaultyIds);
-        ContentFaultException.ThrowIfAny([.. sheet.Faults, .. sheet.Rows
-            .Where(row => !rows.TryAdd(row.Record.id, row))
-            .Select(row => new ContentFault(row.File, row.Line, $"id: {row.Record.id} exists already in {Place(row.Record.id)}"))]);
+        ContentFaultException.ThrowIfAny([
+            .. sheet.Faults,
+            .. sheet
+                .Rows.Where(row => !rows.TryAdd(row.Record.id, row))
+                .Select(row => new ContentFault(
+                    row.File,
+                    row.Line,
+                    $"id: {row.Record.id} exists already in {Place(row.Record.id)}"
+                )),
+        ]);
     }
 
-    private void CheckReferences() => ContentFaultException.ThrowIfAny([.. references
-        .Where(reference => !rows.ContainsKey(reference.Id) && !names.Contains(reference.Id))
-        .Select(reference => new ContentFault(reference.File, reference.Line, $"{reference.Column}: {reference.Id} does not exist"))]);
+    private void CheckReferences() =>
+        ContentFaultException.ThrowIfAny([
+            .. references
+                .Where(reference => !rows.ContainsKey(reference.Id) && !names.Contains(reference.Id))
+                .Select(reference => new ContentFault(
+                    reference.File,
+                    reference.Line,
+                    $"{reference.Column}: {reference.Id} does not exist"
+                )),
+        ]);
 
     private string Place(string id) => $"{Path.GetFileName(rows[id].File)}, line {rows[id].Line}";
 }

@@ -22,7 +22,8 @@ public static class SheetShape
         {
             var entries = list.Select(place => place.Node).ToList();
             var last = entries.FindLastIndex(entry => !IsEmpty(entry));
-            foreach (var gap in entries.Take(Math.Max(0, last)).Where(IsEmpty)) yield return Path(gap);
+            foreach (var gap in entries.Take(Math.Max(0, last)).Where(IsEmpty))
+                yield return Path(gap);
         }
     }
 
@@ -30,12 +31,14 @@ public static class SheetShape
     {
         var name = path[0];
         var column = columns.FirstOrDefault(column => column.Name == name && column.IsInSheet);
-        if (column is null) return false;
+        if (column is null)
+            return false;
 
         path = path[1..];
         if (column.IsList)
         {
-            if (path.Length == 0 || !int.TryParse(path[0], NumberStyles.None, CultureInfo.InvariantCulture, out _)) return false;
+            if (path.Length == 0 || !int.TryParse(path[0], NumberStyles.None, CultureInfo.InvariantCulture, out _))
+                return false;
             path = path[1..];
         }
 
@@ -52,16 +55,20 @@ public static class SheetShape
             foreach (var node in column.IsList && child is CSVTreeDataBranch list ? Entries(list) : [child])
             {
                 yield return (column, node);
-                if (node is not CSVTreeDataBranch record || record.IsNull()) continue;
-                foreach (var place in Places(column.Parts(), record)) yield return place;
+                if (node is not CSVTreeDataBranch record || record.IsNull())
+                    continue;
+                foreach (var place in Places(column.Parts(), record))
+                    yield return place;
             }
         }
     }
 
-    private static IEnumerable<CSVTreeDataNode> Entries(CSVTreeDataBranch list) => Enumerable.Range(0, list.length)
-        .Select(position => position.ToString(CultureInfo.InvariantCulture))
-        .Where(list.HasChild)
-        .Select(list.GetChild);
+    private static IEnumerable<CSVTreeDataNode> Entries(CSVTreeDataBranch list) =>
+        Enumerable
+            .Range(0, list.length)
+            .Select(position => position.ToString(CultureInfo.InvariantCulture))
+            .Where(list.HasChild)
+            .Select(list.GetChild);
 
     private static bool IsEmpty(CSVTreeDataNode node) => ((ICSVNullableObject)node).IsNull();
 

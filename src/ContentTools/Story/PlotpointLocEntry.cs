@@ -32,17 +32,21 @@ public sealed class PlotpointLocEntry
 
         if (cells.Count > LOC_NUM_CELLS)
         {
-            Log.Warning($"{csvLine}\nERROR: CSV line has {cells.Count} cells when {LOC_NUM_CELLS} were expected. "
-                + "This must be fixed manually in the CSV file.");
+            Log.Warning(
+                $"{csvLine}\nERROR: CSV line has {cells.Count} cells when {LOC_NUM_CELLS} were expected. "
+                    + "This must be fixed manually in the CSV file."
+            );
             isInvalid = true;
             return;
         }
 
         if (cells.Count < LOC_NUM_CELLS)
         {
-            Log.Warning($"{csvLine}\nCSV line has {cells.Count} cells when {LOC_NUM_CELLS} were expected. "
-                + "The system will attempt to fix this automatically by adding additional cells, "
-                + "but this is not guaranteed to provide the correct result.");
+            Log.Warning(
+                $"{csvLine}\nCSV line has {cells.Count} cells when {LOC_NUM_CELLS} were expected. "
+                    + "The system will attempt to fix this automatically by adding additional cells, "
+                    + "but this is not guaranteed to provide the correct result."
+            );
             cells.AddRange(Enumerable.Repeat("", LOC_NUM_CELLS - cells.Count));
         }
 
@@ -50,7 +54,8 @@ public sealed class PlotpointLocEntry
         locId = cells[LOC_ID_CELL];
         texts = [.. cells.Skip(LOC_FIRST_TEXT_CELL).Select(ToDisplay)];
         isEmpty = texts.All(string.IsNullOrEmpty);
-        if (isEmpty) Log.Info($"{csvLine}\nCSV line has only empty or MISSING entries. This line will be removed.");
+        if (isEmpty)
+            Log.Info($"{csvLine}\nCSV line has only empty or MISSING entries. This line will be removed.");
     }
 
     /// <summary>A free note for translators.</summary>
@@ -76,17 +81,14 @@ public sealed class PlotpointLocEntry
 
     public string GetCSVString() => $"{context},{locId}{string.Concat(Enumerable.Range(0, LanguageCount).Select(Quoted))}";
 
-    public void UpdateLibraryEntry()
-    {
-    }
+    public void UpdateLibraryEntry() { }
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A line of the text sheet has no saved state.");
 
     private string[] Texts => texts ?? throw new InvalidOperationException("The line has too many cells and keeps no texts.");
 
-    private string Quoted(int language) => texts is null
-        ? ","
-        : $",\"{texts[language].TrimEnd().Replace("\n", "\\n").Replace("\"", "\"\"")}\"";
+    private string Quoted(int language) =>
+        texts is null ? "," : $",\"{texts[language].TrimEnd().Replace("\n", "\\n").Replace("\"", "\"\"")}\"";
 
     /// <summary>A comma splits unless it stands between quotes; the quotes stay in the cell.</summary>
     private static List<string> SplitLine(string line)
@@ -96,8 +98,10 @@ public sealed class PlotpointLocEntry
         var quotes = 0;
         for (var position = 0; position < line.Length; position++)
         {
-            if (line[position] == '"') quotes++;
-            if (line[position] != ',' || quotes % 2 != 0) continue;
+            if (line[position] == '"')
+                quotes++;
+            if (line[position] != ',' || quotes % 2 != 0)
+                continue;
 
             cells.Add(line[start..position]);
             start = position + 1;
@@ -115,6 +119,6 @@ public sealed class PlotpointLocEntry
         return PlainSymbols(text.Replace("\"\"", "\"").Replace("\\n", "\n").TrimEnd());
     }
 
-    private static string PlainSymbols(string text) => text
-        .Replace("…", "...").Replace('‘', '\'').Replace('’', '\'').Replace('“', '"').Replace('”', '"');
+    private static string PlainSymbols(string text) =>
+        text.Replace("…", "...").Replace('‘', '\'').Replace('’', '\'').Replace('“', '"').Replace('”', '"');
 }

@@ -25,7 +25,8 @@ public sealed partial class StoryFile
         this.file = file;
         var lines = text.ReplaceLineEndings("\n").Split('\n');
         for (var i = 0; i < lines.Length; i++)
-            if (!Read(i + 1, lines[i])) faults.Add(Fault(i + 1, "has not the form of a scene or of its lines"));
+            if (!Read(i + 1, lines[i]))
+                faults.Add(Fault(i + 1, "has not the form of a scene or of its lines"));
     }
 
     public IReadOnlyList<StoryScene> Scenes => scenes;
@@ -36,11 +37,15 @@ public sealed partial class StoryFile
 
     private bool Read(int line, string text)
     {
-        if (text.StartsWith("###")) return ReadHeading(line, text);
-        if (scenes.Count == 0) return true;
+        if (text.StartsWith("###"))
+            return ReadHeading(line, text);
+        if (scenes.Count == 0)
+            return true;
 
-        if (text.StartsWith("Stage:")) ReadStage(scenes[^1], text);
-        if (!text.StartsWith('|')) return true;
+        if (text.StartsWith("Stage:"))
+            ReadStage(scenes[^1], text);
+        if (!text.StartsWith('|'))
+            return true;
 
         var cells = text.Trim('|').Split('|', StringSplitOptions.TrimEntries);
         return TableHeads.Contains(cells[0]) || (scenes[^1].IsTutorial ? ReadStep(line, cells) : ReadPicture(line, cells));
@@ -50,11 +55,17 @@ public sealed partial class StoryFile
     {
         var heading = Heading().Match(text);
         var isTutorial = text.StartsWith("####");
-        if (!heading.Success) return false;
+        if (!heading.Success)
+            return false;
 
         var scene = new StoryScene(
-            line, heading.Groups["id"].Value, heading.Groups["trigger"].Value, isTutorial ? "" : heading.Groups["rest"].Value);
-        if (isTutorial) scene.Stage[nameof(VantorCharacter.Wendel)] = 0;
+            line,
+            heading.Groups["id"].Value,
+            heading.Groups["trigger"].Value,
+            isTutorial ? "" : heading.Groups["rest"].Value
+        );
+        if (isTutorial)
+            scene.Stage[nameof(VantorCharacter.Wendel)] = 0;
         scenes.Add(scene);
         return true;
     }
@@ -68,7 +79,8 @@ public sealed partial class StoryFile
     private bool ReadPicture(int line, string[] cells)
     {
         var pictures = scenes[^1].Lines;
-        if (cells.Length != 5 || cells[0] != (pictures.Count + 1).ToString(CultureInfo.InvariantCulture)) return false;
+        if (cells.Length != 5 || cells[0] != (pictures.Count + 1).ToString(CultureInfo.InvariantCulture))
+            return false;
 
         pictures.Add(new StoryLine(line, cells[1], cells[2], cells[3], cells[4]));
         return true;
@@ -77,13 +89,18 @@ public sealed partial class StoryFile
     /// <summary>Only the steps with a line matter here: it is Wendel's, or the dialog's that the step opens.</summary>
     private bool ReadStep(int line, string[] cells)
     {
-        if (cells.Length != 4) return false;
-        if (cells[1].Length > 0) step = cells[1];
-        if (cells[3].Length == 0) return true;
-        if (cells[3].Length < 3 || cells[3][0] != '"' || cells[3][^1] != '"') return false;
+        if (cells.Length != 4)
+            return false;
+        if (cells[1].Length > 0)
+            step = cells[1];
+        if (cells[3].Length == 0)
+            return true;
+        if (cells[3].Length < 3 || cells[3][0] != '"' || cells[3][^1] != '"')
+            return false;
 
         var scene = scenes[^1];
-        if (DialogSteps.Any(step.StartsWith)) scene.DialogLines.Add(scene.Lines.Count);
+        if (DialogSteps.Any(step.StartsWith))
+            scene.DialogLines.Add(scene.Lines.Count);
         scene.Lines.Add(new StoryLine(line, nameof(VantorCharacter.Wendel), "Neutral", "Ahead", cells[3][1..^1]));
         return true;
     }

@@ -15,10 +15,16 @@ public static class LocalizationFiles
 
     public static void Write(ContentBuild build)
     {
-        var library = new XElement(nameof(LocalizationLibrary), new XAttribute("displayName", Language), build.Texts
-            .Select(text => new XElement("entry", new XAttribute("id", text.Key), new XAttribute("text", text.Value))));
-        var languages = new XElement(nameof(LocalizationMetaData),
-            new XAttribute("libraries", Language), new XAttribute("displayNames", Language));
+        var library = new XElement(
+            nameof(LocalizationLibrary),
+            new XAttribute("displayName", Language),
+            build.Texts.Select(text => new XElement("entry", new XAttribute("id", text.Key), new XAttribute("text", text.Value)))
+        );
+        var languages = new XElement(
+            nameof(LocalizationMetaData),
+            new XAttribute("libraries", Language),
+            new XAttribute("displayNames", Language)
+        );
         foreach (var folder in Folders)
         {
             build.MakeAsset($"{folder}/{Language}.xml", library.ToString());

@@ -17,8 +17,10 @@ public sealed class TextTable
         table.ReadNextRow(); // the columns' names
         table.ReadRemainingRows(row =>
         {
-            if (row.Length != 2) faults.Add(new ContentFault(file, table.line, $"{row[0]}: a row is an id and its text"));
-            else if (!texts.TryAdd(row[0], row[1])) faults.Add(new ContentFault(file, table.line, $"{row[0]}: exists twice"));
+            if (row.Length != 2)
+                faults.Add(new ContentFault(file, table.line, $"{row[0]}: a row is an id and its text"));
+            else if (!texts.TryAdd(row[0], row[1]))
+                faults.Add(new ContentFault(file, table.line, $"{row[0]}: exists twice"));
         });
         ContentFaultException.ThrowIfAny(faults);
     }

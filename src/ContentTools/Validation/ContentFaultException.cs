@@ -8,6 +8,7 @@ public sealed class ContentFaultException(IReadOnlyCollection<ContentFault> faul
 
     public static void ThrowIfAny(IReadOnlyCollection<ContentFault> faults)
     {
-        if (faults.Count > 0) throw new ContentFaultException(faults);
+        if (faults.Count > 0)
+            throw new ContentFaultException(faults);
     }
 }

@@ -13,18 +13,25 @@ public sealed class LogCollector(TimeProvider? clock = null)
 
     public void LogMessage(string message) => Send(new StringBuilder(message));
 
-    public void LogHeader(string title) => Send(new StringBuilder()
-        .AppendLine(Line)
-        .AppendLine(" | " + title)
-        .AppendLine(" | " + (clock ?? TimeProvider.System).GetLocalNow().DateTime.ToString(CultureInfo.CurrentCulture))
-        .AppendLine(Line));
+    public void LogHeader(string title) =>
+        Send(
+            new StringBuilder()
+                .AppendLine(Line)
+                .AppendLine(" | " + title)
+                .AppendLine(" | " + (clock ?? TimeProvider.System).GetLocalNow().DateTime.ToString(CultureInfo.CurrentCulture))
+                .AppendLine(Line)
+        );
 
     public void LogReport<TKey>(IReadOnlyDictionary<TKey, PerformanceLogger> loggers) => LogReport(loggers.Values);
 
     /// <summary>One line each, the slowest first.</summary>
-    public void LogReport(IEnumerable<PerformanceLogger> loggers) => Send(PerformanceLogger.SortByTime(loggers)
-        .Aggregate(new StringBuilder(), (text, logger) => text.AppendLine(logger.ToString()))
-        .AppendLine());
+    public void LogReport(IEnumerable<PerformanceLogger> loggers) =>
+        Send(
+            PerformanceLogger
+                .SortByTime(loggers)
+                .Aggregate(new StringBuilder(), (text, logger) => text.AppendLine(logger.ToString()))
+                .AppendLine()
+        );
 
     public void LogReport(PerformanceLogger logger) => Send(new StringBuilder($"{logger.itemName}-{logger}").AppendLine());
 
@@ -33,7 +40,8 @@ public sealed class LogCollector(TimeProvider? clock = null)
 
     public void LogException(Exception exception)
     {
-        if (onLogMessage is null) throw exception;
+        if (onLogMessage is null)
+            throw exception;
         onLogMessage(new StringBuilder(exception.Message), LogLevel.Exception);
     }
 
@@ -41,7 +49,9 @@ public sealed class LogCollector(TimeProvider? clock = null)
 
     private void Send(StringBuilder text)
     {
-        if (onLogMessage is null) Log.Info(text.ToString());
-        else onLogMessage(text, LogLevel.Log);
+        if (onLogMessage is null)
+            Log.Info(text.ToString());
+        else
+            onLogMessage(text, LogLevel.Log);
     }
 }

@@ -24,8 +24,7 @@ public sealed class PerformanceLogger(string type, string itemName = "")
 
     public void AddIssue(string issueMessage) => (issues ??= []).Add(issueMessage);
 
-    public StringBuilder? AllIssues() =>
-        issues?.Aggregate(new StringBuilder(), (text, issue) => text.AppendLine(issue));
+    public StringBuilder? AllIssues() => issues?.Aggregate(new StringBuilder(), (text, issue) => text.AppendLine(issue));
 
     public override string ToString()
     {
@@ -35,13 +34,14 @@ public sealed class PerformanceLogger(string type, string itemName = "")
 
     public static string FormatTime(Stopwatch stopwatch) => FormatTime(stopwatch.Elapsed.Ticks);
 
-    public static string FormatTime(long ticks) => (ticks / TimeSpan.TicksPerMillisecond) switch
-    {
-        _ when ticks == 0 => "[NO TIME]",
-        0 => "< 1ms",
-        < 1000 and var milliseconds => milliseconds + "ms",
-        var milliseconds => milliseconds / 1000 + "s",
-    };
+    public static string FormatTime(long ticks) =>
+        (ticks / TimeSpan.TicksPerMillisecond) switch
+        {
+            _ when ticks == 0 => "[NO TIME]",
+            0 => "< 1ms",
+            < 1000 and var milliseconds => milliseconds + "ms",
+            var milliseconds => milliseconds / 1000 + "s",
+        };
 
     public static IEnumerable<PerformanceLogger> SortByTime(IEnumerable<PerformanceLogger> loggers) =>
         loggers.OrderByDescending(logger => logger.elapsed);

@@ -12,13 +12,15 @@ public sealed class ValidationPlan(IDataManager dataManager)
 
     public void Add(IValidatable test)
     {
-        if (!tests.Contains(test)) tests.Add(test);
+        if (!tests.Contains(test))
+            tests.Add(test);
     }
 
     /// <summary>Runs every test that was added.</summary>
     public void Validate()
     {
-        foreach (var test in tests) Validate(test);
+        foreach (var test in tests)
+            Validate(test);
     }
 
     public void Validate(IValidatable test)

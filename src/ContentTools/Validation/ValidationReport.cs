@@ -22,14 +22,17 @@ public sealed class ValidationReport
     }
 
     /// <summary>Every check on a line of its own, those with the most issues first.</summary>
-    public StringBuilder Report() => PerformanceLogger.SortByIssueCount(perfLogResults)
-        .Aggregate(new StringBuilder(), (text, result) => text.AppendLine(result.ToString()))
-        .AppendLine();
+    public StringBuilder Report() =>
+        PerformanceLogger
+            .SortByIssueCount(perfLogResults)
+            .Aggregate(new StringBuilder(), (text, result) => text.AppendLine(result.ToString()))
+            .AppendLine();
 
     public StringBuilder Summary()
     {
-        var text = new StringBuilder($"Validation {(isSuccess ? "Success!" : "FAILED")} after {totalTests} tests")
-            .Append($" taking {PerformanceLogger.FormatTime(totalElapsed)}");
+        var text = new StringBuilder($"Validation {(isSuccess ? "Success!" : "FAILED")} after {totalTests} tests").Append(
+            $" taking {PerformanceLogger.FormatTime(totalElapsed)}"
+        );
         return isSuccess ? text : text.AppendLine().Append(Report());
     }
 }

@@ -21,7 +21,8 @@ internal sealed class EventCacheFile(string path)
 
     /// <summary>Replaces the whole file.</summary>
     /// <param name="journalsUpTo">The journals whose events it then holds.</param>
-    public void BeginSave(List<Dictionary<string, object>> events, long journalsUpTo) => job = Task.Run(() => Save(events, journalsUpTo));
+    public void BeginSave(List<Dictionary<string, object>> events, long journalsUpTo) =>
+        job = Task.Run(() => Save(events, journalsUpTo));
 
     /// <summary>What the file held, once.</summary>
     public List<Dictionary<string, object>> TakeLoaded()
@@ -46,7 +47,8 @@ internal sealed class EventCacheFile(string path)
 
     private List<Dictionary<string, object>> ReadFile()
     {
-        if (!File.Exists(path)) return [];
+        if (!File.Exists(path))
+            return [];
 
         try
         {

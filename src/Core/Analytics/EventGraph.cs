@@ -21,7 +21,8 @@ internal static class EventGraph
 
     private static List<Dictionary<string, object>> ReadList(ClassRecord list)
     {
-        if (!list.HasMember("_items") || !list.HasMember("_size")) throw Unexpected(list);
+        if (!list.HasMember("_items") || !list.HasMember("_size"))
+            throw Unexpected(list);
 
         var items = Elements(list, "_items");
         return [.. items.Take(list.GetInt32("_size")).Select(static item => ReadTable((ClassRecord)item!))];
@@ -29,25 +30,28 @@ internal static class EventGraph
 
     private static Dictionary<string, object> ReadTable(ClassRecord table)
     {
-        if (!table.HasMember("Keys") || !table.HasMember("Values")) throw Unexpected(table);
+        if (!table.HasMember("Keys") || !table.HasMember("Values"))
+            throw Unexpected(table);
 
         var values = Elements(table, "Values");
         var result = new Dictionary<string, object>();
-        foreach (var key in Elements(table, "Keys")) result[(string)ReadValue(key)] = ReadValue(values[result.Count]);
+        foreach (var key in Elements(table, "Keys"))
+            result[(string)ReadValue(key)] = ReadValue(values[result.Count]);
         return result;
     }
 
     private static SerializationRecord?[] Elements(ClassRecord owner, string member) =>
         owner.GetArrayRecord(member) is SZArrayRecord<SerializationRecord?> array ? array.GetArray() : throw Unexpected(owner);
 
-    private static object ReadValue(object? value) => value switch
-    {
-        string or int or long or double or bool => value,
-        PrimitiveTypeRecord primitive => ReadValue(primitive.Value),
-        ClassRecord record => record.HasMember("_items") ? ReadList(record) : ReadTable(record),
-        null => "",
-        _ => throw new InvalidDataException($"Events hold no {value.GetType().Name}."),
-    };
+    private static object ReadValue(object? value) =>
+        value switch
+        {
+            string or int or long or double or bool => value,
+            PrimitiveTypeRecord primitive => ReadValue(primitive.Value),
+            ClassRecord record => record.HasMember("_items") ? ReadList(record) : ReadTable(record),
+            null => "",
+            _ => throw new InvalidDataException($"Events hold no {value.GetType().Name}."),
+        };
 
     private static InvalidDataException Unexpected(ClassRecord record) => new($"Events hold no {record.TypeName.FullName}.");
 }

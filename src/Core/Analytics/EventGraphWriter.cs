@@ -10,14 +10,21 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
         "System.Collections.Generic.List`1[[System.Collections.Hashtable, mscorlib, Version=4.0.0.0, Culture=neutral, PublicKeyToken=b77a5c561934e089]]";
 
     private static readonly Member[] TableListMembers =
-        [new("_items", Kind.SystemClass, Table + "[]"), new("_size", Kind.Int32), new("_version", Kind.Int32)];
+    [
+        new("_items", Kind.SystemClass, Table + "[]"),
+        new("_size", Kind.Int32),
+        new("_version", Kind.Int32),
+    ];
 
     private static readonly Member[] TableMembers =
     [
-        new("LoadFactor", Kind.Single), new("Version", Kind.Int32),
+        new("LoadFactor", Kind.Single),
+        new("Version", Kind.Int32),
         new("Comparer", Kind.SystemClass, "System.Collections.IComparer"),
         new("HashCodeProvider", Kind.SystemClass, "System.Collections.IHashCodeProvider"),
-        new("HashSize", Kind.Int32), new("Keys", Kind.ObjectArray), new("Values", Kind.ObjectArray),
+        new("HashSize", Kind.Int32),
+        new("Keys", Kind.ObjectArray),
+        new("Values", Kind.ObjectArray),
     ];
 
     private readonly BinaryWriter writer = new(file, Encoding.UTF8, leaveOpen: true);
@@ -54,10 +61,12 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
     public void Write(List<Dictionary<string, object>> events)
     {
         Begin(Record.Header);
-        foreach (var number in new[] { 1, -1, 1, 0 }) writer.Write(number); // the first object is the root; version 1.0
+        foreach (var number in new[] { 1, -1, 1, 0 })
+            writer.Write(number); // the first object is the root; version 1.0
 
         WriteTables(++lastId, events);
-        while (later.TryDequeue(out var write)) write();
+        while (later.TryDequeue(out var write))
+            write();
         Begin(Record.End);
     }
 
@@ -80,7 +89,8 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
         writer.Write(tables.Count);
         writer.Write((byte)Kind.SystemClass);
         writer.Write(Table);
-        foreach (var table in tables) Refer(entry => WriteTable(entry, table));
+        foreach (var table in tables)
+            Refer(entry => WriteTable(entry, table));
     }
 
     private void WriteTable(int id, Dictionary<string, object> table)
@@ -100,7 +110,8 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
         Begin(Record.ObjectArray);
         writer.Write(id);
         writer.Write(values.Count);
-        foreach (var value in values) WriteObject(value);
+        foreach (var value in values)
+            WriteObject(value);
     }
 
     private void WriteObject(object? value)
@@ -166,12 +177,16 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
         writer.Write(id);
         writer.Write(name);
         writer.Write(members.Length);
-        foreach (var member in members) writer.Write(member.Name);
-        foreach (var member in members) writer.Write((byte)member.Kind);
+        foreach (var member in members)
+            writer.Write(member.Name);
+        foreach (var member in members)
+            writer.Write((byte)member.Kind);
         foreach (var member in members)
         {
-            if (member.ClassName is not null) writer.Write(member.ClassName);
-            else if (member.Kind is not Kind.ObjectArray) writer.Write((byte)((int)member.Kind >> 8));
+            if (member.ClassName is not null)
+                writer.Write(member.ClassName);
+            else if (member.Kind is not Kind.ObjectArray)
+                writer.Write((byte)((int)member.Kind >> 8));
         }
     }
 

@@ -49,13 +49,19 @@ internal sealed class EventJournal(string cachePath) : IDisposable
 
     /// <summary>The events of all journals below a number, oldest first.</summary>
     public static List<Dictionary<string, object>> Read(string cachePath, long below) =>
-        [.. Find(cachePath).Where(journal => journal.Number < below).OrderBy(journal => journal.Number).SelectMany(journal => Read(journal.Path))];
+        [
+            .. Find(cachePath)
+                .Where(journal => journal.Number < below)
+                .OrderBy(journal => journal.Number)
+                .SelectMany(journal => Read(journal.Path)),
+        ];
 
     public static void Delete(string cachePath, long upTo)
     {
         foreach (var (number, path) in Find(cachePath))
         {
-            if (number <= upTo) File.Delete(path);
+            if (number <= upTo)
+                File.Delete(path);
         }
     }
 
@@ -65,7 +71,8 @@ internal sealed class EventJournal(string cachePath) : IDisposable
         foreach (var path in Directory.GetFiles(Path.GetDirectoryName(cachePath)!, name + "*" + Ending))
         {
             var number = Path.GetFileName(path)[name.Length..^Ending.Length];
-            if (long.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found)) yield return (found, path);
+            if (long.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found))
+                yield return (found, path);
         }
     }
 

@@ -15,14 +15,15 @@ internal static class EventValues
     };
 
     /// <summary>The very text that is signed and sent.</summary>
-    public static string ToText(object? value) => value switch
-    {
-        null => "",
-        string text => text,
-        bool flag => flag ? "1" : "0",
-        IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
-        _ => JsonSerializer.Serialize(value, Json),
-    };
+    public static string ToText(object? value) =>
+        value switch
+        {
+            null => "",
+            string text => text,
+            bool flag => flag ? "1" : "0",
+            IFormattable number => number.ToString(null, CultureInfo.InvariantCulture),
+            _ => JsonSerializer.Serialize(value, Json),
+        };
 
     /// <summary>
     /// With everything inside, so that nobody changes an event that is being written, and with values of the kinds that

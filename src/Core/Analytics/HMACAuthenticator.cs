@@ -13,5 +13,6 @@ public static class HMACAuthenticator
     }
 
     /// <summary>Adds "signature". A table that has one already would sign that as well: take it out before.</summary>
-    public static void SignData(Dictionary<string, object> data, string secret) => data["signature"] = CreateSignature(data, secret);
+    public static void SignData(Dictionary<string, object> data, string secret) =>
+        data["signature"] = CreateSignature(data, secret);
 }

@@ -14,6 +14,8 @@ public sealed class MobileAnalytics
     public static void LogEvent(string name, params (string Name, double Value)[] parameters)
     {
         Debug.Log($"[MobileAnalytics] {name}");
-        Stage.CurrentOrNone?.Get<MobileAnalytics>().Logged?.Invoke(name, parameters.ToDictionary(entry => entry.Name, entry => entry.Value));
+        Stage
+            .CurrentOrNone?.Get<MobileAnalytics>()
+            .Logged?.Invoke(name, parameters.ToDictionary(entry => entry.Name, entry => entry.Value));
     }
 }

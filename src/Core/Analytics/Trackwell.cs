@@ -36,28 +36,36 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
     }
 
     /// <summary>Adds a logger of this kind unless there is one.</summary>
-    public void AddLogger<T>() where T : Logger, new()
+    public void AddLogger<T>()
+        where T : Logger, new()
     {
-        if (loggers is null) throw new InvalidOperationException("[Trackwell] Call Setup before a logger is added.");
+        if (loggers is null)
+            throw new InvalidOperationException("[Trackwell] Call Setup before a logger is added.");
 
-        if (!loggers.OfType<T>().Any()) loggers.Add(new T());
+        if (!loggers.OfType<T>().Any())
+            loggers.Add(new T());
     }
 
-    public void RemoveLogger<T>() where T : Logger
+    public void RemoveLogger<T>()
+        where T : Logger
     {
-        if (loggers?.OfType<T>().FirstOrDefault() is { } logger) loggers.Remove(logger);
+        if (loggers?.OfType<T>().FirstOrDefault() is { } logger)
+            loggers.Remove(logger);
     }
 
     public void SendEvent(TrackwellEvent trackwellEvent)
     {
         trackwellEvent.userData = userData;
-        foreach (var logger in loggers ?? []) logger.LogEvent(trackwellEvent);
+        foreach (var logger in loggers ?? [])
+            logger.LogEvent(trackwellEvent);
     }
 
     public void SendBatchEvents(List<TrackwellEvent> trackwellEvents)
     {
-        foreach (var trackwellEvent in trackwellEvents) trackwellEvent.userData = userData;
-        foreach (var logger in loggers ?? []) logger.LogBatchEvents(trackwellEvents);
+        foreach (var trackwellEvent in trackwellEvents)
+            trackwellEvent.userData = userData;
+        foreach (var logger in loggers ?? [])
+            logger.LogBatchEvents(trackwellEvents);
     }
 
     public void Cleanup()
@@ -71,17 +79,20 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
 
     public void Dispose()
     {
-        foreach (var logger in loggers?.OfType<IDisposable>() ?? []) logger.Dispose();
+        foreach (var logger in loggers?.OfType<IDisposable>() ?? [])
+            logger.Dispose();
     }
 
     public static void OnLogMessageReceived(string condition, string stackTrace, LogLevel type)
     {
-        if (type is LogLevel.Warning or LogLevel.Log) return;
+        if (type is LogLevel.Warning or LogLevel.Log)
+            return;
 
         Instance.SendEvent(new ErrorEvent(stackTrace, type.ToString(), condition, "", "LogMessageReceived", ""));
     }
 
-    void ILoggerDelegate.BeforeSendEventData(Dictionary<string, object> eventData) => config?.onBeforeSendEvent?.Invoke(eventData);
+    void ILoggerDelegate.BeforeSendEventData(Dictionary<string, object> eventData) =>
+        config?.onBeforeSendEvent?.Invoke(eventData);
 
     private static void HandleLogged(LogEntry entry) => OnLogMessageReceived(entry.Text, entry.StackTrace, entry.Level);
 }

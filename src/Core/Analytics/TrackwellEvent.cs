@@ -28,26 +28,73 @@ public class TrackwellEvent(string eventName)
     {
         data["event"] = eventName;
         data["user"] = DescribeUser();
-        if (_currencyIn.Count > 0) data["currencyIn"] = _currencyIn;
-        if (_currencyOut.Count > 0) data["currencyOut"] = _currencyOut;
-        foreach (var (key, value) in values) data[key] = value;
+        if (_currencyIn.Count > 0)
+            data["currencyIn"] = _currencyIn;
+        if (_currencyOut.Count > 0)
+            data["currencyOut"] = _currencyOut;
+        foreach (var (key, value) in values)
+            data[key] = value;
     }
 
     public void AddCurrencyIn(
-        string? currencyName, int amount, string? source, string? subsource, string? itemType, string? itemSubType,
-        string? itemName, int numPurchases, int itemCountPerPurchase, string? displayName) =>
-        _currencyIn.Add(DescribeCurrency(
-            currencyName, amount, source, subsource, itemType, itemSubType, itemName, numPurchases, itemCountPerPurchase, displayName));
+        string? currencyName,
+        int amount,
+        string? source,
+        string? subsource,
+        string? itemType,
+        string? itemSubType,
+        string? itemName,
+        int numPurchases,
+        int itemCountPerPurchase,
+        string? displayName
+    ) =>
+        _currencyIn.Add(
+            DescribeCurrency(
+                currencyName,
+                amount,
+                source,
+                subsource,
+                itemType,
+                itemSubType,
+                itemName,
+                numPurchases,
+                itemCountPerPurchase,
+                displayName
+            )
+        );
 
     public void AddCurrencyOut(
-        string? currencyName, int amount, string? source, string? subsource, string? itemType, string? itemSubType,
-        string? itemName, int numPurchases, int itemCountPerPurchase, string? displayName) =>
-        _currencyOut.Add(DescribeCurrency(
-            currencyName, amount, source, subsource, itemType, itemSubType, itemName, numPurchases, itemCountPerPurchase, displayName));
+        string? currencyName,
+        int amount,
+        string? source,
+        string? subsource,
+        string? itemType,
+        string? itemSubType,
+        string? itemName,
+        int numPurchases,
+        int itemCountPerPurchase,
+        string? displayName
+    ) =>
+        _currencyOut.Add(
+            DescribeCurrency(
+                currencyName,
+                amount,
+                source,
+                subsource,
+                itemType,
+                itemSubType,
+                itemName,
+                numPurchases,
+                itemCountPerPurchase,
+                displayName
+            )
+        );
 
     /// <summary>At most so many characters; nothing becomes the empty text.</summary>
     protected static string FormatString(string? input, int fieldSize) =>
-        input is null ? "" : input.Length > fieldSize ? input[..fieldSize] : input;
+        input is null ? ""
+        : input.Length > fieldSize ? input[..fieldSize]
+        : input;
 
     /// <summary>Adds a value that is known when the event happens.</summary>
     protected void Add(string key, string? text, int size = int.MaxValue) => values.Add(new(key, FormatString(text, size)));
@@ -58,32 +105,45 @@ public class TrackwellEvent(string eventName)
     protected void AddToUser(string key, string? text, int size) => userValues.Add(new(key, FormatString(text, size)));
 
     private static Dictionary<string, object> DescribeCurrency(
-        string? currencyName, int amount, string? source, string? subsource, string? itemType, string? itemSubType,
-        string? itemName, int numPurchases, int itemCountPerPurchase, string? displayName) => new()
-    {
-        ["currencyName"] = currencyName ?? "",
-        ["amount"] = amount,
-        ["source"] = FormatString(source, CURRENCY_SOURCE_SIZE),
-        ["subsource"] = FormatString(subsource, CURRENCY_SUBSOURCE_SIZE),
-        ["itemType"] = FormatString(itemType, CURRENCY_ITEM_TYPE_SIZE),
-        ["itemSubType"] = itemSubType ?? "",
-        ["itemName"] = FormatString(itemName, CURRENCY_ITEM_NAME_SIZE),
-        ["itemAmount"] = numPurchases,
-        ["itemCount"] = itemCountPerPurchase,
-        ["itemDisplayName"] = displayName ?? "",
-    };
+        string? currencyName,
+        int amount,
+        string? source,
+        string? subsource,
+        string? itemType,
+        string? itemSubType,
+        string? itemName,
+        int numPurchases,
+        int itemCountPerPurchase,
+        string? displayName
+    ) =>
+        new()
+        {
+            ["currencyName"] = currencyName ?? "",
+            ["amount"] = amount,
+            ["source"] = FormatString(source, CURRENCY_SOURCE_SIZE),
+            ["subsource"] = FormatString(subsource, CURRENCY_SUBSOURCE_SIZE),
+            ["itemType"] = FormatString(itemType, CURRENCY_ITEM_TYPE_SIZE),
+            ["itemSubType"] = itemSubType ?? "",
+            ["itemName"] = FormatString(itemName, CURRENCY_ITEM_NAME_SIZE),
+            ["itemAmount"] = numPurchases,
+            ["itemCount"] = itemCountPerPurchase,
+            ["itemDisplayName"] = displayName ?? "",
+        };
 
     private Dictionary<string, object> DescribeUser()
     {
         var stats = userData?.GetUserStats() ?? [];
         foreach (var key in new[] { "id", "level" })
         {
-            if (stats.GetValueOrDefault(key) is null) throw new InvalidDataException($"User stats are missing required key: {key}");
+            if (stats.GetValueOrDefault(key) is null)
+                throw new InvalidDataException($"User stats are missing required key: {key}");
         }
 
         var user = new Dictionary<string, object>(); // an own one: the provider hands out the same table again and again
-        foreach (var (key, value) in stats) user[key] = value is float real ? (double)real : value;
-        foreach (var (key, value) in userValues) user[key] = value;
+        foreach (var (key, value) in stats)
+            user[key] = value is float real ? (double)real : value;
+        foreach (var (key, value) in userValues)
+            user[key] = value;
         return user;
     }
 }

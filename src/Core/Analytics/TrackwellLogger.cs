@@ -25,7 +25,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
     public TrackwellLogger()
     {
-        if (!config.IsComplete) return;
+        if (!config.IsComplete)
+            return;
 
         file = new EventCacheFile(config.cachedEventsFilePath);
         journal = new EventJournal(config.cachedEventsFilePath);
@@ -76,7 +77,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
             if (cachedEvents.Count > 0 && request is not { isDone: false })
             {
                 yield return new Seconds(RetryTime());
-                if (ConnectionTester.isConnected && !deferSendingEvents) SendBatch();
+                if (ConnectionTester.isConnected && !deferSendingEvents)
+                    SendBatch();
             }
 
             yield return null;
@@ -101,7 +103,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
     /// <summary>An event is completed and signed once: changed later, its signature would be wrong and all be refused.</summary>
     private Dictionary<string, object> Sign(Dictionary<string, object> eventData)
     {
-        if (eventData.ContainsKey("signature")) return eventData;
+        if (eventData.ContainsKey("signature"))
+            return eventData;
 
         var signed = EventValues.Copy(eventData); // the old one may be on its way into the file
         BeforeSendEventData(signed);
@@ -111,7 +114,9 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
     private Dictionary<string, object> CreateBatchDataFromEvents(List<Dictionary<string, object>> events)
     {
-        var texts = events.ConvertAll(static data => data.ToDictionary(entry => entry.Key, entry => (object)EventValues.ToText(entry.Value)));
+        var texts = events.ConvertAll(static data =>
+            data.ToDictionary(entry => entry.Key, entry => (object)EventValues.ToText(entry.Value))
+        );
         var batch = new Dictionary<string, object> { ["events"] = texts };
         AddOrigin(batch);
         return batch;
@@ -127,9 +132,15 @@ public sealed class TrackwellLogger : Logger, IDisposable
         data["milliseconds"] = (now % 1000).ToString("000", CultureInfo.InvariantCulture);
     }
 
-    private void OnRequestResponse(string response, WebRequestStatus responseStatus, Dictionary<string, object> data, string? error)
+    private void OnRequestResponse(
+        string response,
+        WebRequestStatus responseStatus,
+        Dictionary<string, object> data,
+        string? error
+    )
     {
-        var isSettled = AuthOrSuccessFailed(response) || (string.IsNullOrEmpty(error) && responseStatus is WebRequestStatus.Success);
+        var isSettled =
+            AuthOrSuccessFailed(response) || (string.IsNullOrEmpty(error) && responseStatus is WebRequestStatus.Success);
         if (isSettled)
         {
             retryExponent = 0;
@@ -150,7 +161,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
         try
         {
             var reply = JsonElement.Parse(response);
-            return ReadFlag(reply, "authentication") is { } authentication && ReadFlag(reply, "success") is { } success
+            return ReadFlag(reply, "authentication") is { } authentication
+                && ReadFlag(reply, "success") is { } success
                 && !(authentication && success);
         }
         catch (JsonException)
@@ -160,7 +172,9 @@ public sealed class TrackwellLogger : Logger, IDisposable
     }
 
     private static bool? ReadFlag(JsonElement reply, string key) =>
-        reply.ValueKind is JsonValueKind.Object && reply.TryGetProperty(key, out var value) && bool.TryParse(value.ToString(), out var flag)
+        reply.ValueKind is JsonValueKind.Object
+        && reply.TryGetProperty(key, out var value)
+        && bool.TryParse(value.ToString(), out var flag)
             ? flag
             : null;
 
@@ -175,11 +189,13 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
     private void CheckSaveStatus()
     {
-        if (file is null or { IsBusy: true }) return;
+        if (file is null or { IsBusy: true })
+            return;
 
         var loaded = file.TakeLoaded();
         cachedEvents.InsertRange(0, loaded);
-        if (!pendingSave && loaded.Count == 0) return;
+        if (!pendingSave && loaded.Count == 0)
+            return;
 
         pendingSave = false;
         file.BeginSave([.. pendingEvents, .. cachedEvents], journal!.Turn()); // nobody knows yet whether the pending ones arrive

@@ -18,10 +18,13 @@ public sealed class TrackwellRequest(string url, Dictionary<string, object> even
         using var request = HttpCall.Post(url, MakeForm(config.appSecret));
         var deadline = DeviceTime.UtcNow.AddSeconds(config.requestTimeOut);
         request.Send();
-        while (!request.IsDone && DeviceTime.UtcNow <= deadline) yield return null;
+        while (!request.IsDone && DeviceTime.UtcNow <= deadline)
+            yield return null;
 
-        if (request.IsDone) onResponseCallback?.Invoke(request.Download!.Text, request.GetResponseCategory(), eventData, request.Error);
-        else onResponseCallback?.Invoke("", WebRequestStatus.Incomplete, eventData, "Request Timed Out");
+        if (request.IsDone)
+            onResponseCallback?.Invoke(request.Download!.Text, request.GetResponseCategory(), eventData, request.Error);
+        else
+            onResponseCallback?.Invoke("", WebRequestStatus.Incomplete, eventData, "Request Timed Out");
         isDone = true;
     }
 
@@ -32,7 +35,8 @@ public sealed class TrackwellRequest(string url, Dictionary<string, object> even
         HMACAuthenticator.SignData(fields, secret);
 
         var form = new HttpForm();
-        foreach (var (key, value) in fields) form.AddField(key, (string)value);
+        foreach (var (key, value) in fields)
+            form.AddField(key, (string)value);
         return form;
     }
 }

@@ -7,8 +7,11 @@ namespace Tessaro.Services.AudioController;
 [Authored]
 public class AudioDataBase : DataAsset, IAudioDataBase
 {
-    [Authored("group")] private List<AudioGroup> audioGroups = [];
-    [Authored("random")] private List<RandomAudioGroup> randomAudioGroups = [];
+    [Authored("group")]
+    private List<AudioGroup> audioGroups = [];
+
+    [Authored("random")]
+    private List<RandomAudioGroup> randomAudioGroups = [];
     private Random random = Random.Shared;
 
     public AudioDataBase() { }
@@ -29,7 +32,8 @@ public class AudioDataBase : DataAsset, IAudioDataBase
     {
         random = new Random(seed);
         audioLookup.Clear();
-        foreach (var group in audioGroups) audioLookup.Add(group.id, group);
+        foreach (var group in audioGroups)
+            audioLookup.Add(group.id, group);
         foreach (var group in randomAudioGroups)
         {
             group.Init(random);
@@ -42,9 +46,11 @@ public class AudioDataBase : DataAsset, IAudioDataBase
     /// <summary>Plays the other's sounds under its ids, also those that were there.</summary>
     public void Override(AudioDataBase? other)
     {
-        if (other is null) return;
+        if (other is null)
+            return;
 
-        foreach (var group in other.audioGroups) audioLookup[group.id] = group;
+        foreach (var group in other.audioGroups)
+            audioLookup[group.id] = group;
         foreach (var group in other.randomAudioGroups)
         {
             group.Init(random);
@@ -54,7 +60,8 @@ public class AudioDataBase : DataAsset, IAudioDataBase
 
     public virtual IAudioGroup? Get(string audioClipId)
     {
-        if (audioLookup.TryGetValue(audioClipId, out var group)) return group;
+        if (audioLookup.TryGetValue(audioClipId, out var group))
+            return group;
 
         Debug.LogWarning($"AudioDataBase: The AudioDataBase does not contain audio of id: {audioClipId}");
         return null;

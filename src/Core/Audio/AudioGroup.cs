@@ -6,8 +6,11 @@ namespace Tessaro.Services.AudioController;
 [Authored]
 public sealed class AudioGroup : IAudioGroup
 {
-    [Authored("clip")] private SoundClip audioClipRef = null!;
-    [Authored("volume")] private float _volumeScale = 1;
+    [Authored("clip")]
+    private SoundClip audioClipRef = null!;
+
+    [Authored("volume")]
+    private float _volumeScale = 1;
 
     public AudioGroup() { }
 

@@ -50,9 +50,11 @@ public class ClipAudioController : IAudioController
 
     public virtual void PlayStinger(SoundClip? clip, float volumeScale)
     {
-        if (clip is null) return;
+        if (clip is null)
+            return;
 
-        if (musicOn) DuckBackgroundMusic(clip.Length);
+        if (musicOn)
+            DuckBackgroundMusic(clip.Length);
         player.PlayOneShot(clip, musicOn ? volumeScale : 0);
     }
 
@@ -72,7 +74,8 @@ public class ClipAudioController : IAudioController
 
     public virtual void PlayOneShot(SoundClip? clip, float volumeScale)
     {
-        if (clip is not null) player.PlayOneShot(clip, sfxOn ? volumeScale : 0);
+        if (clip is not null)
+            player.PlayOneShot(clip, sfxOn ? volumeScale : 0);
     }
 
     public virtual Sound? PlayLooped(string audioGroupId) => Play(audioGroupId, PlayLooped);
@@ -84,7 +87,8 @@ public class ClipAudioController : IAudioController
 
     public virtual void PlayBackgroundMusic(SoundClip? clip, float volumeScale)
     {
-        if (clip is null || (player.Music is { IsPlaying: true } music && music.Clip == clip)) return;
+        if (clip is null || (player.Music is { IsPlaying: true } music && music.Clip == clip))
+            return;
 
         maxBackgroundSoundVolume = volumeScale;
         player.PlayMusic(clip, musicOn ? volumeScale : 0);
@@ -96,9 +100,14 @@ public class ClipAudioController : IAudioController
     /// <param name="backgroundVolumeScale">Its volume meanwhile.</param>
     /// <param name="totalSeconds">With both fades.</param>
     protected virtual IEnumerator FadeBackgroundMusicSequence(
-        float inFadeSeconds, float outFadeSeconds, float backgroundVolumeScale, float totalSeconds)
+        float inFadeSeconds,
+        float outFadeSeconds,
+        float backgroundVolumeScale,
+        float totalSeconds
+    )
     {
-        if (player.Music is not { } music) yield break;
+        if (player.Music is not { } music)
+            yield break;
 
         var clock = Stage.Current.Clock;
         var initial = music.Volume;
@@ -110,7 +119,8 @@ public class ClipAudioController : IAudioController
             yield return null;
         }
 
-        if (musicOn) music.Volume = backgroundVolumeScale;
+        if (musicOn)
+            music.Volume = backgroundVolumeScale;
         while (musicOn && duration < totalSeconds - outFadeSeconds)
         {
             duration += clock.Delta;
@@ -130,14 +140,16 @@ public class ClipAudioController : IAudioController
     private void DuckBackgroundMusic(float seconds)
     {
         backgroundFadeTask?.Stop();
-        if (player.Music is not { IsPlaying: true }) return;
+        if (player.Music is not { IsPlaying: true })
+            return;
 
         backgroundFadeTask = new Task(FadeBackgroundMusicSequence(BG_FADE_SPEED, BG_FADE_SPEED, BG_FADE_LEVEL, seconds));
     }
 
     private void Play(string audioGroupId, Action<SoundClip?, float> play)
     {
-        if (audioDataBaseInUse?.Get(audioGroupId) is { } group) play(group.audioClip, group.volumeScale);
+        if (audioDataBaseInUse?.Get(audioGroupId) is { } group)
+            play(group.audioClip, group.volumeScale);
     }
 
     private Sound? Play(string audioGroupId, Func<SoundClip?, float, Sound?> play) =>

@@ -6,9 +6,14 @@ namespace Tessaro.Services.AudioController;
 [Authored]
 public sealed class RandomAudioGroup : IAudioGroup
 {
-    [Authored("clips")] private List<SoundClip> audioClipRef = [];
-    [Authored("id")] private string _id = "";
-    [Authored("volume")] private float _volumeScale = 1;
+    [Authored("clips")]
+    private List<SoundClip> audioClipRef = [];
+
+    [Authored("id")]
+    private string _id = "";
+
+    [Authored("volume")]
+    private float _volumeScale = 1;
     private Random random = Random.Shared;
 
     public RandomAudioGroup() { }

@@ -25,13 +25,15 @@ public sealed class CSVReader
 
     public void ReadRemainingRows(Action<string[]> onRowRead)
     {
-        while (ReadNextRow() is { } cells) onRowRead(cells);
+        while (ReadNextRow() is { } cells)
+            onRowRead(cells);
     }
 
     /// <returns>Null at the end.</returns>
     public string[]? ReadNextRow()
     {
-        if (isEOF) return null;
+        if (isEOF)
+            return null;
 
         row.Clear();
         line = nextLine;
@@ -39,13 +41,17 @@ public sealed class CSVReader
         while (!isEOF)
         {
             var character = contents[next++];
-            if (character == '\r') continue;
-            if (character == '\n') nextLine++;
+            if (character == '\r')
+                continue;
+            if (character == '\n')
+                nextLine++;
 
             if (character == '"')
             {
-                if (quoted && !isEOF && contents[next] == '"') cell.Append(contents[next++]);
-                else quoted = !quoted;
+                if (quoted && !isEOF && contents[next] == '"')
+                    cell.Append(contents[next++]);
+                else
+                    quoted = !quoted;
             }
             else if (quoted || character is not (',' or '\n'))
             {
@@ -54,7 +60,8 @@ public sealed class CSVReader
             else
             {
                 EndCell();
-                if (character == '\n' || isEOF) return [.. row];
+                if (character == '\n' || isEOF)
+                    return [.. row];
             }
         }
 
@@ -64,8 +71,10 @@ public sealed class CSVReader
 
     private static string ReadFile(string path)
     {
-        if (!File.Exists(path)) throw new FileNotFoundException($"[CSVReader] Path not found: {path}");
-        if (Path.GetExtension(path) != ".csv") throw new InvalidOperationException($"[CSVReader] Invalid file extension on path: {path}");
+        if (!File.Exists(path))
+            throw new FileNotFoundException($"[CSVReader] Path not found: {path}");
+        if (Path.GetExtension(path) != ".csv")
+            throw new InvalidOperationException($"[CSVReader] Invalid file extension on path: {path}");
 
         return File.ReadAllText(path);
     }

@@ -6,6 +6,7 @@ public static class CodeStructureUtilities
     public static void EnforceNoNullParameters(params object?[] args)
     {
         var missing = Array.IndexOf(args, null);
-        if (missing >= 0) throw new ArgumentNullException($"Argument {missing + 1} cannot be null");
+        if (missing >= 0)
+            throw new ArgumentNullException($"Argument {missing + 1} cannot be null");
     }
 }

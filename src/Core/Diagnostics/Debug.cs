@@ -18,7 +18,8 @@ public static class Debug
 
     public static void LogFormat(string format, params object?[] args) => Log(string.Format(format, args));
 
-    public static void LogFormat(Component? context, string format, params object?[] args) => Log(string.Format(format, args), context);
+    public static void LogFormat(Component? context, string format, params object?[] args) =>
+        Log(string.Format(format, args), context);
 
     public static void LogWarning(object? message) => LogWarning(message, null);
 
@@ -59,7 +60,8 @@ public static class Debug
     /// <summary>Stops here where a debugger is attached.</summary>
     public static void Break()
     {
-        if (Debugger.IsAttached) Debugger.Break();
+        if (Debugger.IsAttached)
+            Debugger.Break();
     }
 
     public static void DebugBreak() => Break();

@@ -17,8 +17,10 @@ public sealed class CountdownTimer : IUpdateable
     public CountdownTimer(ITimerService timerService, long duration, long lastResetTime, bool autoReset)
     {
         this.timerService = timerService ?? throw new NullReferenceException("timerService cannot be null.");
-        if (duration < 0) throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than 0.");
-        if (lastResetTime < 0) throw new ArgumentOutOfRangeException(nameof(lastResetTime), "Last reset time cannot be less than 0.");
+        if (duration < 0)
+            throw new ArgumentOutOfRangeException(nameof(duration), "Duration cannot be less than 0.");
+        if (lastResetTime < 0)
+            throw new ArgumentOutOfRangeException(nameof(lastResetTime), "Last reset time cannot be less than 0.");
 
         this.duration = duration;
         this.lastResetTime = lastResetTime;
@@ -44,7 +46,8 @@ public sealed class CountdownTimer : IUpdateable
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {
-        if (IsRunning) return;
+        if (IsRunning)
+            return;
 
         if (allowDispatch)
         {
@@ -52,13 +55,15 @@ public sealed class CountdownTimer : IUpdateable
             OnTimerReset();
         }
 
-        if (autoReset) Restart();
+        if (autoReset)
+            Restart();
     }
 
     private void Restart()
     {
         var now = timerService.GetUnixTimeStampInMilliseconds();
-        if (duration > 0) lastResetTime = now - (now - lastResetTime) % duration;
+        if (duration > 0)
+            lastResetTime = now - (now - lastResetTime) % duration;
         allowDispatch = true;
     }
 }

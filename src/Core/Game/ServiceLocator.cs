@@ -10,15 +10,18 @@ public static class ServiceLocator
     public static void Initialize() { }
 
     /// <summary>Keeps both where there is one of this type already; the first one is found.</summary>
-    public static M Add<M>(M service) where M : class
+    public static M Add<M>(M service)
+        where M : class
     {
         Services.Add(service);
         return service;
     }
 
-    public static M? Get<M>() where M : class => Services.OfType<M>().FirstOrDefault();
+    public static M? Get<M>()
+        where M : class => Services.OfType<M>().FirstOrDefault();
 
-    public static bool Has<M>() where M : class => Get<M>() is not null;
+    public static bool Has<M>()
+        where M : class => Get<M>() is not null;
 
     public static void Cleanup() => Services.Clear();
 

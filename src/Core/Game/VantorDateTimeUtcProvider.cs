@@ -35,13 +35,15 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
             return;
         }
 
-        if (blend is { Running: true }) blend.Stop();
+        if (blend is { Running: true })
+            blend.Stop();
         blend = TaskManager.CreateTask(Blend(target, TIME_OFFSET_LERP_SECONDS), persistent: true);
         blend.Start();
     }
 
     /// <summary>In the device's time zone.</summary>
-    public DateTime UnixTimeStampToDateTime(long unixTimeStamp) => DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp).ToLocalTime();
+    public DateTime UnixTimeStampToDateTime(long unixTimeStamp) =>
+        DateTime.UnixEpoch.AddMilliseconds(unixTimeStamp).ToLocalTime();
 
     private IEnumerator Blend(TimeSpan target, float seconds)
     {
@@ -53,7 +55,8 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         while (deviceUtcNow() < end)
         {
             offset += step;
-            if (Math.Abs((offset - target).TotalSeconds) < frameTime) break;
+            if (Math.Abs((offset - target).TotalSeconds) < frameTime)
+                break;
 
             yield return new RealSeconds(frameTime * 0.9f); // a frame that comes a hair early counts
         }

@@ -4,4 +4,5 @@ namespace Vantor;
 
 /// <summary>The game's one dispatcher of frames.</summary>
 public sealed class VantorGlobalUpdateManager
-    : UpdateDispatcher<IUpdateable, ILateUpdateable, IFixedUpdateable>, IGlobalUpdateManager;
+    : UpdateDispatcher<IUpdateable, ILateUpdateable, IFixedUpdateable>,
+        IGlobalUpdateManager;

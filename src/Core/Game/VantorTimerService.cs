@@ -5,7 +5,9 @@ namespace Vantor;
 /// <summary>Ticks in real time and asks the game's clock what has passed.</summary>
 /// <param name="tickFrequency">Seconds between two ticks.</param>
 public sealed class VantorTimerService(ITimeProvider timeProvider, float tickFrequency)
-    : TickingTimerSubscriptions<ITimerListener>(timeProvider, tickFrequency), ITimerService, IUpdateable
+    : TickingTimerSubscriptions<ITimerListener>(timeProvider, tickFrequency),
+        ITimerService,
+        IUpdateable
 {
     public void Load(IGlobalUpdateManager globalUpdateManager, Action<ITimerService>? callback)
     {

@@ -18,10 +18,13 @@ public static class EulerAngles
         if (MathF.Abs(sine) > 0.99999f) // straight up or down, where the other two turn the same way
             return Positive(new Vector3(MathF.CopySign(90, sine), 2 * MathF.Atan2(y, w) / Degree, 0));
 
-        return Positive(new Vector3(
-            MathF.Asin(sine) / Degree,
-            MathF.Atan2(2 * (x * z + w * y), 1 - 2 * (x * x + y * y)) / Degree,
-            MathF.Atan2(2 * (x * y + w * z), 1 - 2 * (x * x + z * z)) / Degree));
+        return Positive(
+            new Vector3(
+                MathF.Asin(sine) / Degree,
+                MathF.Atan2(2 * (x * z + w * y), 1 - 2 * (x * x + y * y)) / Degree,
+                MathF.Atan2(2 * (x * y + w * z), 1 - 2 * (x * x + z * z)) / Degree
+            )
+        );
     }
 
     private static Vector3 Positive(Vector3 angles) => new(Positive(angles.X), Positive(angles.Y), Positive(angles.Z));

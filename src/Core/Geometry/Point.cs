@@ -52,8 +52,10 @@ public struct Point(int posX, int posY) : IEquatable<Point>
     /// <summary>The compass direction a quarter turn clockwise.</summary>
     public readonly Point GetRight()
     {
-        if (x == 0) return new Point(y, 0);
-        if (y == 0) return new Point(0, -x);
+        if (x == 0)
+            return new Point(y, 0);
+        if (y == 0)
+            return new Point(0, -x);
 
         return Math.Sign(x) == Math.Sign(y) ? new Point(x, -y) : new Point(-x, y);
     }

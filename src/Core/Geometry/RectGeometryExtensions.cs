@@ -13,10 +13,18 @@ public static class RectGeometryExtensions
     public static Rect Expand(this Rect rect, float border) => rect.ExpandHorizontal(border).ExpandVertical(border);
 
     public static Rect ExpandHorizontal(this Rect rect, float border) =>
-        rect with { X = rect.X - border / 2, Width = rect.Width + border };
+        rect with
+        {
+            X = rect.X - border / 2,
+            Width = rect.Width + border,
+        };
 
     public static Rect ExpandVertical(this Rect rect, float border) =>
-        rect with { Y = rect.Y - border / 2, Height = rect.Height + border };
+        rect with
+        {
+            Y = rect.Y - border / 2,
+            Height = rect.Height + border,
+        };
 
     /// <summary>Equal parts side by side.</summary>
     public static Rect[] SplitX(this Rect rect, int pieces)
@@ -64,7 +72,8 @@ public static class RectGeometryExtensions
     public static Rect GetEncompassingRect(this IEnumerable<Rect> rects)
     {
         Rect? all = null;
-        foreach (var rect in rects) all = all?.Combine(rect) ?? rect;
+        foreach (var rect in rects)
+            all = all?.Combine(rect) ?? rect;
         return all ?? default;
     }
 

@@ -32,7 +32,8 @@ public static class RectTransformExtensions
     {
         var (from, to) = (source.GetWorldRect(), target.GetWorldRect());
         var scale = to.Size / from.Size;
-        if (maintainAspectRatio) scale = new Vector2(from.GetAspectRatio() / to.GetAspectRatio() >= 1 ? scale.X : scale.Y);
+        if (maintainAspectRatio)
+            scale = new Vector2(from.GetAspectRatio() / to.GetAspectRatio() >= 1 ? scale.X : scale.Y);
 
         var way = source.ToLocal(new Vector3(to.Centre, 0)) - source.ToLocal(new Vector3(from.Centre, 0));
         return Matrix4x4.CreateScale(scale.X, scale.Y, 1) * Matrix4x4.CreateTranslation(way with { Z = 0 });

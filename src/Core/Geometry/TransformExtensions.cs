@@ -8,10 +8,11 @@ public static class TransformExtensions
     /// <summary>A child by its name or path, else the first one found the same way further down.</summary>
     public static Transform? RecursiveFind(this Transform transform, string name)
     {
-        if (transform.Object.Find(name) is { } child) return child.Transform;
+        if (transform.Object.Find(name) is { } child)
+            return child.Transform;
 
-        return transform.Object.Children
-            .Select(inner => inner.Transform.RecursiveFind(name))
+        return transform
+            .Object.Children.Select(inner => inner.Transform.RecursiveFind(name))
             .FirstOrDefault(static found => found is not null);
     }
 
@@ -30,8 +31,11 @@ public static class TransformExtensions
     }
 
     public static void Decompose(
-        this Matrix4x4 matrix, out Vector3 localPosition, out Quaternion localRotation, out Vector3 localScale) =>
-        Matrix4x4.Decompose(matrix, out localScale, out localRotation, out localPosition);
+        this Matrix4x4 matrix,
+        out Vector3 localPosition,
+        out Quaternion localRotation,
+        out Vector3 localScale
+    ) => Matrix4x4.Decompose(matrix, out localScale, out localRotation, out localPosition);
 
     public static Matrix4x4 GetMatrix(this Transform transform) =>
         Matrix4x4.CreateScale(transform.LocalScale)

@@ -57,18 +57,23 @@ public static class JsonDataExtensions
     public static bool TryGetObject(this JsonElement data, [NotNullWhen(true)] out OrderedDictionary<string, JsonElement>? value)
     {
         value = null;
-        if (data.ValueKind is not JsonValueKind.Object) return false;
+        if (data.ValueKind is not JsonValueKind.Object)
+            return false;
 
         value = [];
-        foreach (var entry in data.EnumerateObject()) value[entry.Name] = entry.Value;
+        foreach (var entry in data.EnumerateObject())
+            value[entry.Name] = entry.Value;
         return true;
     }
 
     public static bool TryGetObject(
-        this JsonElement data, [NotNullWhen(true)] out OrderedDictionary<string, JsonElement>? value, string key) =>
-        At(data, key).TryGetObject(out value);
+        this JsonElement data,
+        [NotNullWhen(true)] out OrderedDictionary<string, JsonElement>? value,
+        string key
+    ) => At(data, key).TryGetObject(out value);
 
-    public static bool IsInitialized(this JsonElement data) => data.ValueKind is not (JsonValueKind.Undefined or JsonValueKind.Null);
+    public static bool IsInitialized(this JsonElement data) =>
+        data.ValueKind is not (JsonValueKind.Undefined or JsonValueKind.Null);
 
     /// <summary>Throws where a key is missing on the way.</summary>
     public static JsonElement GetNestedObject(this JsonElement self, string[] keys) =>

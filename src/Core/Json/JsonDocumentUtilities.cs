@@ -18,7 +18,8 @@ public static class JsonDocumentUtilities
         foreach (var (key, value) in newJson)
         {
             var old = oldJson?[key];
-            if (oldJson?.ContainsKey(key) is true && old?.ToJsonString() == value?.ToJsonString()) continue;
+            if (oldJson?.ContainsKey(key) is true && old?.ToJsonString() == value?.ToJsonString())
+                continue;
 
             difference[key] = value is JsonObject inner ? GetNewOrModifiedKeys(old as JsonObject, inner) : value?.DeepClone();
         }

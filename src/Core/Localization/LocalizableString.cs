@@ -10,7 +10,8 @@ public sealed class LocalizableString(string? guid = null)
 
     public string? guid { get; } = guid;
 
-    public static implicit operator string(LocalizableString? text) => text?.GetLocalized() ?? DEFAULT_VALUE_IF_LOCALIZATION_IS_MISSING;
+    public static implicit operator string(LocalizableString? text) =>
+        text?.GetLocalized() ?? DEFAULT_VALUE_IF_LOCALIZATION_IS_MISSING;
 
     public string GetLocalized() => LocalizationManager.instance.GetLocalized(guid);
 
@@ -24,7 +25,9 @@ public sealed class LocalizableString(string? guid = null)
         }
         catch (FormatException exception)
         {
-            Debug.LogError($"[LocalizationManager] The text {guid} has a wrong placeholder and is shown as it stands: {exception.Message}");
+            Debug.LogError(
+                $"[LocalizationManager] The text {guid} has a wrong placeholder and is shown as it stands: {exception.Message}"
+            );
             return text;
         }
     }

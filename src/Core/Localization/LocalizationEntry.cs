@@ -6,6 +6,9 @@ namespace Tessaro.Services.Localization;
 [Authored]
 public sealed class LocalizationEntry
 {
-    [Authored] public string id = "";
-    [Authored] public string text = "";
+    [Authored]
+    public string id = "";
+
+    [Authored]
+    public string text = "";
 }

@@ -9,8 +9,11 @@ public sealed class LocalizationLibrary : DataAsset
 {
     private readonly Dictionary<string, string> lookUp = [];
 
-    [Authored("entry")] private List<LocalizationEntry> entries = [];
-    [Authored("displayName")] private string _displayName = "";
+    [Authored("entry")]
+    private List<LocalizationEntry> entries = [];
+
+    [Authored("displayName")]
+    private string _displayName = "";
 
     public LocalizationLibrary() { }
 
@@ -25,13 +28,15 @@ public sealed class LocalizationLibrary : DataAsset
     public string displayName => _displayName;
 
     /// <summary>Whether a text that is missing or empty stays empty, instead of saying that it is missing.</summary>
-    [Authored] public bool allowEmptyStrings { get; set; }
+    [Authored]
+    public bool allowEmptyStrings { get; set; }
 
     public string this[string? guid]
     {
         get
         {
-            if (guid is not null && lookUp.TryGetValue(guid, out var text) && !string.IsNullOrEmpty(text)) return text;
+            if (guid is not null && lookUp.TryGetValue(guid, out var text) && !string.IsNullOrEmpty(text))
+                return text;
 
             return allowEmptyStrings ? "" : LocalizableString.DEFAULT_VALUE_IF_LOCALIZATION_IS_MISSING;
         }
@@ -45,8 +50,10 @@ public sealed class LocalizationLibrary : DataAsset
         table.ReadNextRow(); // the columns' names
         table.ReadRemainingRows(row =>
         {
-            if (row.Length != 2) throw new InvalidDataException($"{name}: the row of the text {row[0]} hasn't two columns.");
-            if (!texts.TryAdd(row[0], row[1])) throw new InvalidDataException($"{name}: the text {row[0]} stands there twice.");
+            if (row.Length != 2)
+                throw new InvalidDataException($"{name}: the row of the text {row[0]} hasn't two columns.");
+            if (!texts.TryAdd(row[0], row[1]))
+                throw new InvalidDataException($"{name}: the text {row[0]} stands there twice.");
         });
 
         return new LocalizationLibrary(name, displayName, texts);
@@ -55,7 +62,8 @@ public sealed class LocalizationLibrary : DataAsset
     /// <summary>Makes the stored texts ready to be looked up. An id that is already there is an error.</summary>
     public void CacheEntries()
     {
-        foreach (var entry in entries) lookUp.Add(entry.id, entry.text);
+        foreach (var entry in entries)
+            lookUp.Add(entry.id, entry.text);
         entries = [];
     }
 

@@ -8,8 +8,11 @@ public sealed class LocalizationMetaData : DataAsset
 {
     public const string FILENAME = "LocalizationMetaData.asset";
 
-    [Authored("libraries")] private List<string> _libraries = [];
-    [Authored("displayNames")] private List<string> _displayNames = [];
+    [Authored("libraries")]
+    private List<string> _libraries = [];
+
+    [Authored("displayNames")]
+    private List<string> _displayNames = [];
 
     public LocalizationMetaData() { }
 

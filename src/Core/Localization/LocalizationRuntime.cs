@@ -12,8 +12,10 @@ public sealed class LocalizationRuntime(LocalizationMetaData metaData) : ILocali
 
     public void SetLibrary(LocalizationLibrary library)
     {
-        if (library is null) throw new NullReferenceException("[LocalizationLibrary] Null Library passed into SetLibrary");
-        if (library == currentLibrary) return;
+        if (library is null)
+            throw new NullReferenceException("[LocalizationLibrary] Null Library passed into SetLibrary");
+        if (library == currentLibrary)
+            return;
 
         currentLibrary = library;
         library.CacheEntries();
@@ -25,7 +27,8 @@ public sealed class LocalizationRuntime(LocalizationMetaData metaData) : ILocali
         if (currentLibrary is null)
         {
             throw new NullReferenceException(
-                "[LocalizationManager] Attempt to get localized string when no LocalizationLibrary has been set!");
+                "[LocalizationManager] Attempt to get localized string when no LocalizationLibrary has been set!"
+            );
         }
 
         return currentLibrary[guid].Replace("\\n", "\n", StringComparison.Ordinal);

@@ -59,7 +59,8 @@ public static class ConnectionTester
 
         public void Start()
         {
-            if (pollTask is { IsAlive: true }) return; // a restart of the game ends the polling with all tasks
+            if (pollTask is { IsAlive: true })
+                return; // a restart of the game ends the polling with all tasks
 
             pollTask = new Task(Poll());
         }
@@ -74,7 +75,8 @@ public static class ConnectionTester
         {
             var joins = forced is not null && forceTask is { IsAlive: true };
             forced = joins ? forced + onComplete : onComplete;
-            if (!joins) forceTask = new Task(Check(TellForced));
+            if (!joins)
+                forceTask = new Task(Check(TellForced));
         }
 
         /// <summary>Who asks from now on, for instance in his own callback, gets a check of his own.</summary>
@@ -94,7 +96,8 @@ public static class ConnectionTester
                 yield return new Until(() => !check.IsAlive);
 
                 var left = pollSeconds - (clock.Now - start);
-                if (left > 0) yield return new Seconds(left);
+                if (left > 0)
+                    yield return new Seconds(left);
             }
         }
 
@@ -113,13 +116,15 @@ public static class ConnectionTester
             }
 
             onComplete(IsConnected);
-            if (!IsConnected) UseNextEndpoint();
+            if (!IsConnected)
+                UseNextEndpoint();
             yield return null;
         }
 
         private void UseNextEndpoint()
         {
-            if (Endpoints.Count == 0) return;
+            if (Endpoints.Count == 0)
+                return;
 
             endpointIndex = (endpointIndex + 1) % Endpoints.Count;
             preferences.SetInt(ENDPOINT_INDEX_PREF, endpointIndex);

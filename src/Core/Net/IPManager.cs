@@ -11,11 +11,17 @@ public static class IPManager
     /// </summary>
     public static string? GetIP(IPType ipType)
     {
-        if (ipType is IPType.IPv6 && !Socket.OSSupportsIPv6) return null;
+        if (ipType is IPType.IPv6 && !Socket.OSSupportsIPv6)
+            return null;
 
         var family = ipType is IPType.IPv6 ? AddressFamily.InterNetworkV6 : AddressFamily.InterNetwork;
-        return NetworkInterface.GetAllNetworkInterfaces()
-            .Select(device => device.GetIPProperties().UnicastAddresses.FirstOrDefault(entry => entry.Address.AddressFamily == family))
-            .LastOrDefault(entry => entry is not null)?.Address.ToString() ?? "";
+        return NetworkInterface
+            .GetAllNetworkInterfaces()
+            .Select(device =>
+                device.GetIPProperties().UnicastAddresses.FirstOrDefault(entry => entry.Address.AddressFamily == family)
+            )
+            .LastOrDefault(entry => entry is not null)
+            ?.Address.ToString()
+            ?? "";
     }
 }

@@ -36,7 +36,8 @@ public sealed class TzoWebRequest : IDisposable
         this.formData = formData;
     }
 
-    public TzoWebRequest(TzoWebRequestParams parameters, List<FormSection> sections) : this(parameters, MakeForm(sections)) { }
+    public TzoWebRequest(TzoWebRequestParams parameters, List<FormSection> sections)
+        : this(parameters, MakeForm(sections)) { }
 
     public string url { get; set; }
 
@@ -106,12 +107,14 @@ public sealed class TzoWebRequest : IDisposable
         Action<TzoWebRequest>? onRetryRequestFired = null,
         Func<HttpCall, bool>? isPreviousPending = null,
         Func<DownloadBuffer>? createDownloadHandler = null,
-        Func<UploadBuffer>? createUploadHandler = null)
+        Func<UploadBuffer>? createUploadHandler = null
+    )
     {
         if (task is { IsAlive: true })
         {
             throw new InvalidOperationException(
-                "[TzoWebRequest] Cannot send an alreading sending request. Wait until 'isActive' is false");
+                "[TzoWebRequest] Cannot send an alreading sending request. Wait until 'isActive' is false"
+            );
         }
 
         ClearAllRequests();
@@ -119,23 +122,27 @@ public sealed class TzoWebRequest : IDisposable
         isDone = isPending = aborted = didTimeOut = false;
         numAttempts = 0;
         finalTimeout = DeviceTime.UtcNow.AddSeconds(
-            Math.Truncate(timeoutSeconds * (maxRetries + 1) + secondsBetweenRetries * maxRetries));
+            Math.Truncate(timeoutSeconds * (maxRetries + 1) + secondsBetweenRetries * maxRetries)
+        );
 
         task = new Task(Try(), autoStart: false);
         task.Start();
         return task.runHandle!;
 
-        IEnumerator Try() => TryUntilAnswered(
-            () => BeginAttempt(createDownloadHandler, createUploadHandler),
-            onRetryRequestFired,
-            request => isPreviousPending?.Invoke(request) ?? false);
+        IEnumerator Try() =>
+            TryUntilAnswered(
+                () => BeginAttempt(createDownloadHandler, createUploadHandler),
+                onRetryRequestFired,
+                request => isPreviousPending?.Invoke(request) ?? false
+            );
     }
 
     /// <summary>Gives up and tells the sender.</summary>
     /// <returns>False where it was done already.</returns>
     public bool Abort()
     {
-        if (isDone) return false;
+        if (isDone)
+            return false;
 
         task?.Stop();
         numAttempts = 0;
@@ -148,39 +155,50 @@ public sealed class TzoWebRequest : IDisposable
 
     public void Dispose()
     {
-        if (!isDone) task?.Stop();
+        if (!isDone)
+            task?.Stop();
         ClearAllRequests();
     }
 
     public void ClearAllRequests()
     {
-        foreach (var attempt in attempts) attempt.Dispose();
+        foreach (var attempt in attempts)
+            attempt.Dispose();
         attempts.Clear();
     }
 
     private static HttpForm MakeForm(List<FormSection> sections)
     {
         var form = new HttpForm();
-        foreach (var section in sections) form.AddBinary(section.name, section.data, section.fileName, section.contentType);
+        foreach (var section in sections)
+            form.AddBinary(section.name, section.data, section.fileName, section.contentType);
         return form;
     }
 
-    private IEnumerator TryUntilAnswered(Action beginAttempt, Action<TzoWebRequest>? onRetry, Func<HttpCall, bool> isPreviousPending)
+    private IEnumerator TryUntilAnswered(
+        Action beginAttempt,
+        Action<TzoWebRequest>? onRetry,
+        Func<HttpCall, bool> isPreviousPending
+    )
     {
         var answered = false;
         while (!answered)
         {
             beginAttempt();
-            while (!(answered = AdoptAnswer(isPreviousPending)) && !currRequest!.IsDone && !(didTimeOut = IsOverdue)) yield return null;
+            while (!(answered = AdoptAnswer(isPreviousPending)) && !currRequest!.IsDone && !(didTimeOut = IsOverdue))
+                yield return null;
 
             // After the whole time for a server that isn't ready, more attempts would only repeat the call.
-            if (answered || numAttempts > maxRetries || (isPending && didTimeOut)) break;
+            if (answered || numAttempts > maxRetries || (isPending && didTimeOut))
+                break;
 
             isPending |= !didTimeOut && !currRequest!.AnyError();
-            if (isPending) continue;
+            if (isPending)
+                continue;
 
             onRetry?.Invoke(this);
-            if (!didTimeOut) ReleaseCurrent();
+            if (!didTimeOut)
+                ReleaseCurrent();
             yield return new Seconds(secondsBetweenRetries);
 
             answered = AdoptAnswer(isPreviousPending); // of a slow attempt, meanwhile
@@ -193,9 +211,12 @@ public sealed class TzoWebRequest : IDisposable
     private void BeginAttempt(Func<DownloadBuffer>? createDownloadHandler, Func<UploadBuffer>? createUploadHandler)
     {
         currRequest = MakeCall();
-        foreach (var (name, value) in requestHeaders) currRequest.SetHeader(name, value);
-        if (createDownloadHandler is not null) currRequest.Download = createDownloadHandler();
-        if (createUploadHandler is not null) currRequest.Upload = createUploadHandler();
+        foreach (var (name, value) in requestHeaders)
+            currRequest.SetHeader(name, value);
+        if (createDownloadHandler is not null)
+            currRequest.Download = createDownloadHandler();
+        if (createUploadHandler is not null)
+            currRequest.Upload = createUploadHandler();
 
         attempts.Add(currRequest);
         numAttempts++;
@@ -204,20 +225,23 @@ public sealed class TzoWebRequest : IDisposable
         currRequest.Send();
     }
 
-    private HttpCall MakeCall() => (method, formData) switch
-    {
-        ("POST", not null) => HttpCall.Post(url, formData),
-        ("PUT", not null) => HttpCall.Put(url, formData.Data),
-        _ => new HttpCall(url, method) { Download = null },
-    };
+    private HttpCall MakeCall() =>
+        (method, formData) switch
+        {
+            ("POST", not null) => HttpCall.Post(url, formData),
+            ("PUT", not null) => HttpCall.Put(url, formData.Data),
+            _ => new HttpCall(url, method) { Download = null },
+        };
 
     /// <summary>Takes the earliest attempt with a good answer and ends the current one in its favour.</summary>
     private bool AdoptAnswer(Func<HttpCall, bool> isPreviousPending)
     {
         var answer = attempts.Find(attempt => attempt.IsDone && !attempt.AnyError() && !isPreviousPending(attempt));
-        if (answer is null) return false;
+        if (answer is null)
+            return false;
 
-        if (answer != currRequest) currRequest?.Abort();
+        if (answer != currRequest)
+            currRequest?.Abort();
         currRequest = answer;
         didTimeOut = false;
         return true;

@@ -6,17 +6,18 @@ namespace Tessaro.Core;
 
 public static class WebRequestExtensions
 {
-    public static WebRequestStatus GetResponseCategory(long response) => response switch
-    {
-        -1 => WebRequestStatus.Incomplete,
-        0 => WebRequestStatus.SystemError,
-        < 200 => WebRequestStatus.InformationalResponse,
-        < 300 => WebRequestStatus.Success,
-        < 400 => WebRequestStatus.Redirection,
-        < 500 => WebRequestStatus.ClientError,
-        < 600 => WebRequestStatus.ServerError,
-        _ => WebRequestStatus.UnknownError,
-    };
+    public static WebRequestStatus GetResponseCategory(long response) =>
+        response switch
+        {
+            -1 => WebRequestStatus.Incomplete,
+            0 => WebRequestStatus.SystemError,
+            < 200 => WebRequestStatus.InformationalResponse,
+            < 300 => WebRequestStatus.Success,
+            < 400 => WebRequestStatus.Redirection,
+            < 500 => WebRequestStatus.ClientError,
+            < 600 => WebRequestStatus.ServerError,
+            _ => WebRequestStatus.UnknownError,
+        };
 
     public static WebRequestStatus GetResponseCategory(this HttpCall request) => GetResponseCategory(request.Status);
 
@@ -26,10 +27,12 @@ public static class WebRequestExtensions
     public static SequenceHandle GetContentLength(string url, Action<long> onComplete) =>
         TaskManager.CreateTask(AskForLength(url, onComplete), persistent: false).Start();
 
-    public static SequenceHandle GetContentLength(this HttpCall request, Action<long> onComplete) => GetContentLength(request.Url, onComplete);
+    public static SequenceHandle GetContentLength(this HttpCall request, Action<long> onComplete) =>
+        GetContentLength(request.Url, onComplete);
 
     /// <summary>A new request to the same address, without headers and bodies.</summary>
-    public static HttpCall CloneBasics(this HttpCall request) => new(request.Url, request.Method) { MostRedirects = request.MostRedirects };
+    public static HttpCall CloneBasics(this HttpCall request) =>
+        new(request.Url, request.Method) { MostRedirects = request.MostRedirects };
 
     private static IEnumerator AskForLength(string url, Action<long> onComplete)
     {

@@ -13,13 +13,17 @@ public static class ReflectionExtensions
     /// <summary>What an array or a list holds; any other type stands for itself.</summary>
     public static Type GetSingleElementType(this Type type)
     {
-        if (type.IsArray) return type.GetElementType()!;
+        if (type.IsArray)
+            return type.GetElementType()!;
 
-        return type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(List<>) ? type.GetGenericArguments()[0] : type;
+        return type.IsConstructedGenericType && type.GetGenericTypeDefinition() == typeof(List<>)
+            ? type.GetGenericArguments()[0]
+            : type;
     }
 
     internal static IEnumerable<Type> WithBaseTypes(this Type? type)
     {
-        for (; type is not null; type = type.BaseType) yield return type;
+        for (; type is not null; type = type.BaseType)
+            yield return type;
     }
 }

@@ -4,10 +4,14 @@ public static class TypeExtensions
 {
     /// <summary>Whether a type is a closed form of the generic one, or derives from or implements one.</summary>
     public static bool IsAssignableFromGenericType(this Type? genericType, Type? givenType) =>
-        genericType is not null && givenType.WithBaseTypes().Any(place =>
-            place == genericType
-            || place.MapsToGenericTypeDefinition(genericType)
-            || place.HasInterfaceThatMapsToGenericTypeDefinition(genericType));
+        genericType is not null
+        && givenType
+            .WithBaseTypes()
+            .Any(place =>
+                place == genericType
+                || place.MapsToGenericTypeDefinition(genericType)
+                || place.HasInterfaceThatMapsToGenericTypeDefinition(genericType)
+            );
 
     public static bool MapsToGenericTypeDefinition(this Type givenType, Type genericType) =>
         genericType.IsGenericTypeDefinition && givenType.IsGenericType && givenType.GetGenericTypeDefinition() == genericType;

@@ -9,7 +9,8 @@ namespace Tessaro.Core;
 [Authored]
 public sealed class TypeReference
 {
-    [Authored("typeName")] private string typeName = "";
+    [Authored("typeName")]
+    private string typeName = "";
     private Type? typeCache;
 
     public TypeReference() { }
@@ -33,7 +34,8 @@ public sealed class TypeReference
     /// <param name="name">With or without the assembly's name behind it.</param>
     public static Type? Find(string name)
     {
-        if (name == "") return null;
+        if (name == "")
+            return null;
 
         var parts = name.Split(',', 3, StringSplitOptions.TrimEntries);
         return OwnAssemblies()
@@ -46,7 +48,10 @@ public sealed class TypeReference
     private static IEnumerable<Assembly> OwnAssemblies()
     {
         var own = typeof(TypeReference).Assembly;
-        return AppDomain.CurrentDomain.GetAssemblies()
-            .Where(assembly => assembly == own || assembly.GetReferencedAssemblies().Any(used => used.Name == own.GetName().Name));
+        return AppDomain
+            .CurrentDomain.GetAssemblies()
+            .Where(assembly =>
+                assembly == own || assembly.GetReferencedAssemblies().Any(used => used.Name == own.GetName().Name)
+            );
     }
 }

@@ -7,13 +7,21 @@ public static class CameraExtensions
 {
     /// <summary>Draws the screen once more, as large as asked for, and writes it as a PNG file.</summary>
     public static void SaveScreenshot(
-        this Camera camera, int width, int height, int scale, string path, string fileName, bool useTransparentBackground)
+        this Camera camera,
+        int width,
+        int height,
+        int scale,
+        string path,
+        string fileName,
+        bool useTransparentBackground
+    )
     {
         var screen = Stage.Current.Get<Screen>();
         var (size, background) = (screen.Size, camera.Background);
         try
         {
-            if (useTransparentBackground) camera.Background = Colour.Clear;
+            if (useTransparentBackground)
+                camera.Background = Colour.Clear;
             screen.Resize(width, height, screen.Dpi);
             using var picture = screen.Capture(scale);
             picture.Save(Path.Combine(path, fileName + ".png"));

@@ -9,8 +9,10 @@ public static class SceneObjectExtensions
     {
         foreach (var child in parent.Children)
         {
-            if (child.Name == name) return child;
-            if (child.FindInChildrenIncludingInactive(name) is { } found) return found;
+            if (child.Name == name)
+                return child;
+            if (child.FindInChildrenIncludingInactive(name) is { } found)
+                return found;
         }
 
         return null;

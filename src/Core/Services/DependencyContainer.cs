@@ -9,5 +9,6 @@ public sealed class DependencyContainer
     public void Bind<T>(object? implementation) => dependencies.Add(typeof(T), implementation);
 
     /// <summary>Throws for a type that was never bound; what was bound to nothing is nothing.</summary>
-    public T Resolve<T>() where T : class => (T)dependencies[typeof(T)]!;
+    public T Resolve<T>()
+        where T : class => (T)dependencies[typeof(T)]!;
 }

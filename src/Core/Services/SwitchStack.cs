@@ -16,15 +16,18 @@ public sealed class SwitchStack(bool allowRedundantSwitchOff)
 
     public void SwitchOn(object requester)
     {
-        if (requesters.Contains(requester)) return;
+        if (requesters.Contains(requester))
+            return;
 
         requesters.Add(requester);
-        if (requesters.Count == 1) onSwitch?.Invoke(this, true);
+        if (requesters.Count == 1)
+            onSwitch?.Invoke(this, true);
     }
 
     public void SwitchOff(object requester)
     {
         var wasOn = requesters.Remove(requester);
-        if (Off && (wasOn || allowRedundantSwitchOff)) onSwitch?.Invoke(this, false);
+        if (Off && (wasOn || allowRedundantSwitchOff))
+            onSwitch?.Invoke(this, false);
     }
 }

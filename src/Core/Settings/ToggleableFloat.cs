@@ -6,7 +6,8 @@ namespace Tessaro.Core;
 public sealed class ToggleableFloat(ToggleableSettingBehaviour initialBehaviour = default, float initialValue = default)
     : ToggleableSetting<float>(initialBehaviour, initialValue)
 {
-    public ToggleableFloat() : this(default) { }
+    public ToggleableFloat()
+        : this(default) { }
 
     protected override float Negate(float value) => -value;
 

@@ -8,7 +8,8 @@ namespace Tessaro.Core;
 public sealed class ToggleableQuaternion(ToggleableSettingBehaviour initialBehaviour, Quaternion initialValue)
     : ToggleableSetting<Quaternion>(initialBehaviour, initialValue)
 {
-    public ToggleableQuaternion() : this(default, Quaternion.Identity) { }
+    public ToggleableQuaternion()
+        : this(default, Quaternion.Identity) { }
 
     protected override Quaternion Negate(Quaternion value) => (-value.ToEulerAngles()).ToRotation();
 

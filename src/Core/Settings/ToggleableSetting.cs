@@ -5,9 +5,14 @@ namespace Tessaro.Core;
 /// <summary>A value that a view can carry beside a normal one, for instance for some devices only.</summary>
 public abstract class ToggleableSetting<T>
 {
-    [Authored("enabled")] private bool _enabled;
-    [Authored("behaviour")] private ToggleableSettingBehaviour _behaviour;
-    [Authored("value")] private T _value;
+    [Authored("enabled")]
+    private bool _enabled;
+
+    [Authored("behaviour")]
+    private ToggleableSettingBehaviour _behaviour;
+
+    [Authored("value")]
+    private T _value;
 
     protected ToggleableSetting(ToggleableSettingBehaviour initialBehaviour, T initialValue)
     {

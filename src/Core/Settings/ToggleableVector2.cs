@@ -7,7 +7,8 @@ namespace Tessaro.Core;
 public sealed class ToggleableVector2(ToggleableSettingBehaviour initialBehaviour = default, Vector2 initialValue = default)
     : ToggleableSetting<Vector2>(initialBehaviour, initialValue)
 {
-    public ToggleableVector2() : this(default) { }
+    public ToggleableVector2()
+        : this(default) { }
 
     protected override Vector2 Negate(Vector2 value) => -value;
 

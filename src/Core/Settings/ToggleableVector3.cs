@@ -7,7 +7,8 @@ namespace Tessaro.Core;
 public sealed class ToggleableVector3(ToggleableSettingBehaviour initialBehaviour = default, Vector3 initialValue = default)
     : ToggleableSetting<Vector3>(initialBehaviour, initialValue)
 {
-    public ToggleableVector3() : this(default) { }
+    public ToggleableVector3()
+        : this(default) { }
 
     protected override Vector3 Negate(Vector3 value) => -value;
 

@@ -1,7 +1,8 @@
 namespace Tessaro.Core;
 
 /// <summary>A map that is stored as two arrays, for formats that know no maps.</summary>
-public abstract class ArraySerializedDictionary<K, V> where K : notnull
+public abstract class ArraySerializedDictionary<K, V>
+    where K : notnull
 {
     /// <summary>What the code works with.</summary>
     public Dictionary<K, V> dictionary = null!;
@@ -9,7 +10,8 @@ public abstract class ArraySerializedDictionary<K, V> where K : notnull
     public K[]? keys;
     public V[]? values;
 
-    public static T New<T>() where T : ArraySerializedDictionary<K, V>, new() => new() { dictionary = [] };
+    public static T New<T>()
+        where T : ArraySerializedDictionary<K, V>, new() => new() { dictionary = [] };
 
     /// <summary>Call it right before the record is written.</summary>
     public virtual void OnBeforeSerialize()
@@ -23,7 +25,8 @@ public abstract class ArraySerializedDictionary<K, V> where K : notnull
     {
         var count = Math.Min(keys?.Length ?? 0, values?.Length ?? 0);
         dictionary = new Dictionary<K, V>(count);
-        for (var i = 0; i < count; i++) dictionary[keys![i]] = values![i];
+        for (var i = 0; i < count; i++)
+            dictionary[keys![i]] = values![i];
         keys = null;
         values = null;
     }

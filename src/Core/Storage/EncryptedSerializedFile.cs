@@ -27,8 +27,10 @@ public sealed class EncryptedSerializedFile<T>(string directory, string basename
 
     public static string ComputeHash(string value, string hashSecretKey)
     {
-        if (string.IsNullOrEmpty(value)) throw new CryptographicException("Value to be hashed is null or empty");
-        if (string.IsNullOrEmpty(hashSecretKey)) throw new CryptographicException("Hash secret key is null or empty");
+        if (string.IsNullOrEmpty(value))
+            throw new CryptographicException("Value to be hashed is null or empty");
+        if (string.IsNullOrEmpty(hashSecretKey))
+            throw new CryptographicException("Hash secret key is null or empty");
 
         return Convert.ToBase64String(HMACSHA1.HashData(Encoding.ASCII.GetBytes(hashSecretKey), Encoding.ASCII.GetBytes(value)));
     }

@@ -22,8 +22,10 @@ internal static class QuoteCleaner
             else if (character == '"' || isTypographic)
             {
                 var kind = isTypographic ? '“' : '"';
-                if (opened != '\0' && opened != kind) clean.Append('\\');
-                else opened = opened == '\0' ? kind : '\0';
+                if (opened != '\0' && opened != kind)
+                    clean.Append('\\');
+                else
+                    opened = opened == '\0' ? kind : '\0';
                 clean.Append('"');
             }
             else

@@ -19,7 +19,8 @@ public static class RecordJson
 
     private static readonly JsonSerializerOptions Indented = new(Compact) { WriteIndented = true };
 
-    public static string Write<T>(T record, bool indented = true) => JsonSerializer.Serialize(record, indented ? Indented : Compact);
+    public static string Write<T>(T record, bool indented = true) =>
+        JsonSerializer.Serialize(record, indented ? Indented : Compact);
 
     /// <exception cref="JsonException">The text is no JSON, or doesn't fit the record.</exception>
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Compact);
@@ -29,7 +30,8 @@ public static class RecordJson
         for (var i = type.Properties.Count - 1; i >= 0; i--)
         {
             var member = type.Properties[i].AttributeProvider;
-            if (member is System.Reflection.PropertyInfo && !member.IsDefined(typeof(JsonIncludeAttribute), inherit: true)) type.Properties.RemoveAt(i);
+            if (member is System.Reflection.PropertyInfo && !member.IsDefined(typeof(JsonIncludeAttribute), inherit: true))
+                type.Properties.RemoveAt(i);
         }
     }
 }

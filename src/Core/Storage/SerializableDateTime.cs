@@ -4,12 +4,17 @@ namespace Tessaro.Core;
 
 /// <summary>A date and time that plain records can store. It comes back without its time zone.</summary>
 public struct SerializableDateTime(DateTime dateTime)
-    : IComparable, IComparable<SerializableDateTime>, IComparable<DateTime>, IEquatable<SerializableDateTime>, IEquatable<DateTime>
+    : IComparable,
+        IComparable<SerializableDateTime>,
+        IComparable<DateTime>,
+        IEquatable<SerializableDateTime>,
+        IEquatable<DateTime>
 {
     public static readonly DateTime MinValue = DateTime.MinValue;
     public static readonly DateTime MaxValue = DateTime.MaxValue;
 
-    [JsonInclude] private long ticks = dateTime.Ticks;
+    [JsonInclude]
+    private long ticks = dateTime.Ticks;
     private DateTime _dateTime = dateTime;
 
     public static DateTime Today => DateTime.Today;
@@ -59,27 +64,39 @@ public struct SerializableDateTime(DateTime dateTime)
     public static TimeSpan operator -(DateTime left, SerializableDateTime right) => left - (DateTime)right;
 
     public static bool operator ==(SerializableDateTime left, SerializableDateTime right) => (DateTime)left == (DateTime)right;
+
     public static bool operator ==(SerializableDateTime left, DateTime right) => (DateTime)left == right;
+
     public static bool operator ==(DateTime left, SerializableDateTime right) => left == (DateTime)right;
 
     public static bool operator !=(SerializableDateTime left, SerializableDateTime right) => (DateTime)left != (DateTime)right;
+
     public static bool operator !=(SerializableDateTime left, DateTime right) => (DateTime)left != right;
+
     public static bool operator !=(DateTime left, SerializableDateTime right) => left != (DateTime)right;
 
     public static bool operator <(SerializableDateTime left, SerializableDateTime right) => (DateTime)left < (DateTime)right;
+
     public static bool operator <(SerializableDateTime left, DateTime right) => (DateTime)left < right;
+
     public static bool operator <(DateTime left, SerializableDateTime right) => left < (DateTime)right;
 
     public static bool operator >(SerializableDateTime left, SerializableDateTime right) => (DateTime)left > (DateTime)right;
+
     public static bool operator >(SerializableDateTime left, DateTime right) => (DateTime)left > right;
+
     public static bool operator >(DateTime left, SerializableDateTime right) => left > (DateTime)right;
 
     public static bool operator <=(SerializableDateTime left, SerializableDateTime right) => (DateTime)left <= (DateTime)right;
+
     public static bool operator <=(SerializableDateTime left, DateTime right) => (DateTime)left <= right;
+
     public static bool operator <=(DateTime left, SerializableDateTime right) => left <= (DateTime)right;
 
     public static bool operator >=(SerializableDateTime left, SerializableDateTime right) => (DateTime)left >= (DateTime)right;
+
     public static bool operator >=(SerializableDateTime left, DateTime right) => (DateTime)left >= right;
+
     public static bool operator >=(DateTime left, SerializableDateTime right) => left >= (DateTime)right;
 
     public static int Compare(SerializableDateTime t1, SerializableDateTime t2) => DateTime.Compare(t1, t2);
@@ -112,7 +129,8 @@ public struct SerializableDateTime(DateTime dateTime)
 
     public readonly bool Equals(DateTime other) => _dateTime.Equals(other);
 
-    public override readonly bool Equals(object? obj) => _dateTime.Equals(obj is SerializableDateTime other ? other._dateTime : obj);
+    public override readonly bool Equals(object? obj) =>
+        _dateTime.Equals(obj is SerializableDateTime other ? other._dateTime : obj);
 
     public override readonly int GetHashCode() => _dateTime.GetHashCode();
 

@@ -4,7 +4,8 @@ namespace Tessaro.Core;
 
 /// <summary>A map that is stored as two lists and searches them.</summary>
 [Obsolete("Use ArraySerializedDictionary: it is stored the same way and finds its entries at once.")]
-public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, ICollection where TKey : notnull
+public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, ICollection
+    where TKey : notnull
 {
     public List<TKey> keys = [];
     public List<TValue> values = [];
@@ -30,7 +31,8 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
 
     public void Add(TKey key, TValue val)
     {
-        if (ContainsKey(Check(key))) throw new ArgumentException($"Attempted to add duplicate key: {key}");
+        if (ContainsKey(Check(key)))
+            throw new ArgumentException($"Attempted to add duplicate key: {key}");
 
         keys.Add(key);
         values.Add(val);
@@ -46,7 +48,8 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
     public bool Remove(TKey key)
     {
         var place = keys.IndexOf(Check(key));
-        if (place < 0) return false;
+        if (place < 0)
+            return false;
 
         values.RemoveAt(place);
         keys.RemoveAt(place);
@@ -73,20 +76,24 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
     public void CopyTo(KeyValuePair<TKey, TValue>[] array, int arrayIndex)
     {
         CheckRoom(array, arrayIndex);
-        foreach (var pair in this) array[arrayIndex++] = pair;
+        foreach (var pair in this)
+            array[arrayIndex++] = pair;
     }
 
     void ICollection.CopyTo(Array array, int index)
     {
         CheckRoom(array, index);
-        if (array.Rank > 1) throw new ArgumentException("array cannot be multidimensional");
+        if (array.Rank > 1)
+            throw new ArgumentException("array cannot be multidimensional");
         if (!array.GetType().GetElementType()!.IsAssignableFrom(typeof(KeyValuePair<TKey, TValue>)))
         {
             throw new ArgumentException(
-                $"ICollection type: KeyValuePair<{typeof(TKey).Name},{typeof(TValue).Name}> is not assignable from the array's element type");
+                $"ICollection type: KeyValuePair<{typeof(TKey).Name},{typeof(TValue).Name}> is not assignable from the array's element type"
+            );
         }
 
-        foreach (var pair in this) array.SetValue(pair, index++);
+        foreach (var pair in this)
+            array.SetValue(pair, index++);
     }
 
     public IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() =>
@@ -99,17 +106,22 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
     private int PlaceOf(TKey key, string purpose)
     {
         var place = keys.IndexOf(key);
-        return place >= 0 ? place : throw new KeyNotFoundException($"Attempt to {purpose} a key {key} was attempted and not found");
+        return place >= 0
+            ? place
+            : throw new KeyNotFoundException($"Attempt to {purpose} a key {key} was attempted and not found");
     }
 
     private void CheckRoom(Array array, int index)
     {
-        if (array is null) throw new ArgumentNullException(nameof(array), "array to copy to is null");
-        if (index < 0) throw new ArgumentOutOfRangeException(nameof(index), "index is less than zero");
+        if (array is null)
+            throw new ArgumentNullException(nameof(array), "array to copy to is null");
+        if (index < 0)
+            throw new ArgumentOutOfRangeException(nameof(index), "index is less than zero");
         if (array.Length - index < Count)
         {
             throw new ArgumentException(
-                "The number of elements in the source ICollection is greater than the available space from 'index' to the end of the destination 'array'");
+                "The number of elements in the source ICollection is greater than the available space from 'index' to the end of the destination 'array'"
+            );
         }
     }
 }

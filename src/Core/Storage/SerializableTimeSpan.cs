@@ -4,16 +4,27 @@ namespace Tessaro.Core;
 
 /// <summary>A duration that plain records can store, in whole seconds.</summary>
 public struct SerializableTimeSpan
-    : IComparable, IComparable<SerializableTimeSpan>, IComparable<TimeSpan>, IEquatable<SerializableTimeSpan>, IEquatable<TimeSpan>
+    : IComparable,
+        IComparable<SerializableTimeSpan>,
+        IComparable<TimeSpan>,
+        IEquatable<SerializableTimeSpan>,
+        IEquatable<TimeSpan>
 {
     public static readonly SerializableTimeSpan zero = new(TimeSpan.Zero);
     public static readonly SerializableTimeSpan minValue = new(TimeSpan.MinValue);
     public static readonly SerializableTimeSpan maxValue = new(TimeSpan.MaxValue);
 
-    [JsonInclude] private int _seconds;
-    [JsonInclude] private int _minutes;
-    [JsonInclude] private int _hours;
-    [JsonInclude] private int _days;
+    [JsonInclude]
+    private int _seconds;
+
+    [JsonInclude]
+    private int _minutes;
+
+    [JsonInclude]
+    private int _hours;
+
+    [JsonInclude]
+    private int _days;
     private TimeSpan timeSpan;
 
     public SerializableTimeSpan(TimeSpan timeSpan)
@@ -58,35 +69,51 @@ public struct SerializableTimeSpan
     public static TimeSpan operator -(SerializableTimeSpan value) => -value.timeSpan;
 
     public static TimeSpan operator +(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left + (TimeSpan)right;
+
     public static TimeSpan operator +(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left + right;
+
     public static TimeSpan operator +(TimeSpan left, SerializableTimeSpan right) => left + (TimeSpan)right;
 
     public static TimeSpan operator -(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left - (TimeSpan)right;
+
     public static TimeSpan operator -(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left - right;
+
     public static TimeSpan operator -(TimeSpan left, SerializableTimeSpan right) => left - (TimeSpan)right;
 
     public static bool operator ==(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left == (TimeSpan)right;
+
     public static bool operator ==(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left == right;
+
     public static bool operator ==(TimeSpan left, SerializableTimeSpan right) => left == (TimeSpan)right;
 
     public static bool operator !=(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left != (TimeSpan)right;
+
     public static bool operator !=(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left != right;
+
     public static bool operator !=(TimeSpan left, SerializableTimeSpan right) => left != (TimeSpan)right;
 
     public static bool operator <(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left < (TimeSpan)right;
+
     public static bool operator <(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left < right;
+
     public static bool operator <(TimeSpan left, SerializableTimeSpan right) => left < (TimeSpan)right;
 
     public static bool operator >(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left > (TimeSpan)right;
+
     public static bool operator >(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left > right;
+
     public static bool operator >(TimeSpan left, SerializableTimeSpan right) => left > (TimeSpan)right;
 
     public static bool operator <=(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left <= (TimeSpan)right;
+
     public static bool operator <=(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left <= right;
+
     public static bool operator <=(TimeSpan left, SerializableTimeSpan right) => left <= (TimeSpan)right;
 
     public static bool operator >=(SerializableTimeSpan left, SerializableTimeSpan right) => (TimeSpan)left >= (TimeSpan)right;
+
     public static bool operator >=(SerializableTimeSpan left, TimeSpan right) => (TimeSpan)left >= right;
+
     public static bool operator >=(TimeSpan left, SerializableTimeSpan right) => left >= (TimeSpan)right;
 
     public readonly TimeSpan Add(TimeSpan value) => timeSpan.Add(value);
@@ -107,7 +134,8 @@ public struct SerializableTimeSpan
 
     public readonly bool Equals(TimeSpan other) => timeSpan.Equals(other);
 
-    public override readonly bool Equals(object? obj) => timeSpan.Equals(obj is SerializableTimeSpan other ? other.timeSpan : obj);
+    public override readonly bool Equals(object? obj) =>
+        timeSpan.Equals(obj is SerializableTimeSpan other ? other.timeSpan : obj);
 
     public override readonly int GetHashCode() => timeSpan.GetHashCode();
 

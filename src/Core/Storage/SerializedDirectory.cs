@@ -4,7 +4,8 @@ using System.Text.Json.Serialization;
 namespace Tessaro.Core;
 
 /// <summary>A folder of records, with a file that lists their names.</summary>
-public class SerializedDirectory<T, K> : IEnumerable<string> where T : SerializedFile<K>, new()
+public class SerializedDirectory<T, K> : IEnumerable<string>
+    where T : SerializedFile<K>, new()
 {
     public const string BASENAME = "serialized_directory";
 
@@ -13,7 +14,8 @@ public class SerializedDirectory<T, K> : IEnumerable<string> where T : Serialize
     private readonly Index index;
 
     /// <summary>An empty one in this folder. What lies there already: <see cref="GetInstance"/>.</summary>
-    public SerializedDirectory(string path) : this(new SerializedFile<Index>(path, BASENAME), new Index { _path = path }) { }
+    public SerializedDirectory(string path)
+        : this(new SerializedFile<Index>(path, BASENAME), new Index { _path = path }) { }
 
     private SerializedDirectory(SerializedFile<Index> indexFile, Index index)
     {
@@ -34,10 +36,16 @@ public class SerializedDirectory<T, K> : IEnumerable<string> where T : Serialize
     /// <returns>False where there is such a file already, or it can't be written.</returns>
     public bool AddFile(string basename, K data)
     {
-        if (basename == BASENAME || index._directoryFiles.Contains(basename) || !entryFile.Save(data, indexFile.Directory, basename)) return false;
+        if (
+            basename == BASENAME
+            || index._directoryFiles.Contains(basename)
+            || !entryFile.Save(data, indexFile.Directory, basename)
+        )
+            return false;
 
         index._directoryFiles.Add(basename);
-        if (Save()) return true;
+        if (Save())
+            return true;
 
         index._directoryFiles.Remove(basename);
         return false;
@@ -45,7 +53,8 @@ public class SerializedDirectory<T, K> : IEnumerable<string> where T : Serialize
 
     public void DeleteFile(string basename)
     {
-        if (basename != BASENAME) entryFile.Delete(indexFile.Directory, basename);
+        if (basename != BASENAME)
+            entryFile.Delete(indexFile.Directory, basename);
         index._directoryFiles.Remove(basename);
         Save();
     }
@@ -53,7 +62,8 @@ public class SerializedDirectory<T, K> : IEnumerable<string> where T : Serialize
     /// <summary>Null for a name that isn't listed.</summary>
     public T? GetSerializableFile(string name)
     {
-        if (!index._directoryFiles.Contains(name)) return null;
+        if (!index._directoryFiles.Contains(name))
+            return null;
 
         var file = new T();
         file.SetPath(indexFile.Directory, name);
@@ -71,7 +81,10 @@ public class SerializedDirectory<T, K> : IEnumerable<string> where T : Serialize
 
     private sealed class Index
     {
-        [JsonInclude] public List<string> _directoryFiles = [];
-        [JsonInclude] public string _path = "";
+        [JsonInclude]
+        public List<string> _directoryFiles = [];
+
+        [JsonInclude]
+        public string _path = "";
     }
 }

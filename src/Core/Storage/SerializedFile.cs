@@ -65,26 +65,30 @@ public class SerializedFile<T>
 
     public void Delete()
     {
-        if (File.Exists(Path)) File.Delete(Path);
+        if (File.Exists(Path))
+            File.Delete(Path);
     }
 
     public void WriteData(string data)
     {
         ValidateDirectory();
-        if (isUnreadable) PutAside();
+        if (isUnreadable)
+            PutAside();
         SafeFile.Write(Path, Encoding.UTF8.GetBytes(data));
     }
 
     public void ValidateDirectory()
     {
-        if (Directory != "") System.IO.Directory.CreateDirectory(Directory);
+        if (Directory != "")
+            System.IO.Directory.CreateDirectory(Directory);
     }
 
     /// <summary>Makes an empty file where there is none.</summary>
     /// <returns>Whether there was one.</returns>
     public bool ValidateFile()
     {
-        if (File.Exists(Path)) return true;
+        if (File.Exists(Path))
+            return true;
 
         WriteData(JSON_DATA_EMPTY + "\n");
         return false;
@@ -121,13 +125,18 @@ public class SerializedFile<T>
 
     private void PutAside()
     {
-        if (File.Exists(Path)) Debug.LogWarning($"[SerializedFile] What couldn't be read is now {SafeFile.PutAside(Path)}.");
+        if (File.Exists(Path))
+            Debug.LogWarning($"[SerializedFile] What couldn't be read is now {SafeFile.PutAside(Path)}.");
         isUnreadable = false;
     }
 
     internal void SetPath(string directory, string basename)
     {
-        if (basename is "" or "." or ".." || basename.AsSpan().IndexOfAny('/', '\\') >= 0 || basename != IOPath.GetFileName(basename))
+        if (
+            basename is "" or "." or ".."
+            || basename.AsSpan().IndexOfAny('/', '\\') >= 0
+            || basename != IOPath.GetFileName(basename)
+        )
             throw new ArgumentException($"\"{basename}\" is no name of a file.", nameof(basename));
 
         Directory = directory;

@@ -9,7 +9,8 @@ public abstract class SerializedInterface
 }
 
 /// <inheritdoc/>
-public class SerializedInterface<T>(T? target) : SerializedInterface where T : class
+public class SerializedInterface<T>(T? target) : SerializedInterface
+    where T : class
 {
     private T? _interface = target;
 

@@ -31,7 +31,8 @@ public static class StringCipher
     public static string Decrypt(string cipherText, string passPhrase)
     {
         var bytes = Convert.FromBase64String(cipherText);
-        if (bytes.Length < 3 * Block) throw new CryptographicException("The enciphered text is too short.");
+        if (bytes.Length < 3 * Block)
+            throw new CryptographicException("The enciphered text is too short.");
 
         try
         {
@@ -50,7 +51,12 @@ public static class StringCipher
     private static byte[] Run(bool forEncryption, byte[] input, string passPhrase, byte[] salt, byte[] vector)
     {
         var key = Rfc2898DeriveBytes.Pbkdf2(
-            Encoding.UTF8.GetBytes(passPhrase), salt, DerivationIterations, HashAlgorithmName.SHA1, Block);
+            Encoding.UTF8.GetBytes(passPhrase),
+            salt,
+            DerivationIterations,
+            HashAlgorithmName.SHA1,
+            Block
+        );
         var cipher = new PaddedBufferedBlockCipher(new CbcBlockCipher(new RijndaelEngine(Keysize)), new Pkcs7Padding());
         cipher.Init(forEncryption, new ParametersWithIV(new KeyParameter(key), vector));
         return cipher.DoFinal(input);

@@ -5,7 +5,8 @@ public sealed class StringFile : SerializedFile<string>
 {
     public StringFile() { }
 
-    public StringFile(string directory, string basename) : base(directory, basename) { }
+    public StringFile(string directory, string basename)
+        : base(directory, basename) { }
 
     public override bool Save(string data) => TryWrite(() => data);
 

@@ -12,7 +12,8 @@ public sealed class Task
     {
         task = TaskManager.CreateTask(c, persistent);
         task.Finished += TaskFinished;
-        if (autoStart) Start();
+        if (autoStart)
+            Start();
     }
 
     public delegate void FinishedHandler(bool manual);

@@ -39,7 +39,8 @@ public sealed partial class TaskManager : TaskGroup
         {
             get
             {
-                if (main is { IsAlive: true }) return main;
+                if (main is { IsAlive: true })
+                    return main;
 
                 named.Clear();
                 return main = new SceneObject(objectName).Add(new TaskManager { ID = mainID });
@@ -49,7 +50,8 @@ public sealed partial class TaskManager : TaskGroup
         public TaskGroup Named(string id)
         {
             var parent = Main;
-            if (!named.TryGetValue(id, out var group)) named[id] = group = parent.Object.Add(new TaskGroup { ID = id });
+            if (!named.TryGetValue(id, out var group))
+                named[id] = group = parent.Object.Add(new TaskGroup { ID = id });
             return group;
         }
 

@@ -29,7 +29,8 @@ public sealed partial class TaskManager
         {
             Running = true;
             runHandle = owner.Run(Drive());
-            if (!Running) runHandle.Stop(); // its own first step stopped it
+            if (!Running)
+                runHandle.Stop(); // its own first step stopped it
             return runHandle;
         }
 
@@ -48,9 +49,12 @@ public sealed partial class TaskManager
         {
             while (Running)
             {
-                if (Paused) yield return null;
-                else if (sequence?.MoveNext() ?? false) yield return sequence.Current;
-                else Running = false;
+                if (Paused)
+                    yield return null;
+                else if (sequence?.MoveNext() ?? false)
+                    yield return sequence.Current;
+                else
+                    Running = false;
             }
 
             Finished?.Invoke(stopped);

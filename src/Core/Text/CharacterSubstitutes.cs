@@ -12,13 +12,15 @@ public sealed class CharacterSubstitutes : IEnumerable<CharacterSubstitute>
     /// <returns>False where one for the same target, or the way back, is there already.</returns>
     public bool AddSubstitute(string target, string substitute)
     {
-        if (ContainsSubstitute(target, substitute)) return false;
+        if (ContainsSubstitute(target, substitute))
+            return false;
 
         substitutes.Add(new CharacterSubstitute(target, substitute));
         return true;
     }
 
-    public bool ContainsSubstitute(string target, string substitute) => substitutes.Exists(known => HasConflict(known, target, substitute));
+    public bool ContainsSubstitute(string target, string substitute) =>
+        substitutes.Exists(known => HasConflict(known, target, substitute));
 
     public static bool HasConflict(CharacterSubstitute charSub, string target, string substitute) =>
         charSub.target == target || charSub == new CharacterSubstitute(substitute, target);
@@ -26,7 +28,9 @@ public sealed class CharacterSubstitutes : IEnumerable<CharacterSubstitute>
     public bool RemoveSubstitute(CharacterSubstitute sub) => substitutes.Remove(sub);
 
     public string Substitute(string source) =>
-        substitutes.Aggregate(source, static (text, entry) => text.Replace(entry.target, entry.substitute, StringComparison.Ordinal));
+        substitutes.Aggregate(source, static (text, entry) =>
+            text.Replace(entry.target, entry.substitute, StringComparison.Ordinal)
+        );
 
     public IEnumerator<CharacterSubstitute> GetEnumerator() => substitutes.GetEnumerator();
 

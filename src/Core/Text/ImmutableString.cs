@@ -6,7 +6,8 @@ namespace Tessaro.Core;
 [Authored]
 public sealed class ImmutableString
 {
-    [Authored("value")] private string _value = "";
+    [Authored("value")]
+    private string _value = "";
 
     public string value => _value;
 

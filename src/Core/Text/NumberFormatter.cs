@@ -18,13 +18,17 @@ public static class NumberFormatter
     public static string FormatDouble(double d, int minDecimals, int maxDecimals)
     {
         if (!double.IsFinite(d))
-            throw new ArgumentException($"[NumberFormatter] The format returned NaN or failed the conversion to scientific notation: {d}.");
+            throw new ArgumentException(
+                $"[NumberFormatter] The format returned NaN or failed the conversion to scientific notation: {d}."
+            );
 
         var scientific = GetScientific(d, maxDecimals);
         var mark = scientific.LastIndexOf('E');
         var exponent = int.Parse(scientific.AsSpan(mark + 1), NumberStyles.AllowLeadingSign, CultureInfo.InvariantCulture);
-        if (exponent < -2) return "0";
-        if (exponent <= 2) return FormatWhole(d);
+        if (exponent < -2)
+            return "0";
+        if (exponent <= 2)
+            return FormatWhole(d);
 
         return $"{GetBase(scientific[..mark], exponent, minDecimals, maxDecimals)} {GetSuffix(exponent)}";
     }
@@ -32,7 +36,8 @@ public static class NumberFormatter
     /// <summary>As "1.2345E6".</summary>
     public static string GetScientific(double dub, int maxDecimals)
     {
-        if (Math.Abs(dub) > LargestExact) dub = RoundToSignificantDigits(dub, SignificantDigits);
+        if (Math.Abs(dub) > LargestExact)
+            dub = RoundToSignificantDigits(dub, SignificantDigits);
         return Write(dub, $"0.{GetDecimalFormatSymbols(0, maxDecimals + 2)}E0");
     }
 
@@ -43,21 +48,23 @@ public static class NumberFormatter
         var value = double.Parse(current, CultureInfo.InvariantCulture) * Math.Pow(10, exponent % 3);
         var text = Write(value, $"#.{GetDecimalFormatSymbols(minDecimals, maxDecimals + 2)}");
         var point = text.IndexOf('.');
-        if (point < 0) return text;
+        if (point < 0)
+            return text;
 
         var end = maxDecimals > 0 ? point + 1 + maxDecimals : point;
         return end < text.Length ? text[..end] : text;
     }
 
-    public static string GetSuffix(int exponent) => exponent switch
-    {
-        < 3 => "",
-        < 6 => "K",
-        < 9 => "M",
-        < 12 => "B",
-        < 15 => "T",
-        _ => Letters((exponent - 15) / 3),
-    };
+    public static string GetSuffix(int exponent) =>
+        exponent switch
+        {
+            < 3 => "",
+            < 6 => "K",
+            < 9 => "M",
+            < 12 => "B",
+            < 15 => "T",
+            _ => Letters((exponent - 15) / 3),
+        };
 
     /// <summary>Cuts: 1,999,999 at five digits is 1,999,900.</summary>
     public static double RoundToSignificantDigits(double dub, int digits)

@@ -38,7 +38,8 @@ public static class TimeFormatter
         };
     }
 
-    public static string TimeFormat(int seconds, bool toMinExpression) => TimeFormat(TimeSpan.FromSeconds((long)seconds), toMinExpression);
+    public static string TimeFormat(int seconds, bool toMinExpression) =>
+        TimeFormat(TimeSpan.FromSeconds((long)seconds), toMinExpression);
 
     public static string TimeFormat(long milliseconds, bool toMinExpression) =>
         TimeFormat(new TimeSpan(Math.Clamp(milliseconds, 0, int.MaxValue) * TimeSpan.TicksPerMillisecond), toMinExpression);

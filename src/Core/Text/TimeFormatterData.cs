@@ -7,10 +7,17 @@ namespace Tessaro.Core;
 [Authored]
 public sealed class TimeFormatterData : DataAsset
 {
-    [Authored("day")] private LocalizableString dayLocId = null!;
-    [Authored("hour")] private LocalizableString hourLocId = null!;
-    [Authored("minute")] private LocalizableString minuteLocId = null!;
-    [Authored("second")] private LocalizableString secondLocId = null!;
+    [Authored("day")]
+    private LocalizableString dayLocId = null!;
+
+    [Authored("hour")]
+    private LocalizableString hourLocId = null!;
+
+    [Authored("minute")]
+    private LocalizableString minuteLocId = null!;
+
+    [Authored("second")]
+    private LocalizableString secondLocId = null!;
 
     public string localizedDay => dayLocId;
 

@@ -3,14 +3,17 @@ namespace Tessaro.Services.Time;
 /// <summary>Ticks by itself in real time.</summary>
 /// <param name="tickFrequency">Seconds between two ticks; 0 ticks in each frame.</param>
 public abstract class TickingTimerSubscriptions<TListener>(ITimeProvider timeProvider, float tickFrequency)
-    : TimerSubscriptions<TListener>(timeProvider), Core.IUpdateable where TListener : ITimerListener
+    : TimerSubscriptions<TListener>(timeProvider),
+        Core.IUpdateable
+    where TListener : ITimerListener
 {
     private float timeLeft;
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {
         timeLeft -= unscaledDeltaTime;
-        if (timeLeft <= 0) Tick(tickFrequency);
+        if (timeLeft <= 0)
+            Tick(tickFrequency);
     }
 
     /// <summary>What a long frame left over stays due, one tick a frame, so that the ticks keep their rhythm.</summary>

@@ -4,7 +4,8 @@ namespace Tessaro.Services.Time;
 /// Subscriptions to durations, measured against a clock and not by counting frames: whoever subscribes with a start in
 /// the past hears at once of everything that he missed.
 /// </summary>
-public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) where TListener : ITimerListener
+public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
+    where TListener : ITimerListener
 {
     /// <summary>The id that no subscription ever has.</summary>
     public const uint NONE = 0;
@@ -32,7 +33,8 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
         requestId = nextId++;
         var request = new TimerListenerRequest(listener, requestId, initialTime, duration, loop);
         var time = now;
-        if (time > initialTime && request.Evaluate(time) && !loop) return false;
+        if (time > initialTime && request.Evaluate(time) && !loop)
+            return false;
 
         requests.Add(request);
         requestsById[request.Id] = request; // the id may come again where the listener has just cleared everything
@@ -42,7 +44,8 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
     /// <summary>Takes effect at the start of the next tick, before anybody else is told anything.</summary>
     public void Unsubscribe(uint id)
     {
-        if (!requestsToRemove.Contains(id)) requestsToRemove.Add(id);
+        if (!requestsToRemove.Contains(id))
+            requestsToRemove.Add(id);
     }
 
     public bool Contains(uint id) => requestsById.ContainsKey(id);
@@ -50,7 +53,8 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
     /// <summary>Forgets everybody without a word.</summary>
     public void Clear()
     {
-        foreach (var request in requests) request.Forget();
+        foreach (var request in requests)
+            request.Forget();
         requests = []; // a walk that is under way keeps the old list and finds everybody in it gone
         requestsById.Clear();
         requestsToRemove.Clear(); // ids start anew: an old one must not end somebody else's subscription
@@ -66,11 +70,13 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
 
     private void ApplyUnsubscriptions()
     {
-        if (requestsToRemove.Count == 0) return;
+        if (requestsToRemove.Count == 0)
+            return;
 
         for (var i = 0; i < requestsToRemove.Count; i++) // listeners may queue more meanwhile
         {
-            if (requestsById.TryGetValue(requestsToRemove[i], out var request)) End(request);
+            if (requestsById.TryGetValue(requestsToRemove[i], out var request))
+                End(request);
         }
 
         requestsToRemove.Clear();
@@ -85,21 +91,25 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider) 
         for (var i = walked.Count - 1; i >= 0; i--)
         {
             var request = walked[i];
-            if (request.IsOver || !request.Evaluate(time) || request.Loops) continue;
+            if (request.IsOver || !request.Evaluate(time) || request.Loops)
+                continue;
 
             End(request);
             anyEnded = true;
         }
 
-        if (anyEnded) RemoveEnded();
+        if (anyEnded)
+            RemoveEnded();
     }
 
     private void End(TimerListenerRequest request)
     {
-        if (request.IsOver) return;
+        if (request.IsOver)
+            return;
 
         request.End();
-        if (requestsById.GetValueOrDefault(request.Id) == request) requestsById.Remove(request.Id);
+        if (requestsById.GetValueOrDefault(request.Id) == request)
+            requestsById.Remove(request.Id);
     }
 
     private void RemoveEnded() => requests.RemoveAll(static request => request.IsOver);

@@ -6,9 +6,14 @@ namespace Tessaro.Core;
 /// <summary>One change of an object over time, which a <see cref="TweenDriver"/> carries out.</summary>
 public abstract class BaseTweenObject(TweenType tweenType)
 {
-    [Authored] public float totalTime;
-    [Authored] public float delay;
-    [Authored] public Ease ease;
+    [Authored]
+    public float totalTime;
+
+    [Authored]
+    public float delay;
+
+    [Authored]
+    public Ease ease;
 
     public TweenType tweenType { get; set; } = tweenType;
 

@@ -6,7 +6,8 @@ namespace Tessaro.Core;
 [Authored]
 public sealed class TweenAlphaObject() : BaseTweenObject(TweenType.TweenAlpha)
 {
-    [Authored] public float tweenValue;
+    [Authored]
+    public float tweenValue;
 
     public float startValue { get; set; }
 

@@ -8,10 +8,17 @@ namespace Tessaro.Core;
 /// </summary>
 public sealed class TweenDriver : Component
 {
-    [Authored] public List<TweenPositionObject> positions = [];
-    [Authored] public List<TweenRotationObject> rotations = [];
-    [Authored] public List<TweenAlphaObject> alphas = [];
-    [Authored] public bool loopArray;
+    [Authored]
+    public List<TweenPositionObject> positions = [];
+
+    [Authored]
+    public List<TweenRotationObject> rotations = [];
+
+    [Authored]
+    public List<TweenAlphaObject> alphas = [];
+
+    [Authored]
+    public bool loopArray;
 
     private readonly List<BaseTweenObject> _tweens = [];
 
@@ -35,7 +42,8 @@ public sealed class TweenDriver : Component
     {
         foreach (var tween in _tweens)
         {
-            if (tween.tweenType == obj.tweenType && tween.id != obj.id) EndTween(tween);
+            if (tween.tweenType == obj.tweenType && tween.id != obj.id)
+                EndTween(tween);
         }
     }
 
@@ -45,9 +53,12 @@ public sealed class TweenDriver : Component
 
     protected override void OnUpdate()
     {
-        foreach (var tween in _tweens) StartWhenDue(tween);
-        foreach (var tween in _tweens) Advance(tween);
-        if (loopArray && _tweens.TrueForAll(static tween => tween.ended)) StartAgain();
+        foreach (var tween in _tweens)
+            StartWhenDue(tween);
+        foreach (var tween in _tweens)
+            Advance(tween);
+        if (loopArray && _tweens.TrueForAll(static tween => tween.ended))
+            StartAgain();
     }
 
     private void Register(BaseTweenObject tween)
@@ -59,7 +70,8 @@ public sealed class TweenDriver : Component
 
     private void StartWhenDue(BaseTweenObject tween)
     {
-        if (tween.canStart || Clock.Now <= tween.startTime + tween.delay) return;
+        if (tween.canStart || Clock.Now <= tween.startTime + tween.delay)
+            return;
 
         tween.TakeStartValue(Object);
         ClearTweensSameType(tween);
@@ -68,7 +80,8 @@ public sealed class TweenDriver : Component
 
     private void Advance(BaseTweenObject tween)
     {
-        if (!tween.canStart || tween.ended) return;
+        if (!tween.canStart || tween.ended)
+            return;
 
         var elapsed = Clock.Now - (tween.startTime + tween.delay);
         tween.ended = tween.totalTime == 0 || elapsed > tween.totalTime;

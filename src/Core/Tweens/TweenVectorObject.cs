@@ -6,16 +6,20 @@ namespace Tessaro.Core;
 /// <summary>A change that is reckoned in three numbers.</summary>
 public abstract class TweenVectorObject(TweenType tweenType) : BaseTweenObject(tweenType)
 {
-    [Authored] public Vector3 tweenValue;
+    [Authored]
+    public Vector3 tweenValue;
 
     public Vector3 startValue { get; set; }
 
     internal override void TakeStartValue(SceneObject target) => startValue = Read(target.Transform);
 
     internal override void Apply(SceneObject target, float? elapsed) =>
-        Write(target.Transform, elapsed is { } time
-            ? TweenEquations.ChangeVector(time, startValue, tweenValue - startValue, totalTime, ease)
-            : tweenValue);
+        Write(
+            target.Transform,
+            elapsed is { } time
+                ? TweenEquations.ChangeVector(time, startValue, tweenValue - startValue, totalTime, ease)
+                : tweenValue
+        );
 
     protected abstract Vector3 Read(Transform transform);
 

@@ -26,18 +26,21 @@ public sealed class GlobalUpdateManagerList : Component, IGlobalUpdateManager
 
     protected override void OnUpdate() => Walk(objectsToUpdate, member => member.DoUpdate(Clock.Delta, Clock.UnscaledDelta));
 
-    protected override void OnLateUpdate() => Walk(objectsToLateUpdate, member => member.DoLateUpdate(Clock.Delta, Clock.UnscaledDelta));
+    protected override void OnLateUpdate() =>
+        Walk(objectsToLateUpdate, member => member.DoLateUpdate(Clock.Delta, Clock.UnscaledDelta));
 
     protected override void OnFixedUpdate() => Walk(objectsToFixedUpdate, member => member.DoFixedUpdate(Clock.FixedDelta));
 
     private static void Add<T>(List<T> members, T member)
     {
-        if (!members.Contains(member)) members.Add(member);
+        if (!members.Contains(member))
+            members.Add(member);
     }
 
     private static void Walk<T>(List<T> members, Action<T> call)
     {
         var count = members.Count;
-        for (var i = 0; i < count && i < members.Count; i++) call(members[i]);
+        for (var i = 0; i < count && i < members.Count; i++)
+            call(members[i]);
     }
 }

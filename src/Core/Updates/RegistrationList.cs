@@ -6,19 +6,22 @@ namespace Tessaro.Core;
 /// Objects in the order in which they registered, each once. They may come and go during a walk: who comes is still
 /// called, who leaves before his turn isn't, and who leaves in his own call ends the walk until the next frame.
 /// </summary>
-internal sealed class RegistrationList<T> where T : class
+internal sealed class RegistrationList<T>
+    where T : class
 {
     private readonly LinkedList<T> members = [];
     private readonly Dictionary<T, LinkedListNode<T>> places = new(ReferenceEqualityComparer.Instance);
 
     public void Add(T member)
     {
-        if (!places.ContainsKey(member)) places[member] = members.AddLast(member);
+        if (!places.ContainsKey(member))
+            places[member] = members.AddLast(member);
     }
 
     public void Remove(T member)
     {
-        if (places.Remove(member, out var place)) members.Remove(place);
+        if (places.Remove(member, out var place))
+            members.Remove(place);
     }
 
     public void Walk(Action<T, float, float> call, float first, float second = 0)

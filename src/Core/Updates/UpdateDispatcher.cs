@@ -28,11 +28,18 @@ public abstract class UpdateDispatcher<TUpdate, TLate, TFixed> : Component
     public void RemoveFromFixedUpdate(TFixed fixedUpdate) => objectsToFixedUpdate.Remove(fixedUpdate);
 
     protected override void OnUpdate() =>
-        objectsToUpdate.Walk(static (member, delta, unscaled) => member.DoUpdate(delta, unscaled), Clock.Delta, Clock.UnscaledDelta);
+        objectsToUpdate.Walk(
+            static (member, delta, unscaled) => member.DoUpdate(delta, unscaled),
+            Clock.Delta,
+            Clock.UnscaledDelta
+        );
 
     protected override void OnLateUpdate() =>
         objectsToUpdateLate.Walk(
-            static (member, delta, unscaled) => member.DoLateUpdate(delta, unscaled), Clock.Delta, Clock.UnscaledDelta);
+            static (member, delta, unscaled) => member.DoLateUpdate(delta, unscaled),
+            Clock.Delta,
+            Clock.UnscaledDelta
+        );
 
     protected override void OnFixedUpdate() =>
         objectsToFixedUpdate.Walk(static (member, delta, _) => member.DoFixedUpdate(delta), Clock.FixedDelta);

@@ -41,11 +41,11 @@ public sealed class FirstScreen : IGameScreens, IScreenController
         services.viewManager.Load(canvas, null);
         services.layerManager.Load(null);
         Session.Failed += _ => ShowErrorDialog(isFatal: true, Session.Error, () =>
-        {
-            bars.Object.Destroy(); // the next start makes its own
-            services.dialogManager.Cleanup();
-            restart?.Invoke();
-        });
+            {
+                bars.Object.Destroy(); // the next start makes its own
+                services.dialogManager.Cleanup();
+                restart?.Invoke();
+            });
         Session.Start();
         services.viewDataManager.Load(Session.Services.dataManager, AssetManager.Instance, null);
         new EntitiesDataBase(library.Bundles).Load(Session.Services.dataManager, services.viewDataManager);
@@ -53,15 +53,35 @@ public sealed class FirstScreen : IGameScreens, IScreenController
     }
 
     // There is no other screen, no fire and no story to hear of.
-    public event Action<ScreenId>? OnScreenSwitched { add { } remove { } }
+    public event Action<ScreenId>? OnScreenSwitched
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? OnDumpsterFireStarted { add { } remove { } }
+    public event Action? OnDumpsterFireStarted
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? OnDumpsterFireCompleted { add { } remove { } }
+    public event Action? OnDumpsterFireCompleted
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? onPlotpointBegin { add { } remove { } }
+    public event Action? onPlotpointBegin
+    {
+        add { }
+        remove { }
+    }
 
-    public event Action? onPlotpointEnd { add { } remove { } }
+    public event Action? onPlotpointEnd
+    {
+        add { }
+        remove { }
+    }
 
     public GameSession Session { get; }
 
@@ -103,27 +123,36 @@ public sealed class FirstScreen : IGameScreens, IScreenController
 
     public void SetHudVisibility(bool visible) => schemes?.SetGoalBarViewIsActive(visible);
 
-    public void ShowScreen(ScreenId screenId)
-    {
-    }
+    public void ShowScreen(ScreenId screenId) { }
 
-    public void HandleUpgradeCardByType(string cardId)
-    {
-    }
+    public void HandleUpgradeCardByType(string cardId) { }
 
     public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed)
     {
         var (views, dialogs) = (services.viewDataManager, services.dialogManager);
         var data = views.Get<ErrorDialogData>();
-        dialogs.Add<ErrorDialog>(data, new DialogAddParameters(addToStack: true, blockInputDuringTransition: true, showUnderlay: true, data.layer), dialog =>
-        {
-            dialog.Init(data.GetTitle(error), data.GetBody(error), isFatal, data, views, services.viewManager, sounds);
-            dialog.onConfirmPressed += _ => dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), onConfirmed);
-        });
+        dialogs.Add<ErrorDialog>(
+            data,
+            new DialogAddParameters(addToStack: true, blockInputDuringTransition: true, showUnderlay: true, data.layer),
+            dialog =>
+            {
+                dialog.Init(data.GetTitle(error), data.GetBody(error), isFatal, data, views, services.viewManager, sounds);
+                dialog.onConfirmPressed += _ =>
+                    dialogs.Remove(
+                        dialog,
+                        new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false),
+                        onConfirmed
+                    );
+            }
+        );
     }
 
-    public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
-        onClosed();
+    public void ShowWelcomeBack(
+        TimeSpan offlineDuration,
+        double offlineCurrencyGains,
+        List<OfflineAdInformation> schemes,
+        Action onClosed
+    ) => onClosed();
 
     public void ShowSocialReward(Action onClosed) => onClosed();
 
@@ -131,13 +160,18 @@ public sealed class FirstScreen : IGameScreens, IScreenController
 
     public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
 
-    public void ShowTerms()
-    {
-    }
+    public void ShowTerms() { }
 
-    private void LoadDialogs(SortingLayers layers) => services.dialogManager.Load(
-        layers.Find("Dialogs"), layers.Find(LayerManager.topLayer), services.viewDataManager.Get<DialogUnderlayViewData>(),
-        services.viewDataManager.Get<InputBlockerViewData>(), services.viewManager, services.layerManager, null);
+    private void LoadDialogs(SortingLayers layers) =>
+        services.dialogManager.Load(
+            layers.Find("Dialogs"),
+            layers.Find(LayerManager.topLayer),
+            services.viewDataManager.Get<DialogUnderlayViewData>(),
+            services.viewDataManager.Get<InputBlockerViewData>(),
+            services.viewManager,
+            services.layerManager,
+            null
+        );
 
     private static void SetLanguage(AssetLibrary library)
     {

@@ -27,9 +27,7 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     public bool isGoalBeingClaimed { get; set; }
 
-    public void SetGoalClaimState(bool isClaiming)
-    {
-    }
+    public void SetGoalClaimState(bool isClaiming) { }
 
     public void LoadSeason(VantorContent loaded)
     {
@@ -41,7 +39,10 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
             amounts[id] = Find<Label>($"{id}/amount");
             currency.onViewCurrencyChanged += ShowAmount;
             ShowAmount(currency.Currency, 0, currency.Amount, 0);
-            services.rewardAnimationManager.SubscribeElementTarget(id, Object.Find($"top/{id}")!.GetBelow<AnimatedRewardTarget>().First());
+            services.rewardAnimationManager.SubscribeElementTarget(
+                id,
+                Object.Find($"top/{id}")!.GetBelow<AnimatedRewardTarget>().First()
+            );
         }
 
         foreach (var screen in new[] { ScreenId.SchemeCards, ScreenId.GangCards })
@@ -50,16 +51,23 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
         ShowCards(null, 0, 0, 0);
 
         Find<Label>("season").Text = new LocalizableString($"{loaded.currentSeason!.seasonData.id}.name");
-        goals = [.. Enumerable.Range(0, 3).Select(slot => new PlainGoal(Find<TzoButton>($"goal{slot}"), slot, loaded.currentEpisode!, services))];
+        goals =
+        [
+            .. Enumerable
+                .Range(0, 3)
+                .Select(slot => new PlainGoal(Find<TzoButton>($"goal{slot}"), slot, loaded.currentEpisode!, services)),
+        ];
         isSeasonOver = Object.Find("goals/end")!.IsActiveSelf = false;
         ShowMaxMode();
     }
 
     public void UnloadSeason()
     {
-        foreach (var id in amounts.Keys) services.currencyManager.GetCurrencyConnector(id).onViewCurrencyChanged -= ShowAmount;
+        foreach (var id in amounts.Keys)
+            services.currencyManager.GetCurrencyConnector(id).onViewCurrencyChanged -= ShowAmount;
         services.currencyManager.onVantorCurrencyChanged -= ShowCards;
-        foreach (var goal in goals) goal.Leave();
+        foreach (var goal in goals)
+            goal.Leave();
         goals = [];
         content = null;
     }
@@ -73,13 +81,17 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     protected override void OnUpdate()
     {
-        if (Clock.UnscaledNow < nextLook) return;
+        if (Clock.UnscaledNow < nextLook)
+            return;
 
         nextLook = Clock.UnscaledNow + SecondsBetweenLooks;
-        foreach (var goal in goals) goal.Refresh();
+        foreach (var goal in goals)
+            goal.Refresh();
         var shown = goals.Where(goal => goal.IsShown).ToArray();
-        if (content is not null && shown.Length == 0 && !isSeasonOver) ShowEnd();
-        for (var i = 0; i < shown.Length; i++) shown[i].Place = (i - (shown.Length - 1) / 2f) * TileWidth;
+        if (content is not null && shown.Length == 0 && !isSeasonOver)
+            ShowEnd();
+        for (var i = 0; i < shown.Length; i++)
+            shown[i].Place = (i - (shown.Length - 1) / 2f) * TileWidth;
     }
 
     /// <summary>The schemes go on, but there is nothing left to reach.</summary>
@@ -87,11 +99,18 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     {
         isSeasonOver = Object.Find("goals/end")!.IsActiveSelf = true;
         var number = content!.vantorContentSavedData.totalSeasonsCompleted + 1;
-        Find<Label>("end/text").Text = string.Format(CultureInfo.InvariantCulture, new LocalizableString("SeasonEnd.header"), number);
+        Find<Label>("end/text").Text = string.Format(
+            CultureInfo.InvariantCulture,
+            new LocalizableString("SeasonEnd.header"),
+            number
+        );
     }
 
-    private T Find<T>(string path) where T : Component =>
-        Object.GetBelow<T>(includeInactive: true).FirstOrDefault(found => found.Object.Path.EndsWith($"/{path}", StringComparison.Ordinal))
+    private T Find<T>(string path)
+        where T : Component =>
+        Object
+            .GetBelow<T>(includeInactive: true)
+            .FirstOrDefault(found => found.Object.Path.EndsWith($"/{path}", StringComparison.Ordinal))
         ?? throw new InvalidDataException($"FirstScreen.xml has no {typeof(T).Name} \"{path}\".");
 
     private void ShowAmount(ICurrency currency, double oldAmount, double newAmount, double difference) =>
@@ -110,7 +129,8 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     private void ShowMaxMode()
     {
         var button = Find<TzoButton>("max");
-        if (button.isOn != maxMode) button.Toggle();
+        if (button.isOn != maxMode)
+            button.Toggle();
         Find<Label>("max/content/label").Text = maxMode ? services.viewDataManager.Get<SharedViewData>().localizedMax : "x1";
         onMaxButtonUpdate?.Invoke();
     }

@@ -44,22 +44,28 @@ internal sealed class PlainGoal
     public void Refresh()
     {
         var goal = slot < season.goals.Length ? season.goals[slot] : null;
-        if (goal != shown) Show(goal);
-        if (goal is null || !tile.Object.IsActive) return;
+        if (goal != shown)
+            Show(goal);
+        if (goal is null || !tile.Object.IsActive)
+            return;
 
         progress.SetProgress(goal.canClaim ? 1 : (float?)shortcut!.Savings ?? goal.normalizedProgress);
         ShowReady(goal.canClaim || shortcut!.IsReady);
-        if (check.IsActiveSelf == goal.canClaim) return;
+        if (check.IsActiveSelf == goal.canClaim)
+            return;
 
         check.IsActiveSelf = goal.canClaim;
-        if (goal.canClaim) services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_ACHIEVED);
+        if (goal.canClaim)
+            services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_ACHIEVED);
     }
 
-    private T Part<T>(string name) where T : Component => tile.Object.GetBelow<T>(includeInactive: true).First(part => part.Object.Name == name);
+    private T Part<T>(string name)
+        where T : Component => tile.Object.GetBelow<T>(includeInactive: true).First(part => part.Object.Name == name);
 
     private void ShowReady(bool isReadyNow)
     {
-        if (isReady == isReadyNow) return;
+        if (isReady == isReadyNow)
+            return;
 
         isReady = isReadyNow;
         tile.anim!.SetBool("Ready", isReady);
@@ -69,7 +75,8 @@ internal sealed class PlainGoal
     {
         shown = goal;
         tile.Object.IsActiveSelf = goal is not null;
-        if (goal is null) return;
+        if (goal is null)
+            return;
 
         shortcut = new GoalShortcut(goal.goalData, season, services.currencyManager);
         text.Text = Describe(goal);
@@ -78,21 +85,32 @@ internal sealed class PlainGoal
 
     private void HandleTap()
     {
-        if (shown is { canClaim: true } goal) Claim(goal);
-        else if (shortcut is { IsReady: true }) shortcut.Take();
+        if (shown is { canClaim: true } goal)
+            Claim(goal);
+        else if (shortcut is { IsReady: true })
+            shortcut.Take();
     }
 
     private void Claim(IGoal goal)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
-        season.ClaimGoal(goal, rewards => services.rewardAnimationManager.AnimateRewardsCollect(
-            [.. rewards.Where(reward => reward.IsValidReward())], tile.Transform, delayBetweenSequences: true), isGachaBeingClaimed: false);
+        season.ClaimGoal(
+            goal,
+            rewards =>
+                services.rewardAnimationManager.AnimateRewardsCollect(
+                    [.. rewards.Where(reward => reward.IsValidReward())],
+                    tile.Transform,
+                    delayBetweenSequences: true
+                ),
+            isGachaBeingClaimed: false
+        );
     }
 
     private static string Describe(IGoal goal)
     {
         var kind = goal.goalData.GetType();
-        while (kind.BaseType != typeof(GoalData)) kind = kind.BaseType!;
+        while (kind.BaseType != typeof(GoalData))
+            kind = kind.BaseType!;
         string form = new LocalizableString($"Goal.{kind.Name[..^"Data".Length]}.description");
         var amount = NumberFormatter.FormatDouble(goal.targetProgression);
         return goal.goalData switch
@@ -112,12 +130,13 @@ internal sealed class PlainGoal
 
     private static string NameOf(string id) => new LocalizableString($"{id}.name");
 
-    private Picture? FindRewardPicture(string rewardId) => services.dataManager.GetData<IRewardData>(rewardId) switch
-    {
-        BundleRewardData { rewards: [var first, ..] } => FindPicture(first.rewardId),
-        CurrencyRewardData currency => FindPicture(currency.currencyId),
-        _ => Stage.Current.Get<AssetLibrary>().Find<Picture>("crate-goal-closed"),
-    };
+    private Picture? FindRewardPicture(string rewardId) =>
+        services.dataManager.GetData<IRewardData>(rewardId) switch
+        {
+            BundleRewardData { rewards: [var first, ..] } => FindPicture(first.rewardId),
+            CurrencyRewardData currency => FindPicture(currency.currencyId),
+            _ => Stage.Current.Get<AssetLibrary>().Find<Picture>("crate-goal-closed"),
+        };
 
     private Picture? FindPicture(string currencyId)
     {

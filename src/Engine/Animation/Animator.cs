@@ -38,8 +38,10 @@ public sealed class Animator : Component
         get => current is { Length: > 0 } ? time / current.Length : 0;
         set
         {
-            if (current is null && defaultClip is not null) Begin(defaultClip);
-            if (current is not null) JumpTo(value * current.Length);
+            if (current is null && defaultClip is not null)
+                Begin(defaultClip);
+            if (current is not null)
+                JumpTo(value * current.Length);
         }
     }
 
@@ -50,8 +52,10 @@ public sealed class Animator : Component
     /// <summary>Starts the clip that is <c>on</c> this trigger. While the animator doesn't run, the trigger waits.</summary>
     public void SetTrigger(string name)
     {
-        if (!IsRunning) waitingTriggers.Add(name);
-        else if (Clips.FirstOrDefault(clip => clip.On == name) is { } clip) Begin(clip);
+        if (!IsRunning)
+            waitingTriggers.Add(name);
+        else if (Clips.FirstOrDefault(clip => clip.On == name) is { } clip)
+            Begin(clip);
     }
 
     /// <summary>Forgets a trigger that still waits.</summary>
@@ -60,13 +64,17 @@ public sealed class Animator : Component
     /// <summary>Sets a switch, on which clips with <c>while</c> depend.</summary>
     public void SetBool(string name, bool on)
     {
-        if (!(on ? switches.Add(name) : switches.Remove(name)) || !IsRunning) return;
+        if (!(on ? switches.Add(name) : switches.Remove(name)) || !IsRunning)
+            return;
 
         var wanted = SwitchedOn;
-        if (wanted == current) return;
+        if (wanted == current)
+            return;
 
-        if (current?.While == name) BeginOrRest(wanted ?? defaultClip);
-        else if (wanted?.While == name) Begin(wanted);
+        if (current?.While == name)
+            BeginOrRest(wanted ?? defaultClip);
+        else if (wanted?.While == name)
+            Begin(wanted);
     }
 
     public bool GetBool(string name) => switches.Contains(name);
@@ -75,16 +83,20 @@ public sealed class Animator : Component
     public void Play(string? clip = null)
     {
         queue.Clear();
-        if (Find(clip) is { } found) Begin(found);
+        if (Find(clip) is { } found)
+            Begin(found);
     }
 
     /// <summary>Plays a clip once those before it have ended.</summary>
     public void Queue(string clip)
     {
-        if (Find(clip) is not { } found) return;
+        if (Find(clip) is not { } found)
+            return;
 
-        if (IsPlaying()) queue.Enqueue(found);
-        else Begin(found);
+        if (IsPlaying())
+            queue.Enqueue(found);
+        else
+            Begin(found);
     }
 
     /// <summary>Ends the running clip and leaves everything as it is now.</summary>
@@ -107,7 +119,8 @@ public sealed class Animator : Component
         Clips = clips;
         defaultClip = plays;
         targets = clipTargets;
-        if (IsRunning) BeginOrRest(SwitchedOn ?? defaultClip);
+        if (IsRunning)
+            BeginOrRest(SwitchedOn ?? defaultClip);
     }
 
     internal void CopyFrom(Animator other, ValueCopier values)
@@ -118,11 +131,13 @@ public sealed class Animator : Component
 
     protected internal override void OnEnabled()
     {
-        if (current is null && (SwitchedOn ?? defaultClip) is { } clip) Begin(clip);
+        if (current is null && (SwitchedOn ?? defaultClip) is { } clip)
+            Begin(clip);
 
         var triggers = waitingTriggers.ToArray();
         waitingTriggers.Clear();
-        foreach (var trigger in triggers) SetTrigger(trigger);
+        foreach (var trigger in triggers)
+            SetTrigger(trigger);
     }
 
     protected internal override void OnDisabled()
@@ -133,25 +148,31 @@ public sealed class Animator : Component
 
     protected internal override void OnUpdate()
     {
-        if (current is null || atEnd) return;
+        if (current is null || atEnd)
+            return;
 
         time += Clock.Delta;
         var clip = current;
-        if (!RunCalls(clip)) return;
+        if (!RunCalls(clip))
+            return;
 
-        if (time < clip.Length) pose!.Apply(time);
-        else End(clip);
+        if (time < clip.Length)
+            pose!.Apply(time);
+        else
+            End(clip);
     }
 
     private Clip? SwitchedOn
     {
         get
         {
-            if (switches.Count == 0) return null;
+            if (switches.Count == 0)
+                return null;
 
             foreach (var clip in Clips)
             {
-                if (clip.While is { } name && switches.Contains(name)) return clip;
+                if (clip.While is { } name && switches.Contains(name))
+                    return clip;
             }
 
             return null;
@@ -173,11 +194,17 @@ public sealed class Animator : Component
         time = clip.Length;
         pose!.Apply(time);
         atEnd = true;
-        var next = clip.Then is { } then ? Find(then) : queue.Count > 0 ? queue.Dequeue() : clip.While is null ? SwitchedOn : null;
-        if (next is null) return;
+        var next =
+            clip.Then is { } then ? Find(then)
+            : queue.Count > 0 ? queue.Dequeue()
+            : clip.While is null ? SwitchedOn
+            : null;
+        if (next is null)
+            return;
 
         Begin(next);
-        if (current == next) JumpTo(Math.Min(late, next.Length), keepCalls: true);
+        if (current == next)
+            JumpTo(Math.Min(late, next.Length), keepCalls: true);
     }
 
     /// <summary>Runs what is due. False when one of the calls started or stopped a clip.</summary>
@@ -188,7 +215,8 @@ public sealed class Animator : Component
         {
             var call = clip.Calls[nextCall++];
             Stage.Guard(() => call.Run(targets[call.Target]), this);
-            if (start != starts || current != clip) return false;
+            if (start != starts || current != clip)
+                return false;
         }
 
         return true;
@@ -222,21 +250,26 @@ public sealed class Animator : Component
 
     private void JumpTo(float moment, bool keepCalls = false)
     {
-        if (current is null) return;
+        if (current is null)
+            return;
 
         time = moment;
         atEnd = false;
         pose!.Apply(time);
-        if (keepCalls) return;
+        if (keepCalls)
+            return;
 
         nextCall = current.Calls.FindIndex(call => call.Time >= moment);
-        if (nextCall < 0) nextCall = current.Calls.Count;
+        if (nextCall < 0)
+            nextCall = current.Calls.Count;
     }
 
     private Clip? Find(string? name)
     {
-        if (name is null) return defaultClip ?? Clips.FirstOrDefault();
-        if (Clips.FirstOrDefault(clip => clip.Name == name) is { } found) return found;
+        if (name is null)
+            return defaultClip ?? Clips.FirstOrDefault();
+        if (Clips.FirstOrDefault(clip => clip.Name == name) is { } found)
+            return found;
 
         Log.Error($"There is no clip \"{name}\".{Problems.Suggest(name, Clips.Select(clip => clip.Name))} Nothing plays.", this);
         return null;

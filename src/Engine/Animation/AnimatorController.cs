@@ -22,7 +22,10 @@ public sealed class AnimatorController
     {
         if (!plan.Value.PutOn(animator.Object))
         {
-            Log.Error($"The look \"{Name}\" doesn't fit: it moves objects that aren't there. Everything stays as it was.", animator);
+            Log.Error(
+                $"The look \"{Name}\" doesn't fit: it moves objects that aren't there. Everything stays as it was.",
+                animator
+            );
         }
     }
 }

@@ -39,8 +39,10 @@ internal sealed class BonePose
     public void Set(Bone bone, BonePose? parent)
     {
         var place = Matrix3x2.CreateTranslation(-bone.Joint);
-        if (Scale != Vector2.One) place *= Matrix3x2.CreateScale(Scale);
-        if (Turn != 0) place *= Matrix3x2.CreateRotation(Turn * (MathF.PI / 180));
+        if (Scale != Vector2.One)
+            place *= Matrix3x2.CreateScale(Scale);
+        if (Turn != 0)
+            place *= Matrix3x2.CreateRotation(Turn * (MathF.PI / 180));
         place *= Matrix3x2.CreateTranslation(bone.Joint + Move);
         Place = parent is null ? place : place * parent.Place;
         SeenAlpha = IsShown ? Alpha * (parent?.SeenAlpha ?? 1) : 0;

@@ -12,17 +12,20 @@ internal sealed class ClipPose
         this.clip = clip;
         this.targets = targets;
         before = new object?[clip.Tracks.Count];
-        for (var i = 0; i < before.Length; i++) before[i] = clip.Tracks[i].Remember(Target(i));
+        for (var i = 0; i < before.Length; i++)
+            before[i] = clip.Tracks[i].Remember(Target(i));
     }
 
     public void Apply(float time)
     {
-        for (var i = 0; i < clip.Tracks.Count; i++) clip.Tracks[i].Apply(Target(i), time);
+        for (var i = 0; i < clip.Tracks.Count; i++)
+            clip.Tracks[i].Apply(Target(i), time);
     }
 
     public void Undo()
     {
-        for (var i = before.Length - 1; i >= 0; i--) clip.Tracks[i].Restore(Target(i), before[i]);
+        for (var i = before.Length - 1; i >= 0; i--)
+            clip.Tracks[i].Restore(Target(i), before[i]);
     }
 
     private object Target(int track) => targets[clip.Tracks[track].Target];

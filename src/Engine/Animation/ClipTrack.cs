@@ -16,7 +16,8 @@ internal abstract class ClipTrack(int target)
     public abstract void Apply(object target, float time);
 }
 
-internal sealed class ClipTrack<T>(int target, Property<T> property, Key<T>[] keys, Func<T, T, float, T>? blend) : ClipTrack(target)
+internal sealed class ClipTrack<T>(int target, Property<T> property, Key<T>[] keys, Func<T, T, float, T>? blend)
+    : ClipTrack(target)
 {
     public override float End => keys[^1].Time;
 
@@ -27,6 +28,7 @@ internal sealed class ClipTrack<T>(int target, Property<T> property, Key<T>[] ke
     public override void Apply(object target, float time)
     {
         var value = Key<T>.ValueAt(keys, time, blend);
-        if (!EqualityComparer<T>.Default.Equals(property.Get(target), value)) property.Set(target, value);
+        if (!EqualityComparer<T>.Default.Equals(property.Get(target), value))
+            property.Set(target, value);
     }
 }

@@ -15,9 +15,16 @@ internal static class KeyReader
         ["step"] = null,
     };
 
-    public static ClipTrack Read<T>(int target, Property<T> property, string text, Func<string, T> read, Func<T, T, float, T>? blend)
+    public static ClipTrack Read<T>(
+        int target,
+        Property<T> property,
+        string text,
+        Func<string, T> read,
+        Func<T, T, float, T>? blend
+    )
     {
-        if (!text.Contains(':')) return new ClipTrack<T>(target, property, [new Key<T>(0, read(text.Trim()), null)], blend);
+        if (!text.Contains(':'))
+            return new ClipTrack<T>(target, property, [new Key<T>(0, read(text.Trim()), null)], blend);
 
         return new ClipTrack<T>(target, property, ReadKeys(text, read), blend);
     }
@@ -27,7 +34,8 @@ internal static class KeyReader
         var keys = text.Split(',').Select(key => ReadKey(key, read)).ToArray();
         for (var i = 1; i < keys.Length; i++)
         {
-            if (keys[i].Time < keys[i - 1].Time) throw new FormatException("The times must grow from key to key.");
+            if (keys[i].Time < keys[i - 1].Time)
+                throw new FormatException("The times must grow from key to key.");
         }
 
         return keys;
@@ -36,15 +44,22 @@ internal static class KeyReader
     public static float Number(string text) => Converters.Numbers(text, 1)[0];
 
     public static bool Flag(string text) =>
-        text switch { "true" => true, "false" => false, _ => throw new FormatException("Write true or false.") };
+        text switch
+        {
+            "true" => true,
+            "false" => false,
+            _ => throw new FormatException("Write true or false."),
+        };
 
     private static Key<T> ReadKey<T>(string key, Func<string, T> read)
     {
         var parts = key.Split(':', 2, StringSplitOptions.TrimEntries);
-        if (parts.Length < 2) throw new FormatException("Write each key as \"time: value\", with commas between them.");
+        if (parts.Length < 2)
+            throw new FormatException("Write each key as \"time: value\", with commas between them.");
 
         var time = Number(parts[0]);
-        if (time < 0) throw new FormatException("A clip begins at 0.");
+        if (time < 0)
+            throw new FormatException("A clip begins at 0.");
 
         var space = parts[1].LastIndexOf(' ');
         return space > 0 && Words.TryGetValue(parts[1][(space + 1)..], out var ease)

@@ -15,14 +15,20 @@ internal static class ObjectProperties
 
     public static readonly Property<Vector2> Scale = new(
         one => new Vector2(Of(one).LocalScale.X, Of(one).LocalScale.Y),
-        (one, value) => Of(one).LocalScale = new Vector3(value, 1));
+        (one, value) => Of(one).LocalScale = new Vector3(value, 1)
+    );
 
     public static readonly Property<bool> Active = new(
-        one => Of(one).Object.IsActiveSelf, (one, value) => Of(one).Object.IsActiveSelf = value);
+        one => Of(one).Object.IsActiveSelf,
+        (one, value) => Of(one).Object.IsActiveSelf = value
+    );
 
     public static readonly Property<float> Alpha = new(one => ((Tint)one).Alpha, (one, value) => ((Tint)one).Alpha = value);
 
-    public static readonly Property<Colour> Colour = new(one => ((Graphic)one).Colour, (one, value) => ((Graphic)one).Colour = value);
+    public static readonly Property<Colour> Colour = new(
+        one => ((Graphic)one).Colour,
+        (one, value) => ((Graphic)one).Colour = value
+    );
 
     private static Transform Of(object target) => (Transform)target;
 }

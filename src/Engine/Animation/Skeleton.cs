@@ -58,13 +58,15 @@ public sealed class Skeleton : Graphic
             var (low, high) = (new Vector2(float.PositiveInfinity), new Vector2(float.NegativeInfinity));
             foreach (var piece in pieces)
             {
-                if (!IsSeen(piece)) continue;
+                if (!IsSeen(piece))
+                    continue;
 
                 for (var corner = 0; corner < 4; corner++)
                 {
                     var point = new Vector2(
                         (corner & 1) == 0 ? piece.Area.Left : piece.Area.Right,
-                        (corner & 2) == 0 ? piece.Area.Bottom : piece.Area.Top);
+                        (corner & 2) == 0 ? piece.Area.Bottom : piece.Area.Top
+                    );
                     point = Vector2.Transform(point, bones[piece.Bone].Place);
                     low = Vector2.Min(low, point);
                     high = Vector2.Max(high, point);
@@ -75,7 +77,8 @@ public sealed class Skeleton : Graphic
         }
     }
 
-    [Authored("skeleton")] internal SkeletonData Data { get; private set; } = null!;
+    [Authored("skeleton")]
+    internal SkeletonData Data { get; private set; } = null!;
 
     public bool HasClip(string name) => Clips.Any(clip => clip.Name == name);
 
@@ -92,10 +95,13 @@ public sealed class Skeleton : Graphic
     {
         var queued = new SkeletonTrack(Find(clip), loop);
         var last = GetTrack(track);
-        while (last?.Next is not null) last = last.Next;
+        while (last?.Next is not null)
+            last = last.Next;
 
-        if (last is null) Set(track, queued);
-        else last.Next = queued;
+        if (last is null)
+            Set(track, queued);
+        else
+            last.Next = queued;
         return queued;
     }
 
@@ -104,7 +110,8 @@ public sealed class Skeleton : Graphic
 
     public void ClearTrack(int track)
     {
-        if (GetTrack(track) is not null) Set(track, null);
+        if (GetTrack(track) is not null)
+            Set(track, null);
     }
 
     /// <summary>The names of the pictures that a slot can show; none where the figure has no such slot.</summary>
@@ -128,7 +135,10 @@ public sealed class Skeleton : Graphic
 
         if (picture is not null && !GetSlotPictures(slot).Contains(picture))
         {
-            Log.Error($"The slot \"{slot}\" has no picture \"{picture}\".{Problems.Suggest(picture, GetSlotPictures(slot))}", this);
+            Log.Error(
+                $"The slot \"{slot}\" has no picture \"{picture}\".{Problems.Suggest(picture, GetSlotPictures(slot))}",
+                this
+            );
             return;
         }
 
@@ -142,7 +152,8 @@ public sealed class Skeleton : Graphic
         seconds *= TimeScale;
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (tracks[i] is { } track && track.Advance(seconds)) Complete(i, track);
+            if (tracks[i] is { } track && track.Advance(seconds))
+                Complete(i, track);
         }
 
         isPosed = false;
@@ -155,7 +166,8 @@ public sealed class Skeleton : Graphic
         slots = [.. Data.Slots.Select(slot => new SlotPose { Chosen = slot.Pictures.FirstOrDefault() })];
         targets = [.. bones, .. slots];
         (skin, pieces) = Data.Skins.First();
-        if (Data.Plays is { } clip) Play(0, clip.Name, clip.Loops);
+        if (Data.Plays is { } clip)
+            Play(0, clip.Name, clip.Loops);
     }
 
     protected internal override void OnUpdate() => Advance(Clock.Delta);
@@ -168,7 +180,12 @@ public sealed class Skeleton : Graphic
         {
             if (IsSeen(piece))
             {
-                painter.Draw(piece.Picture, piece.Area, bones[piece.Bone].Place, new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha));
+                painter.Draw(
+                    piece.Picture,
+                    piece.Area,
+                    bones[piece.Bone].Place,
+                    new Colour(1, 1, 1, bones[piece.Bone].SeenAlpha)
+                );
             }
         }
     }
@@ -177,30 +194,38 @@ public sealed class Skeleton : Graphic
     {
         Stage.Guard(track.Complete, this);
         Stage.Guard(() => Completed?.Invoke(track), this);
-        if (track.Next is { } next && GetTrack(number) == track) Set(number, next);
+        if (track.Next is { } next && GetTrack(number) == track)
+            Set(number, next);
     }
 
     private void Set(int number, SkeletonTrack? track)
     {
-        while (tracks.Count <= number) tracks.Add(null);
+        while (tracks.Count <= number)
+            tracks.Add(null);
         var before = tracks[number];
         tracks[number] = track;
         isPosed = false;
-        if (before is not null) Ended?.Invoke(before);
+        if (before is not null)
+            Ended?.Invoke(before);
     }
 
     private void Pose()
     {
-        if (isPosed) return;
+        if (isPosed)
+            return;
 
         isPosed = true;
-        for (var i = 0; i < bones.Length; i++) bones[i].Reset(Data.Bones[i]);
-        foreach (var slot in slots) slot.Picture = slot.Chosen;
+        for (var i = 0; i < bones.Length; i++)
+            bones[i].Reset(Data.Bones[i]);
+        foreach (var slot in slots)
+            slot.Picture = slot.Chosen;
         foreach (var track in tracks)
         {
-            if (track is null) continue;
+            if (track is null)
+                continue;
 
-            foreach (var change in track.Clip.Tracks) change.Apply(targets[change.Target], track.ClipTime);
+            foreach (var change in track.Clip.Tracks)
+                change.Apply(targets[change.Target], track.ClipTime);
         }
 
         for (var i = 0; i < bones.Length; i++)
@@ -221,5 +246,7 @@ public sealed class Skeleton : Graphic
     private Clip Find(string name) =>
         Clips.FirstOrDefault(clip => clip.Name == name)
         ?? throw new ArgumentException(
-            $"{this} has no clip \"{name}\".{Problems.Suggest(name, Clips.Select(clip => clip.Name))}", nameof(name));
+            $"{this} has no clip \"{name}\".{Problems.Suggest(name, Clips.Select(clip => clip.Name))}",
+            nameof(name)
+        );
 }

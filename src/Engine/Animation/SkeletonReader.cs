@@ -36,12 +36,14 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             return null;
         }
 
-        if (Find(art) is not var (bundle, entry)) return null;
+        if (Find(art) is not var (bundle, entry))
+            return null;
 
         ReadOrigin(entry);
         bones.Add(new Bone("", -1, Vector2.Zero, true));
         partBones[""] = 0;
-        foreach (var child in element.Children) ReadBone(child, 0, entry);
+        foreach (var child in element.Children)
+            ReadBone(child, 0, entry);
 
         var skins = new Dictionary<string, SkeletonPiece[]> { [UsualSkin] = ReadPieces(bundle, entry, art) };
         foreach (var skin in element.Children.Where(child => child.Name is "skin"))
@@ -50,14 +52,13 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             {
                 values.Problems.Add(skin.Place, "A skin needs a name and art.");
             }
-            else if (Find(other) is var (otherBundle, otherEntry)) skins[name] = ReadPieces(otherBundle, otherEntry, other);
+            else if (Find(other) is var (otherBundle, otherEntry))
+                skins[name] = ReadPieces(otherBundle, otherEntry, other);
         }
 
-        var clips = ClipReader.ReadAll(
-            element,
-            values,
-            AddTrack,
-            (_, calls) => values.Problems.Add(calls.Place, "The clips of a skeleton call nobody: listen to Completed."));
+        var clips = ClipReader.ReadAll(element, values, AddTrack, (_, calls) =>
+            values.Problems.Add(calls.Place, "The clips of a skeleton call nobody: listen to Completed.")
+        );
         return new SkeletonData
         {
             Bones = [.. bones],
@@ -83,34 +84,41 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
 
     private void ReadBone(Element child, int parent, AssetEntry entry)
     {
-        if (child.Name is "slot") ReadSlot(child, parent, entry);
-        if (child.Name is not "bone") return;
+        if (child.Name is "slot")
+            ReadSlot(child, parent, entry);
+        if (child.Name is not "bone")
+            return;
 
         var part = child["part"] ?? "";
         var name = child["name"] ?? part;
         if (partBones.TryGetValue(part, out var known))
         {
-            foreach (var below in child.Children) ReadBone(below, known, entry); // hung on a bone that the look has
+            foreach (var below in child.Children)
+                ReadBone(below, known, entry); // hung on a bone that the look has
             return;
         }
 
         if (entry.drawing!.piece.Find(one => one.name == part) is not { } drawn)
         {
             lacking.Add(name);
-            foreach (var below in child.Children) ReadBone(below, parent, entry);
+            foreach (var below in child.Children)
+                ReadBone(below, parent, entry);
             return;
         }
 
         bones.Add(new Bone(name, parent, FromDrawing(drawn.pivot ?? MiddleOf(drawn)), !drawn.hidden));
         var number = bones.Count - 1;
         partBones.TryAdd(part, number);
-        foreach (var below in child.Children) ReadBone(below, number, entry);
+        foreach (var below in child.Children)
+            ReadBone(below, number, entry);
     }
 
     private void ReadSlot(Element child, int bone, AssetEntry entry)
     {
-        var all = child.Children.Where(one => one.Name is "picture")
-            .Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "")).ToList();
+        var all = child
+            .Children.Where(one => one.Name is "picture")
+            .Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? ""))
+            .ToList();
         var pictures = all.FindAll(picture => entry.drawing!.piece.Exists(one => one.name == picture.Part));
         lacking.UnionWith(all.Except(pictures).Select(picture => picture.Name));
         var name = child["name"] ?? "";
@@ -122,7 +130,8 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
 
         foreach (var picture in pictures)
         {
-            if (!slotParts.TryGetValue(picture.Part, out var known)) slotParts[picture.Part] = known = (slots.Count, []);
+            if (!slotParts.TryGetValue(picture.Part, out var known))
+                slotParts[picture.Part] = known = (slots.Count, []);
             known.Names.Add(picture.Name);
         }
 
@@ -138,25 +147,30 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         var pieces = new List<SkeletonPiece>();
         foreach (var piece in drawn)
         {
-            if (!piece.IsDrawn) continue;
+            if (!piece.IsDrawn)
+                continue;
 
             if (FindOwner(piece, drawn) is { } owner)
             {
                 var corner = FromDrawing(piece.at);
                 var area = new Rect(new Vector2(corner.X, corner.Y - piece.Size.Y), piece.Size);
                 var shown = slotParts.GetValueOrDefault(owner);
-                pieces.Add(new SkeletonPiece(
-                    bundle.GetPiece(entry, piece),
-                    area,
-                    shown.Names is null ? partBones[owner] : slotBones[shown.Slot],
-                    shown.Names is null ? -1 : shown.Slot,
-                    [.. shown.Names ?? []]));
+                pieces.Add(
+                    new SkeletonPiece(
+                        bundle.GetPiece(entry, piece),
+                        area,
+                        shown.Names is null ? partBones[owner] : slotBones[shown.Slot],
+                        shown.Names is null ? -1 : shown.Slot,
+                        [.. shown.Names ?? []]
+                    )
+                );
             }
             else if (ChosenParts.Length == 0)
             {
                 values.Problems.Add(
                     art.Place,
-                    $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton.");
+                    $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton."
+                );
             }
         }
 
@@ -164,15 +178,25 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
     }
 
     /// <summary>A figure may consist of some parts of a picture only.</summary>
-    private string[] LeftOut(AssetEntry entry) => ChosenParts.Length == 0
-        ? []
-        : [.. entry.drawing!.piece.Where(piece => piece.inside.Length == 0).Select(piece => piece.name).Except(ChosenParts).Distinct()];
+    private string[] LeftOut(AssetEntry entry) =>
+        ChosenParts.Length == 0
+            ? []
+            :
+            [
+                .. entry
+                    .drawing!.piece.Where(piece => piece.inside.Length == 0)
+                    .Select(piece => piece.name)
+                    .Except(ChosenParts)
+                    .Distinct(),
+            ];
 
     /// <summary>The part itself or the nearest around it that is moved or shown by itself. Loose lines are the figure's own.</summary>
     private string? FindOwner(PartEntry piece, List<PartEntry> drawn)
     {
-        if (partBones.ContainsKey(piece.name) || slotParts.ContainsKey(piece.name)) return piece.name;
-        if (ChosenParts.Contains(piece.name)) return ""; // without a bone it stands still
+        if (partBones.ContainsKey(piece.name) || slotParts.ContainsKey(piece.name))
+            return piece.name;
+        if (ChosenParts.Contains(piece.name))
+            return ""; // without a bone it stands still
 
         return drawn.Find(one => one.name == piece.inside) is { name.Length: > 0 } around ? FindOwner(around, drawn) : null;
     }
@@ -181,9 +205,11 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
     {
         var names = attribute.Name.Split('.');
         var (part, property) = names.Length == 1 ? ("", names[0]) : (names[0], names[1]);
-        if (lacking.Contains(part)) return;
+        if (lacking.Contains(part))
+            return;
 
-        if (values.Try(attribute, text => ReadTrack(part, property, text)) is { } track) clip.Add(track);
+        if (values.Try(attribute, text => ReadTrack(part, property, text)) is { } track)
+            clip.Add(track);
     }
 
     private ClipTrack ReadTrack(string part, string property, string text)
@@ -195,10 +221,12 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             throw Problems.Unknown(
                 $"The figure has no bone or slot \"{part}\".",
                 part,
-                bones.Select(one => one.Name).Concat(slots.Select(one => one.Name)));
+                bones.Select(one => one.Name).Concat(slots.Select(one => one.Name))
+            );
         }
 
-        if (bone < 0) return ReadSlotTrack(slots[slot], bones.Count + slot, property, text);
+        if (bone < 0)
+            return ReadSlotTrack(slots[slot], bones.Count + slot, property, text);
 
         return property switch
         {
@@ -218,25 +246,23 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             throw new FormatException($"Of a slot, clips change the picture: write {slot.Name}.picture.");
         }
 
-        return KeyReader.Read(
-            target,
-            SlotPose.PictureProperty,
-            text,
-            word => FindPicture(slot, word),
-            null);
+        return KeyReader.Read(target, SlotPose.PictureProperty, text, word => FindPicture(slot, word), null);
     }
 
     private string? FindPicture(Slot slot, string word)
     {
-        if (word is "none") return null;
-        if (slot.Pictures.Contains(word)) return word;
+        if (word is "none")
+            return null;
+        if (slot.Pictures.Contains(word))
+            return word;
 
         // The look has it and this drawing doesn't.
-        return lacking.Contains(word) ? slot.Pictures[0] : throw Problems.Unknown($"The slot has no picture \"{word}\".", word, slot.Pictures);
+        return lacking.Contains(word)
+            ? slot.Pictures[0]
+            : throw Problems.Unknown($"The slot has no picture \"{word}\".", word, slot.Pictures);
     }
 
-    private static Vector2 MiddleOf(PartEntry part) =>
-        part.IsDrawn ? part.at + part.Size / 2 : part.at;
+    private static Vector2 MiddleOf(PartEntry part) => part.IsDrawn ? part.at + part.Size / 2 : part.at;
 
     private Vector2 FromDrawing(Vector2 point) => new(point.X - origin.X, origin.Y - point.Y);
 }

@@ -35,8 +35,10 @@ public sealed class SkeletonTrack
     {
         var before = Time;
         Time += seconds * TimeScale;
-        if (Time <= before) return false;
-        if (!Loop || Clip.Length <= 0) return (before < Clip.Length || before == 0) && Time >= Clip.Length;
+        if (Time <= before)
+            return false;
+        if (!Loop || Clip.Length <= 0)
+            return (before < Clip.Length || before == 0) && Time >= Clip.Length;
 
         return MathF.Floor(Time / Clip.Length) > MathF.Floor(before / Clip.Length);
     }

@@ -58,8 +58,7 @@ public sealed class Tween : IPending
     /// <param name="begin">Called when the change begins; what it returns receives the eased share, from 0 to 1.</param>
     /// <param name="loops">How often it runs.</param>
     /// <param name="pingPong">Whether every second run goes backwards.</param>
-    public Tween Change(
-        Func<Action<float>> begin, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false)
+    public Tween Change(Func<Action<float>> begin, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false)
     {
         var start = joinNext ? lastStart : end;
         joinNext = false;
@@ -71,14 +70,25 @@ public sealed class Tween : IPending
 
     /// <summary>Takes any value from what it is when the change begins to another one.</summary>
     public Tween Value(
-        Func<float> read, Action<float> write, float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>
+        Func<float> read,
+        Action<float> write,
+        float to,
+        float seconds,
+        Ease ease = Ease.Linear,
+        int loops = 1,
+        bool pingPong = false
+    ) =>
         Change(
             () =>
             {
                 var from = read();
                 return share => write(from + (to - from) * share);
             },
-            seconds, ease, loops, pingPong);
+            seconds,
+            ease,
+            loops,
+            pingPong
+        );
 
     /// <summary>To a place in the world.</summary>
     public Tween Move(Vector3 to, float seconds, Ease ease = Ease.Linear) => Move(() => to, seconds, ease);
@@ -96,19 +106,33 @@ public sealed class Tween : IPending
                 var from = Target.Transform.LocalScale;
                 return share => Target.Transform.LocalScale = from + (to - from) * share;
             },
-            seconds, ease, loops, pingPong);
+            seconds,
+            ease,
+            loops,
+            pingPong
+        );
 
     public Tween ScaleX(float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>
         Value(
             () => Target.Transform.LocalScale.X,
             x => Target.Transform.LocalScale = Target.Transform.LocalScale with { X = x },
-            to, seconds, ease, loops, pingPong);
+            to,
+            seconds,
+            ease,
+            loops,
+            pingPong
+        );
 
     public Tween ScaleY(float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>
         Value(
             () => Target.Transform.LocalScale.Y,
             y => Target.Transform.LocalScale = Target.Transform.LocalScale with { Y = y },
-            to, seconds, ease, loops, pingPong);
+            to,
+            seconds,
+            ease,
+            loops,
+            pingPong
+        );
 
     /// <summary>In degrees, anticlockwise.</summary>
     public Tween Turn(float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>
@@ -121,11 +145,14 @@ public sealed class Tween : IPending
 
     internal void Advance(Clock clock)
     {
-        if (IsPaused || clock.Frame == madeInFrame) return;
-        if (!Target.IsAlive) cancelled = true;
+        if (IsPaused || clock.Frame == madeInFrame)
+            return;
+        if (!Target.IsAlive)
+            cancelled = true;
 
         time += clock.Delta;
-        for (var i = 0; i < steps.Count && !cancelled; i++) steps[i].Advance(time);
+        for (var i = 0; i < steps.Count && !cancelled; i++)
+            steps[i].Advance(time);
 
         IsDone = !cancelled && time >= end;
     }
@@ -137,5 +164,7 @@ public sealed class Tween : IPending
                 var from = Target.Transform.Position;
                 return share => Target.Transform.Position = Vector3.Lerp(from, to(), share);
             },
-            seconds, ease);
+            seconds,
+            ease
+        );
 }

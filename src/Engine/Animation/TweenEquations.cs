@@ -21,13 +21,15 @@ public static class TweenEquations
     private static readonly EaseFamily Expo = new(
         In: u => u == 0 ? 0 : Double(u - 1) - 0.001f,
         Out: u => u == 1 ? 1 : 1.001f * (1 - Double(-u)),
-        InOut: u => u switch
-        {
-            0 => 0,
-            1 => 1,
-            < 0.5f => Double(2 * u - 1) / 2 - 0.0005f,
-            _ => 1.0005f * (2 - Double(1 - 2 * u)) / 2,
-        });
+        InOut: u =>
+            u switch
+            {
+                0 => 0,
+                1 => 1,
+                < 0.5f => Double(2 * u - 1) / 2 - 0.0005f,
+                _ => 1.0005f * (2 - Double(1 - 2 * u)) / 2,
+            }
+    );
 
     public static readonly EaseDelegate EaseNone = Curve(u => u);
 
@@ -85,16 +87,46 @@ public static class TweenEquations
     public static readonly EaseDelegate[] methods =
     [
         EaseNone,
-        EaseInQuad, EaseOutQuad, EaseInOutQuad, EaseOutInQuad,
-        EaseInCubic, EaseOutCubic, EaseInOutCubic, EaseOutInCubic,
-        EaseInQuart, EaseOutQuart, EaseInOutQuart, EaseOutInQuart,
-        EaseInQuint, EaseOutQuint, EaseInOutQuint, EaseOutInQuint,
-        EaseInSine, EaseOutSine, EaseInOutSine, EaseOutInSine,
-        EaseInExpo, EaseOutExpo, EaseInOutExpo, EaseOutInExpo,
-        EaseInCirc, EaseOutCirc, EaseInOutCirc, EaseOutInCirc,
-        EaseInElastic, EaseOutElastic, EaseInOutElastic, EaseOutInElastic,
-        EaseInBack, EaseOutBack, EaseInOutBack, EaseOutInBack,
-        EaseInBounce, EaseOutBounce, EaseInOutBounce, EaseOutInBounce,
+        EaseInQuad,
+        EaseOutQuad,
+        EaseInOutQuad,
+        EaseOutInQuad,
+        EaseInCubic,
+        EaseOutCubic,
+        EaseInOutCubic,
+        EaseOutInCubic,
+        EaseInQuart,
+        EaseOutQuart,
+        EaseInOutQuart,
+        EaseOutInQuart,
+        EaseInQuint,
+        EaseOutQuint,
+        EaseInOutQuint,
+        EaseOutInQuint,
+        EaseInSine,
+        EaseOutSine,
+        EaseInOutSine,
+        EaseOutInSine,
+        EaseInExpo,
+        EaseOutExpo,
+        EaseInOutExpo,
+        EaseOutInExpo,
+        EaseInCirc,
+        EaseOutCirc,
+        EaseInOutCirc,
+        EaseOutInCirc,
+        EaseInElastic,
+        EaseOutElastic,
+        EaseInOutElastic,
+        EaseOutInElastic,
+        EaseInBack,
+        EaseOutBack,
+        EaseInOutBack,
+        EaseOutInBack,
+        EaseInBounce,
+        EaseOutBounce,
+        EaseInOutBounce,
+        EaseOutInBounce,
     ];
 
     public static float ChangeFloat(float t, float b, float c, float d, Ease ease) => methods[(int)ease](t, b, c, d);
@@ -108,26 +140,29 @@ public static class TweenEquations
 
     private static EaseDelegate Curve(Func<float, float> share) => (t, b, c, d) => c * share(t / d) + b;
 
-    private static EaseFamily Power(int exponent) => EaseFamily.Mirrored(u =>
-    {
-        var power = u;
-        for (var i = 1; i < exponent; i++) power *= u;
-        return power;
-    });
+    private static EaseFamily Power(int exponent) =>
+        EaseFamily.Mirrored(u =>
+        {
+            var power = u;
+            for (var i = 1; i < exponent; i++)
+                power *= u;
+            return power;
+        });
 
     /// <summary>Doubles ten times from 0 to 1.</summary>
     private static float Double(float u) => MathF.Pow(2, 10 * u);
 
-    private static Func<float, float> Spring(float period) => u =>
-        u is 0 or 1 ? u : -Double(u - 1) * MathF.Sin((u - 1 - period / 4) * (2 * MathF.PI) / period);
+    private static Func<float, float> Spring(float period) =>
+        u => u is 0 or 1 ? u : -Double(u - 1) * MathF.Sin((u - 1 - period / 4) * (2 * MathF.PI) / period);
 
     private static Func<float, float> Pull(float overshoot) => u => u * u * ((overshoot + 1) * u - overshoot);
 
-    private static float Drop(float u) => u switch
-    {
-        < 1 / 2.75f => 7.5625f * u * u,
-        < 2 / 2.75f => 7.5625f * (u -= 1.5f / 2.75f) * u + 0.75f,
-        < 2.5f / 2.75f => 7.5625f * (u -= 2.25f / 2.75f) * u + 0.9375f,
-        _ => 7.5625f * (u -= 2.625f / 2.75f) * u + 0.984375f,
-    };
+    private static float Drop(float u) =>
+        u switch
+        {
+            < 1 / 2.75f => 7.5625f * u * u,
+            < 2 / 2.75f => 7.5625f * (u -= 1.5f / 2.75f) * u + 0.75f,
+            < 2.5f / 2.75f => 7.5625f * (u -= 2.25f / 2.75f) * u + 0.9375f,
+            _ => 7.5625f * (u -= 2.625f / 2.75f) * u + 0.984375f,
+        };
 }

@@ -1,14 +1,14 @@
 namespace Tessaro.Engine;
 
-internal sealed class TweenStep(
-    Func<Action<float>> begin, double start, float seconds, Ease ease, int loops, bool pingPong)
+internal sealed class TweenStep(Func<Action<float>> begin, double start, float seconds, Ease ease, int loops, bool pingPong)
 {
     private Action<float>? apply;
     private bool over;
 
     public void Advance(double time)
     {
-        if (over || time < start) return;
+        if (over || time < start)
+            return;
 
         apply ??= begin();
         var runs = seconds > 0 ? (time - start) / seconds : loops;
@@ -23,7 +23,8 @@ internal sealed class TweenStep(
     {
         var run = (int)runs;
         var share = (float)(runs - run);
-        if (pingPong && run % 2 == 1) share = 1 - share;
+        if (pingPong && run % 2 == 1)
+            share = 1 - share;
 
         return TweenEquations.ChangeFloat(share, 0, 1, 1, ease);
     }

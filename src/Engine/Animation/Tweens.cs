@@ -11,7 +11,8 @@ public sealed class Tweens : Component
 
     public void CancelAll()
     {
-        foreach (var tween in running) tween.Cancel();
+        foreach (var tween in running)
+            tween.Cancel();
     }
 
     public void CancelAll(SceneObject target) => ForEach(target, tween => tween.Cancel());
@@ -25,14 +26,16 @@ public sealed class Tweens : Component
     protected internal override void OnUpdate()
     {
         var count = running.Count; // those made by a callback begin in the next frame
-        for (var i = 0; i < count; i++) Advance(running[i]);
+        for (var i = 0; i < count; i++)
+            Advance(running[i]);
 
         running.RemoveAll(tween => tween.IsOver);
     }
 
     private void Advance(Tween tween)
     {
-        if (tween.IsOver) return;
+        if (tween.IsOver)
+            return;
 
         try
         {
@@ -49,7 +52,8 @@ public sealed class Tweens : Component
     {
         foreach (var tween in running)
         {
-            if (tween.Target == target) act(tween);
+            if (tween.Target == target)
+                act(tween);
         }
     }
 }

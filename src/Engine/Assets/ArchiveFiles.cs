@@ -27,7 +27,9 @@ internal sealed class ArchiveFiles : IBundleFiles
         {
             stream.Dispose();
             throw new InvalidDataException(
-                $"The bundle {name} is damaged or incomplete. Download or build it again. ({exception.Message})", exception);
+                $"The bundle {name} is damaged or incomplete. Download or build it again. ({exception.Message})",
+                exception
+            );
         }
     }
 
@@ -50,20 +52,24 @@ internal sealed class ArchiveFiles : IBundleFiles
             catch (Exception exception) when (exception is InvalidDataException or IOException or ObjectDisposedException)
             {
                 throw new InvalidDataException(
-                    $"{file} in the bundle {name} can't be read: {exception.Message}. Download or build the bundle again.", exception);
+                    $"{file} in the bundle {name} can't be read: {exception.Message}. Download or build the bundle again.",
+                    exception
+                );
             }
         }
     }
 
     public void Dispose()
     {
-        lock (gate) archive.Dispose();
+        lock (gate)
+            archive.Dispose();
     }
 
     private byte[] Unpack(string file)
     {
         var entry = archive.GetEntry(file) ?? throw new InvalidDataException("it is missing");
-        if (entry.Length > LargestFile) throw new InvalidDataException($"it claims to have {entry.Length} bytes");
+        if (entry.Length > LargestFile)
+            throw new InvalidDataException($"it claims to have {entry.Length} bytes");
 
         var bytes = new byte[entry.Length];
         using var stream = entry.Open();

@@ -21,7 +21,8 @@ public sealed class AssetBundle
         Name = name;
         textureEntries = index.texture;
         textures = new Texture?[textureEntries.Count];
-        foreach (var entry in index.asset) entries[entry.name] = entry;
+        foreach (var entry in index.asset)
+            entries[entry.name] = entry;
     }
 
     public string Name { get; set; }
@@ -35,17 +36,26 @@ public sealed class AssetBundle
     public bool Contains(string assetName) => entries.ContainsKey(assetName);
 
     /// <summary>The asset of this whole name, or null where there is none of this type.</summary>
-    public T? Load<T>(string assetName) where T : class => library.Load(typeof(T), assetName, this) as T;
+    public T? Load<T>(string assetName)
+        where T : class => library.Load(typeof(T), assetName, this) as T;
 
     /// <summary>The asset of this whole name, whatever it is.</summary>
     public object? Load(string assetName) => library.Load(typeof(object), assetName, this);
 
-    public IReadOnlyList<T> LoadAll<T>() where T : class =>
-        [.. entries.Values.Where(entry => AssetLibrary.TypeOf(entry.kind).IsAssignableTo(typeof(T)) || entry.kind is AssetKind.Record)
-            .Select(entry => Load<T>(entry.name)).OfType<T>()];
+    public IReadOnlyList<T> LoadAll<T>()
+        where T : class =>
+        [
+            .. entries
+                .Values.Where(entry =>
+                    AssetLibrary.TypeOf(entry.kind).IsAssignableTo(typeof(T)) || entry.kind is AssetKind.Record
+                )
+                .Select(entry => Load<T>(entry.name))
+                .OfType<T>(),
+        ];
 
     /// <summary>The asset and, of a picture, the parts that views show by themselves.</summary>
-    public IReadOnlyList<T> LoadWithParts<T>(string assetName) where T : class
+    public IReadOnlyList<T> LoadWithParts<T>(string assetName)
+        where T : class
     {
         var parts = Find(assetName)?.drawing?.part.Where(part => part.name.Length > 0) ?? [];
         return [.. parts.Select(part => GetPicture(Find(assetName)!, part.name)).Prepend(Load(assetName)).OfType<T>()];
@@ -57,19 +67,23 @@ public sealed class AssetBundle
     /// </param>
     public void Unload(bool destroyAssets)
     {
-        if (!IsOpen) return;
+        if (!IsOpen)
+            return;
 
         IsOpen = false;
         library.Remove(this);
         if (!destroyAssets)
         {
-            foreach (var texture in textures) texture?.Prepare();
+            foreach (var texture in textures)
+                texture?.Prepare();
         }
 
         files.Dispose();
-        if (!destroyAssets) return;
+        if (!destroyAssets)
+            return;
 
-        foreach (var texture in textures) texture?.Dispose();
+        foreach (var texture in textures)
+            texture?.Dispose();
     }
 
     public override string ToString() => Name;
@@ -88,7 +102,8 @@ public sealed class AssetBundle
 
     internal object? GetOrLoad(string key, Func<object?> load)
     {
-        if (loaded.TryGetValue(key, out var known)) return known;
+        if (loaded.TryGetValue(key, out var known))
+            return known;
         if (!loading.Add(key))
         {
             throw new InvalidDataException("It refers to itself in a circle: leave one of the references out.");
@@ -108,13 +123,17 @@ public sealed class AssetBundle
 
     internal void ForgetFailed()
     {
-        foreach (var failed in loaded.Where(one => one.Value is null).Select(one => one.Key).ToList()) loaded.Remove(failed);
+        foreach (var failed in loaded.Where(one => one.Value is null).Select(one => one.Key).ToList())
+            loaded.Remove(failed);
     }
 
     /// <param name="part">Null for the whole picture.</param>
     internal Picture? GetPicture(AssetEntry entry, string? part) =>
         (Picture?)GetOrLoad($"{entry.name}#{part}", () =>
-            entry.drawing!.part.Find(one => one.name == (part ?? "")) is { IsDrawn: true } found ? MakePicture(entry, found) : null);
+            entry.drawing!.part.Find(one => one.name == (part ?? "")) is { IsDrawn: true } found
+                ? MakePicture(entry, found)
+                : null
+        );
 
     /// <summary>A piece by itself, as large as it is drawn.</summary>
     internal Picture GetPiece(AssetEntry entry, PartEntry piece)
@@ -129,10 +148,13 @@ public sealed class AssetBundle
     {
         var name = AssetPath.Key(entry.name);
         var drawing = entry.drawing!;
-        if (GetTexture(part.texture) is not { } texture) return StandIn(name, drawing.size);
+        if (GetTexture(part.texture) is not { } texture)
+            return StandIn(name, drawing.size);
 
         var area = new Rect(new Vector2(part.at.X, drawing.size.Y - part.at.Y - part.Size.Y), part.Size);
-        var insets = drawing.insets is [var left, var top, var right, var bottom] ? new Insets(left, top, right, bottom) : default;
+        var insets = drawing.insets is [var left, var top, var right, var bottom]
+            ? new Insets(left, top, right, bottom)
+            : default;
         return new Picture(name, texture, part.Region, drawing.size, area, insets);
     }
 
@@ -142,7 +164,8 @@ public sealed class AssetBundle
     /// <summary>Null for a damaged one, of which the log tells once.</summary>
     private Texture? GetTexture(int number)
     {
-        if (damaged.Contains(number)) return null;
+        if (damaged.Contains(number))
+            return null;
 
         var entry = textureEntries[number];
         try

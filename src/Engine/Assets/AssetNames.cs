@@ -30,20 +30,33 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
     public List<FoundAsset> Find(Type type, string name, string askingFile)
     {
         var fitting = All(name).FindAll(one => fits(one.Entry, type));
-        if (fitting.Count < 2) return fitting;
+        if (fitting.Count < 2)
+            return fitting;
 
         var own = bundles.FirstOrDefault(bundle => bundle.HasFile(askingFile));
-        var ranks = fitting.ConvertAll(
-            one => fitting.Where(other => AssetPath.IsSame(other.Name, one.Name)).Min(other => Rank(other, own)));
+        var ranks = fitting.ConvertAll(one =>
+            fitting.Where(other => AssetPath.IsSame(other.Name, one.Name)).Min(other => Rank(other, own))
+        );
         var best = fitting.Where((_, i) => ranks[i] == ranks.Min());
-        return [.. best.OrderBy(one => AssetPath.IsOfEvent(one.Name) ? 0 : one.Bundle == own ? 1 : 2)];
+        return
+        [
+            .. best.OrderBy(one =>
+                AssetPath.IsOfEvent(one.Name) ? 0
+                : one.Bundle == own ? 1
+                : 2
+            ),
+        ];
     }
 
     public List<FoundAsset> All(string name)
     {
-        if (byKey.Count == 0) ReadBundles();
+        if (byKey.Count == 0)
+            ReadBundles();
 
-        return byKey.GetValueOrDefault(AssetPath.Key(name))?.FindAll(one => AssetPath.EndsLike(one.Name, name) || Replaces(one.Entry, name)) ?? [];
+        return byKey
+            .GetValueOrDefault(AssetPath.Key(name))
+            ?.FindAll(one => AssetPath.EndsLike(one.Name, name) || Replaces(one.Entry, name))
+            ?? [];
     }
 
     /// <summary>The bundles are others now.</summary>
@@ -51,10 +64,16 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
 
     /// <summary>An event's views and records are also meant by the whole names of the game's own. Of pictures, code asks for either.</summary>
     private static bool Replaces(AssetEntry entry, string name) =>
-        entry.kind is AssetKind.Template or AssetKind.Record && AssetPath.IsOfGame(name) && AssetPath.IsOfEvent(entry.name) && AssetPath.IsSame(entry.name, name);
+        entry.kind is AssetKind.Template or AssetKind.Record
+        && AssetPath.IsOfGame(name)
+        && AssetPath.IsOfEvent(entry.name)
+        && AssetPath.IsSame(entry.name, name);
 
     /// <summary>What stands in the same bundle is meant before the game's other assets, and those before any other.</summary>
-    private static int Rank(FoundAsset one, AssetBundle? own) => one.Bundle == own ? 0 : AssetPath.IsOfGame(one.Name) ? 1 : 2;
+    private static int Rank(FoundAsset one, AssetBundle? own) =>
+        one.Bundle == own ? 0
+        : AssetPath.IsOfGame(one.Name) ? 1
+        : 2;
 
     private void ReadBundles()
     {
@@ -63,7 +82,8 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
             foreach (var entry in bundle.Entries)
             {
                 var key = AssetPath.Key(entry.name);
-                if (!byKey.TryGetValue(key, out var all)) byKey[key] = all = [];
+                if (!byKey.TryGetValue(key, out var all))
+                    byKey[key] = all = [];
                 all.Add(new FoundAsset(bundle, entry));
             }
         }

@@ -17,10 +17,12 @@ internal static class AssetPath
     /// <summary>The path inside the game's folder or an event's; the same for an asset and what replaces it.</summary>
     public static string Inner(string path)
     {
-        if (IsOfGame(path)) return path[(Root.Length + GameFolder.Length)..];
+        if (IsOfGame(path))
+            return path[(Root.Length + GameFolder.Length)..];
 
         var inEvent = path.IndexOf(EventFolder, StringComparison.OrdinalIgnoreCase);
-        if (inEvent >= 0) return path[(inEvent + EventFolder.Length)..];
+        if (inEvent >= 0)
+            return path[(inEvent + EventFolder.Length)..];
 
         return path.StartsWith(Root, StringComparison.OrdinalIgnoreCase) ? path[Root.Length..] : path;
     }
@@ -31,7 +33,9 @@ internal static class AssetPath
 
     /// <summary>"Prefabs/Cards/Card" for "Prefabs/Cards/Card.prefab"; a name may have dots of its own.</summary>
     public static string WithoutEnding(string path) =>
-        Path.GetExtension(path) is ".xml" or ".prefab" or ".asset" or ".png" or ".svg" or ".ogg" or ".wav" ? path[..path.LastIndexOf('.')] : path;
+        Path.GetExtension(path) is ".xml" or ".prefab" or ".asset" or ".png" or ".svg" or ".ogg" or ".wav"
+            ? path[..path.LastIndexOf('.')]
+            : path;
 
     /// <summary>The last word of a path without its ending, by which assets are found.</summary>
     public static string Key(string path)

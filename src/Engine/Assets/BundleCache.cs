@@ -10,7 +10,8 @@ public sealed class BundleCache
 
     private readonly string root;
 
-    public BundleCache() : this(Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "downloads")) { }
+    public BundleCache()
+        : this(Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "downloads")) { }
 
     public BundleCache(string folder) => root = folder;
 
@@ -22,28 +23,33 @@ public sealed class BundleCache
     /// <summary>Removes all versions of this bundle but one.</summary>
     public void RemoveOthers(string name, string hash)
     {
-        if (!Directory.Exists(FolderOf(name))) return;
+        if (!Directory.Exists(FolderOf(name)))
+            return;
 
         var kept = PathOf(name, hash);
-        foreach (var file in Directory.GetFiles(FolderOf(name), "*" + Ending).Where(file => file != kept)) File.Delete(file);
+        foreach (var file in Directory.GetFiles(FolderOf(name), "*" + Ending).Where(file => file != kept))
+            File.Delete(file);
     }
 
     /// <summary>Removes all bundles whose name is this one or begins with it and "/".</summary>
     public void RemoveBelow(string name)
     {
-        if (Directory.Exists(FolderOf(name))) Directory.Delete(FolderOf(name), recursive: true);
+        if (Directory.Exists(FolderOf(name)))
+            Directory.Delete(FolderOf(name), recursive: true);
     }
 
     public void Clear()
     {
-        if (Directory.Exists(root)) Directory.Delete(root, recursive: true);
+        if (Directory.Exists(root))
+            Directory.Delete(root, recursive: true);
     }
 
     /// <summary>Null where there is none, or a damaged one, which is removed.</summary>
     internal Stream? Open(string name, string hash)
     {
         var path = PathOf(name, hash);
-        if (!File.Exists(path)) return null;
+        if (!File.Exists(path))
+            return null;
 
         var file = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.Read | FileShare.Delete);
         if (BundleHash.Of(file) == hash)

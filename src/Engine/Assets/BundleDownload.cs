@@ -15,7 +15,8 @@ public sealed class BundleDownload : IPending, IDisposable
         this.name = name;
         this.hash = hash;
         content = cache.Open(name, hash);
-        if (content is not null) return;
+        if (content is not null)
+            return;
 
         call = new HttpCall(url);
         call.Finished += TakeReply;
@@ -42,7 +43,8 @@ public sealed class BundleDownload : IPending, IDisposable
     /// <summary>Ends a transfer that nobody waits for any longer.</summary>
     public void Abort(string reason)
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
 
         call!.Abort();
         Error = reason;
@@ -64,7 +66,8 @@ public sealed class BundleDownload : IPending, IDisposable
             Error = $"{call.Url} isn't the bundle that the manifest names: its hash is another.";
         }
 
-        if (Error is not null) return;
+        if (Error is not null)
+            return;
 
         cache.Write(name, hash, reply);
         content = cache.Open(name, hash) ?? new MemoryStream(reply, writable: false);

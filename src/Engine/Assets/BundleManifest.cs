@@ -6,7 +6,8 @@ public sealed class BundleManifest : DataAsset
 {
     public const string AssetName = "BundleManifest.asset";
 
-    [Authored("bundle")] private List<BundleHash> bundles = [];
+    [Authored("bundle")]
+    private List<BundleHash> bundles = [];
 
     /// <summary>Takes the manifest out of its bundle, which isn't kept open. Null where there is none in it.</summary>
     /// <exception cref="InvalidDataException">These aren't the bytes of a bundle.</exception>

@@ -22,12 +22,14 @@ public sealed class PictureUses
     {
         Add(cuts, picture, moved);
         Add(cuts, picture, without);
-        if (!leftOut.TryAdd(picture, [.. without])) leftOut[picture].IntersectWith(without);
+        if (!leftOut.TryAdd(picture, [.. without]))
+            leftOut[picture].IntersectWith(without);
     }
 
     private static void Add(Dictionary<string, HashSet<string>> to, string picture, IEnumerable<string> ids)
     {
-        if (!to.TryGetValue(picture, out var known)) to[picture] = known = [];
+        if (!to.TryGetValue(picture, out var known))
+            to[picture] = known = [];
         known.UnionWith(ids);
     }
 }

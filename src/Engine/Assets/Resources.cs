@@ -14,7 +14,9 @@ public sealed class Resources
     public void Add(string path, object asset) => given[path] = asset;
 
     /// <summary>Null where there is none of this type.</summary>
-    public T? Load<T>(string path) where T : class => given.GetValueOrDefault(path) as T ?? Bundle?.Load<T>(path);
+    public T? Load<T>(string path)
+        where T : class => given.GetValueOrDefault(path) as T ?? Bundle?.Load<T>(path);
 
-    public IReadOnlyList<T> LoadAll<T>() where T : class => [.. given.Values.OfType<T>(), .. Bundle?.LoadAll<T>() ?? []];
+    public IReadOnlyList<T> LoadAll<T>()
+        where T : class => [.. given.Values.OfType<T>(), .. Bundle?.LoadAll<T>() ?? []];
 }

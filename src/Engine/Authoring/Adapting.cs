@@ -15,7 +15,8 @@ internal sealed class Adapting(ObjectTemplate template, Making making, int situa
 
     private void Adapt()
     {
-        if (template.Situation == situation) return;
+        if (template.Situation == situation)
+            return;
 
         situation = template.Situation;
         template.PlanFor(situation).Adapt(making);

@@ -53,7 +53,8 @@ public sealed class AssetLibrary : IDisposable
         textBundle ??= Add("texts", texts, new BundleIndex());
         path = path.StartsWith(AssetPath.Root, StringComparison.Ordinal) ? path : AssetPath.Root + AssetPath.GameFolder + path;
         texts.Set(path, xml);
-        foreach (var entry in AuthoredAssets.In(path, xml, this)) textBundle.Add(entry);
+        foreach (var entry in AuthoredAssets.In(path, xml, this))
+            textBundle.Add(entry);
         textBundle.ForgetLoaded();
         Forget();
     }
@@ -76,7 +77,9 @@ public sealed class AssetLibrary : IDisposable
             archive.Expect(index.file);
             if (bundles.Find(open => HasSameAssets(open, index)) is { } twin)
             {
-                throw new InvalidDataException($"The bundle {name} can't be opened while {twin} with the same assets is open. Unload that first.");
+                throw new InvalidDataException(
+                    $"The bundle {name} can't be opened while {twin} with the same assets is open. Unload that first."
+                );
             }
 
             return Add(name, archive, index);
@@ -89,14 +92,16 @@ public sealed class AssetLibrary : IDisposable
     }
 
     /// <summary>How assets of another type are made of their file's bytes and name.</summary>
-    public void AddLoader<T>(Func<byte[], string, T> load) where T : class => loaders[typeof(T)] = load;
+    public void AddLoader<T>(Func<byte[], string, T> load)
+        where T : class => loaders[typeof(T)] = load;
 
     /// <summary>A <see cref="Picture"/>, <see cref="ObjectTemplate"/>, record, sound… or null where there is none.</summary>
-    public T? Find<T>(string name) where T : class =>
-        names.Find(typeof(T), name, "") is [var found, ..] ? Load(typeof(T), found) as T : null;
+    public T? Find<T>(string name)
+        where T : class => names.Find(typeof(T), name, "") is [var found, ..] ? Load(typeof(T), found) as T : null;
 
     /// <summary>Makes a view.</summary>
-    public T Make<T>(string name, SceneObject parent) where T : class
+    public T Make<T>(string name, SceneObject parent)
+        where T : class
     {
         var template = Find<ObjectTemplate>(name);
         return template is not null
@@ -106,7 +111,8 @@ public sealed class AssetLibrary : IDisposable
 
     public void Dispose()
     {
-        foreach (var bundle in bundles.ToArray()) bundle.Unload(destroyAssets: true);
+        foreach (var bundle in bundles.ToArray())
+            bundle.Unload(destroyAssets: true);
     }
 
     internal AssetBundle Add(string name, IBundleFiles files, BundleIndex index)
@@ -120,19 +126,24 @@ public sealed class AssetLibrary : IDisposable
     internal void Remove(AssetBundle bundle)
     {
         bundles.Remove(bundle);
-        if (bundle == textBundle) textBundle = null;
+        if (bundle == textBundle)
+            textBundle = null;
         Forget();
     }
 
     /// <summary>By whole name, in this bundle; an event's own asset comes in place of what it replaces.</summary>
     internal object? Load(Type type, string assetName, AssetBundle bundle)
     {
-        if (bundle.Find(assetName) is not { } entry) return null;
+        if (bundle.Find(assetName) is not { } entry)
+            return null;
 
         var inEvent = !AssetPath.IsOfGame(assetName)
             ? default
-            : names.All(assetName).Find(
-                one => AssetPath.IsOfEvent(one.Name) && AssetPath.IsSame(one.Name, assetName) && one.Entry.kind == entry.kind);
+            : names
+                .All(assetName)
+                .Find(one =>
+                    AssetPath.IsOfEvent(one.Name) && AssetPath.IsSame(one.Name, assetName) && one.Entry.kind == entry.kind
+                );
         return Load(type, inEvent.Entry is null ? new FoundAsset(bundle, entry) : inEvent);
     }
 
@@ -140,17 +151,20 @@ public sealed class AssetLibrary : IDisposable
     internal object? Load(Type type, string assetName) =>
         bundles.Find(bundle => bundle.Contains(assetName)) is { } bundle ? Load(type, assetName, bundle) : null;
 
-    internal static Type TypeOf(AssetKind kind) => kind switch
-    {
-        AssetKind.Picture => typeof(Picture),
-        AssetKind.Template => typeof(ObjectTemplate),
-        AssetKind.Sound => typeof(SoundClip),
-        AssetKind.Record => typeof(DataAsset),
-        _ => typeof(byte[]),
-    };
+    internal static Type TypeOf(AssetKind kind) =>
+        kind switch
+        {
+            AssetKind.Picture => typeof(Picture),
+            AssetKind.Template => typeof(ObjectTemplate),
+            AssetKind.Sound => typeof(SoundClip),
+            AssetKind.Record => typeof(DataAsset),
+            _ => typeof(byte[]),
+        };
 
     internal bool IsAsset(Type type) =>
-        type == typeof(Picture) || type == typeof(ObjectTemplate) || type.IsAssignableTo(typeof(DataAsset))
+        type == typeof(Picture)
+        || type == typeof(ObjectTemplate)
+        || type.IsAssignableTo(typeof(DataAsset))
         || loaders.ContainsKey(type);
 
     /// <inheritdoc cref="AssetNames.FindOne"/>
@@ -165,7 +179,8 @@ public sealed class AssetLibrary : IDisposable
         {
             // The packer will draw several parts as one; until then each must be there.
             Uses.AddPart(entry.name, part ?? "");
-            foreach (var single in part?.Split(' ') ?? []) found = bundle.GetPicture(entry, part = single) ?? throw NoPart();
+            foreach (var single in part?.Split(' ') ?? [])
+                found = bundle.GetPicture(entry, part = single) ?? throw NoPart();
         }
 
         return found ?? throw NoPart();
@@ -184,11 +199,13 @@ public sealed class AssetLibrary : IDisposable
     /// <summary>The root of another file; for a file of an event, first of all the one that it replaces.</summary>
     internal (Element Element, AuthoredFile File)? FindRoot(string name, AuthoredFile asking, bool isView)
     {
-        var others = names.All(name).Where(
-            one => one.Entry.kind is AssetKind.Template or AssetKind.Record && one.Entry.file != asking.Path);
+        var others = names
+            .All(name)
+            .Where(one => one.Entry.kind is AssetKind.Template or AssetKind.Record && one.Entry.file != asking.Path);
         foreach (var (bundle, entry) in others.OrderBy(one => AssetPath.IsSame(one.Entry.file, asking.Path) ? 0 : 1))
         {
-            if (ReadFile(bundle, entry.file, new Problems()) is not { } file) continue;
+            if (ReadFile(bundle, entry.file, new Problems()) is not { } file)
+                continue;
 
             var inside = isView && !Classes.IsView(file.Root.Name) ? AuthoredAssets.ViewOf(file.Root, this) : null;
             return (inside ?? file.Root, file);
@@ -212,7 +229,8 @@ public sealed class AssetLibrary : IDisposable
 
         foreach (var (look, file) in Looks.All.Values)
         {
-            if (Classes.IsView(look.Name)) ReadLook(look, file); // to see the pictures that it shows
+            if (Classes.IsView(look.Name))
+                ReadLook(look, file); // to see the pictures that it shows
         }
 
         return problems.All;
@@ -226,17 +244,25 @@ public sealed class AssetLibrary : IDisposable
     }
 
     private static bool HasSameAssets(AssetBundle open, BundleIndex index) =>
-        index.asset.Count > 0 && index.asset.Count == open.AssetNames.Count && index.asset.TrueForAll(entry => open.Contains(entry.name));
+        index.asset.Count > 0
+        && index.asset.Count == open.AssetNames.Count
+        && index.asset.TrueForAll(entry => open.Contains(entry.name));
 
     private BundleIndex ReadIndex(ArchiveFiles archive, string name)
     {
         var problems = new Problems();
         var root = ElementReader.Read(
-            Encoding.UTF8.GetString(archive.Read(BundleIndex.FileName)), $"{name}/{BundleIndex.FileName}", problems);
+            Encoding.UTF8.GetString(archive.Read(BundleIndex.FileName)),
+            $"{name}/{BundleIndex.FileName}",
+            problems
+        );
         var index = root is null
             ? null
-            : new ValueReader(this, new AuthoredFile(name, root), problems).ReadRecord(root, typeof(BundleIndex), null)?.Make(default);
-        if (problems.Count == 0 && index is BundleIndex read) return read;
+            : new ValueReader(this, new AuthoredFile(name, root), problems)
+                .ReadRecord(root, typeof(BundleIndex), null)
+                ?.Make(default);
+        if (problems.Count == 0 && index is BundleIndex read)
+            return read;
 
         throw new InvalidDataException($"The index of the bundle {name} is damaged. Download or build it again. {problems}");
     }
@@ -255,7 +281,8 @@ public sealed class AssetLibrary : IDisposable
                 return bundle.GetOrLoad(entry.name, () => ReadAuthored(entry, bundle));
             }
 
-            if (!Fits(entry, type)) return null;
+            if (!Fits(entry, type))
+                return null;
 
             var loader = loaders.GetValueOrDefault(type) ?? loaders[TypeOf(entry.kind)];
             return bundle.GetOrLoad($"{type.Name} {entry.name}", () => LoadFile(asset, loader));
@@ -287,7 +314,8 @@ public sealed class AssetLibrary : IDisposable
         var problems = new Problems();
         var file = ReadFile(bundle, entry.file, problems);
         var asset = file is null ? null : new FileReader(this, file, problems).Read(entry);
-        if (problems.Count == 0) return asset;
+        if (problems.Count == 0)
+            return asset;
 
         Log.Error($"{problems} {AssetPath.Key(entry.name)} isn't made.");
         return null;
@@ -295,7 +323,8 @@ public sealed class AssetLibrary : IDisposable
 
     private AuthoredFile? ReadFile(AssetBundle bundle, string path, Problems problems)
     {
-        if (files.TryGetValue(path, out var known)) return known;
+        if (files.TryGetValue(path, out var known))
+            return known;
 
         var root = ElementReader.Read(Encoding.UTF8.GetString(bundle.Read(path)), AssetPath.InFolder(path), problems);
         return files[path] = root is null ? null : new AuthoredFile(path, root);
@@ -303,20 +332,24 @@ public sealed class AssetLibrary : IDisposable
 
     /// <summary>Those of an event come last, since they replace the game's.</summary>
     private IEnumerable<AuthoredFile> ReadLookFiles(Problems problems) =>
-        bundles.SelectMany(bundle => bundle.Entries.Select(entry => (bundle, entry)))
+        bundles
+            .SelectMany(bundle => bundle.Entries.Select(entry => (bundle, entry)))
             .Where(one => one.entry.kind is AssetKind.Looks or AssetKind.Layers)
             .OrderBy(one => AssetPath.IsOfEvent(one.entry.name))
             .ToList()
-            .Select(one => ReadFile(one.bundle, one.entry.file, problems)).OfType<AuthoredFile>();
+            .Select(one => ReadFile(one.bundle, one.entry.file, problems))
+            .OfType<AuthoredFile>();
 
     private bool Fits(AssetEntry entry, Type type) =>
-        entry.kind is AssetKind.Record ? type.IsAssignableTo(typeof(DataAsset)) || type == typeof(object)
-        : type.IsAssignableFrom(TypeOf(entry.kind)) || (entry.kind is AssetKind.Other && loaders.ContainsKey(type));
+        entry.kind is AssetKind.Record
+            ? type.IsAssignableTo(typeof(DataAsset)) || type == typeof(object)
+            : type.IsAssignableFrom(TypeOf(entry.kind)) || (entry.kind is AssetKind.Other && loaders.ContainsKey(type));
 
     /// <summary>What was read may mean something else with other bundles around.</summary>
     private void Forget()
     {
-        foreach (var bundle in bundles) bundle.ForgetFailed();
+        foreach (var bundle in bundles)
+            bundle.ForgetFailed();
         names.Clear();
         files.Clear();
         Looks.Clear();

@@ -10,11 +10,16 @@ public static class AuthoredAssets
         {
             return [Entry(path, AssetKind.Template, path)]; // read again, it tells what is wrong
         }
-        if (root.Name is "looks") return [Entry(path, AssetKind.Looks, path)];
-        if (root.Name is "layers") return [Entry(path, AssetKind.Layers, path)];
-        if (root.Name is not "records") return Of(root, path, path, library);
+        if (root.Name is "looks")
+            return [Entry(path, AssetKind.Looks, path)];
+        if (root.Name is "layers")
+            return [Entry(path, AssetKind.Layers, path)];
+        if (root.Name is not "records")
+            return Of(root, path, path, library);
 
-        return root.Children.SelectMany(record => Of(record, $"{AssetPath.WithoutEnding(path)}/{NameOf(record)}.xml", path, library));
+        return root.Children.SelectMany(record =>
+            Of(record, $"{AssetPath.WithoutEnding(path)}/{NameOf(record)}.xml", path, library)
+        );
     }
 
     /// <summary>The record's name in a file with several.</summary>
@@ -29,17 +34,26 @@ public static class AuthoredAssets
         }
 
         yield return Entry(name, AssetKind.Record, file);
-        if (ViewOf(root, library) is not null) yield return Entry(name, AssetKind.Template, file);
+        if (ViewOf(root, library) is not null)
+            yield return Entry(name, AssetKind.Template, file);
     }
 
     /// <summary>The view that a record contains.</summary>
     internal static Element? ViewOf(Element record, AssetLibrary library) =>
         record.Children.Find(child => child.IsObject && library.Classes.IsView(child.Name));
 
-    private static AssetEntry Entry(string name, AssetKind kind, string file) => new()
-    {
-        name = AssetPath.WithoutEnding(name) + kind switch { AssetKind.Template => ".prefab", AssetKind.Record => ".asset", _ => ".xml" },
-        kind = kind,
-        file = file,
-    };
+    private static AssetEntry Entry(string name, AssetKind kind, string file) =>
+        new()
+        {
+            name =
+                AssetPath.WithoutEnding(name)
+                + kind switch
+                {
+                    AssetKind.Template => ".prefab",
+                    AssetKind.Record => ".asset",
+                    _ => ".xml",
+                },
+            kind = kind,
+            file = file,
+        };
 }

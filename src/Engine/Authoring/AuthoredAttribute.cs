@@ -9,7 +9,13 @@ namespace Tessaro.Engine;
 /// the one for that element, in place of an earlier class: <c>[Authored("Button")] class TzoButton</c>.
 /// </remarks>
 /// <param name="name">What files call it. Without one it is the member's own name, less a leading underscore.</param>
-[AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct | AttributeTargets.Field | AttributeTargets.Property | AttributeTargets.Method)]
+[AttributeUsage(
+    AttributeTargets.Class
+        | AttributeTargets.Struct
+        | AttributeTargets.Field
+        | AttributeTargets.Property
+        | AttributeTargets.Method
+)]
 public sealed class AuthoredAttribute(string? name = null) : Attribute
 {
     public string? Name => name;

@@ -18,7 +18,8 @@ internal sealed class AuthoredClass
     private AuthoredClass(Type type)
     {
         Type = type;
-        for (var level = type; level is not null && level != typeof(object); level = level.BaseType) Read(level);
+        for (var level = type; level is not null && level != typeof(object); level = level.BaseType)
+            Read(level);
         required = new(FindRequired);
     }
 
@@ -52,12 +53,14 @@ internal sealed class AuthoredClass
 
         foreach (var property in level.GetProperties(Own))
         {
-            if (property.IsDefined(typeof(AuthoredAttribute))) Add(property);
+            if (property.IsDefined(typeof(AuthoredAttribute)))
+                Add(property);
         }
 
         foreach (var method in level.GetMethods(Own))
         {
-            if (method.IsDefined(typeof(AuthoredAttribute))) methods.TryAdd(method.Name, method);
+            if (method.IsDefined(typeof(AuthoredAttribute)))
+                methods.TryAdd(method.Name, method);
         }
     }
 
@@ -70,7 +73,8 @@ internal sealed class AuthoredClass
     private IReadOnlyList<AuthoredMember> FindRequired()
     {
         var wanting = members.Values.Where(member => !member.AllowsNull).ToList();
-        if (wanting.Count == 0) return [];
+        if (wanting.Count == 0)
+            return [];
 
         var made = Make();
         return [.. wanting.Where(member => member.Get(made) is null)];

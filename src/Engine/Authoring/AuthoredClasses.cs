@@ -20,13 +20,15 @@ public sealed class AuthoredClasses
     /// <summary>All component and record classes of an assembly.</summary>
     public void Add(Assembly assembly)
     {
-        foreach (var type in Scanned.GetOrAdd(assembly, Scan)) Add(type);
+        foreach (var type in Scanned.GetOrAdd(assembly, Scan))
+            Add(type);
     }
 
     public void Add(Type type)
     {
         byElement[type.Name] = type;
-        if (type.GetCustomAttribute<AuthoredAttribute>(inherit: false)?.Name is { } element) byElement[element] = type;
+        if (type.GetCustomAttribute<AuthoredAttribute>(inherit: false)?.Name is { } element)
+            byElement[element] = type;
     }
 
     public Type? Find(string element) => byElement.GetValueOrDefault(element);
@@ -35,9 +37,13 @@ public sealed class AuthoredClasses
     internal bool IsView(string element) => element is "Object" || Find(element)?.IsSubclassOf(typeof(Component)) is true;
 
     private static Type[] Scan(Assembly assembly) =>
-    [
-        .. assembly.GetTypes().Where(type => type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false }
-            && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null
-            && (type.IsSubclassOf(typeof(Component)) || type.IsDefined(typeof(AuthoredAttribute), inherit: false))),
-    ];
+        [
+            .. assembly
+                .GetTypes()
+                .Where(type =>
+                    type is { IsAbstract: false, IsGenericTypeDefinition: false, IsNested: false }
+                    && type.GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null
+                    && (type.IsSubclassOf(typeof(Component)) || type.IsDefined(typeof(AuthoredAttribute), inherit: false))
+                ),
+        ];
 }

@@ -25,7 +25,9 @@ internal sealed class AuthoredFile
 
     private void CollectNames(Element element)
     {
-        if (element.IsObject && element["name"] is { } name) named.TryAdd(name, element);
-        foreach (var child in element.Children) CollectNames(child);
+        if (element.IsObject && element["name"] is { } name)
+            named.TryAdd(name, element);
+        foreach (var child in element.Children)
+            CollectNames(child);
     }
 }

@@ -47,12 +47,18 @@ internal sealed class AuthoredMember
 
     public static Type? EntryTypeOf(Type type)
     {
-        if (type.IsArray) return type.GetElementType();
-        if (!type.IsGenericType) return null;
+        if (type.IsArray)
+            return type.GetElementType();
+        if (!type.IsGenericType)
+            return null;
 
         var general = type.GetGenericTypeDefinition();
-        return general == typeof(List<>) || general == typeof(IReadOnlyList<>) || general == typeof(IList<>)
-            || general == typeof(IEnumerable<>) || general == typeof(IReadOnlyCollection<>)
+        return
+            general == typeof(List<>)
+            || general == typeof(IReadOnlyList<>)
+            || general == typeof(IList<>)
+            || general == typeof(IEnumerable<>)
+            || general == typeof(IReadOnlyCollection<>)
             ? type.GetGenericArguments()[0]
             : null;
     }
@@ -68,8 +74,10 @@ internal sealed class AuthoredMember
 
     public void Set(object owner, object? value)
     {
-        if (field is not null) field.SetValue(owner, value);
-        else setter!.Invoke(owner, value);
+        if (field is not null)
+            field.SetValue(owner, value);
+        else
+            setter!.Invoke(owner, value);
     }
 
     private static bool IsNullable(MemberInfo member)

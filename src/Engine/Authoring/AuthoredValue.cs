@@ -32,12 +32,14 @@ internal sealed class ListValue(Type listType, Type entryType) : AuthoredValue
         if (listType.IsArray)
         {
             var array = Array.CreateInstance(entryType, Entries.Count);
-            for (var i = 0; i < array.Length; i++) array.SetValue(Entries[i].Make(making), i);
+            for (var i = 0; i < array.Length; i++)
+                array.SetValue(Entries[i].Make(making), i);
             return array;
         }
 
         var list = (IList)Activator.CreateInstance(typeof(List<>).MakeGenericType(entryType), Entries.Count)!;
-        foreach (var entry in Entries) list.Add(entry.Make(making));
+        foreach (var entry in Entries)
+            list.Add(entry.Make(making));
         return list;
     }
 }
@@ -51,7 +53,8 @@ internal sealed class RecordValue(AuthoredClass record) : AuthoredValue
     public override object Make(Making making)
     {
         var made = record.Make();
-        foreach (var assignment in Assignments) assignment.Apply(made, making);
+        foreach (var assignment in Assignments)
+            assignment.Apply(made, making);
         return made;
     }
 }
@@ -91,8 +94,10 @@ internal sealed class DrawnSetValue(Type type) : AuthoredValue
         var set = (IDrawnSet)Activator.CreateInstance(type)!;
         foreach (var member in Members)
         {
-            if (making.Components[member] is Canvas canvas) set.Add(canvas);
-            else set.Add((Graphic)making.Components[member]);
+            if (making.Components[member] is Canvas canvas)
+                set.Add(canvas);
+            else
+                set.Add((Graphic)making.Components[member]);
         }
 
         return set;

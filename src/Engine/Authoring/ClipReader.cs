@@ -13,13 +13,21 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
     public AnimatorPlan Read(ObjectNode node, ComponentNode animator)
     {
         var clips = ReadAll(
-            node.Element, values, (clip, attribute) => AddTrack(clip, attribute, node), (clip, calls) => AddCalls(clip, calls, node));
+            node.Element,
+            values,
+            (clip, attribute) => AddTrack(clip, attribute, node),
+            (clip, calls) => AddCalls(clip, calls, node)
+        );
         return new AnimatorPlan(animator.Index, [.. clips], FindPlayed(node.Element, clips, values), [.. targets]);
     }
 
     /// <param name="addTrack">Called for each attribute that gives keys.</param>
     public static List<Clip> ReadAll(
-        Element owner, ValueReader values, Action<Clip, ElementAttribute> addTrack, Action<Clip, ElementAttribute> addCalls)
+        Element owner,
+        ValueReader values,
+        Action<Clip, ElementAttribute> addTrack,
+        Action<Clip, ElementAttribute> addCalls
+    )
     {
         var clips = new List<Clip>();
         var elements = owner.Children.Where(child => child.Name is "clip").ToList();
@@ -41,14 +49,23 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
                     then.Place,
                     $"There is no clip \"{then.Value}\" on this object.",
                     then.Value,
-                    elements.Select(one => one["name"]).OfType<string>());
+                    elements.Select(one => one["name"]).OfType<string>()
+                );
             }
 
-            var clip = new Clip(name) { Loops = element["loop"] is "true", Then = element["then"], On = element["on"], While = element["while"] };
+            var clip = new Clip(name)
+            {
+                Loops = element["loop"] is "true",
+                Then = element["then"],
+                On = element["on"],
+                While = element["while"],
+            };
             foreach (var attribute in element.Attributes)
             {
-                if (attribute.Name is "calls") addCalls(clip, attribute);
-                else if (!Settings.Contains(attribute.Name)) addTrack(clip, attribute);
+                if (attribute.Name is "calls")
+                    addCalls(clip, attribute);
+                else if (!Settings.Contains(attribute.Name))
+                    addTrack(clip, attribute);
             }
 
             clips.Add(clip);
@@ -59,11 +76,17 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
     public static Clip? FindPlayed(Element owner, List<Clip> clips, ValueReader values)
     {
-        if (owner.Get("plays") is not { } plays) return null;
-        if (clips.Find(clip => clip.Name == plays.Value) is { } found) return found;
+        if (owner.Get("plays") is not { } plays)
+            return null;
+        if (clips.Find(clip => clip.Name == plays.Value) is { } found)
+            return found;
 
         values.Problems.Add(
-            plays.Place, $"There is no clip \"{plays.Value}\" on this object.", plays.Value, clips.Select(clip => clip.Name));
+            plays.Place,
+            $"There is no clip \"{plays.Value}\" on this object.",
+            plays.Value,
+            clips.Select(clip => clip.Name)
+        );
         return null;
     }
 
@@ -81,27 +104,39 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
             node = inner;
         }
 
-        if (values.Try(attribute, text => ReadTrack(names[^1], text, node)) is { } track) clip.Add(track);
+        if (values.Try(attribute, text => ReadTrack(names[^1], text, node)) is { } track)
+            clip.Add(track);
     }
 
-    private ClipTrack ReadTrack(string name, string text, ObjectNode node) => name switch
-    {
-        "at" => OfTransform(node, text, ObjectProperties.At, LayoutReader.Vector, Vector2.Lerp),
-        "move" => OfTransform(node, text, ObjectProperties.Move, LayoutReader.Vector, Vector2.Lerp),
-        "scale" => OfTransform(node, text, ObjectProperties.Scale, LayoutReader.Scale, Vector2.Lerp),
-        "size" => OfTransform(node, text, ObjectProperties.Size, LayoutReader.Vector, Vector2.Lerp),
-        "turn" => OfTransform(node, text, ObjectProperties.Turn, KeyReader.Number, float.Lerp),
-        "active" => OfTransform(node, text, ObjectProperties.Active, KeyReader.Flag, null),
-        "alpha" => OfComponent(view.GetOrAdd(node, typeof(Tint)), text, ObjectProperties.Alpha, KeyReader.Number, float.Lerp),
-        "part" or "art" when node.Own?.Class.Type.IsAssignableTo(typeof(Sprite)) is true => OfPicture(name, text, node),
-        _ => OfMember(name, text, node),
-    };
+    private ClipTrack ReadTrack(string name, string text, ObjectNode node) =>
+        name switch
+        {
+            "at" => OfTransform(node, text, ObjectProperties.At, LayoutReader.Vector, Vector2.Lerp),
+            "move" => OfTransform(node, text, ObjectProperties.Move, LayoutReader.Vector, Vector2.Lerp),
+            "scale" => OfTransform(node, text, ObjectProperties.Scale, LayoutReader.Scale, Vector2.Lerp),
+            "size" => OfTransform(node, text, ObjectProperties.Size, LayoutReader.Vector, Vector2.Lerp),
+            "turn" => OfTransform(node, text, ObjectProperties.Turn, KeyReader.Number, float.Lerp),
+            "active" => OfTransform(node, text, ObjectProperties.Active, KeyReader.Flag, null),
+            "alpha" => OfComponent(view.GetOrAdd(node, typeof(Tint)), text, ObjectProperties.Alpha, KeyReader.Number, float.Lerp),
+            "part" or "art" when node.Own?.Class.Type.IsAssignableTo(typeof(Sprite)) is true => OfPicture(name, text, node),
+            _ => OfMember(name, text, node),
+        };
 
-    private ClipTrack OfTransform<T>(ObjectNode node, string text, Property<T> property, Func<string, T> read, Func<T, T, float, T>? blend) =>
-        KeyReader.Read(NumberOf(node, () => new TransformValue(node.Index)), property, text, read, blend);
+    private ClipTrack OfTransform<T>(
+        ObjectNode node,
+        string text,
+        Property<T> property,
+        Func<string, T> read,
+        Func<T, T, float, T>? blend
+    ) => KeyReader.Read(NumberOf(node, () => new TransformValue(node.Index)), property, text, read, blend);
 
-    private ClipTrack OfComponent<T>(ComponentNode component, string text, Property<T> property, Func<string, T> read, Func<T, T, float, T>? blend) =>
-        KeyReader.Read(NumberOf(component, () => new ComponentValue(component.Index)), property, text, read, blend);
+    private ClipTrack OfComponent<T>(
+        ComponentNode component,
+        string text,
+        Property<T> property,
+        Func<string, T> read,
+        Func<T, T, float, T>? blend
+    ) => KeyReader.Read(NumberOf(component, () => new ComponentValue(component.Index)), property, text, read, blend);
 
     private ClipTrack OfPicture(string name, string text, ObjectNode node)
     {
@@ -117,15 +152,23 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
             text,
             new Property<Picture?>(sprite => ((Sprite)sprite).Picture, (sprite, picture) => ((Sprite)sprite).Picture = picture),
             word => name is "part" ? values.Library.Picture(art!, word, file) : values.Library.Picture(word, null, file),
-            null);
+            null
+        );
     }
 
     private ClipTrack OfMember(string name, string text, ObjectNode node)
     {
         if (node.Own?.Class.Find(name) is not { } member)
         {
-            var known = (node.Own?.Class.Members.Select(one => one.Name) ?? []).Concat(
-                ["at", "move", "scale", "size", "turn", "active", "alpha"]);
+            var known = (node.Own?.Class.Members.Select(one => one.Name) ?? []).Concat([
+                "at",
+                "move",
+                "scale",
+                "size",
+                "turn",
+                "active",
+                "alpha",
+            ]);
             throw Problems.Unknown($"{node.Element.Name} has no \"{name}\".", name, known);
         }
 
@@ -139,7 +182,10 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         }
         if (member.Type == typeof(Colour))
         {
-            var property = name is "colour" && member.DeclaringType == typeof(Graphic) ? ObjectProperties.Colour : MemberProperty<Colour>(member);
+            var property =
+                name is "colour" && member.DeclaringType == typeof(Graphic)
+                    ? ObjectProperties.Colour
+                    : MemberProperty<Colour>(member);
             return OfComponent(node.Own, text, property, values.Library.Looks.Colour, Colour.Lerp);
         }
 
@@ -159,17 +205,21 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
     {
         foreach (var call in calls.Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
-            if (values.Try(calls with { Value = call }, text => ReadCall(text, node)) is { } read) clip.Add(read);
+            if (values.Try(calls with { Value = call }, text => ReadCall(text, node)) is { } read)
+                clip.Add(read);
         }
     }
 
     private ClipCall ReadCall(string text, ObjectNode node)
     {
         var parts = text.Split(':', 2, StringSplitOptions.TrimEntries);
-        if (parts.Length < 2) throw new FormatException("Write when and what, as \".4: ShowReward\".");
+        if (parts.Length < 2)
+            throw new FormatException("Write when and what, as \".4: ShowReward\".");
 
         var words = parts[1].Split(' ', 2, StringSplitOptions.TrimEntries);
-        var owner = node.Above.Prepend(node).Select(one => one.Own).FirstOrDefault(own => own?.Class.FindMethod(words[0]) is not null)
+        var owner = node.Above.Prepend(node)
+            .Select(one => one.Own)
+            .FirstOrDefault(own => own?.Class.FindMethod(words[0]) is not null)
             ?? throw Problems.Unknown($"No class above has an [Authored] method \"{words[0]}\".", words[0], MethodsAround(node));
 
         var method = owner.Class.FindMethod(words[0])!;
@@ -177,11 +227,19 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         if (parameters.Length != words.Length - 1)
         {
             throw new FormatException(
-                $"{words[0]} takes {(parameters.Length == 0 ? "nothing" : $"{parameters.Length} value")} after its name.");
+                $"{words[0]} takes {(parameters.Length == 0 ? "nothing" : $"{parameters.Length} value")} after its name."
+            );
         }
 
-        var arguments = parameters.Select(parameter => values.Library.Converters.Convert(parameter.ParameterType, words[1], values).Make(default)).ToArray();
-        return new ClipCall(KeyReader.Number(parts[0]), NumberOf(owner, () => new ComponentValue(owner.Index)), method, arguments);
+        var arguments = parameters
+            .Select(parameter => values.Library.Converters.Convert(parameter.ParameterType, words[1], values).Make(default))
+            .ToArray();
+        return new ClipCall(
+            KeyReader.Number(parts[0]),
+            NumberOf(owner, () => new ComponentValue(owner.Index)),
+            method,
+            arguments
+        );
     }
 
     private static IEnumerable<string> MethodsAround(ObjectNode node) =>
@@ -189,7 +247,8 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
     private int NumberOf(object target, Func<AuthoredValue> value)
     {
-        if (numbers.TryGetValue(target, out var number)) return number;
+        if (numbers.TryGetValue(target, out var number))
+            return number;
 
         targets.Add(value());
         return numbers[target] = targets.Count - 1;

@@ -19,9 +19,11 @@ internal sealed class ComponentNode(AuthoredClass authoredClass, ObjectNode? on,
     /// <summary>False when a field that takes one value has it already.</summary>
     public bool Fill(AuthoredMember member, AuthoredValue value)
     {
-        if (member.EntryType is null || value is ListValue) return values.TryAdd(member, value);
+        if (member.EntryType is null || value is ListValue)
+            return values.TryAdd(member, value);
 
-        if (!values.TryGetValue(member, out var list)) values[member] = list = new ListValue(member.Type, member.EntryType);
+        if (!values.TryGetValue(member, out var list))
+            values[member] = list = new ListValue(member.Type, member.EntryType);
         ((ListValue)list).Entries.Add(value);
         return true;
     }

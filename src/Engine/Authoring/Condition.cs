@@ -5,11 +5,13 @@ internal sealed class Condition(Element element, float? wider, float? narrower, 
 {
     private static readonly HashSet<string> Own = ["wider", "narrower", "event"];
 
-    public static Condition Read(Element element, ValueReader values) => new(
-        element,
-        element.Get("wider") is { } wider ? values.Try(wider, KeyReader.Number) : null,
-        element.Get("narrower") is { } narrower ? values.Try(narrower, KeyReader.Number) : null,
-        element.Get("event") is { } inEvent ? values.Try(inEvent, KeyReader.Flag) : null);
+    public static Condition Read(Element element, ValueReader values) =>
+        new(
+            element,
+            element.Get("wider") is { } wider ? values.Try(wider, KeyReader.Number) : null,
+            element.Get("narrower") is { } narrower ? values.Try(narrower, KeyReader.Number) : null,
+            element.Get("event") is { } inEvent ? values.Try(inEvent, KeyReader.Flag) : null
+        );
 
     /// <param name="aspect">Width of the game's area divided by its height.</param>
     public bool Holds(float aspect, bool isEvent) =>

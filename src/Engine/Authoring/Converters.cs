@@ -20,12 +20,14 @@ public sealed class Converters
         AddShared(text => Number<byte>(text, "a whole number from 0 to 255"));
         AddShared(text => Number<float>(text, "a number"));
         AddShared(text => Number<double>(text, "a number"));
-        AddShared(text => text switch
-        {
-            "true" => true,
-            "false" => false,
-            _ => throw new FormatException("Write true or false."),
-        });
+        AddShared(text =>
+            text switch
+            {
+                "true" => true,
+                "false" => false,
+                _ => throw new FormatException("Write true or false."),
+            }
+        );
         AddShared(text => Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default);
         AddShared(text => Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default);
         AddShared(text => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Numbers(text, 1)[0] * (MathF.PI / 180))); // as "turn" is written
@@ -55,12 +57,14 @@ public sealed class Converters
     internal static float[] Numbers(string text, int count)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length != count) throw new FormatException($"Write {count} numbers with a space between them.");
+        if (words.Length != count)
+            throw new FormatException($"Write {count} numbers with a space between them.");
 
         return [.. words.Select(word => Number<float>(word, "a number"))];
     }
 
-    private static T Number<T>(string text, string expected) where T : INumber<T> =>
+    private static T Number<T>(string text, string expected)
+        where T : INumber<T> =>
         T.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && T.IsFinite(number)
             ? number
             : throw new FormatException($"Write {expected}.");

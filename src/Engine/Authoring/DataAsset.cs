@@ -10,7 +10,8 @@ public abstract class DataAsset
     public string name = "";
 
     /// <summary>A copy of its own: lists and records inside are copied, objects, pictures and other assets shared.</summary>
-    public T Clone<T>() where T : DataAsset => (T)new ValueCopier().CopyRecord(this);
+    public T Clone<T>()
+        where T : DataAsset => (T)new ValueCopier().CopyRecord(this);
 
     public override string ToString() => name;
 

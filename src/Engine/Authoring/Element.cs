@@ -38,7 +38,8 @@ internal sealed class Element(string name, Place place)
         var level = Children.Where(child => child.IsObject).ToList();
         while (level.Count > 0)
         {
-            if (level.Find(one => one.GivenName == wanted) is { } found) return found;
+            if (level.Find(one => one.GivenName == wanted) is { } found)
+                return found;
 
             level = [.. level.SelectMany(one => one.Children).Where(child => child.IsObject)];
         }
@@ -50,7 +51,8 @@ internal sealed class Element(string name, Place place)
     {
         var names = attribute.Split('.');
         var target = names.SkipLast(1).Aggregate((Element?)this, (element, wanted) => element?.FindBelow(wanted));
-        if (target is not null) (target.Adapts ??= []).Add(names[^1]);
+        if (target is not null)
+            (target.Adapts ??= []).Add(names[^1]);
     }
 
     /// <summary>"label.text" is the text of the object "label" inside.</summary>
@@ -67,7 +69,8 @@ internal sealed class Element(string name, Place place)
             }
 
             // Another field must not change what it is called here.
-            if (names[^1] is "field" && inner["name"] is null) inner.Set(new ElementAttribute("name", wanted, attribute.Place));
+            if (names[^1] is "field" && inner["name"] is null)
+                inner.Set(new ElementAttribute("name", wanted, attribute.Place));
             target = inner;
         }
 
@@ -78,8 +81,10 @@ internal sealed class Element(string name, Place place)
     public Element Copy(Place? usedAt = null)
     {
         var copy = new Element(name, At(place, usedAt));
-        foreach (var attribute in Attributes) copy.Attributes.Add(attribute with { Place = At(attribute.Place, usedAt) });
-        foreach (var child in Children) copy.Children.Add(child.Copy(usedAt));
+        foreach (var attribute in Attributes)
+            copy.Attributes.Add(attribute with { Place = At(attribute.Place, usedAt) });
+        foreach (var child in Children)
+            copy.Children.Add(child.Copy(usedAt));
         return copy;
     }
 

@@ -36,7 +36,8 @@ internal static class ElementReader
 
     private static Element ReadElement(XmlReader reader, string file, Problems problems)
     {
-        if (reader.Depth > MostLevels) throw new XmlException("it is nested too deep", null, PlaceOf(reader, file).Line, 0);
+        if (reader.Depth > MostLevels)
+            throw new XmlException("it is nested too deep", null, PlaceOf(reader, file).Line, 0);
 
         var element = new Element(reader.Name, PlaceOf(reader, file));
         while (reader.MoveToNextAttribute())
@@ -45,13 +46,18 @@ internal static class ElementReader
         }
 
         reader.MoveToElement();
-        if (reader.IsEmptyElement) return element;
+        if (reader.IsEmptyElement)
+            return element;
 
         while (reader.Read() && reader.NodeType is not XmlNodeType.EndElement)
         {
-            if (reader.NodeType is XmlNodeType.Element) element.Children.Add(ReadElement(reader, file, problems));
-            else problems.Add(
-                PlaceOf(reader, file), $"Text between elements means nothing here. Write it as an attribute of <{element.Name}>.");
+            if (reader.NodeType is XmlNodeType.Element)
+                element.Children.Add(ReadElement(reader, file, problems));
+            else
+                problems.Add(
+                    PlaceOf(reader, file),
+                    $"Text between elements means nothing here. Write it as an attribute of <{element.Name}>."
+                );
         }
 
         return element;

@@ -10,12 +10,14 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
     public object? Read(AssetEntry entry, bool isCheck = false)
     {
         var root = FindRoot(entry);
-        if (root is null) return null;
+        if (root is null)
+            return null;
 
         CheckNames(root);
 
         var resolved = new LikeResolver(library, file, problems).Resolve(root);
-        if (entry.kind is AssetKind.Record) return ReadRecord(resolved, entry, isCheck);
+        if (entry.kind is AssetKind.Record)
+            return ReadRecord(resolved, entry, isCheck);
 
         var view = library.Classes.IsView(resolved.Name) ? resolved : AuthoredAssets.ViewOf(resolved, library) ?? resolved;
         var template = new ObjectTemplate(entry.name, view, new ValueReader(library, file, problems));
@@ -36,7 +38,8 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             problems.Add(name.Place, $"\"{name.Value}\" is a look in {AssetPath.InFolder(look.File.Path)}. Choose another name.");
         }
 
-        foreach (var child in element.Children) CheckNames(child);
+        foreach (var child in element.Children)
+            CheckNames(child);
     }
 
     private object? ReadRecord(Element root, AssetEntry entry, bool isCheck)
@@ -49,10 +52,12 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
 
         var values = new ValueReader(library, file, problems);
         var record = values.ReadRecord(root, type, null, (view, owner) => BindView(view, owner, entry, values));
-        if (problems.Count > 0 || record is null || isCheck) return null;
+        if (problems.Count > 0 || record is null || isCheck)
+            return null;
 
         var made = record.Make(default);
-        if (made is not DataAsset asset) return made;
+        if (made is not DataAsset asset)
+            return made;
 
         asset.name = AssetPath.Key(entry.name);
         asset.OnLoaded();

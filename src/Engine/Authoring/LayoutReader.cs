@@ -30,7 +30,8 @@ internal static partial class LayoutReader
     public static (Vector2 Share, Vector2 Units) Size(string text)
     {
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length != 2) throw new FormatException("Write width and height, as \"600 420\" or \"100% 50%-14\".");
+        if (words.Length != 2)
+            throw new FormatException("Write width and height, as \"600 420\" or \"100% 50%-14\".");
 
         var (width, height) = (Length(words[0]), Length(words[1]));
         return (new Vector2(width.Share, height.Share), new Vector2(width.Units, height.Units));
@@ -50,7 +51,15 @@ internal static partial class LayoutReader
     }
 
     public static Layout Place(
-        Vector2 pivot, Vector2 anchor, Vector2 at, Vector2 share, Vector2 units, Vector2 scale, float turn, Vector2 shift)
+        Vector2 pivot,
+        Vector2 anchor,
+        Vector2 at,
+        Vector2 share,
+        Vector2 units,
+        Vector2 scale,
+        float turn,
+        Vector2 shift
+    )
     {
         // The anchors are as far apart as the share asks, with the pivot's place between them on the anchor's point.
         var min = anchor - share * pivot;

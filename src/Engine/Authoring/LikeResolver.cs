@@ -15,11 +15,16 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
     {
         if (count++ == MostElements)
         {
-            problems.Add(element.Place, $"This view has more than {MostElements} objects: its looks contain each other too often.");
+            problems.Add(
+                element.Place,
+                $"This view has more than {MostElements} objects: its looks contain each other too often."
+            );
         }
-        if (count > MostElements) return new Element(element.Name, element.Place);
+        if (count > MostElements)
+            return new Element(element.Name, element.Place);
 
-        if (element.Get("like") is not { } like) return Merge(new Element(element.Name, element.Place), element, inFile);
+        if (element.Get("like") is not { } like)
+            return Merge(new Element(element.Name, element.Place), element, inFile);
 
         if (Find(like, element, inFile) is not var (source, sourceFile))
         {
@@ -31,7 +36,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         {
             problems.Add(
                 like.Place,
-                $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}.");
+                $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}."
+            );
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
@@ -39,7 +45,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         {
             problems.Add(
                 like.Place,
-                $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.");
+                $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look."
+            );
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
@@ -55,7 +62,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
 
     private (Element Source, AuthoredFile File)? Find(ElementAttribute like, Element asking, AuthoredFile inFile)
     {
-        if (inFile.FindNamed(like.Value) is { } here && here != asking) return (here, inFile);
+        if (inFile.FindNamed(like.Value) is { } here && here != asking)
+            return (here, inFile);
 
         return library.Looks.All.TryGetValue(like.Value, out var look)
             ? look
@@ -64,7 +72,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
 
     private bool IsRelated(Element element, Element source)
     {
-        if (source.Name is "Object" || source.Name == element.Name) return true;
+        if (source.Name is "Object" || source.Name == element.Name)
+            return true;
 
         var (own, other) = (library.Classes.Find(element.Name), library.Classes.Find(source.Name));
         return own is null || other is null || own.IsAssignableTo(other); // an unknown class is a problem of its own
@@ -77,14 +86,18 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         if (place is null)
         {
             problems.Add(
-                result.Get("inside")!.Place, $"There is no object \"{result["inside"]}\" in this look to put children inside.");
+                result.Get("inside")!.Place,
+                $"There is no object \"{result["inside"]}\" in this look to put children inside."
+            );
             place = result;
         }
 
-        foreach (var child in own.Children) AddChild(child, child.IsObject ? place : result, inFile);
+        foreach (var child in own.Children)
+            AddChild(child, child.IsObject ? place : result, inFile);
         foreach (var attribute in own.Attributes)
         {
-            if (attribute.Name is not "like") result.SetInside(attribute, problems);
+            if (attribute.Name is not "like")
+                result.SetInside(attribute, problems);
         }
 
         return result;
@@ -92,7 +105,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
 
     private void AddChild(Element child, Element parent, AuthoredFile inFile)
     {
-        if (child.Name is "clip") parent.Children.RemoveAll(one => one.Name is "clip" && one["name"] == child["name"]);
+        if (child.Name is "clip")
+            parent.Children.RemoveAll(one => one.Name is "clip" && one["name"] == child["name"]);
         parent.Children.Add(child.IsObject ? Resolve(child, inFile) : ResolveInside(child, inFile));
     }
 

@@ -22,14 +22,21 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
     {
         Read();
         var words = text.Split(' ', StringSplitOptions.RemoveEmptyEntries);
-        if (words.Length is 1 or 2 && (colours.TryGetValue(words[0], out var colour) || Engine.Colour.TryParse(words[0], out colour)))
+        if (
+            words.Length is 1 or 2
+            && (colours.TryGetValue(words[0], out var colour) || Engine.Colour.TryParse(words[0], out colour))
+        )
         {
-            if (words.Length == 1) return colour;
-            if (words[1].EndsWith('%')) return colour.WithAlpha(colour.A * Converters.Numbers(words[1][..^1], 1)[0] / 100);
+            if (words.Length == 1)
+                return colour;
+            if (words[1].EndsWith('%'))
+                return colour.WithAlpha(colour.A * Converters.Numbers(words[1][..^1], 1)[0] / 100);
         }
 
         var suggestion = Problems.Suggest(words.FirstOrDefault() ?? "", colours.Keys);
-        throw new FormatException($"Write a colour of the looks, \"#RRGGBB\", or either with an opacity like \"60%\".{suggestion}");
+        throw new FormatException(
+            $"Write a colour of the looks, \"#RRGGBB\", or either with an opacity like \"60%\".{suggestion}"
+        );
     }
 
     /// <exception cref="FormatException">There is no such sorting layer.</exception>
@@ -44,7 +51,8 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
     public void Read(Problems problems)
     {
         isRead = true; // before reading: a look's colour may be asked for on the way
-        foreach (var file in files(problems)) Read(file, problems);
+        foreach (var file in files(problems))
+            Read(file, problems);
     }
 
     /// <summary>The bundles are others now.</summary>
@@ -57,11 +65,13 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
 
     private void Read()
     {
-        if (isRead) return;
+        if (isRead)
+            return;
 
         var problems = new Problems();
         Read(problems);
-        if (problems.Count > 0) Log.Error(problems.ToString());
+        if (problems.Count > 0)
+            Log.Error(problems.ToString());
     }
 
     private void Read(AuthoredFile file, Problems problems)
@@ -74,10 +84,14 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
 
         foreach (var look in file.Root.Children)
         {
-            if (look["name"] is not { } name) problems.Add(look.Place, "A look needs a name.");
-            else if (look.IsObject) looks[name] = (look, file);
-            else if (Engine.Colour.TryParse(look["value"], out var colour)) colours[name] = colour;
-            else problems.Add(look.Place, "A colour needs a value like #FFF8EC.");
+            if (look["name"] is not { } name)
+                problems.Add(look.Place, "A look needs a name.");
+            else if (look.IsObject)
+                looks[name] = (look, file);
+            else if (Engine.Colour.TryParse(look["value"], out var colour))
+                colours[name] = colour;
+            else
+                problems.Add(look.Place, "A colour needs a value like #FFF8EC.");
         }
     }
 }

@@ -13,8 +13,10 @@ internal sealed class ObjectCopier
         var copier = new ObjectCopier();
         var copy = copier.CopyTree(original, parent);
         var values = new ValueCopier(copier.copies);
-        foreach (var (from, to) in copier.components) CopyFields(from, to, values);
-        foreach (var (_, made) in copier.components) made.Begin();
+        foreach (var (from, to) in copier.components)
+            CopyFields(from, to, values);
+        foreach (var (_, made) in copier.components)
+            made.Begin();
 
         parent.ChildrenChanged();
         return copy;
@@ -26,8 +28,10 @@ internal sealed class ObjectCopier
         copy.Transform.CopyFrom(original.Transform);
         copies.Add(original, copy);
         copies.Add(original.Transform, copy.Transform);
-        foreach (var component in original.Components.Where(IsAuthored)) AddCopy(component, copy);
-        foreach (var child in original.Children) CopyTree(child, copy);
+        foreach (var component in original.Components.Where(IsAuthored))
+            AddCopy(component, copy);
+        foreach (var child in original.Children)
+            CopyTree(child, copy);
         return copy;
     }
 
@@ -45,7 +49,9 @@ internal sealed class ObjectCopier
 
     private static void CopyFields(Component from, Component to, ValueCopier values)
     {
-        foreach (var member in AuthoredClass.Of(from.GetType()).Members) member.Set(to, values.Copy(member.Get(from)));
-        if (from is Animator animator) ((Animator)to).CopyFrom(animator, values);
+        foreach (var member in AuthoredClass.Of(from.GetType()).Members)
+            member.Set(to, values.Copy(member.Get(from)));
+        if (from is Animator animator)
+            ((Animator)to).CopyFrom(animator, values);
     }
 }

@@ -24,7 +24,8 @@ internal sealed class ObjectNode(Element element, ObjectNode? parent, int index)
     {
         get
         {
-            for (var node = parent; node is not null; node = node.Parent) yield return node;
+            for (var node = parent; node is not null; node = node.Parent)
+                yield return node;
         }
     }
 
@@ -40,8 +41,10 @@ internal sealed class ObjectNode(Element element, ObjectNode? parent, int index)
     {
         for (var scope = this; scope is not null; scope = scope.Parent)
         {
-            if (scope.Name == wanted) return scope;
-            if (scope.FindBelow(wanted) is { } found) return found;
+            if (scope.Name == wanted)
+                return scope;
+            if (scope.FindBelow(wanted) is { } found)
+                return found;
         }
 
         return null;
@@ -51,7 +54,8 @@ internal sealed class ObjectNode(Element element, ObjectNode? parent, int index)
     {
         for (var level = Children; level.Count > 0; level = [.. level.SelectMany(node => node.Children)])
         {
-            if (level.Find(node => node.Name == wanted) is { } found) return found;
+            if (level.Find(node => node.Name == wanted) is { } found)
+                return found;
         }
 
         return null;

@@ -29,12 +29,14 @@ public sealed class ObjectTemplate
     {
         var situation = Situation;
         var made = PlanFor(situation).Make(parent, out var making);
-        if (conditions.Count > 0) made.Add(new Adapting(this, making, situation));
+        if (conditions.Count > 0)
+            made.Add(new Adapting(this, making, situation));
         return made;
     }
 
     /// <summary>As <see cref="Make(SceneObject)"/>, and returns the component of the view's root.</summary>
-    public T Make<T>(SceneObject parent) where T : class =>
+    public T Make<T>(SceneObject parent)
+        where T : class =>
         Make(parent).Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name} on its root.");
 
     public override string ToString() => Name;
@@ -44,13 +46,15 @@ public sealed class ObjectTemplate
     {
         get
         {
-            if (conditions.Count == 0) return 0;
+            if (conditions.Count == 0)
+                return 0;
 
             var aspect = Stage.Current.Get<Screen>().Camera.Aspect;
             var situation = 0;
             for (var i = 0; i < conditions.Count; i++)
             {
-                if (conditions[i].Condition.Holds(aspect, values.Library.IsEvent)) situation |= 1 << i;
+                if (conditions[i].Condition.Holds(aspect, values.Library.IsEvent))
+                    situation |= 1 << i;
             }
 
             return situation;
@@ -61,12 +65,14 @@ public sealed class ObjectTemplate
     internal void Prepare()
     {
         PlanFor(0);
-        for (var i = 0; i < conditions.Count; i++) PlanFor(1 << i);
+        for (var i = 0; i < conditions.Count; i++)
+            PlanFor(1 << i);
     }
 
     internal ViewPlan PlanFor(int situation)
     {
-        if (plans.TryGetValue(situation, out var plan)) return plan;
+        if (plans.TryGetValue(situation, out var plan))
+            return plan;
 
         return plans[situation] = new ViewReader(values).Read(conditions.Count == 0 ? root : Adapt(situation));
     }
@@ -77,8 +83,10 @@ public sealed class ObjectTemplate
         for (var i = 0; i < conditions.Count; i++)
         {
             var (owner, condition) = conditions[i];
-            if (!changes.TryGetValue(owner, out var own)) changes[owner] = own = [];
-            if ((situation >> i & 1) != 0) own.AddRange(condition.Changes);
+            if (!changes.TryGetValue(owner, out var own))
+                changes[owner] = own = [];
+            if ((situation >> i & 1) != 0)
+                own.AddRange(condition.Changes);
         }
 
         return Copy(root, changes);
@@ -88,8 +96,10 @@ public sealed class ObjectTemplate
     {
         var copy = new Element(element.Name, element.Place) { Adapts = element.Adapts };
         copy.Attributes.AddRange(element.Attributes);
-        foreach (var child in element.Children) copy.Children.Add(Copy(child, changes));
-        foreach (var change in changes.GetValueOrDefault(element) ?? []) copy.SetInside(change, values.Problems);
+        foreach (var child in element.Children)
+            copy.Children.Add(Copy(child, changes));
+        foreach (var change in changes.GetValueOrDefault(element) ?? [])
+            copy.SetInside(change, values.Problems);
         return copy;
     }
 
@@ -105,7 +115,8 @@ public sealed class ObjectTemplate
 
             var condition = Condition.Read(child, values);
             conditions.Add((element, condition));
-            foreach (var change in condition.Changes) element.MarkAdapting(change.Name);
+            foreach (var change in condition.Changes)
+                element.MarkAdapting(change.Name);
         }
     }
 }

@@ -13,15 +13,18 @@ public sealed class Problems
     public void Add(Place place, string text)
     {
         var problem = new Problem(place, text);
-        if (seen.Add(problem)) all.Add(problem);
+        if (seen.Add(problem))
+            all.Add(problem);
     }
 
     /// <param name="wrong">A name that the text calls unknown.</param>
     /// <param name="known">The names that would have been right.</param>
-    public void Add(Place place, string text, string wrong, IEnumerable<string> known) => Add(place, text + Suggest(wrong, known));
+    public void Add(Place place, string text, string wrong, IEnumerable<string> known) =>
+        Add(place, text + Suggest(wrong, known));
 
     /// <summary>The error for a name that isn't among the known ones.</summary>
-    public static FormatException Unknown(string text, string wrong, IEnumerable<string> known) => new(text + Suggest(wrong, known));
+    public static FormatException Unknown(string text, string wrong, IEnumerable<string> known) =>
+        new(text + Suggest(wrong, known));
 
     /// <summary>One on each line.</summary>
     public override string ToString() => string.Join(Environment.NewLine, all);
@@ -30,7 +33,8 @@ public sealed class Problems
     public static string Suggest(string wrong, IEnumerable<string> known)
     {
         var names = known.Distinct().Order(StringComparer.OrdinalIgnoreCase).ToList();
-        if (names.Count == 0) return "";
+        if (names.Count == 0)
+            return "";
 
         var nearest = names.MinBy(name => Distance(wrong.ToLowerInvariant(), name.ToLowerInvariant()))!;
         if (Distance(wrong.ToLowerInvariant(), nearest.ToLowerInvariant()) <= Math.Max(1, wrong.Length / 3))
@@ -47,14 +51,18 @@ public sealed class Problems
         var steps = new int[a.Length + 1, b.Length + 1];
         for (var i = 0; i <= a.Length; i++)
         {
-            for (var j = 0; j <= b.Length; j++) steps[i, j] = i == 0 || j == 0 ? i + j : Fewest(i, j);
+            for (var j = 0; j <= b.Length; j++)
+                steps[i, j] = i == 0 || j == 0 ? i + j : Fewest(i, j);
         }
 
         return steps[a.Length, b.Length];
 
         int Fewest(int i, int j)
         {
-            var fewest = Math.Min(Math.Min(steps[i - 1, j], steps[i, j - 1]) + 1, steps[i - 1, j - 1] + (a[i - 1] == b[j - 1] ? 0 : 1));
+            var fewest = Math.Min(
+                Math.Min(steps[i - 1, j], steps[i, j - 1]) + 1,
+                steps[i - 1, j - 1] + (a[i - 1] == b[j - 1] ? 0 : 1)
+            );
             var isSwapped = i > 1 && j > 1 && a[i - 1] == b[j - 2] && a[i - 2] == b[j - 1];
             return isSwapped ? Math.Min(fewest, steps[i - 2, j - 2] + 1) : fewest;
         }

@@ -32,11 +32,14 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         if (owner.Class.Find(attribute.Name) is not { } member)
         {
             problems.Add(
-                attribute.Place, $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}");
+                attribute.Place,
+                $"{owner.Class.Type.Name} has no field \"{attribute.Name}\".{Suggest(attribute.Name, owner.Class)}"
+            );
             return;
         }
 
-        if (Try(attribute, text => Read(member, text, around)) is { } value) Fill(owner, member, value, attribute.Place);
+        if (Try(attribute, text => Read(member, text, around)) is { } value)
+            Fill(owner, member, value, attribute.Place);
     }
 
     public void Fill(ComponentNode owner, AuthoredMember member, AuthoredValue value, Place place)
@@ -53,14 +56,17 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         if (owner.Class.Find(element.Name) is not { } member)
         {
             problems.Add(
-                element.Place, $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}");
+                element.Place,
+                $"{owner.Class.Type.Name} has no field \"{element.Name}\".{Suggest(element.Name, owner.Class)}"
+            );
             return;
         }
 
         var type = member.EntryType ?? member.Type;
         if (element.Attributes.Count == 0 && element.Children.Count > 0 && element.Children.TrueForAll(child => child.IsObject))
         {
-            foreach (var child in element.Children) FillFrom(child, type, owner, member, around);
+            foreach (var child in element.Children)
+                FillFrom(child, type, owner, member, around);
         }
         else
         {
@@ -69,11 +75,19 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     }
 
     /// <summary>The fields of a record; what is wrong with it is a problem of the file.</summary>
-    public RecordValue? ReadRecord(Element element, Type type, ObjectNode? around, Action<Element, ComponentNode>? readObject = null)
+    public RecordValue? ReadRecord(
+        Element element,
+        Type type,
+        ObjectNode? around,
+        Action<Element, ComponentNode>? readObject = null
+    )
     {
         if (type.IsAbstract || library.Converters.Knows(type))
         {
-            problems.Add(element.Place, $"<{element.Name}> must say which {type.Name} it is: write an element of that class inside.");
+            problems.Add(
+                element.Place,
+                $"<{element.Name}> must say which {type.Name} it is: write an element of that class inside."
+            );
             return null;
         }
 
@@ -88,9 +102,12 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
 
         foreach (var child in element.Children)
         {
-            if (!child.IsObject) FillFrom(child, node, around);
-            else if (readObject is not null) readObject(child, node);
-            else problems.Add(child.Place, $"<{child.Name}> can't stand here: put it inside the element of a field.");
+            if (!child.IsObject)
+                FillFrom(child, node, around);
+            else if (readObject is not null)
+                readObject(child, node);
+            else
+                problems.Add(child.Place, $"<{child.Name}> can't stand here: put it inside the element of a field.");
         }
 
         CheckRequired(node, element.Place);
@@ -107,7 +124,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
             {
                 problems.Add(
                     place,
-                    $"The field \"{member.Name}\" ({Describe(member.Type)}) of {node.Class.Type.Name} is empty. It must be set.");
+                    $"The field \"{member.Name}\" ({Describe(member.Type)}) of {node.Class.Type.Name} is empty. It must be set."
+                );
             }
         }
     }
@@ -138,9 +156,12 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     /// <summary>The nearest of this type: on the object or, where a name asks for it, somewhere below.</summary>
     public static AuthoredValue? Find(Type type, ObjectNode node, bool below)
     {
-        if (type == typeof(SceneObject)) return new ObjectValue(node.Index);
-        if (type == typeof(Transform)) return new TransformValue(node.Index);
-        if (type.IsAssignableTo(typeof(IDrawnSet))) return Gather(type, node);
+        if (type == typeof(SceneObject))
+            return new ObjectValue(node.Index);
+        if (type == typeof(Transform))
+            return new TransformValue(node.Index);
+        if (type.IsAssignableTo(typeof(IDrawnSet)))
+            return Gather(type, node);
 
         var component = below
             ? node.FromHereDown.Select(one => one.Component(type)).FirstOrDefault(found => found is not null)
@@ -148,7 +169,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         return component is null ? null : new ComponentValue(component.Index);
     }
 
-    public static string Describe(Type type) => AuthoredMember.EntryTypeOf(type) is { } entry ? $"list of {entry.Name}" : type.Name;
+    public static string Describe(Type type) =>
+        AuthoredMember.EntryTypeOf(type) is { } entry ? $"list of {entry.Name}" : type.Name;
 
     /// <summary>All that is drawn from an object down. A canvas stands for what it holds together.</summary>
     private static DrawnSetValue Gather(Type type, ObjectNode node)
@@ -167,7 +189,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         }
 
         set.Members.AddRange(node.Components.Where(one => one.Class.Type.IsSubclassOf(typeof(Graphic))).Select(one => one.Index));
-        foreach (var child in node.Children) GatherInto(set, child);
+        foreach (var child in node.Children)
+            GatherInto(set, child);
     }
 
     private void FillFrom(Element element, Type type, ComponentNode owner, AuthoredMember member, ObjectNode? around)
@@ -192,18 +215,25 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
             type = named;
         }
 
-        if (ReadRecord(element, type, around) is { } record) Fill(owner, member, record, element.Place);
+        if (ReadRecord(element, type, around) is { } record)
+            Fill(owner, member, record, element.Place);
     }
 
     private AuthoredValue Read(Type type, string text, ObjectNode? around)
     {
         type = Nullable.GetUnderlyingType(type) ?? type;
-        if (library.Converters.Knows(type)) return library.Converters.Convert(type, text, this);
-        if (type.IsEnum) return new ConstantValue(ReadEnum(type, text));
-        if (type == typeof(Action) && around is not null) return ReadCall(text, around);
-        if (AuthoredMember.EntryTypeOf(type) is { } entry) return ReadList(type, entry, text, around);
-        if (library.IsAsset(type)) return ReadAsset(type, text);
-        if (around is not null) return ReadReference(type, text, around);
+        if (library.Converters.Knows(type))
+            return library.Converters.Convert(type, text, this);
+        if (type.IsEnum)
+            return new ConstantValue(ReadEnum(type, text));
+        if (type == typeof(Action) && around is not null)
+            return ReadCall(text, around);
+        if (AuthoredMember.EntryTypeOf(type) is { } entry)
+            return ReadList(type, entry, text, around);
+        if (library.IsAsset(type))
+            return ReadAsset(type, text);
+        if (around is not null)
+            return ReadReference(type, text, around);
 
         throw new FormatException($"A {type.Name} can't be written as a word. Write it as an element.");
     }
@@ -237,7 +267,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     private static CallValue ReadCall(string text, ObjectNode around)
     {
         var words = text.Split('.');
-        if (words.Length != 2) throw new FormatException("Write the object and what it does, as \"panel.Hide\".");
+        if (words.Length != 2)
+            throw new FormatException("Write the object and what it does, as \"panel.Hide\".");
 
         var named = around.Find(words[0])
             ?? throw Problems.Unknown($"There is no object \"{words[0]}\".", words[0], NamesAround(around));
@@ -250,7 +281,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         throw Problems.Unknown(
             $"Nothing in \"{words[0]}\" has an [Authored] method \"{words[1]}\".",
             words[1],
-            components.SelectMany(component => component.Class.MethodNames));
+            components.SelectMany(component => component.Class.MethodNames)
+        );
     }
 
     private static AuthoredValue ReadReference(Type type, string text, ObjectNode around)
@@ -262,7 +294,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         }
 
         var named = around.Find(text);
-        if (named is null) throw Problems.Unknown($"There is no object of that name.", text, NamesAround(around));
+        if (named is null)
+            throw Problems.Unknown($"There is no object of that name.", text, NamesAround(around));
 
         return Find(type, named, below: true)
             ?? throw new FormatException($"The object \"{text}\" has no {type.Name}, nor has any below it.");

@@ -20,7 +20,11 @@ internal sealed class ViewPlan
         {
             var plan = Objects[i];
             making.Objects[i] = SceneObject.MakeAuthored(
-                plan.Name, plan.Parent < 0 ? parent : making.Objects[plan.Parent], plan.IsActive, plan.Layout);
+                plan.Name,
+                plan.Parent < 0 ? parent : making.Objects[plan.Parent],
+                plan.IsActive,
+                plan.Layout
+            );
         }
 
         for (var i = 0; i < Components.Length; i++)
@@ -32,12 +36,16 @@ internal sealed class ViewPlan
 
         for (var i = 0; i < Components.Length; i++)
         {
-            foreach (var assignment in Components[i].Assignments) assignment.Apply(making.Components[i], making);
+            foreach (var assignment in Components[i].Assignments)
+                assignment.Apply(making.Components[i], making);
         }
 
-        foreach (var label in FittedLabels) Fit((Label)making.Components[label]);
-        foreach (var animator in Animators) animator.Apply(making);
-        foreach (var component in making.Components) component.Begin();
+        foreach (var label in FittedLabels)
+            Fit((Label)making.Components[label]);
+        foreach (var animator in Animators)
+            animator.Apply(making);
+        foreach (var component in making.Components)
+            component.Begin();
 
         parent.ChildrenChanged();
         return making.Objects[0];
@@ -48,17 +56,21 @@ internal sealed class ViewPlan
     {
         for (var i = 0; i < Objects.Length; i++)
         {
-            if (Objects[i].Adapts is not { } names || !making.Objects[i].IsAlive) continue;
+            if (Objects[i].Adapts is not { } names || !making.Objects[i].IsAlive)
+                continue;
 
             making.Objects[i].Transform.Replace(Objects[i].Layout);
-            if (names.Contains("active")) making.Objects[i].IsActiveSelf = Objects[i].IsActive;
+            if (names.Contains("active"))
+                making.Objects[i].IsActiveSelf = Objects[i].IsActive;
             for (var j = 0; j < Components.Length; j++)
             {
-                if (Components[j].On != i) continue;
+                if (Components[j].On != i)
+                    continue;
 
                 foreach (var assignment in Components[j].Assignments)
                 {
-                    if (names.Contains(assignment.Member.Name)) assignment.Apply(making.Components[j], making);
+                    if (names.Contains(assignment.Member.Name))
+                        assignment.Apply(making.Components[j], making);
                 }
             }
         }
@@ -76,12 +88,16 @@ internal sealed class ViewPlan
         for (var i = 0; i < Components.Length; i++)
         {
             var type = Components[i].Class.Type;
-            making.Components[i] = making.Objects[Components[i].On]?.Components.FirstOrDefault(component => component.GetType().IsAssignableTo(type))!;
+            making.Components[i] = making
+                .Objects[Components[i].On]
+                ?.Components.FirstOrDefault(component => component.GetType().IsAssignableTo(type))!;
         }
 
-        if (!Array.TrueForAll(Animators, animator => animator.Fits(making))) return false;
+        if (!Array.TrueForAll(Animators, animator => animator.Fits(making)))
+            return false;
 
-        foreach (var animator in Animators) animator.Apply(making);
+        foreach (var animator in Animators)
+            animator.Apply(making);
         for (var i = 0; i < Components.Length; i++)
         {
             foreach (var assignment in Components[i].Assignments)
@@ -109,12 +125,15 @@ internal sealed record AnimatorPlan(int Animator, Clip[] Clips, Clip? Plays, Aut
 {
     public bool Fits(Making making) =>
         making.Components[Animator] is not null
-        && Array.TrueForAll(Targets, target => target is TransformValue value ? value.Has(making) : target.Make(making) is not null);
+        && Array.TrueForAll(Targets, target =>
+            target is TransformValue value ? value.Has(making) : target.Make(making) is not null
+        );
 
     public void Apply(Making making)
     {
         var targets = new object[Targets.Length];
-        for (var i = 0; i < targets.Length; i++) targets[i] = Targets[i].Make(making)!;
+        for (var i = 0; i < targets.Length; i++)
+            targets[i] = Targets[i].Make(making)!;
         ((Animator)making.Components[Animator]).Load(Clips, Plays, targets);
     }
 }

@@ -11,8 +11,24 @@ internal sealed class ViewReader(ValueReader values)
     /// <summary>What every object may say, whatever its class.</summary>
     private static readonly HashSet<string> ObjectAttributes =
     [
-        "name", "field", "at", "anchor", "size", "scale", "turn", "alpha", "active", "move", "min", "art", "crop", "order", "set", "layer",
-        "inside", "plays",
+        "name",
+        "field",
+        "at",
+        "anchor",
+        "size",
+        "scale",
+        "turn",
+        "alpha",
+        "active",
+        "move",
+        "min",
+        "art",
+        "crop",
+        "order",
+        "set",
+        "layer",
+        "inside",
+        "plays",
     ];
 
     private readonly List<ObjectNode> nodes = [];
@@ -26,20 +42,29 @@ internal sealed class ViewReader(ValueReader values)
     public ViewPlan Read(Element root)
     {
         AddNode(root, null);
-        foreach (var node in nodes) AddComponents(node);
-        foreach (var node in nodes) ReadFields(node);
-        foreach (var node in nodes) BindFields(node);
-        foreach (var node in nodes) FillDrawnSets(node);
-        foreach (var node in nodes) ReadClips(node);
+        foreach (var node in nodes)
+            AddComponents(node);
+        foreach (var node in nodes)
+            ReadFields(node);
+        foreach (var node in nodes)
+            BindFields(node);
+        foreach (var node in nodes)
+            FillDrawnSets(node);
+        foreach (var node in nodes)
+            ReadClips(node);
         foreach (var node in nodes)
         {
-            if (node.Own is { } own) values.CheckRequired(own, node.Element.Place);
+            if (node.Own is { } own)
+                values.CheckRequired(own, node.Element.Place);
         }
 
         return new ViewPlan
         {
             Objects = [.. nodes.Select(PlanOf)],
-            Components = [.. components.Select(component => new ComponentPlan(component.Class, component.On!.Index, component.Assignments))],
+            Components =
+            [
+                .. components.Select(component => new ComponentPlan(component.Class, component.On!.Index, component.Assignments)),
+            ],
             Animators = [.. animators],
             FittedLabels = [.. nodes.Where(FitsText).Select(node => node.Own!.Index)],
         };
@@ -64,7 +89,8 @@ internal sealed class ViewReader(ValueReader values)
         var node = new ObjectNode(element, parent, nodes.Count);
         nodes.Add(node);
         parent?.Children.Add(node);
-        foreach (var child in element.Children.Where(child => child.IsObject).OrderBy(Order)) AddNode(child, node);
+        foreach (var child in element.Children.Where(child => child.IsObject).OrderBy(Order))
+            AddNode(child, node);
     }
 
     private float Order(Element element) =>
@@ -77,14 +103,22 @@ internal sealed class ViewReader(ValueReader values)
         {
             if (Library.Classes.Find(element.Name) is not { } type || !type.IsSubclassOf(typeof(Component)))
             {
-                Problems.Add(element.Place, $"There is no component class \"{element.Name}\".", element.Name, Library.Classes.Names);
+                Problems.Add(
+                    element.Place,
+                    $"There is no component class \"{element.Name}\".",
+                    element.Name,
+                    Library.Classes.Names
+                );
             }
             else
             {
                 node.Own = Add(node, type);
                 if ((type.IsAssignableTo(typeof(Sprite)) || type.IsAssignableTo(typeof(Label))) && node.Children.Count > 0)
                 {
-                    Problems.Add(node.Children[0].Element.Place, $"A {element.Name} contains no objects. Put both into an <Object>.");
+                    Problems.Add(
+                        node.Children[0].Element.Place,
+                        $"A {element.Name} contains no objects. Put both into an <Object>."
+                    );
                 }
             }
         }
@@ -93,8 +127,10 @@ internal sealed class ViewReader(ValueReader values)
         {
             Add(node, typeof(Animator));
         }
-        if (Flag(node, "crop", false)) Add(node, typeof(Crop));
-        if (element.Get("alpha") is { } alpha) values.Fill(GetOrAdd(node, typeof(Tint)), alpha, node);
+        if (Flag(node, "crop", false))
+            Add(node, typeof(Crop));
+        if (element.Get("alpha") is { } alpha)
+            values.Fill(GetOrAdd(node, typeof(Tint)), alpha, node);
     }
 
     private void ReadFields(ObjectNode node)
@@ -107,32 +143,41 @@ internal sealed class ViewReader(ValueReader values)
         }
 
         var picture = ReadPicture(node);
-        if (own is not null) ReadText(node, own);
+        if (own is not null)
+            ReadText(node, own);
         node.Layout = ReadLayout(node, ReadSize(node, picture));
 
         foreach (var attribute in node.Element.Attributes)
         {
-            if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, own)) continue;
+            if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, own))
+                continue;
 
-            if (own is not null) values.Fill(own, attribute, node);
-            else if (node.Element.Name is "Object") Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
+            if (own is not null)
+                values.Fill(own, attribute, node);
+            else if (node.Element.Name is "Object")
+                Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
         }
 
         foreach (var child in node.Element.Children)
         {
-            if (child.IsObject || child.Name is "clip" or "when") continue;
+            if (child.IsObject || child.Name is "clip" or "when")
+                continue;
 
-            if (own is not null) values.FillFrom(child, own, node);
-            else if (node.Element.Name is "Object") Problems.Add(child.Place, $"An <Object> has no field \"{child.Name}\".");
+            if (own is not null)
+                values.FillFrom(child, own, node);
+            else if (node.Element.Name is "Object")
+                Problems.Add(child.Place, $"An <Object> has no field \"{child.Name}\".");
         }
 
-        if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic))) ReadLayer(node, own);
+        if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic)))
+            ReadLayer(node, own);
     }
 
     private void ReadSkeleton(ObjectNode node, ComponentNode own)
     {
         var reader = new SkeletonReader(values, node.Element, node.Inherited("art"));
-        if (reader.Read() is { } data) values.Fill(own, own.Class.Find("skeleton")!, new ConstantValue(data), node.Element.Place);
+        if (reader.Read() is { } data)
+            values.Fill(own, own.Class.Find("skeleton")!, new ConstantValue(data), node.Element.Place);
 
         node.Layout = ReadLayout(node, (Vector2.Zero, reader.Size), reader.Pivot);
         foreach (var attribute in node.Element.Attributes)
@@ -154,7 +199,8 @@ internal sealed class ViewReader(ValueReader values)
     /// <summary>A sprite shows the picture that it names, else the one named around it.</summary>
     private Picture? ReadPicture(ObjectNode node)
     {
-        if (node.Own?.Class.Find("art") is not { } member || member.Type != typeof(Picture)) return null;
+        if (node.Own?.Class.Find("art") is not { } member || member.Type != typeof(Picture))
+            return null;
 
         var art = node.Own.Class.Type.IsAssignableTo(typeof(Sprite)) ? node.Inherited("art") : node.Element.Get("art");
         if (art is null or { Value: "" })
@@ -168,27 +214,36 @@ internal sealed class ViewReader(ValueReader values)
 
         var part = node.Element.Get("part");
         var picture = values.Try(part ?? art, _ => Library.Picture(art.Value, part?.Value, values.File));
-        if (picture is not null) values.Fill(node.Own, member, new ConstantValue(picture), art.Place);
+        if (picture is not null)
+            values.Fill(node.Own, member, new ConstantValue(picture), art.Place);
         return picture;
     }
 
     private void ReadText(ObjectNode node, ComponentNode own)
     {
-        if (!own.Class.Type.IsAssignableTo(typeof(Label))) return;
+        if (!own.Class.Type.IsAssignableTo(typeof(Label)))
+            return;
 
         // Text grows away from where its object is held.
         if (node.Element.Get("anchor") is { } anchor && node.Element.Get("align") is null)
         {
             values.Fill(
-                own, own.Class.Find("align")!, new ConstantValue(AlignmentAt(values.Try(anchor, LayoutReader.Anchor))), anchor.Place);
+                own,
+                own.Class.Find("align")!,
+                new ConstantValue(AlignmentAt(values.Try(anchor, LayoutReader.Anchor))),
+                anchor.Place
+            );
         }
 
-        if (node.Element.Get("text") is not { } text) return;
+        if (node.Element.Get("text") is not { } text)
+            return;
 
         if (!Library.KnowsText(text.Value))
         {
             Problems.Add(
-                text.Place, $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is.");
+                text.Place,
+                $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is."
+            );
         }
         values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => Library.Translate(text.Value)), text.Place);
     }
@@ -200,7 +255,8 @@ internal sealed class ViewReader(ValueReader values)
     {
         var element = node.Element;
         var anchor = Read(element, "anchor", LayoutReader.Anchor, new Vector2(0.5f));
-        if (element.Get("min") is { } min) ReadLeastSize(node, min);
+        if (element.Get("min") is { } min)
+            ReadLeastSize(node, min);
 
         return LayoutReader.Place(
             pivot ?? anchor,
@@ -210,19 +266,24 @@ internal sealed class ViewReader(ValueReader values)
             size.Units,
             scale: Read(element, "scale", LayoutReader.Scale, Vector2.One),
             turn: Read(element, "turn", text => Converters.Numbers(text, 1)[0], 0),
-            shift: Read(element, "move", LayoutReader.Vector, default));
+            shift: Read(element, "move", LayoutReader.Vector, default)
+        );
     }
 
     private (Vector2 Share, Vector2 Units) ReadSize(ObjectNode node, Picture? picture)
     {
-        if ((node.Element.Get("min") ?? node.Element.Get("size")) is { } size) return values.Try(size, LayoutReader.Size);
-        if (picture is not null) return (Vector2.Zero, picture.Size);
+        if ((node.Element.Get("min") ?? node.Element.Get("size")) is { } size)
+            return values.Try(size, LayoutReader.Size);
+        if (picture is not null)
+            return (Vector2.Zero, picture.Size);
 
         return (Vector2.One, Vector2.Zero);
     }
 
     private static bool FitsText(ObjectNode node) =>
-        node.Own?.Class.Type.IsAssignableTo(typeof(Label)) is true && node.Element.Get("size") is null && node.Element.Get("min") is null;
+        node.Own?.Class.Type.IsAssignableTo(typeof(Label)) is true
+        && node.Element.Get("size") is null
+        && node.Element.Get("min") is null;
 
     private void ReadLeastSize(ObjectNode node, ElementAttribute min)
     {
@@ -238,7 +299,8 @@ internal sealed class ViewReader(ValueReader values)
         }
 
         // A view's labels are above its pictures. Who is layered by code gets further apart, but stays in this order.
-        if (SetOf(node) is TextSet) values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
+        if (SetOf(node) is TextSet)
+            values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
     }
 
     private static string SetOf(ObjectNode node) =>
@@ -247,7 +309,8 @@ internal sealed class ViewReader(ValueReader values)
     /// <summary>Puts the object into the fields that it names, each of the nearest class above that has it.</summary>
     private void BindFields(ObjectNode node)
     {
-        if (node.Element.Get("field") is not { } field) return;
+        if (node.Element.Get("field") is not { } field)
+            return;
 
         foreach (var name in field.Value.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
         {
@@ -275,9 +338,12 @@ internal sealed class ViewReader(ValueReader values)
     /// <summary>Gathers what the class above keeps apart for layering, in the order in which it is drawn.</summary>
     private void FillDrawnSets(ObjectNode node)
     {
-        if (node.Own is not { } own) return;
+        if (node.Own is not { } own)
+            return;
 
-        foreach (var member in own.Class.Members.Where(member => member.Type.IsAssignableTo(typeof(IDrawnSet)) && !own.Has(member)))
+        foreach (
+            var member in own.Class.Members.Where(member => member.Type.IsAssignableTo(typeof(IDrawnSet)) && !own.Has(member))
+        )
         {
             var set = new DrawnSetValue(member.Type);
             Gather(node, node, member.Name, set);
@@ -291,12 +357,15 @@ internal sealed class ViewReader(ValueReader values)
         foreach (var component in node.Components)
         {
             var isDrawn = component == canvas || (canvas is null && component.Class.Type.IsSubclassOf(typeof(Graphic)));
-            if (isDrawn && BelongsTo(owner, node, name)) set.Members.Add(component.Index);
+            if (isDrawn && BelongsTo(owner, node, name))
+                set.Members.Add(component.Index);
         }
 
-        if (canvas is not null) return;
+        if (canvas is not null)
+            return;
 
-        foreach (var child in node.Children) Gather(owner, child, name, set);
+        foreach (var child in node.Children)
+            Gather(owner, child, name, set);
     }
 
     /// <summary>Whether the set that holds this object is the owner's set of this name.</summary>
@@ -304,7 +373,8 @@ internal sealed class ViewReader(ValueReader values)
     {
         if (node.Inherited("set") is { } set)
         {
-            if (Keeper(node, set.Value) is { } keeper) return keeper == owner && name == set.Value;
+            if (Keeper(node, set.Value) is { } keeper)
+                return keeper == owner && name == set.Value;
 
             Problems.Add(set.Place, $"No class above has a layer set \"{set.Value}\".");
             return false;
@@ -312,17 +382,22 @@ internal sealed class ViewReader(ValueReader values)
 
         // Without any set of its own, a widget's parts belong to the view around it; a view with one set keeps all in it.
         var nearest = Keeper(node, ElementSet, TextSet);
-        var usual = node.Own is not null && SetOf(node) is TextSet && nearest?.Own!.Class.Find(TextSet) is not null ? TextSet : ElementSet;
+        var usual =
+            node.Own is not null && SetOf(node) is TextSet && nearest?.Own!.Class.Find(TextSet) is not null
+                ? TextSet
+                : ElementSet;
         return nearest == owner && name == usual;
     }
 
     private static ObjectNode? Keeper(ObjectNode node, params string[] sets) =>
-        node.Above.Prepend(node).FirstOrDefault(
-            one => sets.Any(set => one.Own?.Class.Find(set)?.Type.IsAssignableTo(typeof(IDrawnSet)) is true));
+        node
+            .Above.Prepend(node)
+            .FirstOrDefault(one => sets.Any(set => one.Own?.Class.Find(set)?.Type.IsAssignableTo(typeof(IDrawnSet)) is true));
 
     private void ReadClips(ObjectNode node)
     {
-        if (node.Component(typeof(Animator)) is not { } animator) return;
+        if (node.Component(typeof(Animator)) is not { } animator)
+            return;
 
         animators.Add(new ClipReader(values, this).Read(node, animator));
     }
@@ -332,8 +407,13 @@ internal sealed class ViewReader(ValueReader values)
     private bool Flag(ObjectNode node, string name, bool otherwise) => Read(node.Element, name, ReadFlag, otherwise);
 
     private static bool ReadFlag(string text) =>
-        text switch { "true" => true, "false" => false, _ => throw new FormatException("Write true or false.") };
+        text switch
+        {
+            "true" => true,
+            "false" => false,
+            _ => throw new FormatException("Write true or false."),
+        };
 
-    private T Read<T>(Element element, string name, Func<string, T> read, T otherwise) where T : struct =>
-        element.Get(name) is { } attribute ? values.Try(attribute, read) : otherwise;
+    private T Read<T>(Element element, string name, Func<string, T> read, T otherwise)
+        where T : struct => element.Get(name) is { } attribute ? values.Try(attribute, read) : otherwise;
 }

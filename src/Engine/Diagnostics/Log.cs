@@ -31,7 +31,8 @@ public static class Log
 
     private static void Write(LogEntry entry)
     {
-        lock (Gate) Sink(entry);
+        lock (Gate)
+            Sink(entry);
         Stage.CurrentOrNone?.Hear(entry);
     }
 

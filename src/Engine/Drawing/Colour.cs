@@ -10,16 +10,22 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
 
     /// <summary>Reads "#RRGGBB" or "#RRGGBBAA", also with one digit for each: "#RGB".</summary>
     public static Colour Parse(string text) =>
-        TryParse(text, out var colour) ? colour : throw new FormatException($"\"{text}\" isn't a colour: write #RRGGBB or #RRGGBBAA.");
+        TryParse(text, out var colour)
+            ? colour
+            : throw new FormatException($"\"{text}\" isn't a colour: write #RRGGBB or #RRGGBBAA.");
 
     public static bool TryParse(string? text, out Colour colour)
     {
         colour = White;
-        if (text is ['#', _, _, _] or ['#', _, _, _, _]) text = "#" + string.Concat(text.Skip(1).Select(digit => new string(digit, 2)));
-        if (text is not { Length: 7 or 9 } || text[0] != '#') return false;
-        if (!uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits)) return false;
+        if (text is ['#', _, _, _] or ['#', _, _, _, _])
+            text = "#" + string.Concat(text.Skip(1).Select(digit => new string(digit, 2)));
+        if (text is not { Length: 7 or 9 } || text[0] != '#')
+            return false;
+        if (!uint.TryParse(text.AsSpan(1), NumberStyles.AllowHexSpecifier, CultureInfo.InvariantCulture, out var bits))
+            return false;
 
-        if (text.Length == 7) bits = bits << 8 | 0xFF;
+        if (text.Length == 7)
+            bits = bits << 8 | 0xFF;
         colour = new Colour((bits >> 24) / 255f, (bits >> 16 & 0xFF) / 255f, (bits >> 8 & 0xFF) / 255f, (bits & 0xFF) / 255f);
         return true;
     }
@@ -31,7 +37,8 @@ public readonly record struct Colour(float R, float G, float B, float A = 1)
             from.R + (to.R - from.R) * share,
             from.G + (to.G - from.G) * share,
             from.B + (to.B - from.B) * share,
-            from.A + (to.A - from.A) * share);
+            from.A + (to.A - from.A) * share
+        );
     }
 
     /// <summary>One colour seen through the other.</summary>

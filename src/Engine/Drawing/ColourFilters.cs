@@ -13,20 +13,25 @@ internal sealed class ColourFilters : IDisposable
     public SKColorFilter? For(Colour colour, float grey)
     {
         var key = (Colour: (uint)ToSkia(colour.WithAlpha(1)), Grey: (byte)(Math.Clamp(grey, 0, 1) * 255));
-        if (key is (0xFFFFFFFF, 0)) return null;
-        if (known.TryGetValue(key, out var filter)) return filter;
+        if (key is (0xFFFFFFFF, 0))
+            return null;
+        if (known.TryGetValue(key, out var filter))
+            return filter;
 
-        if (known.Count == Most) Dispose(); // a long fade through many colours
-        filter = key.Grey == 0
-            ? SKColorFilter.CreateBlendMode(new SKColor(key.Colour), SKBlendMode.Modulate)
-            : SKColorFilter.CreateColorMatrix(Matrix(colour, grey));
+        if (known.Count == Most)
+            Dispose(); // a long fade through many colours
+        filter =
+            key.Grey == 0
+                ? SKColorFilter.CreateBlendMode(new SKColor(key.Colour), SKBlendMode.Modulate)
+                : SKColorFilter.CreateColorMatrix(Matrix(colour, grey));
         known.Add(key, filter);
         return filter;
     }
 
     public void Dispose()
     {
-        foreach (var filter in known.Values) filter.Dispose();
+        foreach (var filter in known.Values)
+            filter.Dispose();
         known.Clear();
     }
 
@@ -40,10 +45,26 @@ internal sealed class ColourFilters : IDisposable
         var own = 1 - grey;
         return
         [
-            colour.R * (red + own), colour.R * green, colour.R * blue, 0, 0,
-            colour.G * red, colour.G * (green + own), colour.G * blue, 0, 0,
-            colour.B * red, colour.B * green, colour.B * (blue + own), 0, 0,
-            0, 0, 0, 1, 0,
+            colour.R * (red + own),
+            colour.R * green,
+            colour.R * blue,
+            0,
+            0,
+            colour.G * red,
+            colour.G * (green + own),
+            colour.G * blue,
+            0,
+            0,
+            colour.B * red,
+            colour.B * green,
+            colour.B * (blue + own),
+            0,
+            0,
+            0,
+            0,
+            0,
+            1,
+            0,
         ];
     }
 }

@@ -24,11 +24,14 @@ internal sealed class DrawGroup
 
     public void WriteTo(List<Graphic> graphics)
     {
-        if (!isSorted) members.Sort();
+        if (!isSorted)
+            members.Sort();
         foreach (var member in members)
         {
-            if (member.Graphic is { } graphic) graphics.Add(graphic);
-            else member.Group!.WriteTo(graphics);
+            if (member.Graphic is { } graphic)
+                graphics.Add(graphic);
+            else
+                member.Group!.WriteTo(graphics);
         }
     }
 

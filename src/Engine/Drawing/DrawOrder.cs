@@ -20,7 +20,8 @@ internal sealed class DrawOrder
 
     public void Refresh(SceneObject root)
     {
-        if (isCurrent) return;
+        if (isCurrent)
+            return;
 
         isCurrent = true;
         graphics.Clear();
@@ -32,17 +33,20 @@ internal sealed class DrawOrder
 
     private void Gather(SceneObject from, DrawGroup group, Crop? crop, Tint? tint)
     {
-        if (!from.IsActive) return;
+        if (!from.IsActive)
+            return;
 
         var components = from.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is IInDrawOrder && components[i].IsRunning) Enter(components[i], ref group, ref crop, ref tint);
+            if (components[i] is IInDrawOrder && components[i].IsRunning)
+                Enter(components[i], ref group, ref crop, ref tint);
         }
 
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not Graphic { IsRunning: true } graphic) continue;
+            if (components[i] is not Graphic { IsRunning: true } graphic)
+                continue;
 
             graphic.Crop = crop;
             graphic.Tint = tint;
@@ -50,7 +54,8 @@ internal sealed class DrawOrder
         }
 
         var children = from.Children;
-        for (var i = 0; i < children.Count; i++) Gather(children[i], group, crop, tint);
+        for (var i = 0; i < children.Count; i++)
+            Gather(children[i], group, crop, tint);
     }
 
     private void Enter(Component component, ref DrawGroup group, ref Crop? crop, ref Tint? tint)

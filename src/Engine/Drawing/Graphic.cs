@@ -11,7 +11,8 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     private int layer;
     private int order;
 
-    [Authored] public Colour Colour { get; set; } = Colour.White;
+    [Authored]
+    public Colour Colour { get; set; } = Colour.White;
 
     /// <summary>The opacity alone.</summary>
     public float Alpha
@@ -27,7 +28,8 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
         get => layer;
         set
         {
-            if (layer == value) return;
+            if (layer == value)
+                return;
 
             layer = value;
             InvalidateDrawOrder();
@@ -40,7 +42,8 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
         get => order;
         set
         {
-            if (order == value) return;
+            if (order == value)
+                return;
 
             order = value;
             InvalidateDrawOrder();
@@ -48,7 +51,8 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     }
 
     /// <summary>0 is in full colour, 1 without any.</summary>
-    [Authored] public float Grey { get; set; }
+    [Authored]
+    public float Grey { get; set; }
 
     /// <summary>Cuts off what is to the left of this x of the world.</summary>
     public float FillLimitMin { get; set; } = float.NegativeInfinity;
@@ -56,13 +60,15 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     /// <summary>Cuts off what is to the right of this x of the world.</summary>
     public float FillLimitMax { get; set; } = float.PositiveInfinity;
 
-    [Authored("mask")] public MaskUse MaskUse { get; set; }
+    [Authored("mask")]
+    public MaskUse MaskUse { get; set; }
 
     /// <summary>Neither drawn nor tapped, though the component runs.</summary>
     public bool IsCulled { get; set; }
 
     /// <summary>Whether taps stop here. They go to the nearest handler on the object or above it.</summary>
-    [Authored] public bool TakesTaps { get; set; }
+    [Authored]
+    public bool TakesTaps { get; set; }
 
     /// <summary>The upright rectangle around what is drawn, in the world.</summary>
     public virtual Rect Bounds => Transform.WorldBounds;

@@ -7,7 +7,8 @@ namespace Tessaro.Engine;
 public sealed class Mask : Component, IInDrawOrder
 {
     /// <summary>Null masks the whole rectangle.</summary>
-    [Authored("art")] public Picture? Picture { get; set; }
+    [Authored("art")]
+    public Picture? Picture { get; set; }
 
     /// <summary>The upright rectangle around it, in the world.</summary>
     public Rect Bounds => Transform.WorldBounds;
@@ -18,7 +19,8 @@ public sealed class Mask : Component, IInDrawOrder
         get
         {
             var whole = Transform.Rect;
-            if (Picture is not { } picture) return whole;
+            if (Picture is not { } picture)
+                return whole;
 
             var scale = whole.Size / picture.Size;
             return new Rect(whole.Position + picture.Area.Position * scale, picture.Area.Size * scale);

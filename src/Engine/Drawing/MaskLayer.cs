@@ -23,7 +23,8 @@ internal sealed class MaskLayer(DrawOrder order)
             Leave(painter, camera);
             use = graphic.MaskUse;
             scope = nextScope;
-            if (use is not MaskUse.None) Begin(painter, camera);
+            if (use is not MaskUse.None)
+                Begin(painter, camera);
         }
 
         return use is not MaskUse.Inside || shapes.Count > 0;
@@ -33,9 +34,12 @@ internal sealed class MaskLayer(DrawOrder order)
     {
         if (shapes.Count > 0)
         {
-            if (use is MaskUse.Outside) Cut(painter, camera, SKBlendMode.DstOut);
-            else if (shapes.Count == 1) Cut(painter, camera, SKBlendMode.DstIn);
-            else CutTogether(painter, camera);
+            if (use is MaskUse.Outside)
+                Cut(painter, camera, SKBlendMode.DstOut);
+            else if (shapes.Count == 1)
+                Cut(painter, camera, SKBlendMode.DstIn);
+            else
+                CutTogether(painter, camera);
             painter.Restore(outside);
         }
 
@@ -51,7 +55,8 @@ internal sealed class MaskLayer(DrawOrder order)
         {
             foreach (var mask in order.Masks)
             {
-                if (mask.Object == place || mask.Object.IsBelow(place)) return place;
+                if (mask.Object == place || mask.Object.IsBelow(place))
+                    return place;
             }
         }
 
@@ -62,10 +67,12 @@ internal sealed class MaskLayer(DrawOrder order)
     {
         foreach (var mask in order.Masks)
         {
-            if (use is MaskUse.Outside || mask.Object == scope || mask.Object.IsBelow(scope!)) shapes.Add(mask);
+            if (use is MaskUse.Outside || mask.Object == scope || mask.Object.IsBelow(scope!))
+                shapes.Add(mask);
         }
 
-        if (shapes.Count == 0) return;
+        if (shapes.Count == 0)
+            return;
 
         outside = painter.Save();
         if (use is MaskUse.Inside && shapes.Count == 1)

@@ -13,7 +13,8 @@ internal sealed class MissingPictures
 
     public Picture Get(string name)
     {
-        if (known.TryGetValue(name, out var picture)) return picture;
+        if (known.TryGetValue(name, out var picture))
+            return picture;
 
         Log.Error($"The picture \"{name}\" is missing: a square stands in its place.");
         return known[name] = StandIn(name, new Vector2(Side));

@@ -46,7 +46,12 @@ public sealed class Painter : IDisposable
 
     /// <summary>Draws the picture stretched over the area.</summary>
     public void Draw(Picture picture, Rect area) =>
-        Draw(picture, new Slice(0, picture.Size.X, area.Left, area.Right), new Slice(0, picture.Size.Y, area.Bottom, area.Top), SamplingOf(picture, area));
+        Draw(
+            picture,
+            new Slice(0, picture.Size.X, area.Left, area.Right),
+            new Slice(0, picture.Size.Y, area.Bottom, area.Top),
+            SamplingOf(picture, area)
+        );
 
     /// <summary>Draws the picture turned, scaled and moved in own units, for figures that consist of many.</summary>
     public void Draw(Picture picture, Rect area, in Matrix3x2 place, Colour colour)
@@ -74,7 +79,8 @@ public sealed class Painter : IDisposable
         void DrawRow(Slice row, bool isWhole)
         {
             Draw(picture, left, row, sampling);
-            if (isWhole) Draw(picture, middle, row, sampling);
+            if (isWhole)
+                Draw(picture, middle, row, sampling);
             Draw(picture, right, row, sampling);
         }
     }
@@ -109,7 +115,8 @@ public sealed class Painter : IDisposable
     /// <param name="area">Holds all of it, in own units.</param>
     public FadeScope FadeTogether(Rect area)
     {
-        if (!Fades) return default;
+        if (!Fades)
+            return default;
 
         PlaceOwnUnits();
         var alpha = colour.A;
@@ -149,12 +156,21 @@ public sealed class Painter : IDisposable
     /// <param name="place">The upper edge of the text, at the point that its lines are aligned to.</param>
     internal void Draw(TextLayout text, Vector2 place, Colour outline)
     {
-        if (colour.A <= 0) return;
+        if (colour.A <= 0)
+            return;
 
         var margin = text.LargestFontSize;
-        using var together = outline.A > 0 && Fades
-            ? FadeTogether(new Rect(place.X - text.Size.X - margin, place.Y - text.Size.Y - margin, 2 * (text.Size.X + margin), text.Size.Y + 2 * margin))
-            : default; // else the outline would show through the letters
+        using var together =
+            outline.A > 0 && Fades
+                ? FadeTogether(
+                    new Rect(
+                        place.X - text.Size.X - margin,
+                        place.Y - text.Size.Y - margin,
+                        2 * (text.Size.X + margin),
+                        text.Size.Y + 2 * margin
+                    )
+                )
+                : default; // else the outline would show through the letters
 
         DrawGlyphs(text, place, outline);
         var own = colour;
@@ -171,8 +187,10 @@ public sealed class Painter : IDisposable
     internal void Cut(Mask mask, SKBlendMode mode)
     {
         paint.BlendMode = mode;
-        if (mask.Picture is { } picture) Draw(picture, mask.Transform.Rect);
-        else Fill(mask.Transform.Rect);
+        if (mask.Picture is { } picture)
+            Draw(picture, mask.Transform.Rect);
+        else
+            Fill(mask.Transform.Rect);
         paint.BlendMode = SKBlendMode.SrcOver;
     }
 
@@ -233,7 +251,8 @@ public sealed class Painter : IDisposable
         var area = picture.Area;
         x = x.Within(area.Left, area.Right);
         y = y.Within(area.Bottom, area.Top);
-        if (x.IsEmpty || y.IsEmpty || colour.A <= 0 || picture.Texture.For(context) is not { } image) return;
+        if (x.IsEmpty || y.IsEmpty || colour.A <= 0 || picture.Texture.For(context) is not { } image)
+            return;
 
         var region = picture.Region;
         var (across, down) = (region.Width / area.Width, region.Height / area.Height);
@@ -241,7 +260,8 @@ public sealed class Painter : IDisposable
             region.X + (x.From - area.Left) * across,
             region.Y + (area.Top - y.To) * down,
             region.X + (x.To - area.Left) * across,
-            region.Y + (area.Top - y.From) * down);
+            region.Y + (area.Top - y.From) * down
+        );
 
         paint.ColorFilter = filters.For(colour, grey);
         paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
@@ -264,13 +284,15 @@ public sealed class Painter : IDisposable
     {
         if (IsUpright)
         {
-            if (!isInPixels) Canvas.SetMatrix(SKMatrix.Identity);
+            if (!isInPixels)
+                Canvas.SetMatrix(SKMatrix.Identity);
             isInPixels = true;
             return new SKRect(
                 left * toPixels.M11 + toPixels.M31,
                 top * toPixels.M22 + toPixels.M32,
                 right * toPixels.M11 + toPixels.M31,
-                bottom * toPixels.M22 + toPixels.M32);
+                bottom * toPixels.M22 + toPixels.M32
+            );
         }
 
         PlaceOwnUnits();
@@ -281,9 +303,8 @@ public sealed class Painter : IDisposable
     private void PlaceOwnUnits()
     {
         isInPixels = false;
-        Canvas.SetMatrix(new SKMatrix(
-            toPixels.M11, -toPixels.M21, toPixels.M31,
-            toPixels.M12, -toPixels.M22, toPixels.M32,
-            0, 0, 1));
+        Canvas.SetMatrix(
+            new SKMatrix(toPixels.M11, -toPixels.M21, toPixels.M31, toPixels.M12, -toPixels.M22, toPixels.M32, 0, 0, 1)
+        );
     }
 }

@@ -22,7 +22,12 @@ public sealed class Picture
 
     /// <summary>A whole texture, for instance a downloaded one.</summary>
     public Picture(Texture texture, float pixelsPerUnit = 1)
-        : this(texture.Name, texture, new PixelArea(0, 0, texture.Width, texture.Height), new Vector2(texture.Width, texture.Height) / pixelsPerUnit) { }
+        : this(
+            texture.Name,
+            texture,
+            new PixelArea(0, 0, texture.Width, texture.Height),
+            new Vector2(texture.Width, texture.Height) / pixelsPerUnit
+        ) { }
 
     public string Name { get; }
 

@@ -43,7 +43,10 @@ public sealed class Screen : IDisposable
     public void Resize(int width, int height, float dpi = 96)
     {
         var aspect = Math.Clamp((float)width / height, CanvasWidth / MostCanvasHeight, CanvasWidth / LeastCanvasHeight);
-        var size = width > height * aspect ? new Vector2(MathF.Round(height * aspect), height) : new Vector2(width, MathF.Round(width / aspect));
+        var size =
+            width > height * aspect
+                ? new Vector2(MathF.Round(height * aspect), height)
+                : new Vector2(width, MathF.Round(width / aspect));
         Dpi = dpi;
         Camera.PixelSize = size;
         SafeArea = new Rect(Vector2.Zero, size);

@@ -8,7 +8,8 @@ internal readonly record struct Slice(float From, float To, float TargetFrom, fl
     /// <summary>The part of it for which there are pixels.</summary>
     public Slice Within(float from, float to)
     {
-        if (from <= From && to >= To) return this;
+        if (from <= From && to >= To)
+            return this;
 
         var scale = (TargetTo - TargetFrom) / (To - From);
         var (newFrom, newTo) = (Math.Max(from, From), Math.Min(to, To));
@@ -24,6 +25,10 @@ internal readonly record struct Slice(float From, float To, float TargetFrom, fl
         var fit = low + high > length ? length / (low + high) : 1;
         var (lowEnd, highStart) = (from + low * fit, from + length - high * fit);
         var unused = Math.Max(0, size - low - high - (highStart - lowEnd)) / 2;
-        return (new Slice(0, low, from, lowEnd), new Slice(low + unused, size - high - unused, lowEnd, highStart), new Slice(size - high, size, highStart, from + length));
+        return (
+            new Slice(0, low, from, lowEnd),
+            new Slice(low + unused, size - high - unused, lowEnd, highStart),
+            new Slice(size - high, size, highStart, from + length)
+        );
     }
 }

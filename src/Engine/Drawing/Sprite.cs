@@ -7,7 +7,8 @@ public class Sprite : Graphic
 {
     private SpriteMode? mode;
 
-    [Authored("art")] public Picture? Picture { get; set; }
+    [Authored("art")]
+    public Picture? Picture { get; set; }
 
     /// <summary>Unless set, a picture with insets is sliced.</summary>
     [Authored]
@@ -17,24 +18,32 @@ public class Sprite : Graphic
         set => mode = value;
     }
 
-    [Authored] public bool FlipX { get; set; }
+    [Authored]
+    public bool FlipX { get; set; }
 
-    [Authored] public bool FlipY { get; set; }
+    [Authored]
+    public bool FlipY { get; set; }
 
     /// <summary>Gives the object the size of the picture.</summary>
     public void SetNativeSize()
     {
-        if (Picture is { } picture) Transform.Size = picture.Size;
+        if (Picture is { } picture)
+            Transform.Size = picture.Size;
     }
 
     protected internal override void OnDraw(Painter painter)
     {
         var area = Transform.Rect;
-        if (FlipX || FlipY) painter.Mirror(area.Centre, FlipX, FlipY);
+        if (FlipX || FlipY)
+            painter.Mirror(area.Centre, FlipX, FlipY);
 
-        if (Picture is null) painter.Fill(area);
-        else if (Mode is SpriteMode.Sliced or SpriteMode.Border) painter.DrawSliced(Picture, area, Mode is SpriteMode.Sliced);
-        else if (Mode is SpriteMode.Tiled) painter.DrawTiled(Picture, area);
-        else painter.Draw(Picture, area);
+        if (Picture is null)
+            painter.Fill(area);
+        else if (Mode is SpriteMode.Sliced or SpriteMode.Border)
+            painter.DrawSliced(Picture, area, Mode is SpriteMode.Sliced);
+        else if (Mode is SpriteMode.Tiled)
+            painter.DrawTiled(Picture, area);
+        else
+            painter.Draw(Picture, area);
     }
 }

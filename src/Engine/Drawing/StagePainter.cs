@@ -29,7 +29,8 @@ internal sealed class StagePainter(Stage stage) : IDisposable
         uncropped = cropped = painter.Save();
         foreach (var graphic in stage.DrawOrder.Graphics)
         {
-            if (!graphic.IsCulled && view.Sees(graphic)) Draw(graphic);
+            if (!graphic.IsCulled && view.Sees(graphic))
+                Draw(graphic);
         }
 
         masks.Leave(painter, camera);
@@ -42,7 +43,8 @@ internal sealed class StagePainter(Stage stage) : IDisposable
     private void Draw(Graphic graphic)
     {
         var colour = graphic.Tint is { } tint ? graphic.Colour * tint.Whole : graphic.Colour;
-        if (colour.A <= 0) return;
+        if (colour.A <= 0)
+            return;
 
         if (graphic.Crop != crop)
         {
@@ -50,7 +52,8 @@ internal sealed class StagePainter(Stage stage) : IDisposable
             EnterCrop(graphic.Crop);
         }
 
-        if (!masks.Enter(graphic, painter, camera)) return;
+        if (!masks.Enter(graphic, painter, camera))
+            return;
 
         if (!graphic.HasFillLimit)
         {
@@ -75,7 +78,8 @@ internal sealed class StagePainter(Stage stage) : IDisposable
         }
         catch (Exception exception)
         {
-            if (!graphic.HasFailed) Log.Exception("Can't be drawn", exception, graphic);
+            if (!graphic.HasFailed)
+                Log.Exception("Can't be drawn", exception, graphic);
             graphic.HasFailed = true;
         }
     }

@@ -49,7 +49,10 @@ public sealed class Texture : IDisposable
     public static Texture Decode(byte[] file, string name)
     {
         using var data = SKData.CreateCopy(file);
-        return new Texture(name, SKImage.FromEncodedData(data) ?? throw new InvalidDataException($"{name} isn't a picture, or it is damaged."));
+        return new Texture(
+            name,
+            SKImage.FromEncodedData(data) ?? throw new InvalidDataException($"{name} isn't a picture, or it is damaged.")
+        );
     }
 
     public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
@@ -103,9 +106,12 @@ public sealed class Texture : IDisposable
     /// <summary>The image for a canvas of this context; null once the texture is disposed.</summary>
     internal SKImage? For(GRRecordingContext? context)
     {
-        if (isDisposed) return null;
-        if (context is null) return Pixels;
-        if (uploadedTo == context) return uploaded;
+        if (isDisposed)
+            return null;
+        if (context is null)
+            return Pixels;
+        if (uploadedTo == context)
+            return uploaded;
 
         uploaded?.Dispose();
         uploaded = Pixels.ToTextureImage((GRContext)context, true) ?? Pixels;

@@ -3,7 +3,8 @@ namespace Tessaro.Engine;
 /// <summary>Colours everything from the object down, on top of its own colours: to fade a whole view, for instance.</summary>
 public sealed class Tint : Component, IInDrawOrder
 {
-    [Authored] public Colour Colour { get; set; } = Colour.White;
+    [Authored]
+    public Colour Colour { get; set; } = Colour.White;
 
     [Authored]
     public float Alpha

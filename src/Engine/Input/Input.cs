@@ -64,7 +64,14 @@ public sealed class Input
         for (var i = graphics.Count - 1; i >= 0; i--)
         {
             var graphic = graphics[i];
-            if (graphic.TakesTaps && !graphic.IsCulled && camera.Sees(graphic) && IsInside(graphic.Crop, point) && graphic.IsHit(point)) return graphic;
+            if (
+                graphic.TakesTaps
+                && !graphic.IsCulled
+                && camera.Sees(graphic)
+                && IsInside(graphic.Crop, point)
+                && graphic.IsHit(point)
+            )
+                return graphic;
         }
 
         return null;
@@ -76,13 +83,16 @@ public sealed class Input
     {
         // A fast mouse reports many places in a frame, of which only the last counts.
         var report = new InputReport(InputKind.Move, pointer, screen);
-        if (reports.Count > 0 && reports[^1].Kind is InputKind.Move && reports[^1].Pointer == pointer) reports[^1] = report;
-        else reports.Add(report);
+        if (reports.Count > 0 && reports[^1].Kind is InputKind.Move && reports[^1].Pointer == pointer)
+            reports[^1] = report;
+        else
+            reports.Add(report);
     }
 
     public void Release(Vector2 screen, int pointer = 0) => reports.Add(new InputReport(InputKind.Release, pointer, screen));
 
-    public void Wheel(Vector2 screen, Vector2 steps) => reports.Add(new InputReport(InputKind.Wheel, 0, screen) { Steps = steps });
+    public void Wheel(Vector2 screen, Vector2 steps) =>
+        reports.Add(new InputReport(InputKind.Wheel, 0, screen) { Steps = steps });
 
     public void KeyDown(Key key) => reports.Add(new InputReport(InputKind.KeyDown) { Key = key });
 
@@ -94,7 +104,8 @@ public sealed class Input
     {
         for (; crop is not null; crop = crop.Outer)
         {
-            if (!crop.Transform.Contains(point)) return false;
+            if (!crop.Transform.Contains(point))
+                return false;
         }
 
         return true;
@@ -105,7 +116,8 @@ public sealed class Input
         PointerWentDown = PointerWentUp = false;
         wentDown.Clear();
         wentUp.Clear();
-        if (reports.Count == 0) return;
+        if (reports.Count == 0)
+            return;
 
         handling.AddRange(reports); // what a handler reports waits for the next frame
         reports.Clear();
@@ -129,13 +141,16 @@ public sealed class Input
         switch (report.Kind)
         {
             case InputKind.KeyDown:
-                if (held.Add(report.Key)) wentDown.Add(report.Key);
+                if (held.Add(report.Key))
+                    wentDown.Add(report.Key);
                 break;
             case InputKind.KeyUp:
-                if (held.Remove(report.Key)) wentUp.Add(report.Key);
+                if (held.Remove(report.Key))
+                    wentUp.Add(report.Key);
                 break;
             case InputKind.Text:
-                if (IsTyping) TextEntered?.Invoke(report.Text);
+                if (IsTyping)
+                    TextEntered?.Invoke(report.Text);
                 break;
             default:
                 HandOutPointer(report);
@@ -145,13 +160,15 @@ public sealed class Input
 
     private void HandOutPointer(in InputReport report)
     {
-        if (report.Pointer == 0) PointerPosition = report.Position;
+        if (report.Pointer == 0)
+            PointerPosition = report.Position;
         var press = presses.GetValueOrDefault(report.Pointer);
         switch (report.Kind)
         {
             case InputKind.Press when press is not null || MultiTouch || presses.Count == 0:
                 press?.Cancel(); // its release went to somebody else
-                if (report.Pointer == 0) PointerWentDown = true;
+                if (report.Pointer == 0)
+                    PointerWentDown = true;
                 press = new PointerPress(this, stage.Get<Screen>().Camera, report);
                 presses[report.Pointer] = press;
                 press.Begin();
@@ -160,7 +177,8 @@ public sealed class Input
                 press?.Move(report.Position);
                 break;
             case InputKind.Release when press is not null:
-                if (report.Pointer == 0) PointerWentUp = true;
+                if (report.Pointer == 0)
+                    PointerWentUp = true;
                 presses.Remove(report.Pointer);
                 press.End(report.Position);
                 break;
@@ -172,10 +190,16 @@ public sealed class Input
 
     private void TurnWheel(in InputReport report)
     {
-        if (Hit(report.Position)?.Object.GetAbove<IWheelHandler>() is not { } handler) return;
+        if (Hit(report.Position)?.Object.GetAbove<IWheelHandler>() is not { } handler)
+            return;
 
         var position = report.Position;
-        var pointer = new PointerEvent { Position = position, PressPosition = position, WorldPosition = stage.Get<Screen>().Camera.ToWorld(position) };
+        var pointer = new PointerEvent
+        {
+            Position = position,
+            PressPosition = position,
+            WorldPosition = stage.Get<Screen>().Camera.ToWorld(position),
+        };
         handler.OnWheel(pointer, report.Steps);
     }
 }

@@ -27,7 +27,8 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
 
     public void Move(Vector2 position)
     {
-        if (position == pointer.Position) return;
+        if (position == pointer.Position)
+            return;
 
         MoveTo(position);
         if (isOver && pressed is not null && !IsOverPressed())
@@ -36,15 +37,18 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
             Tell(handler => handler.OnPointerExit(pointer));
         }
 
-        if (!isDragging && Vector2.Distance(position, pointer.PressPosition) > input.DragThreshold) BeginDrag();
-        if (isDragging) Drag();
+        if (!isDragging && Vector2.Distance(position, pointer.PressPosition) > input.DragThreshold)
+            BeginDrag();
+        if (isDragging)
+            Drag();
     }
 
     public void End(Vector2 position)
     {
         Move(position);
         Tell(handler => handler.OnPointerUp(pointer));
-        if (pressed is not null && IsOverPressed()) Tell(handler => handler.OnPointerClick(pointer));
+        if (pressed is not null && IsOverPressed())
+            Tell(handler => handler.OnPointerClick(pointer));
         EndDrag();
     }
 
@@ -59,7 +63,8 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
 
     private static SceneObject? FindPressable(SceneObject? from)
     {
-        while (from is not null && !from.Components.Any(IsPressable)) from = from.Parent;
+        while (from is not null && !from.Components.Any(IsPressable))
+            from = from.Parent;
         return from;
     }
 
@@ -71,7 +76,8 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
         {
             foreach (var component in from.Components)
             {
-                if (component is IDragHandler handler && component.IsRunning) return handler;
+                if (component is IDragHandler handler && component.IsRunning)
+                    return handler;
             }
         }
 
@@ -90,10 +96,12 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
     private void BeginDrag()
     {
         isDragging = true;
-        if (DragTarget is not { } target) return;
+        if (DragTarget is not { } target)
+            return;
 
         Stage.Guard(() => target.OnBeginDrag(pointer), target);
-        if (pressed is null || DragTarget is null || (DragTarget as Component)?.Object == pressed) return;
+        if (pressed is null || DragTarget is null || (DragTarget as Component)?.Object == pressed)
+            return;
 
         // Somebody else moves now, so that letting go here is no click.
         Tell(handler => handler.OnPointerUp(pointer));
@@ -102,17 +110,20 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
 
     private void Drag()
     {
-        if (DragTarget is { } target) Stage.Guard(() => target.OnDrag(pointer), target);
+        if (DragTarget is { } target)
+            Stage.Guard(() => target.OnDrag(pointer), target);
     }
 
     private void EndDrag()
     {
-        if (isDragging && DragTarget is { } target) Stage.Guard(() => target.OnEndDrag(pointer), target);
+        if (isDragging && DragTarget is { } target)
+            Stage.Guard(() => target.OnEndDrag(pointer), target);
     }
 
     private void Tell(Action<IPressHandler> call)
     {
-        if (pressed is not { IsActive: true }) return;
+        if (pressed is not { IsActive: true })
+            return;
 
         foreach (var handler in pressed.Components.Where(IsPressable).Cast<IPressHandler>().ToArray())
         {

@@ -34,7 +34,8 @@ public sealed class EscapeTable
         foreach (var value in text)
         {
             var written = texts[value];
-            if (written.Length == 1) target[length++] = written[0];
+            if (written.Length == 1)
+                target[length++] = written[0];
             else
             {
                 written.CopyTo(target[length..]);

@@ -56,7 +56,8 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
 
     public float DownloadProgress => IsDone && !IsNetworkError ? 1 : Share(progress.Received, progress.Expected);
 
-    public static HttpCall Post(string url, HttpForm form) => new(url, "POST") { Upload = new UploadBuffer(form.Data, form.ContentType) };
+    public static HttpCall Post(string url, HttpForm form) =>
+        new(url, "POST") { Upload = new UploadBuffer(form.Data, form.ContentType) };
 
     public static HttpCall Put(string url, byte[] body) => new(url, "PUT") { Upload = new UploadBuffer(body) };
 
@@ -72,7 +73,8 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
     {
         foreach (var header in ResponseHeaders)
         {
-            if (header.Key.Equals(name, StringComparison.OrdinalIgnoreCase)) return header.Value;
+            if (header.Key.Equals(name, StringComparison.OrdinalIgnoreCase))
+                return header.Value;
         }
 
         return null;
@@ -80,10 +82,19 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
 
     public IPending Send()
     {
-        if (sent) throw new InvalidOperationException($"{method} {url} was already sent: make a new call.");
+        if (sent)
+            throw new InvalidOperationException($"{method} {url} was already sent: make a new call.");
 
         sent = true;
-        var request = new HttpRequest(method, url, [.. headers], Upload, Download?.MostBytes ?? DownloadBuffer.Limit, MostRedirects, progress);
+        var request = new HttpRequest(
+            method,
+            url,
+            [.. headers],
+            Upload,
+            Download?.MostBytes ?? DownloadBuffer.Limit,
+            MostRedirects,
+            progress
+        );
         _ = Transfer(Stage.Current, Stage.Current.Get<HttpTransport>(), request);
         return this;
     }
@@ -91,7 +102,8 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
     /// <summary>Stops a transfer that still runs; the call is then done with a network error.</summary>
     public void Abort()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
 
         stop.Cancel();
         Fail("The request was aborted.");
@@ -119,7 +131,8 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
 
     private void Finish(Action takeResult)
     {
-        if (IsDone) return; // aborted meanwhile
+        if (IsDone)
+            return; // aborted meanwhile
 
         takeResult();
         IsDone = true;
@@ -131,8 +144,10 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
         reply = answer;
         Status = answer.Status;
         IsHttpError = answer.Status is < 200 or >= 300;
-        if (IsHttpError) Error = $"{answer.Status} {answer.Reason}".TrimEnd();
-        if (Download is not null) Download.Bytes = answer.Body;
+        if (IsHttpError)
+            Error = $"{answer.Status} {answer.Reason}".TrimEnd();
+        if (Download is not null)
+            Download.Bytes = answer.Body;
     }
 
     private void Fail(string reason)

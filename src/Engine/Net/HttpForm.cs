@@ -18,23 +18,24 @@ public sealed class HttpForm
     private readonly string boundary = $"form-{Guid.NewGuid():N}";
     private byte[]? data;
 
-    public HttpForm()
-    {
-    }
+    public HttpForm() { }
 
     /// <summary>A complete form, without files, that somebody else has encoded.</summary>
     public HttpForm(byte[] encoded) => data = encoded;
 
-    public string ContentType => IsMultipart ? $"multipart/form-data; boundary=\"{boundary}\"" : "application/x-www-form-urlencoded";
+    public string ContentType =>
+        IsMultipart ? $"multipart/form-data; boundary=\"{boundary}\"" : "application/x-www-form-urlencoded";
 
     public byte[] Data => data ??= IsMultipart ? EncodeParts() : EncodeFields();
 
     private bool IsMultipart => parts.Exists(part => part.FileName is not null);
 
     /// <summary>What stands for a byte in a form; null where it stands for itself.</summary>
-    public static string? Escape(byte value) => value is <= 0x20 or > 0x7E || Escaped.Contains((char)value) ? $"%{value:x2}" : null;
+    public static string? Escape(byte value) =>
+        value is <= 0x20 or > 0x7E || Escaped.Contains((char)value) ? $"%{value:x2}" : null;
 
-    public void AddField(string name, string value) => Add(new Part(name, Encoding.UTF8.GetBytes(value), null, "text/plain; charset=utf-8"));
+    public void AddField(string name, string value) =>
+        Add(new Part(name, Encoding.UTF8.GetBytes(value), null, "text/plain; charset=utf-8"));
 
     public void AddBinary(string name, byte[] bytes, string? fileName = null, string? contentType = null) =>
         Add(new Part(name, bytes, fileName ?? $"{name}.dat", contentType ?? "application/octet-stream"));
@@ -50,7 +51,8 @@ public sealed class HttpForm
         var text = new ArrayBufferWriter<byte>();
         foreach (var part in parts)
         {
-            if (text.WrittenCount > 0) text.Write("&"u8);
+            if (text.WrittenCount > 0)
+                text.Write("&"u8);
             Escapes.Write(Encoding.UTF8.GetBytes(part.Name), text);
             text.Write("="u8);
             Escapes.Write(part.Bytes, text);
@@ -65,7 +67,9 @@ public sealed class HttpForm
         foreach (var part in parts)
         {
             var file = part.FileName is null ? "" : $"; filename=\"{Quote(part.FileName)}\"";
-            Write($"--{boundary}\r\nContent-Disposition: form-data; name=\"{Quote(part.Name)}\"{file}\r\nContent-Type: {OneLine(part.ContentType)}\r\n\r\n");
+            Write(
+                $"--{boundary}\r\nContent-Disposition: form-data; name=\"{Quote(part.Name)}\"{file}\r\nContent-Type: {OneLine(part.ContentType)}\r\n\r\n"
+            );
             body.Write(part.Bytes);
             Write("\r\n");
         }

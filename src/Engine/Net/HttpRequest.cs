@@ -8,4 +8,5 @@ public sealed record HttpRequest(
     UploadBuffer? Upload,
     long MostBytes,
     int MostRedirects,
-    HttpProgress Progress);
+    HttpProgress Progress
+);

@@ -19,7 +19,8 @@ public class HttpTransport : IDisposable
 
     public virtual void Dispose()
     {
-        if (client.IsValueCreated) client.Value.Dispose();
+        if (client.IsValueCreated)
+            client.Value.Dispose();
         GC.SuppressFinalize(this);
     }
 
@@ -41,7 +42,9 @@ public class HttpTransport : IDisposable
         for (var redirects = 0; ; redirects++)
         {
             using var message = MakeMessage(request, address, withHeaders: IsSameServer(address, ReadAddress(request.Url)));
-            using var answer = await client.Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop).ConfigureAwait(false);
+            using var answer = await client
+                .Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, stop)
+                .ConfigureAwait(false);
             if (redirects < request.MostRedirects && RedirectOf(request, address, answer) is { } next)
             {
                 address = next;
@@ -51,8 +54,12 @@ public class HttpTransport : IDisposable
             return new HttpReply((int)answer.StatusCode, await ReadBody(request, answer, stop).ConfigureAwait(false))
             {
                 Reason = answer.ReasonPhrase ?? "",
-                Headers = [.. answer.Headers.Concat(answer.Content.Headers)
-                    .Select(header => new KeyValuePair<string, string>(header.Key, string.Join(", ", header.Value)))],
+                Headers =
+                [
+                    .. answer
+                        .Headers.Concat(answer.Content.Headers)
+                        .Select(header => new KeyValuePair<string, string>(header.Key, string.Join(", ", header.Value))),
+                ],
             };
         }
     }
@@ -67,8 +74,10 @@ public class HttpTransport : IDisposable
 
     private static Uri? RedirectOf(HttpRequest request, Uri from, HttpResponseMessage answer)
     {
-        if (request.Method != "GET" || (int)answer.StatusCode is not (301 or 302 or 303 or 307 or 308)) return null;
-        if (answer.Headers.Location is not { } location) return null;
+        if (request.Method != "GET" || (int)answer.StatusCode is not (301 or 302 or 303 or 307 or 308))
+            return null;
+        if (answer.Headers.Location is not { } location)
+            return null;
 
         var next = new Uri(from, location);
         return next.Scheme == "https" || next.Scheme == from.Scheme ? next : null;
@@ -83,11 +92,13 @@ public class HttpTransport : IDisposable
             message.Content.Headers.TryAddWithoutValidation("Content-Type", upload.ContentType);
         }
 
-        if (!withHeaders) return message;
+        if (!withHeaders)
+            return message;
 
         foreach (var (name, value) in request.Headers)
         {
-            if (message.Headers.TryAddWithoutValidation(name, value)) continue;
+            if (message.Headers.TryAddWithoutValidation(name, value))
+                continue;
 
             message.Content?.Headers.Remove(name);
             message.Content?.Headers.TryAddWithoutValidation(name, value);
@@ -98,7 +109,8 @@ public class HttpTransport : IDisposable
 
     private static async Task<byte[]> ReadBody(HttpRequest request, HttpResponseMessage answer, CancellationToken stop)
     {
-        if (request.Method == "HEAD") return [];
+        if (request.Method == "HEAD")
+            return [];
 
         var expected = answer.Content.Headers.ContentLength ?? 0;
         CheckSize(expected, request);
@@ -119,7 +131,8 @@ public class HttpTransport : IDisposable
 
     private static void CheckSize(long size, HttpRequest request)
     {
-        if (size > request.MostBytes) throw new HttpRequestException($"The reply is larger than the {request.MostBytes} bytes that are allowed.");
+        if (size > request.MostBytes)
+            throw new HttpRequestException($"The reply is larger than the {request.MostBytes} bytes that are allowed.");
     }
 
     /// <summary>The system's proxy for everything but this machine's own servers.</summary>

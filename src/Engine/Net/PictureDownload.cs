@@ -30,7 +30,8 @@ public sealed class PictureDownload(string url) : IPending, IDisposable
     /// <summary>Stops it, whether it runs or waits.</summary>
     public void Abort()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
 
         call.Abort();
         Finish();
@@ -42,10 +43,12 @@ public sealed class PictureDownload(string url) : IPending, IDisposable
 
     internal void Finish()
     {
-        if (IsDone) return;
+        if (IsDone)
+            return;
 
         Error = call.Error;
-        if (Error is null) Decode();
+        if (Error is null)
+            Decode();
         IsDone = true;
     }
 

@@ -20,7 +20,8 @@ internal sealed class PictureQueue
     {
         foreach (var download in running)
         {
-            if (!download.IsUnderWay) download.Finish();
+            if (!download.IsUnderWay)
+                download.Finish();
         }
 
         running.RemoveAll(static download => download.IsDone);
@@ -31,7 +32,8 @@ internal sealed class PictureQueue
     {
         while (running.Count < MostAtOnce && waiting.TryDequeue(out var next))
         {
-            if (next.IsDone) continue; // aborted while it waited
+            if (next.IsDone)
+                continue; // aborted while it waited
 
             running.Add(next);
             next.Start();

@@ -14,13 +14,15 @@ public sealed unsafe class DesktopDevice : Device
         get => SDL_GetClipboardText() ?? "";
         set
         {
-            if (!SDL_SetClipboardText(value)) Log.Warning($"The text can't be copied: {SDL_GetError()}");
+            if (!SDL_SetClipboardText(value))
+                Log.Warning($"The text can't be copied: {SDL_GetError()}");
         }
     }
 
     protected override void Show(Uri page)
     {
-        if (!SDL_OpenURL(page.AbsoluteUri)) Log.Warning($"{page} can't be opened: {SDL_GetError()}");
+        if (!SDL_OpenURL(page.AbsoluteUri))
+            Log.Warning($"{page} can't be opened: {SDL_GetError()}");
     }
 
     private static string? FindLanguage()

@@ -19,7 +19,8 @@ public static unsafe class MessageBox
         var (broken, length) = (new StringBuilder(), 0);
         foreach (var word in text.Split(' '))
         {
-            if (length > 0) broken.Append(length + word.Length < LongestLine ? ' ' : '\n');
+            if (length > 0)
+                broken.Append(length + word.Length < LongestLine ? ' ' : '\n');
             length = length + word.Length < LongestLine ? length + word.Length + 1 : word.Length;
             broken.Append(word);
         }

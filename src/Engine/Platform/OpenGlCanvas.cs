@@ -20,7 +20,8 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     private GRBackendRenderTarget? target;
     private SKSurface? surface;
 
-    private OpenGlCanvas(SDL_Window* window, SDL_GLContextState* native, GRContext context) : base(window)
+    private OpenGlCanvas(SDL_Window* window, SDL_GLContextState* native, GRContext context)
+        : base(window)
     {
         this.native = native;
         this.context = context;
@@ -35,8 +36,10 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
 
     public override SKCanvas Begin(int width, int height)
     {
-        if (context.IsAbandoned) throw new InvalidOperationException("The graphics card was reset.");
-        if (target is null || target.Width != width || target.Height != height) Resize(width, height);
+        if (context.IsAbandoned)
+            throw new InvalidOperationException("The graphics card was reset.");
+        if (target is null || target.Width != width || target.Height != height)
+            Resize(width, height);
 
         return surface!.Canvas;
     }
@@ -44,7 +47,8 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     public override void Show()
     {
         context.Flush();
-        if (hasNoScreen) context.Submit(true);
+        if (hasNoScreen)
+            context.Submit(true);
         SDL_GL_SwapWindow(Window);
     }
 
@@ -65,14 +69,16 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_CONTEXT_MINOR_VERSION, minor);
         SDL_GL_SetAttribute(SDL_GLAttr.SDL_GL_STENCIL_SIZE, 8);
         var window = SDL_CreateWindow(title, width, height, Flags | SDL_WindowFlags.SDL_WINDOW_OPENGL);
-        if (window == null) return null;
+        if (window == null)
+            return null;
 
         var native = SDL_GL_CreateContext(window);
         if (native != null)
         {
             // Skia would take a present but unused EGL for the one in use, and crash.
             using var functions = GRGlInterface.Create(static name => name.StartsWith("egl") ? 0 : SDL_GL_GetProcAddress(name));
-            if (functions is not null && GRContext.CreateGl(functions) is { } context) return new OpenGlCanvas(window, native, context);
+            if (functions is not null && GRContext.CreateGl(functions) is { } context)
+                return new OpenGlCanvas(window, native, context);
 
             SDL_GL_DestroyContext(native);
         }

@@ -11,19 +11,23 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
     private nint pixels;
     private SKSizeI size;
 
-    private ProcessorCanvas(SDL_Window* window) : base(window) => SDL_SetWindowSurfaceVSync(window, 1);
+    private ProcessorCanvas(SDL_Window* window)
+        : base(window) => SDL_SetWindowSurfaceVSync(window, 1);
 
     public static ProcessorCanvas Open(string title, int width, int height)
     {
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8); // else it takes the way through OpenGL after all
         var window = SDL_CreateWindow(title, width, height, Flags);
-        return window != null ? new ProcessorCanvas(window) : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
+        return window != null
+            ? new ProcessorCanvas(window)
+            : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
     }
 
     public override SKCanvas Begin(int width, int height)
     {
         var native = SDL_GetWindowSurface(Window);
-        if (native == null) throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
+        if (native == null)
+            throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
 
         var info = new SKImageInfo(native->w, native->h, SKColorType.Bgra8888, SKAlphaType.Premul);
         if (surface is null || pixels != native->pixels || size != info.Size)

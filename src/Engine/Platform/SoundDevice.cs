@@ -21,7 +21,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
             var device = SDL_OpenAudioDevice(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, null);
-            if (device != 0) return new SoundDevice(device);
+            if (device != 0)
+                return new SoundDevice(device);
         }
 
         Log.Info($"There is no sound: {SDL_GetError()}");
@@ -32,7 +33,12 @@ public sealed unsafe class SoundDevice : ISoundOutput
     public ISoundVoice? Start(SoundClip clip, float gain, bool loop)
     {
         var samples = clip.Open();
-        var format = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = samples.Channels, freq = samples.Rate };
+        var format = new SDL_AudioSpec
+        {
+            format = SDL_AUDIO_F32,
+            channels = samples.Channels,
+            freq = samples.Rate,
+        };
         var stream = SDL_CreateAudioStream(&format, null);
         if (stream == null || !SDL_BindAudioStream(device, stream))
         {
@@ -44,7 +50,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
 
         var voice = new SoundVoice(stream, samples) { Gain = gain, Loop = loop };
         voices.Add(voice);
-        for (var i = 0; i < BuffersAtStart; i++) Feed(voice);
+        for (var i = 0; i < BuffersAtStart; i++)
+            Feed(voice);
         return voice;
     }
 
@@ -53,19 +60,23 @@ public sealed unsafe class SoundDevice : ISoundOutput
         for (var i = voices.Count - 1; i >= 0; i--)
         {
             Feed(voices[i]);
-            if (voices[i].IsSilent) Remove(i);
+            if (voices[i].IsSilent)
+                Remove(i);
         }
     }
 
     public void SetPaused(bool paused)
     {
-        if (paused) SDL_PauseAudioDevice(device);
-        else SDL_ResumeAudioDevice(device);
+        if (paused)
+            SDL_PauseAudioDevice(device);
+        else
+            SDL_ResumeAudioDevice(device);
     }
 
     public void Dispose()
     {
-        while (voices.Count > 0) Remove(voices.Count - 1);
+        while (voices.Count > 0)
+            Remove(voices.Count - 1);
         SDL_CloseAudioDevice(device);
         SDL_QuitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO);
     }

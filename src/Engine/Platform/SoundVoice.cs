@@ -23,7 +23,8 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
         set
         {
             loop = value;
-            if (value) hasEnded = false;
+            if (value)
+                hasEnded = false;
         }
     }
 
@@ -34,7 +35,12 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
     /// <summary>Adds a buffer's length: filling up all at once would make a slow frame.</summary>
     public void Feed(float[] buffer)
     {
-        if (hasEnded || isStopped || SDL_GetAudioStreamQueued(stream) > samples.Channels * sizeof(float) * samples.Rate * SecondsAhead) return;
+        if (
+            hasEnded
+            || isStopped
+            || SDL_GetAudioStreamQueued(stream) > samples.Channels * sizeof(float) * samples.Rate * SecondsAhead
+        )
+            return;
 
         var count = samples.Read(buffer);
         if (count == 0 && loop)
@@ -45,7 +51,8 @@ internal sealed unsafe class SoundVoice(SDL_AudioStream* stream, ISampleReader s
 
         if (count > 0)
         {
-            fixed (float* data = buffer) SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float));
+            fixed (float* data = buffer)
+                SDL_PutAudioStreamData(stream, (nint)data, count * sizeof(float));
             return;
         }
 

@@ -44,9 +44,7 @@ public sealed unsafe class Window(string title) : IDisposable
     /// </summary>
     public void Run(Stage stage)
     {
-        while (RunFrame(stage))
-        {
-        }
+        while (RunFrame(stage)) { }
     }
 
     /// <summary>One frame, for whoever drives the game himself: waits for the screen, hands over the input, steps and shows the stage.</summary>
@@ -55,18 +53,22 @@ public sealed unsafe class Window(string title) : IDisposable
     {
         canvas ??= Open();
         var front = stage.Front;
-        if (front != shown) Attach(front);
+        if (front != shown)
+            Attach(front);
 
         app = stage.Get<AppState>();
         HandleEvents();
-        if (isClosed) app.Quit();
-        if (app.HasQuit) return false;
+        if (isClosed)
+            app.Quit();
+        if (app.HasQuit)
+            return false;
 
         app.SetPaused(isHidden || front != stage);
         if (isHidden)
         {
             SDL_Event next;
-            if (SDL_WaitEventTimeout(&next, LongestWait)) Handle(next);
+            if (SDL_WaitEventTimeout(&next, LongestWait))
+                Handle(next);
             sinceLastStep.Restart();
             return true;
         }
@@ -80,9 +82,11 @@ public sealed unsafe class Window(string title) : IDisposable
 
     public void Dispose()
     {
-        if (shown is not null) shown.Draw -= Draw;
+        if (shown is not null)
+            shown.Draw -= Draw;
         painter?.Dispose();
-        if (canvas is null) return;
+        if (canvas is null)
+            return;
 
         resizes?.Dispose();
         canvas.Dispose();
@@ -119,28 +123,44 @@ public sealed unsafe class Window(string title) : IDisposable
         var display = SDL_GetPrimaryDisplay();
         var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
         SDL_Rect free;
-        return SDL_GetDisplayUsableBounds(display, &free) ? (int)Math.Min(PreferredHeight * scale, free.h * 0.9f) : (int)PreferredHeight;
+        return SDL_GetDisplayUsableBounds(display, &free)
+            ? (int)Math.Min(PreferredHeight * scale, free.h * 0.9f)
+            : (int)PreferredHeight;
     }
 
     private void DressUp(SDL_Window* window)
     {
         SDL_SetWindowMinimumSize(window, (int)LeastWidth, (int)(LeastWidth * Screen.LeastCanvasHeight / Screen.CanvasWidth));
-        SDL_SetWindowAspectRatio(window, Screen.CanvasWidth / Screen.MostCanvasHeight, Screen.CanvasWidth / Screen.LeastCanvasHeight);
+        SDL_SetWindowAspectRatio(
+            window,
+            Screen.CanvasWidth / Screen.MostCanvasHeight,
+            Screen.CanvasWidth / Screen.LeastCanvasHeight
+        );
         MeasureFrame(window);
-        if (Icon is not null) ShowIcon(window, Icon);
+        if (Icon is not null)
+            ShowIcon(window, Icon);
     }
 
     private static void ShowIcon(SDL_Window* window, byte[] file)
     {
         using var drawn = SKBitmap.Decode(file);
-        using var picture = drawn?.Resize(new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        using var picture = drawn?.Resize(
+            new SKImageInfo(256, 256, SKColorType.Rgba8888, SKAlphaType.Unpremul),
+            new SKSamplingOptions(SKCubicResampler.Mitchell)
+        );
         if (picture is null)
         {
             Log.Warning("The window's icon is no picture, or damaged: the window has none.");
             return;
         }
 
-        var icon = SDL_CreateSurfaceFrom(picture.Width, picture.Height, SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888, picture.GetPixels(), picture.RowBytes);
+        var icon = SDL_CreateSurfaceFrom(
+            picture.Width,
+            picture.Height,
+            SDL_PixelFormat.SDL_PIXELFORMAT_ABGR8888,
+            picture.GetPixels(),
+            picture.RowBytes
+        );
         SDL_SetWindowIcon(window, icon);
         SDL_DestroySurface(icon);
     }
@@ -153,7 +173,8 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private void Attach(Stage stage)
     {
-        if (shown is not null) shown.Draw -= Draw;
+        if (shown is not null)
+            shown.Draw -= Draw;
         painter?.Dispose();
 
         shown = stage;
@@ -165,7 +186,8 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private void StepShown()
     {
-        if (shown is null) return;
+        if (shown is null)
+            return;
 
         FitArea();
         ShowKeyboard();
@@ -177,7 +199,8 @@ public sealed unsafe class Window(string title) : IDisposable
     private void HandleEvents()
     {
         SDL_Event next;
-        while (SDL_PollEvent(&next)) Handle(next);
+        while (SDL_PollEvent(&next))
+            Handle(next);
     }
 
     private void Handle(in SDL_Event next)
@@ -190,7 +213,9 @@ public sealed unsafe class Window(string title) : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 isHidden = true;
                 break;
-            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED or SDL_EventType.SDL_EVENT_WINDOW_SHOWN or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+            or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
+            or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 isHidden = isCovered = false;
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
@@ -213,9 +238,11 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private void FitArea()
     {
-        int width, height;
+        int width,
+            height;
         SDL_GetWindowSizeInPixels(canvas!.Window, &width, &height);
-        if (size == new Vector2(width, height) || width <= 0 || height <= 0) return;
+        if (size == new Vector2(width, height) || width <= 0 || height <= 0)
+            return;
 
         size = new Vector2(width, height);
         input!.WindowSize = size;
@@ -226,10 +253,13 @@ public sealed unsafe class Window(string title) : IDisposable
     private void ShowKeyboard()
     {
         var isWanted = shown!.Get<Input>().IsTyping;
-        if (isWanted == SDL_TextInputActive(canvas!.Window)) return;
+        if (isWanted == SDL_TextInputActive(canvas!.Window))
+            return;
 
-        if (isWanted) SDL_StartTextInput(canvas.Window);
-        else SDL_StopTextInput(canvas.Window);
+        if (isWanted)
+            SDL_StartTextInput(canvas.Window);
+        else
+            SDL_StopTextInput(canvas.Window);
     }
 
     private void Draw()
@@ -266,6 +296,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private void WaitForScreen()
     {
         var left = secondsPerFrame * 0.95 - sinceLastStep.Elapsed.TotalSeconds;
-        if (left > 0) SDL_DelayNS((ulong)(left * 1e9));
+        if (left > 0)
+            SDL_DelayNS((ulong)(left * 1e9));
     }
 }

@@ -61,12 +61,15 @@ internal sealed class WindowInput(Input input, Screen screen)
             case SDL_EventType.SDL_EVENT_MOUSE_WHEEL:
                 input.Wheel(Place(what.wheel.mouse_x, what.wheel.mouse_y), new Vector2(what.wheel.x, what.wheel.y));
                 break;
-            case SDL_EventType.SDL_EVENT_FINGER_DOWN or SDL_EventType.SDL_EVENT_FINGER_MOTION
-                or SDL_EventType.SDL_EVENT_FINGER_UP or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
+            case SDL_EventType.SDL_EVENT_FINGER_DOWN
+            or SDL_EventType.SDL_EVENT_FINGER_MOTION
+            or SDL_EventType.SDL_EVENT_FINGER_UP
+            or SDL_EventType.SDL_EVENT_FINGER_CANCELED:
                 HandleFinger(what.tfinger);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_DOWN:
-                if (FindKey(what.key) is { } pressed) input.KeyDown(pressed);
+                if (FindKey(what.key) is { } pressed)
+                    input.KeyDown(pressed);
                 break;
             case SDL_EventType.SDL_EVENT_KEY_UP:
                 HandleKeyUp(what.key);
@@ -119,9 +122,12 @@ internal sealed class WindowInput(Input input, Screen screen)
     private static Key? FindKey(in SDL_KeyboardEvent key)
     {
         const SDL_Keymod command = SDL_Keymod.SDL_KMOD_CTRL | SDL_Keymod.SDL_KMOD_GUI;
-        if ((key.mod & command) != 0 && Shortcuts.TryGetValue(key.key, out var shortcut)) return shortcut;
-        if (Keys.TryGetValue(key.key, out var known)) return known;
-        if (key.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12) return Key.F1 + (int)(key.key - SDL_Keycode.SDLK_F1);
+        if ((key.mod & command) != 0 && Shortcuts.TryGetValue(key.key, out var shortcut))
+            return shortcut;
+        if (Keys.TryGetValue(key.key, out var known))
+            return known;
+        if (key.key is >= SDL_Keycode.SDLK_F1 and <= SDL_Keycode.SDLK_F12)
+            return Key.F1 + (int)(key.key - SDL_Keycode.SDLK_F1);
 
         return null;
     }
@@ -129,7 +135,9 @@ internal sealed class WindowInput(Input input, Screen screen)
     private void HandleKeyUp(in SDL_KeyboardEvent key)
     {
         // Ctrl may have been let go of first: the shortcut's key is up all the same.
-        if (Shortcuts.TryGetValue(key.key, out var shortcut)) input.KeyUp(shortcut);
-        else if (FindKey(key) is { } known) input.KeyUp(known);
+        if (Shortcuts.TryGetValue(key.key, out var shortcut))
+            input.KeyUp(shortcut);
+        else if (FindKey(key) is { } known)
+            input.KeyUp(known);
     }
 }

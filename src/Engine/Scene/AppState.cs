@@ -23,7 +23,8 @@ public sealed class AppState
 
     public void SetPaused(bool paused)
     {
-        if (IsPaused == paused) return;
+        if (IsPaused == paused)
+            return;
 
         IsPaused = paused;
         Stage.Tell(PauseChanged, listener => listener(paused), this);
@@ -31,7 +32,8 @@ public sealed class AppState
 
     public void SetFocus(bool focus)
     {
-        if (HasFocus == focus) return;
+        if (HasFocus == focus)
+            return;
 
         HasFocus = focus;
         Stage.Tell(FocusChanged, listener => listener(focus), this);
@@ -39,7 +41,8 @@ public sealed class AppState
 
     public void Quit()
     {
-        if (HasQuit) return;
+        if (HasQuit)
+            return;
 
         HasQuit = true;
         Stage.Tell(Quitting, static listener => listener(), this);

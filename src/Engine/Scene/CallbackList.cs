@@ -12,14 +12,16 @@ internal sealed class CallbackList(Action<Component> call)
 
     public void Add(Component component)
     {
-        if (!places.TryAdd(component, members.Count)) return;
+        if (!places.TryAdd(component, members.Count))
+            return;
 
         members.Add(component);
     }
 
     public void Remove(Component component)
     {
-        if (!places.Remove(component, out var place)) return;
+        if (!places.Remove(component, out var place))
+            return;
 
         members[place] = null;
         gaps++;
@@ -30,10 +32,12 @@ internal sealed class CallbackList(Action<Component> call)
         var count = members.Count;
         for (var i = 0; i < count; i++)
         {
-            if (members[i] is { } component) Call(component);
+            if (members[i] is { } component)
+                Call(component);
         }
 
-        if (gaps > 32 && gaps > members.Count / 2) CloseGaps();
+        if (gaps > 32 && gaps > members.Count / 2)
+            CloseGaps();
     }
 
     private void Call(Component component)
@@ -52,7 +56,8 @@ internal sealed class CallbackList(Action<Component> call)
     private void CloseGaps()
     {
         members.RemoveAll(member => member is null);
-        for (var i = 0; i < members.Count; i++) places[members[i]!] = i;
+        for (var i = 0; i < members.Count; i++)
+            places[members[i]!] = i;
         gaps = 0;
     }
 }

@@ -14,18 +14,25 @@ internal sealed class CallbackLists
     public void Add(Component component)
     {
         var wants = ComponentCallbacks.Of(component.GetType());
-        if (wants.Start && !component.IsStarted) starting.Add(component);
-        if (wants.Update) Update.Add(component);
-        if (wants.LateUpdate) LateUpdate.Add(component);
-        if (wants.FixedUpdate) FixedUpdate.Add(component);
+        if (wants.Start && !component.IsStarted)
+            starting.Add(component);
+        if (wants.Update)
+            Update.Add(component);
+        if (wants.LateUpdate)
+            LateUpdate.Add(component);
+        if (wants.FixedUpdate)
+            FixedUpdate.Add(component);
     }
 
     public void Remove(Component component)
     {
         var wants = ComponentCallbacks.Of(component.GetType());
-        if (wants.Update) Update.Remove(component);
-        if (wants.LateUpdate) LateUpdate.Remove(component);
-        if (wants.FixedUpdate) FixedUpdate.Remove(component);
+        if (wants.Update)
+            Update.Remove(component);
+        if (wants.LateUpdate)
+            LateUpdate.Remove(component);
+        if (wants.FixedUpdate)
+            FixedUpdate.Remove(component);
     }
 
     /// <summary>Starts what began to run since the last frame; who starts others may do so here.</summary>
@@ -34,7 +41,8 @@ internal sealed class CallbackLists
         for (var i = 0; i < starting.Count; i++)
         {
             var component = starting[i];
-            if (component.IsRunning) Stage.Guard(component.EnsureStarted, component);
+            if (component.IsRunning)
+                Stage.Guard(component.EnsureStarted, component);
         }
 
         starting.Clear();

@@ -33,7 +33,8 @@ public abstract class Component
         get => enabled;
         set
         {
-            if (enabled == value) return;
+            if (enabled == value)
+                return;
 
             enabled = value;
             RefreshRunning();
@@ -113,7 +114,8 @@ public abstract class Component
 
     internal void Begin()
     {
-        if (begun || !IsAlive) return;
+        if (begun || !IsAlive)
+            return;
 
         begun = true;
         Stage.Guard(OnCreated, this);
@@ -122,16 +124,19 @@ public abstract class Component
 
     internal void RectChanged()
     {
-        if (begun) Stage.Guard(OnRectChanged, this);
+        if (begun)
+            Stage.Guard(OnRectChanged, this);
     }
 
     internal void RefreshRunning()
     {
         var shouldRun = begun && enabled && IsAlive && Object.IsActive;
-        if (shouldRun == running) return;
+        if (shouldRun == running)
+            return;
 
         running = shouldRun;
-        if (this is IInDrawOrder) InvalidateDrawOrder();
+        if (this is IInDrawOrder)
+            InvalidateDrawOrder();
         if (shouldRun)
         {
             Stage.Callbacks.Add(this);
@@ -146,7 +151,8 @@ public abstract class Component
 
     internal void EnsureStarted()
     {
-        if (started) return;
+        if (started)
+            return;
 
         started = true;
         OnStart();
@@ -154,7 +160,8 @@ public abstract class Component
 
     internal void Kill()
     {
-        if (isEnding) return;
+        if (isEnding)
+            return;
 
         isEnding = true;
         Stage.Sequences.StopAll(this);

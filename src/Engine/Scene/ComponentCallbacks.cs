@@ -9,13 +9,20 @@ internal sealed record ComponentCallbacks(bool Update, bool LateUpdate, bool Fix
 
     public static ComponentCallbacks Of(Type type) => Known.GetOrAdd(type, Read);
 
-    private static ComponentCallbacks Read(Type type) => new(
-        Overrides(type, nameof(Component.OnUpdate)),
-        Overrides(type, nameof(Component.OnLateUpdate)),
-        Overrides(type, nameof(Component.OnFixedUpdate)),
-        Overrides(type, nameof(Component.OnStart)));
+    private static ComponentCallbacks Read(Type type) =>
+        new(
+            Overrides(type, nameof(Component.OnUpdate)),
+            Overrides(type, nameof(Component.OnLateUpdate)),
+            Overrides(type, nameof(Component.OnFixedUpdate)),
+            Overrides(type, nameof(Component.OnStart))
+        );
 
     private static bool Overrides(Type type, string method) =>
-        type.GetMethod(method, System.Reflection.BindingFlags.Instance | System.Reflection.BindingFlags.NonPublic
-            | System.Reflection.BindingFlags.Public, [])!.DeclaringType != typeof(Component);
+        type.GetMethod(
+            method,
+            System.Reflection.BindingFlags.Instance
+                | System.Reflection.BindingFlags.NonPublic
+                | System.Reflection.BindingFlags.Public,
+            []
+        )!.DeclaringType != typeof(Component);
 }

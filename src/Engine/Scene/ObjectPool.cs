@@ -18,7 +18,8 @@ public sealed class ObjectPool
     /// <summary>Makes objects ahead until so many are ready, so that their first use costs nothing.</summary>
     public void Warm(ObjectTemplate template, int count)
     {
-        while (Resting(template).Count < count) Resting(template).Push(template.Make(Shelf));
+        while (Resting(template).Count < count)
+            Resting(template).Push(template.Make(Shelf));
     }
 
     /// <param name="position">In the world.</param>
@@ -42,7 +43,8 @@ public sealed class ObjectPool
             return;
         }
 
-        if (!spawned.IsAlive) return;
+        if (!spawned.IsAlive)
+            return;
 
         spawned.SetParent(Shelf);
         Resting(template).Push(spawned);
@@ -51,13 +53,15 @@ public sealed class ObjectPool
     /// <summary>Destroys what isn't in use.</summary>
     public void Clear()
     {
-        foreach (var spare in resting.Values.SelectMany(spares => spares)) spare.Destroy();
+        foreach (var spare in resting.Values.SelectMany(spares => spares))
+            spare.Destroy();
         resting.Clear();
     }
 
     private Stack<SceneObject> Resting(ObjectTemplate template)
     {
-        if (!resting.TryGetValue(template, out var spares)) resting[template] = spares = [];
+        if (!resting.TryGetValue(template, out var spares))
+            resting[template] = spares = [];
         return spares;
     }
 
@@ -67,7 +71,8 @@ public sealed class ObjectPool
         var spares = Resting(template);
         while (spares.TryPop(out var spare))
         {
-            if (spare.IsAlive) return spare;
+            if (spare.IsAlive)
+                return spare;
         }
 
         return null;

@@ -5,7 +5,8 @@ namespace Tessaro.Engine;
 /// <summary>A rectangle with y up. Width and height may be negative: some layouts measure from the top.</summary>
 public readonly record struct Rect(float X, float Y, float Width, float Height)
 {
-    public Rect(Vector2 position, Vector2 size) : this(position.X, position.Y, size.X, size.Y) { }
+    public Rect(Vector2 position, Vector2 size)
+        : this(position.X, position.Y, size.X, size.Y) { }
 
     public float Left => X;
 
@@ -23,6 +24,5 @@ public readonly record struct Rect(float X, float Y, float Width, float Height)
 
     public bool Contains(Vector2 point) => point.X >= Left && point.X < Right && point.Y >= Bottom && point.Y < Top;
 
-    public bool Overlaps(Rect other) =>
-        other.Right > Left && other.Left < Right && other.Top > Bottom && other.Bottom < Top;
+    public bool Overlaps(Rect other) => other.Right > Left && other.Left < Right && other.Top > Bottom && other.Bottom < Top;
 }

@@ -9,7 +9,8 @@ public sealed class SceneObject
     private bool isEnding;
 
     /// <param name="parent">Null puts the object directly below the stage's root.</param>
-    public SceneObject(string name, SceneObject? parent = null) : this(Stage.Current, name, parent ?? Stage.Current.Root) { }
+    public SceneObject(string name, SceneObject? parent = null)
+        : this(Stage.Current, name, parent ?? Stage.Current.Root) { }
 
     internal SceneObject(Stage stage, string name, SceneObject? parent = null)
     {
@@ -17,7 +18,8 @@ public sealed class SceneObject
         Name = name;
         Transform = new Transform(this);
         IsActive = true;
-        if (parent is not null) SetParent(parent);
+        if (parent is not null)
+            SetParent(parent);
     }
 
     public Stage Stage { get; }
@@ -42,7 +44,8 @@ public sealed class SceneObject
         get => activeSelf;
         set
         {
-            if (activeSelf == value || !IsAlive) return;
+            if (activeSelf == value || !IsAlive)
+                return;
 
             activeSelf = value;
             RefreshActive();
@@ -61,7 +64,8 @@ public sealed class SceneObject
         get => Parent?.children.IndexOf(this) ?? 0;
         set
         {
-            if (Parent is null) return;
+            if (Parent is null)
+                return;
 
             Parent.children.Remove(this);
             Parent.children.Insert(Math.Clamp(value, 0, Parent.children.Count), this);
@@ -69,12 +73,15 @@ public sealed class SceneObject
         }
     }
 
-    public T Add<T>() where T : Component, new() => Add(new T());
+    public T Add<T>()
+        where T : Component, new() => Add(new T());
 
     /// <summary>Adds a component that was made elsewhere, as the reader of authored views does.</summary>
-    public T Add<T>(T component) where T : Component
+    public T Add<T>(T component)
+        where T : Component
     {
-        if (!IsAlive) throw new InvalidOperationException($"{Path} was destroyed and takes no {typeof(T).Name}.");
+        if (!IsAlive)
+            throw new InvalidOperationException($"{Path} was destroyed and takes no {typeof(T).Name}.");
 
         components.Add(component);
         component.Attach(this);
@@ -82,42 +89,52 @@ public sealed class SceneObject
     }
 
     /// <summary>The first component of this class or interface on this object.</summary>
-    public T? Get<T>() where T : class
+    public T? Get<T>()
+        where T : class
     {
         foreach (var component in components)
         {
-            if (component is T found) return found;
+            if (component is T found)
+                return found;
         }
 
         return null;
     }
 
-    public T GetOrAdd<T>() where T : Component, new() => Get<T>() ?? Add<T>();
+    public T GetOrAdd<T>()
+        where T : Component, new() => Get<T>() ?? Add<T>();
 
-    public IEnumerable<T> GetAll<T>() where T : class => components.OfType<T>();
+    public IEnumerable<T> GetAll<T>()
+        where T : class => components.OfType<T>();
 
     /// <summary>All in this object and below, in the tree's order.</summary>
-    public IEnumerable<T> GetBelow<T>(bool includeInactive = false) where T : class
+    public IEnumerable<T> GetBelow<T>(bool includeInactive = false)
+        where T : class
     {
-        if (!includeInactive && !IsActive) yield break;
+        if (!includeInactive && !IsActive)
+            yield break;
 
         foreach (var component in components.ToArray())
         {
-            if (component is T found) yield return found;
+            if (component is T found)
+                yield return found;
         }
 
         foreach (var child in children.ToArray())
         {
-            foreach (var found in child.GetBelow<T>(includeInactive)) yield return found;
+            foreach (var found in child.GetBelow<T>(includeInactive))
+                yield return found;
         }
     }
 
     /// <summary>The nearest on this object or above.</summary>
-    public T? GetAbove<T>() where T : class
+    public T? GetAbove<T>()
+        where T : class
     {
         for (var place = this; place is not null; place = place.Parent)
         {
-            if (place.Get<T>() is { } found) return found;
+            if (place.Get<T>() is { } found)
+                return found;
         }
 
         return null;
@@ -130,7 +147,8 @@ public sealed class SceneObject
         foreach (var name in path.Split('/'))
         {
             found = found.children.Find(child => child.Name == name);
-            if (found is null) return null;
+            if (found is null)
+                return null;
         }
 
         return found;
@@ -147,11 +165,10 @@ public sealed class SceneObject
     /// <param name="keepPlace">Whether it stays where it is on the screen.</param>
     public void SetParent(SceneObject parent, bool keepPlace = false)
     {
-        if (parent == this || parent.IsBelow(this)) throw new ArgumentException($"{Path} can't move below itself.", nameof(parent));
+        if (parent == this || parent.IsBelow(this))
+            throw new ArgumentException($"{Path} can't move below itself.", nameof(parent));
 
-        var (position, rotation, scale) = keepPlace
-            ? (Transform.Position, Transform.Rotation, Transform.WorldScale)
-            : default;
+        var (position, rotation, scale) = keepPlace ? (Transform.Position, Transform.Rotation, Transform.WorldScale) : default;
 
         var before = Parent;
         before?.children.Remove(this);
@@ -175,7 +192,8 @@ public sealed class SceneObject
     {
         for (var place = Parent; place is not null; place = place.Parent)
         {
-            if (place == other) return true;
+            if (place == other)
+                return true;
         }
 
         return false;
@@ -184,15 +202,19 @@ public sealed class SceneObject
     /// <summary>Ends the object, its components and everything below it, at once.</summary>
     public void Destroy()
     {
-        if (isEnding) return; // also for a component that destroys its object at its own end
+        if (isEnding)
+            return; // also for a component that destroys its object at its own end
 
         isEnding = true;
-        foreach (var child in children.ToArray()) child.Destroy();
-        foreach (var component in components.ToArray()) component.Kill();
+        foreach (var child in children.ToArray())
+            child.Destroy();
+        foreach (var component in components.ToArray())
+            component.Kill();
 
         IsAlive = false;
         IsActive = false;
-        if (Parent is not { IsAlive: true } parent) return;
+        if (Parent is not { IsAlive: true } parent)
+            return;
 
         parent.children.Remove(this);
         parent.ChildrenChanged();
@@ -206,7 +228,12 @@ public sealed class SceneObject
     /// </summary>
     internal static SceneObject MakeAuthored(string name, SceneObject parent, bool active, in Layout layout)
     {
-        var made = new SceneObject(parent.Stage, name) { Parent = parent, activeSelf = active, IsActive = active && parent.IsActive };
+        var made = new SceneObject(parent.Stage, name)
+        {
+            Parent = parent,
+            activeSelf = active,
+            IsActive = active && parent.IsActive,
+        };
         made.Transform.Place(layout);
         parent.children.Add(made);
         return made;
@@ -226,30 +253,36 @@ public sealed class SceneObject
 
     internal void RectChanged()
     {
-        for (var i = 0; i < components.Count; i++) components[i].RectChanged();
-        for (var i = 0; i < children.Count; i++) children[i].Transform.ParentSizeChanged();
+        for (var i = 0; i < components.Count; i++)
+            components[i].RectChanged();
+        for (var i = 0; i < children.Count; i++)
+            children[i].Transform.ParentSizeChanged();
     }
 
     internal void ChildrenChanged()
     {
         Stage.DrawOrder.Invalidate();
-        for (var i = 0; i < components.Count; i++) Stage.Guard(components[i].OnChildrenChanged, components[i]);
+        for (var i = 0; i < components.Count; i++)
+            Stage.Guard(components[i].OnChildrenChanged, components[i]);
     }
 
     private void RefreshActive()
     {
         var active = activeSelf && IsAlive && (Parent?.IsActive ?? true);
-        if (active == IsActive) return;
+        if (active == IsActive)
+            return;
 
         IsActive = active;
         using var ownComponents = new Snapshot<Component>(components);
         foreach (var component in ownComponents.All)
         {
-            if (!active) Stage.Sequences.StopAll(component);
+            if (!active)
+                Stage.Sequences.StopAll(component);
             component.RefreshRunning();
         }
 
         using var below = new Snapshot<SceneObject>(children);
-        foreach (var child in below.All) child.RefreshActive();
+        foreach (var child in below.All)
+            child.RefreshActive();
     }
 }

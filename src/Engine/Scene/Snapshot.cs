@@ -3,7 +3,8 @@ using System.Buffers;
 namespace Tessaro.Engine;
 
 /// <summary>What is in a list now, to walk through while callbacks change the list. Lent, so that nothing is left to clean up.</summary>
-internal readonly ref struct Snapshot<T> where T : class
+internal readonly ref struct Snapshot<T>
+    where T : class
 {
     private readonly T[] lent;
     private readonly int count;

@@ -11,7 +11,8 @@ public sealed class Stage : IDisposable
     /// <summary>After a long pause the game goes on instead of catching up with each missed fixed step.</summary>
     private const int MostFixedSteps = 10;
 
-    [ThreadStatic] private static Stage? current;
+    [ThreadStatic]
+    private static Stage? current;
 
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly Dictionary<Type, object> services = [];
@@ -37,7 +38,8 @@ public sealed class Stage : IDisposable
 
     /// <summary>The stage of this thread.</summary>
     public static Stage Current =>
-        current ?? throw new InvalidOperationException("This thread runs no stage: make one, or hand the work over with Stage.Post.");
+        current
+        ?? throw new InvalidOperationException("This thread runs no stage: make one, or hand the work over with Stage.Post.");
 
     public static Stage? CurrentOrNone => current;
 
@@ -70,9 +72,11 @@ public sealed class Stage : IDisposable
     /// The one <typeparamref name="T"/> of this stage, made at the first call: for what would else be static
     /// and leak from one run into the next.
     /// </summary>
-    public T Get<T>() where T : class, new()
+    public T Get<T>()
+        where T : class, new()
     {
-        if (services.TryGetValue(typeof(T), out var service)) return (T)service;
+        if (services.TryGetValue(typeof(T), out var service))
+            return (T)service;
 
         var before = current;
         current = this; // what the service makes belongs here
@@ -89,7 +93,8 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Replaces the stage's one <typeparamref name="T"/>, for instance with a test's own.</summary>
-    public void Set<T>(T service) where T : class => services[typeof(T)] = service;
+    public void Set<T>(T service)
+        where T : class => services[typeof(T)] = service;
 
     /// <summary>Runs the callback on the stage's thread at the start of the next frame. Any thread may call it.</summary>
     public void Post(Action callback) => posted.Enqueue(callback);
@@ -124,19 +129,23 @@ public sealed class Stage : IDisposable
         Callbacks.Update.Run();
         Sequences.Resume();
         Callbacks.LateUpdate.Run();
-        if (isShown) Draw?.Invoke();
+        if (isShown)
+            Draw?.Invoke();
         Sequences.ResumeAtEndOfFrame();
     }
 
     public void Dispose()
     {
-        if (Disposed) return;
+        if (Disposed)
+            return;
 
         cover?.Dispose();
         Root.Destroy();
         Disposed = true;
-        foreach (var service in services.Values.Reverse().OfType<IDisposable>()) Guard(service.Dispose, service); // later ones use earlier ones
-        if (current == this) current = outer is { Disposed: false } ? outer : null;
+        foreach (var service in services.Values.Reverse().OfType<IDisposable>())
+            Guard(service.Dispose, service); // later ones use earlier ones
+        if (current == this)
+            current = outer is { Disposed: false } ? outer : null;
     }
 
     /// <summary>Runs a callback that belongs to somebody else: what it throws is logged and the frame goes on.</summary>
@@ -156,14 +165,17 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Raises an event whose listeners know nothing of each other: one that fails doesn't keep it from the next.</summary>
-    internal static void Tell<T>(T? listeners, Action<T> call, object about) where T : Delegate
+    internal static void Tell<T>(T? listeners, Action<T> call, object about)
+        where T : Delegate
     {
-        foreach (var listener in Delegate.EnumerateInvocationList(listeners)) Guard(call, listener, about);
+        foreach (var listener in Delegate.EnumerateInvocationList(listeners))
+            Guard(call, listener, about);
     }
 
     internal void Hear(LogEntry entry)
     {
-        if (hearing) return; // a listener that logs doesn't hear itself
+        if (hearing)
+            return; // a listener that logs doesn't hear itself
 
         hearing = true;
         try
@@ -183,7 +195,8 @@ public sealed class Stage : IDisposable
     private void RunPosted()
     {
         // What a callback posts waits for the next frame, so that a frame always ends.
-        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var callback); count--) Guard(callback, this);
+        for (var count = posted.Count; count > 0 && posted.TryDequeue(out var callback); count--)
+            Guard(callback, this);
     }
 
     private void RunFixedSteps()

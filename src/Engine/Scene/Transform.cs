@@ -56,7 +56,8 @@ public sealed class Transform(SceneObject owner)
         get => offset;
         set
         {
-            if (offset == value) return;
+            if (offset == value)
+                return;
 
             offset = value;
             Moved();
@@ -69,7 +70,8 @@ public sealed class Transform(SceneObject owner)
         get => shift;
         set
         {
-            if (shift == value) return;
+            if (shift == value)
+                return;
 
             shift = value;
             Moved();
@@ -149,9 +151,9 @@ public sealed class Transform(SceneObject owner)
     public float Turn
     {
         get => 2 * MathF.Atan2(localRotation.Z, localRotation.W) * (180 / MathF.PI);
-        set => LocalRotation = value == 0
-            ? Quaternion.Identity
-            : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * (MathF.PI / 180));
+        set =>
+            LocalRotation =
+                value == 0 ? Quaternion.Identity : Quaternion.CreateFromAxisAngle(Vector3.UnitZ, value * (MathF.PI / 180));
     }
 
     public Vector3 LocalScale
@@ -159,7 +161,8 @@ public sealed class Transform(SceneObject owner)
         get => localScale;
         set
         {
-            if (localScale == value) return;
+            if (localScale == value)
+                return;
 
             localScale = value;
             Moved();
@@ -232,7 +235,8 @@ public sealed class Transform(SceneObject owner)
         get
         {
             var local = Matrix4x4.CreateScale(localScale);
-            if (!localRotation.IsIdentity) local *= Matrix4x4.CreateFromQuaternion(localRotation);
+            if (!localRotation.IsIdentity)
+                local *= Matrix4x4.CreateFromQuaternion(localRotation);
             local.Translation = LocalPosition;
             return local;
         }
@@ -244,7 +248,8 @@ public sealed class Transform(SceneObject owner)
     {
         get
         {
-            if (Parent is not { } parent) return Vector2.Zero;
+            if (Parent is not { } parent)
+                return Vector2.Zero;
 
             var share = anchorMin + (anchorMax - anchorMin) * pivot - parent.pivot;
             return share == Vector2.Zero ? share : share * parent.Size;
@@ -293,39 +298,46 @@ public sealed class Transform(SceneObject owner)
         var before = Size;
         Place(layout);
         Moved();
-        if (Size != before) owner.RectChanged();
+        if (Size != before)
+            owner.RectChanged();
     }
 
     internal void ParentChanged()
     {
         Moved();
-        if (anchorMin != anchorMax) owner.RectChanged();
+        if (anchorMin != anchorMax)
+            owner.RectChanged();
     }
 
     internal void ParentSizeChanged()
     {
         Moved();
-        if (anchorMin != anchorMax) owner.RectChanged();
+        if (anchorMin != anchorMax)
+            owner.RectChanged();
     }
 
     private static float Share(float part, float whole) => whole == 0 ? 0 : part / whole;
 
     private void ChangeRect(ref Vector2 field, Vector2 value)
     {
-        if (field == value) return;
+        if (field == value)
+            return;
 
         var before = Size;
         field = value;
         Moved();
-        if (Size != before) owner.RectChanged();
+        if (Size != before)
+            owner.RectChanged();
     }
 
     private void Moved()
     {
-        if (!worldIsCurrent) return; // what is below isn't current either
+        if (!worldIsCurrent)
+            return; // what is below isn't current either
 
         worldIsCurrent = false;
         var children = owner.Children; // foreach would allocate, here for each step of everything that moves
-        for (var i = 0; i < children.Count; i++) children[i].Transform.Moved();
+        for (var i = 0; i < children.Count; i++)
+            children[i].Transform.Moved();
     }
 }

@@ -8,7 +8,10 @@ namespace Tessaro.Engine;
 /// </summary>
 public sealed class SequenceHandle
 {
-    internal static readonly SequenceHandle Ended = new(null, Array.Empty<object>().GetEnumerator()) { State = SequenceState.Stopped };
+    internal static readonly SequenceHandle Ended = new(null, Array.Empty<object>().GetEnumerator())
+    {
+        State = SequenceState.Stopped,
+    };
 
     internal SequenceHandle(Component? host, IEnumerator steps)
     {
@@ -37,6 +40,7 @@ public sealed class SequenceHandle
     /// <summary>No further step runs, and nobody is called.</summary>
     public void Stop()
     {
-        if (IsRunning) State = SequenceState.Stopped;
+        if (IsRunning)
+            State = SequenceState.Stopped;
     }
 }

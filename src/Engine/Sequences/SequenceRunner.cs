@@ -23,7 +23,8 @@ internal sealed class SequenceRunner(Clock clock)
     {
         foreach (var sequence in running)
         {
-            if (sequence.Host == host) sequence.Stop();
+            if (sequence.Host == host)
+                sequence.Stop();
         }
     }
 
@@ -34,7 +35,8 @@ internal sealed class SequenceRunner(Clock clock)
         for (var i = 0; i < count; i++)
         {
             var sequence = running[i];
-            if (sequence.IsRunning && sequence.YieldedInFrame < clock.Frame && IsDue(sequence)) Advance(sequence);
+            if (sequence.IsRunning && sequence.YieldedInFrame < clock.Frame && IsDue(sequence))
+                Advance(sequence);
         }
 
         running.RemoveAll(static sequence => !sequence.IsRunning);
@@ -44,12 +46,14 @@ internal sealed class SequenceRunner(Clock clock)
     {
         foreach (var sequence in running)
         {
-            if (sequence.Wait is EndOfFrame) endOfFrame.Add(sequence);
+            if (sequence.Wait is EndOfFrame)
+                endOfFrame.Add(sequence);
         }
 
         foreach (var sequence in endOfFrame)
         {
-            if (sequence.IsRunning) Advance(sequence);
+            if (sequence.IsRunning)
+                Advance(sequence);
         }
 
         endOfFrame.Clear();
@@ -86,9 +90,11 @@ internal sealed class SequenceRunner(Clock clock)
                 if (!sequence.Steps.Peek().MoveNext())
                 {
                     sequence.Steps.Pop();
-                    if (sequence.Steps.Count > 0) continue;
+                    if (sequence.Steps.Count > 0)
+                        continue;
 
-                    if (sequence.IsRunning) End(sequence);
+                    if (sequence.IsRunning)
+                        End(sequence);
                     return;
                 }
 
@@ -114,7 +120,8 @@ internal sealed class SequenceRunner(Clock clock)
         sequence.State = SequenceState.Ended;
         for (var i = 0; i < running.Count; i++)
         {
-            if (running[i].IsRunning && running[i].Wait == sequence) Advance(running[i]);
+            if (running[i].IsRunning && running[i].Wait == sequence)
+                Advance(running[i]);
         }
     }
 

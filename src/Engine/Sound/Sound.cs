@@ -46,7 +46,8 @@ public sealed class Sound
         set
         {
             loop = value;
-            if (voice is not null) voice.Loop = value;
+            if (voice is not null)
+                voice.Loop = value;
         }
     }
 
@@ -54,7 +55,8 @@ public sealed class Sound
 
     public void Stop()
     {
-        if (!IsPlaying) return;
+        if (!IsPlaying)
+            return;
 
         IsPlaying = false;
         voice?.Stop();
@@ -67,16 +69,20 @@ public sealed class Sound
 
     internal void RefreshGain()
     {
-        if (voice is not null) voice.Gain = Gain;
+        if (voice is not null)
+            voice.Gain = Gain;
     }
 
     internal void Advance(double seconds)
     {
-        if (IsPlaying && fade is not null) Advance(fade, seconds);
-        if (!IsPlaying) return;
+        if (IsPlaying && fade is not null)
+            Advance(fade, seconds);
+        if (!IsPlaying)
+            return;
 
         position += seconds;
-        if (position < Clip.Length) return;
+        if (position < Clip.Length)
+            return;
 
         if (loop && Clip.Length > 0)
         {
@@ -85,8 +91,10 @@ public sealed class Sound
         }
 
         IsPlaying = false; // the voice plays out what it still has
-        if (Finished is { } finished) Stage.Guard(() => finished(this), this);
-        if (fade?.Then is { } then) Stage.Guard(then, this); // silence came sooner
+        if (Finished is { } finished)
+            Stage.Guard(() => finished(this), this);
+        if (fade?.Then is { } then)
+            Stage.Guard(then, this); // silence came sooner
     }
 
     private void Advance(Fade running, double seconds)
@@ -100,7 +108,8 @@ public sealed class Sound
 
         fade = null;
         Stop();
-        if (running.Then is { } then) Stage.Guard(then, this);
+        if (running.Then is { } then)
+            Stage.Guard(then, this);
     }
 
     private sealed record Fade(float From, float Seconds, Action? Then)

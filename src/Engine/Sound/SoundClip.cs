@@ -6,7 +6,37 @@ public sealed class SoundClip
     /// <summary>A WAV file without a sample.</summary>
     private static readonly byte[] Silence =
     [
-        .. "RIFF"u8, 36, 0, 0, 0, .. "WAVEfmt "u8, 16, 0, 0, 0, 1, 0, 1, 0, 0x40, 0x1F, 0, 0, 0x80, 0x3E, 0, 0, 2, 0, 16, 0, .. "data"u8, 0, 0, 0, 0,
+        .. "RIFF"u8,
+        36,
+        0,
+        0,
+        0,
+        .. "WAVEfmt "u8,
+        16,
+        0,
+        0,
+        0,
+        1,
+        0,
+        1,
+        0,
+        0x40,
+        0x1F,
+        0,
+        0,
+        0x80,
+        0x3E,
+        0,
+        0,
+        2,
+        0,
+        16,
+        0,
+        .. "data"u8,
+        0,
+        0,
+        0,
+        0,
     ];
 
     private readonly byte[] file;
@@ -42,7 +72,10 @@ public sealed class SoundClip
         }
         catch (Exception exception) when (exception is not OutOfMemoryException)
         {
-            throw new InvalidDataException($"The sound {Name} can't be played: {exception.Message} Build it again from its source.", exception);
+            throw new InvalidDataException(
+                $"The sound {Name} can't be played: {exception.Message} Build it again from its source.",
+                exception
+            );
         }
     }
 }

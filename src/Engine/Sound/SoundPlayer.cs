@@ -40,7 +40,8 @@ public sealed class SoundPlayer : IDisposable
 
     public void StopAll()
     {
-        foreach (var sound in playing) sound.Stop();
+        foreach (var sound in playing)
+            sound.Stop();
         playing.Clear();
         Music = null;
     }
@@ -50,7 +51,8 @@ public sealed class SoundPlayer : IDisposable
     public void SetVolume(SoundChannel channel, float volume)
     {
         volumes[(int)channel] = volume;
-        foreach (var sound in playing) sound.RefreshGain();
+        foreach (var sound in playing)
+            sound.RefreshGain();
     }
 
     public void Dispose()
@@ -72,7 +74,8 @@ public sealed class SoundPlayer : IDisposable
     {
         var seconds = stage.Clock.UnscaledDelta; // game time may stand still, what is heard doesn't
         var count = playing.Count;
-        for (var i = 0; i < count && i < playing.Count; i++) playing[i].Advance(seconds);
+        for (var i = 0; i < count && i < playing.Count; i++)
+            playing[i].Advance(seconds);
 
         playing.RemoveAll(static sound => !sound.IsPlaying);
         Output?.Update();

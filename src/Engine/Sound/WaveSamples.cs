@@ -14,12 +14,17 @@ internal sealed class WaveSamples : ISampleReader
             throw new InvalidDataException("it is neither WAV nor Ogg Vorbis.");
 
         var format = Chunk(file, "fmt "u8).Span;
-        if (format.Length < 16 || BinaryPrimitives.ReadInt16LittleEndian(format) != 1 || BinaryPrimitives.ReadInt16LittleEndian(format[14..]) != 16)
+        if (
+            format.Length < 16
+            || BinaryPrimitives.ReadInt16LittleEndian(format) != 1
+            || BinaryPrimitives.ReadInt16LittleEndian(format[14..]) != 16
+        )
             throw new InvalidDataException("only 16-bit PCM is supported.");
 
         Channels = BinaryPrimitives.ReadInt16LittleEndian(format[2..]);
         Rate = BinaryPrimitives.ReadInt32LittleEndian(format[4..]);
-        if (Channels is not (1 or 2) || Rate is < 8000 or > 192000) throw new InvalidDataException($"{Channels} channels at {Rate} Hz are not supported.");
+        if (Channels is not (1 or 2) || Rate is < 8000 or > 192000)
+            throw new InvalidDataException($"{Channels} channels at {Rate} Hz are not supported.");
 
         data = Chunk(file, "data"u8);
     }
@@ -34,7 +39,8 @@ internal sealed class WaveSamples : ISampleReader
     {
         var count = Math.Min(samples.Length, data.Length / 2 - position);
         var source = data.Span[(position * 2)..];
-        for (var i = 0; i < count; i++) samples[i] = BinaryPrimitives.ReadInt16LittleEndian(source[(i * 2)..]) / 32768f;
+        for (var i = 0; i < count; i++)
+            samples[i] = BinaryPrimitives.ReadInt16LittleEndian(source[(i * 2)..]) / 32768f;
 
         position += count;
         return count;
@@ -46,13 +52,14 @@ internal sealed class WaveSamples : ISampleReader
 
     private static ReadOnlyMemory<byte> Chunk(byte[] file, ReadOnlySpan<byte> id)
     {
-        for (var place = 12L; place + 8 <= file.Length;)
+        for (var place = 12L; place + 8 <= file.Length; )
         {
             var size = BinaryPrimitives.ReadUInt32LittleEndian(file.AsSpan((int)place + 4));
             var start = place + 8;
             if (file.AsSpan((int)place, 4).SequenceEqual(id))
             {
-                if (start + size > file.Length) throw new InvalidDataException("its end is missing.");
+                if (start + size > file.Length)
+                    throw new InvalidDataException("its end is missing.");
 
                 return file.AsMemory((int)start, (int)size);
             }

@@ -22,6 +22,7 @@ public sealed class DataFolders : IDisposable
 
     public void Dispose()
     {
-        if (isTemporary && Directory.Exists(persistent)) Directory.Delete(persistent, recursive: true);
+        if (isTemporary && Directory.Exists(persistent))
+            Directory.Delete(persistent, recursive: true);
     }
 }

@@ -16,7 +16,8 @@ public sealed class Preferences : IDisposable
     private bool changed;
 
     /// <summary>Those of this stage, in its persistent folder.</summary>
-    public Preferences() : this(Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "preferences.json")) { }
+    public Preferences()
+        : this(Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "preferences.json")) { }
 
     public Preferences(string path)
     {
@@ -33,7 +34,10 @@ public sealed class Preferences : IDisposable
     public void SetInt(string key, int value) => Set(key, value);
 
     public void SetFloat(string key, float value) =>
-        Set(key, float.IsFinite(value) ? value : throw new ArgumentException($"Preference \"{key}\" can't be {value}.", nameof(value)));
+        Set(
+            key,
+            float.IsFinite(value) ? value : throw new ArgumentException($"Preference \"{key}\" can't be {value}.", nameof(value))
+        );
 
     public void SetString(string key, string? value) => Set(key, value ?? "");
 
@@ -49,7 +53,8 @@ public sealed class Preferences : IDisposable
 
     public void Save()
     {
-        if (!changed) return;
+        if (!changed)
+            return;
 
         try
         {
@@ -68,7 +73,8 @@ public sealed class Preferences : IDisposable
 
     private void Set(string key, object value)
     {
-        if (values.TryGetValue(key, out var old) && old.Equals(value)) return;
+        if (values.TryGetValue(key, out var old) && old.Equals(value))
+            return;
 
         values[key] = value;
         changed = true;
@@ -76,13 +82,15 @@ public sealed class Preferences : IDisposable
 
     private static Dictionary<string, object> Load(string path)
     {
-        if (!File.Exists(path)) return [];
+        if (!File.Exists(path))
+            return [];
 
         try
         {
             return Read(JsonNode.Parse(File.ReadAllBytes(path))!.AsObject());
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or FormatException or NullReferenceException)
+        catch (Exception exception)
+            when (exception is JsonException or InvalidOperationException or FormatException or NullReferenceException)
         {
             var aside = SafeFile.PutAside(path);
             Log.Error($"The preferences in {path} are damaged ({exception.Message}) and start anew. The old file is {aside}.");
@@ -92,23 +100,36 @@ public sealed class Preferences : IDisposable
 
     private JsonObject Write()
     {
-        JsonObject whole = new(), real = new(), text = new();
+        JsonObject whole = new(),
+            real = new(),
+            text = new();
         foreach (var (key, value) in values.OrderBy(entry => entry.Key, StringComparer.Ordinal))
         {
-            if (value is int number) whole[key] = number;
-            else if (value is float fraction) real[key] = fraction;
-            else text[key] = (string)value;
+            if (value is int number)
+                whole[key] = number;
+            else if (value is float fraction)
+                real[key] = fraction;
+            else
+                text[key] = (string)value;
         }
 
-        return new JsonObject { ["int"] = whole, ["float"] = real, ["string"] = text };
+        return new JsonObject
+        {
+            ["int"] = whole,
+            ["float"] = real,
+            ["string"] = text,
+        };
     }
 
     private static Dictionary<string, object> Read(JsonObject file)
     {
         var values = new Dictionary<string, object>();
-        foreach (var (key, value) in file["int"]!.AsObject()) values[key] = value!.GetValue<int>();
-        foreach (var (key, value) in file["float"]!.AsObject()) values[key] = value!.GetValue<float>();
-        foreach (var (key, value) in file["string"]!.AsObject()) values[key] = value!.GetValue<string>();
+        foreach (var (key, value) in file["int"]!.AsObject())
+            values[key] = value!.GetValue<int>();
+        foreach (var (key, value) in file["float"]!.AsObject())
+            values[key] = value!.GetValue<float>();
+        foreach (var (key, value) in file["string"]!.AsObject())
+            values[key] = value!.GetValue<string>();
         return values;
     }
 }

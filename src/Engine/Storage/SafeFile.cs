@@ -19,7 +19,8 @@ public static class SafeFile
     public static string PutAside(string path)
     {
         var aside = $"{path}.damaged";
-        for (var number = 2; File.Exists(aside); number++) aside = $"{path}.damaged{number}";
+        for (var number = 2; File.Exists(aside); number++)
+            aside = $"{path}.damaged{number}";
 
         File.Move(path, aside);
         return aside;

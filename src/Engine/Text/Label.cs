@@ -45,7 +45,8 @@ public class Label : Graphic
     }
 
     /// <summary>Around the letters, a quarter of their size wide. <see cref="Colour.Clear"/> draws none.</summary>
-    [Authored] public Colour Outline { get; set; } = Colour.Clear;
+    [Authored]
+    public Colour Outline { get; set; } = Colour.Clear;
 
     [Authored("align")]
     public TextAlignment Alignment
@@ -93,7 +94,8 @@ public class Label : Graphic
         get
         {
             var room = wrap || leastFontSize > 0 ? Transform.Size : new Vector2(float.PositiveInfinity);
-            if (layout is not null && room == layoutRoom) return layout;
+            if (layout is not null && room == layoutRoom)
+                return layout;
 
             layout?.Dispose();
             layoutRoom = room;
@@ -105,7 +107,8 @@ public class Label : Graphic
     private Typesetter Typesetter => Object.Stage.Get<Typesetter>();
 
     /// <summary>How much room another text would take in this label.</summary>
-    public Vector2 Measure(string text, float width = float.PositiveInfinity) => Typesetter.Measure(Request(text, fontSize, width));
+    public Vector2 Measure(string text, float width = float.PositiveInfinity) =>
+        Typesetter.Measure(Request(text, fontSize, width));
 
     protected internal override void OnDraw(Painter painter)
     {
@@ -121,7 +124,8 @@ public class Label : Graphic
 
     private void Change<T>(ref T field, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(field, value)) return;
+        if (EqualityComparer<T>.Default.Equals(field, value))
+            return;
 
         field = value;
         layout?.Dispose();
@@ -130,14 +134,17 @@ public class Label : Graphic
 
     private float FindFontSize(Vector2 room)
     {
-        if (Fits(fontSize)) return fontSize;
+        if (Fits(fontSize))
+            return fontSize;
 
         var (fits, toolarge) = (Math.Min(leastFontSize, fontSize), fontSize);
         while (toolarge - fits > 0.5f)
         {
             var size = (fits + toolarge) / 2;
-            if (Fits(size)) fits = size;
-            else toolarge = size;
+            if (Fits(size))
+                fits = size;
+            else
+                toolarge = size;
         }
 
         return fits;

@@ -37,13 +37,17 @@ internal sealed class MarkupReader(Shaper shaper)
     /// <summary>Up to the next space, line break or tag; a hyphen belongs to the word before it.</summary>
     private static int LengthOfPiece(ReadOnlySpan<char> text, bool hasMarkup)
     {
-        if (text[0] == ' ') return text.IndexOfAnyExcept(' ') is > 0 and var spaces ? spaces : text.Length;
+        if (text[0] == ' ')
+            return text.IndexOfAnyExcept(' ') is > 0 and var spaces ? spaces : text.Length;
 
         for (var i = 1; i < text.Length; i++)
         {
-            if (text[i] is ' ' or '\n' || (text[i] == '<' && hasMarkup)) return i;
-            if (text[i - 1] == '-' && char.IsLetter(text[i]) && i > 1) return i;
-            if (IsIdeograph(text[i]) || IsIdeograph(text[i - 1])) return i;
+            if (text[i] is ' ' or '\n' || (text[i] == '<' && hasMarkup))
+                return i;
+            if (text[i - 1] == '-' && char.IsLetter(text[i]) && i > 1)
+                return i;
+            if (IsIdeograph(text[i]) || IsIdeograph(text[i - 1]))
+                return i;
         }
 
         return text.Length;
@@ -54,11 +58,13 @@ internal sealed class MarkupReader(Shaper shaper)
 
     private void AddText(ReadOnlySpan<char> text)
     {
-        if (text[0] == '\r') return;
+        if (text[0] == '\r')
+            return;
 
         if (text[0] == '\n')
         {
-            if (startsLine) Add(new TextPiece(style, 0)); // an empty line
+            if (startsLine)
+                Add(new TextPiece(style, 0)); // an empty line
             startsLine = true;
             return;
         }
@@ -78,16 +84,24 @@ internal sealed class MarkupReader(Shaper shaper)
     private bool ReadTag(ReadOnlySpan<char> text, out int length)
     {
         length = text.IndexOf('>') + 1;
-        if (length == 0) return false;
+        if (length == 0)
+            return false;
 
         var tag = text[1..(length - 1)];
-        if (tag is "br") AddText("\n");
-        else if (tag is "nobr") Begin(style with { StaysTogether = true });
-        else if (tag is "/size" or "/color" or "/nobr") End();
-        else if (tag.StartsWith("size=") && TryReadSize(tag[5..], out var size)) Begin(style with { Size = size });
-        else if (tag.StartsWith("color=") && Colour.TryParse(tag[6..].Trim('"').ToString(), out var colour)) Begin(style with { Colour = colour });
-        else if (tag.StartsWith("sprite=")) AddIcon(tag[7..]);
-        else return false;
+        if (tag is "br")
+            AddText("\n");
+        else if (tag is "nobr")
+            Begin(style with { StaysTogether = true });
+        else if (tag is "/size" or "/color" or "/nobr")
+            End();
+        else if (tag.StartsWith("size=") && TryReadSize(tag[5..], out var size))
+            Begin(style with { Size = size });
+        else if (tag.StartsWith("color=") && Colour.TryParse(tag[6..].Trim('"').ToString(), out var colour))
+            Begin(style with { Colour = colour });
+        else if (tag.StartsWith("sprite="))
+            AddIcon(tag[7..]);
+        else
+            return false;
 
         return true;
     }
@@ -100,15 +114,18 @@ internal sealed class MarkupReader(Shaper shaper)
 
     private void End()
     {
-        if (styles.Count > 0) style = styles.Pop();
+        if (styles.Count > 0)
+            style = styles.Pop();
     }
 
     private bool TryReadSize(ReadOnlySpan<char> value, out float size)
     {
         var isShare = value.EndsWith("%");
-        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out size)) return false;
+        if (!float.TryParse(value.TrimEnd('%'), NumberStyles.Float, CultureInfo.InvariantCulture, out size))
+            return false;
 
-        if (isShare) size *= style.Size / 100;
+        if (isShare)
+            size *= style.Size / 100;
         return size > 0;
     }
 
@@ -124,6 +141,12 @@ internal sealed class MarkupReader(Shaper shaper)
 
         var icon = icons[index];
         var height = style.Size * TextLayout.IconHeight;
-        Add(new TextPiece(style, height * icon.Size.X / icon.Size.Y) { Icon = icon, IconIsTinted = value.Contains("tint=1", StringComparison.Ordinal) });
+        Add(
+            new TextPiece(style, height * icon.Size.X / icon.Size.Y)
+            {
+                Icon = icon,
+                IconIsTinted = value.Contains("tint=1", StringComparison.Ordinal),
+            }
+        );
     }
 }

@@ -19,9 +19,11 @@ internal sealed class Shaper : IDisposable
 
     public ShapedWord Shape(ReadOnlySpan<char> word)
     {
-        if (lookup.TryGetValue(word, out var shaped)) return shaped;
+        if (lookup.TryGetValue(word, out var shaped))
+            return shaped;
 
-        if (known.Count == MostWords) known.Clear(); // numbers that run for hours
+        if (known.Count == MostWords)
+            known.Clear(); // numbers that run for hours
         return lookup[word] = ShapeNew(word);
     }
 
@@ -51,7 +53,8 @@ internal sealed class Shaper : IDisposable
         {
             Rune.DecodeFromUtf16(text[length..], out var rune, out var used);
             typeface ??= Typefaces.For(rune.Value);
-            if (length > 0 && !Belongs(rune, typeface)) break;
+            if (length > 0 && !Belongs(rune, typeface))
+                break;
 
             length += used;
         }
@@ -60,8 +63,9 @@ internal sealed class Shaper : IDisposable
     }
 
     private static bool Belongs(Rune rune, Typeface typeface) =>
-        Rune.GetUnicodeCategory(rune) is System.Globalization.UnicodeCategory.Format
-            or System.Globalization.UnicodeCategory.NonSpacingMark
+        Rune.GetUnicodeCategory(rune)
+            is System.Globalization.UnicodeCategory.Format
+                or System.Globalization.UnicodeCategory.NonSpacingMark
         || typeface == Typefaces.For(rune.Value);
 
     private float ShapeRun(Typeface typeface, ReadOnlySpan<char> text, float start, out bool isRightToLeft)

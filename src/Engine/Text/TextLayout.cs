@@ -24,6 +24,7 @@ internal sealed class TextLayout : IDisposable
 
     public void Dispose()
     {
-        foreach (var block in Blocks) block.Glyphs.Dispose();
+        foreach (var block in Blocks)
+            block.Glyphs.Dispose();
     }
 }

@@ -1,4 +1,10 @@
 namespace Tessaro.Engine;
 
 /// <summary>A text to set, with what decides its size.</summary>
-internal readonly record struct TextRequest(string Text, bool HasMarkup, float FontSize, float Width, IReadOnlyList<Picture> Icons);
+internal readonly record struct TextRequest(
+    string Text,
+    bool HasMarkup,
+    float FontSize,
+    float Width,
+    IReadOnlyList<Picture> Icons
+);

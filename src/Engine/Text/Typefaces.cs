@@ -18,21 +18,32 @@ internal static class Typefaces
     private static Typeface LoadOwn()
     {
         using var file = typeof(Typefaces).Assembly.GetManifestResourceStream("typeface.ttf")!;
-        if (SKTypeface.FromStream(file) is { } own) return new Typeface(own);
+        if (SKTypeface.FromStream(file) is { } own)
+            return new Typeface(own);
 
-        Log.Error("The program's own typeface.ttf is damaged: texts have a font of this device. Install the program again, or build it with another font file.");
-        return FindSubstitute('A') ?? throw new InvalidDataException("The program's own typeface.ttf is damaged, and this device has no font in its place.");
+        Log.Error(
+            "The program's own typeface.ttf is damaged: texts have a font of this device. Install the program again, or build it with another font file."
+        );
+        return FindSubstitute('A')
+            ?? throw new InvalidDataException(
+                "The program's own typeface.ttf is damaged, and this device has no font in its place."
+            );
     }
 
     private static Typeface? FindSubstitute(int character)
     {
         var device = SKFontManager.Default;
-        if (device.MatchCharacter(null, SKFontStyle.Bold, null, character) is { } matched) return OfFamily(matched);
+        if (device.MatchCharacter(null, SKFontStyle.Bold, null, character) is { } matched)
+            return OfFamily(matched);
 
         // Some systems have fonts but nothing that knows which letters they hold.
         foreach (var family in device.FontFamilies.OrderBy(static family => LooksLikeOurs(family) ? 0 : 1))
         {
-            if (device.MatchFamily(family, SKFontStyle.Bold) is { } found && OfFamily(found) is { } typeface && typeface.Has(character))
+            if (
+                device.MatchFamily(family, SKFontStyle.Bold) is { } found
+                && OfFamily(found) is { } typeface
+                && typeface.Has(character)
+            )
             {
                 return typeface;
             }
@@ -43,16 +54,21 @@ internal static class Typefaces
 
     private static bool LooksLikeOurs(string family) => family.Contains("Sans") && !family.Contains("Mono");
 
-    private static Typeface? OfFamily(SKTypeface typeface) => OfDevice.GetOrAdd(typeface.FamilyName, static (_, typeface) =>
-    {
-        try
-        {
-            return new Typeface(typeface);
-        }
-        catch (Exception exception)
-        {
-            Log.Warning($"The font {typeface.FamilyName} can't be read and isn't used: {exception.Message}");
-            return null;
-        }
-    }, typeface);
+    private static Typeface? OfFamily(SKTypeface typeface) =>
+        OfDevice.GetOrAdd(
+            typeface.FamilyName,
+            static (_, typeface) =>
+            {
+                try
+                {
+                    return new Typeface(typeface);
+                }
+                catch (Exception exception)
+                {
+                    Log.Warning($"The font {typeface.FamilyName} can't be read and isn't used: {exception.Message}");
+                    return null;
+                }
+            },
+            typeface
+        );
 }

@@ -22,7 +22,8 @@ internal sealed class Typesetter : IDisposable
     {
         BreakLines(text);
         var size = Vector2.Zero;
-        foreach (var line in lines) size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.FontSize * TextLayout.LineHeight);
+        foreach (var line in lines)
+            size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.FontSize * TextLayout.LineHeight);
         return size;
     }
 
@@ -32,14 +33,21 @@ internal sealed class Typesetter : IDisposable
         var size = Measure(text);
         PlacePieces(anchor);
         var largest = lines.Count == 0 ? 0 : lines.Max(static line => line.FontSize);
-        return new TextLayout { Size = size, LargestFontSize = largest, Blocks = MakeBlocks(), Icons = MakeIcons() };
+        return new TextLayout
+        {
+            Size = size,
+            LargestFontSize = largest,
+            Blocks = MakeBlocks(),
+            Icons = MakeIcons(),
+        };
     }
 
     public void Dispose()
     {
         shaper.Dispose();
         glyphs.Dispose();
-        foreach (var font in fonts.Values) font.Dispose();
+        foreach (var font in fonts.Values)
+            font.Dispose();
     }
 
     private void BreakLines(TextRequest text)
@@ -58,7 +66,8 @@ internal sealed class Typesetter : IDisposable
                 (start, width) = (i, 0);
             }
 
-            if (piece.MayBreak) lastBreak = i;
+            if (piece.MayBreak)
+                lastBreak = i;
             if (!piece.IsSpace && width + piece.Width > text.Width + 0.01f && lastBreak > start)
             {
                 EndLine(start, lastBreak, text.FontSize);
@@ -69,13 +78,15 @@ internal sealed class Typesetter : IDisposable
             width += piece.Width;
         }
 
-        if (pieces.Count > 0) EndLine(start, pieces.Count, text.FontSize);
+        if (pieces.Count > 0)
+            EndLine(start, pieces.Count, text.FontSize);
     }
 
     private void EndLine(int start, int end, float fontSize)
     {
         var last = end;
-        while (last > start && pieces[last - 1].IsSpace) last--;
+        while (last > start && pieces[last - 1].IsSpace)
+            last--;
 
         var (width, size) = (0f, 0f);
         for (var i = start; i < last; i++)
@@ -94,7 +105,8 @@ internal sealed class Typesetter : IDisposable
         var top = 0f;
         foreach (var line in lines)
         {
-            while (places.Count < line.Start) places.Add(default); // spaces at the end of a line
+            while (places.Count < line.Start)
+                places.Add(default); // spaces at the end of a line
             OrderRightToLeft(line);
             var place = new Vector2(-line.Width * anchor, top + line.FontSize * TextLayout.Baseline);
             for (var i = line.Start; i < line.End; i++)
@@ -112,12 +124,14 @@ internal sealed class Typesetter : IDisposable
     {
         for (var i = line.Start; i < line.End; i++)
         {
-            if (!pieces[i].IsRightToLeft) continue;
+            if (!pieces[i].IsRightToLeft)
+                continue;
 
             var end = i + 1;
             for (var next = end; next < line.End && (pieces[next].IsRightToLeft || pieces[next].IsSpace); next++)
             {
-                if (pieces[next].IsRightToLeft) end = next + 1;
+                if (pieces[next].IsRightToLeft)
+                    end = next + 1;
             }
 
             pieces.Reverse(i, end - i);
@@ -130,11 +144,13 @@ internal sealed class Typesetter : IDisposable
         styles.Clear();
         foreach (var piece in CollectionsMarshal.AsSpan(pieces))
         {
-            if (piece.Word is not null && !piece.IsSpace && !styles.Contains(LookOf(piece))) styles.Add(LookOf(piece));
+            if (piece.Word is not null && !piece.IsSpace && !styles.Contains(LookOf(piece)))
+                styles.Add(LookOf(piece));
         }
 
         var blocks = new TextBlock[styles.Count];
-        for (var i = 0; i < blocks.Length; i++) blocks[i] = new TextBlock(MakeGlyphs(styles[i]), styles[i].Size, styles[i].Colour);
+        for (var i = 0; i < blocks.Length; i++)
+            blocks[i] = new TextBlock(MakeGlyphs(styles[i]), styles[i].Size, styles[i].Colour);
         return blocks;
     }
 
@@ -144,9 +160,11 @@ internal sealed class Typesetter : IDisposable
     {
         for (var i = 0; i < places.Count; i++)
         {
-            if (pieces[i] is not { Word: { } word, IsSpace: false } || LookOf(pieces[i]) != look) continue;
+            if (pieces[i] is not { Word: { } word, IsSpace: false } || LookOf(pieces[i]) != look)
+                continue;
 
-            foreach (var run in word.Runs) AddRun(run, places[i], look.Size);
+            foreach (var run in word.Runs)
+                AddRun(run, places[i], look.Size);
         }
 
         return glyphs.Build()!;
@@ -168,7 +186,8 @@ internal sealed class Typesetter : IDisposable
 
     private SKFont FontFor(Typeface typeface)
     {
-        if (fonts.TryGetValue(typeface, out var font)) return font;
+        if (fonts.TryGetValue(typeface, out var font))
+            return font;
 
         return fonts[typeface] = new SKFont(typeface.Skia)
         {
@@ -183,7 +202,8 @@ internal sealed class Typesetter : IDisposable
         var icons = new List<PlacedIcon>();
         for (var i = 0; i < places.Count; i++)
         {
-            if (pieces[i].Icon is not { } picture) continue;
+            if (pieces[i].Icon is not { } picture)
+                continue;
 
             // Centred on the capitals, which are 0.7 of the font size high.
             var height = pieces[i].Style.Size * TextLayout.IconHeight;

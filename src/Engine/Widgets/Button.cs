@@ -7,7 +7,8 @@ namespace Tessaro.Engine;
 [Authored("PlainButton")]
 public class Button : TapArea, IPressHandler
 {
-    [Authored] private bool interactable = true;
+    [Authored]
+    private bool interactable = true;
 
     private bool pressed;
 
@@ -19,7 +20,8 @@ public class Button : TapArea, IPressHandler
         get => interactable;
         set
         {
-            if (interactable == value) return;
+            if (interactable == value)
+                return;
 
             interactable = value;
             ShowState();
@@ -29,7 +31,8 @@ public class Button : TapArea, IPressHandler
     /// <summary>As if tapped; does nothing while not <see cref="Interactable"/>.</summary>
     public void Click()
     {
-        if (IsRunning && interactable) Clicked?.Invoke();
+        if (IsRunning && interactable)
+            Clicked?.Invoke();
     }
 
     public void RemoveAllListeners() => Clicked = null;
@@ -62,7 +65,8 @@ public class Button : TapArea, IPressHandler
 
     private void ShowState()
     {
-        if (Object.Get<Animator>() is not { } animator) return;
+        if (Object.Get<Animator>() is not { } animator)
+            return;
 
         animator.SetBool("Disabled", !interactable);
         animator.SetBool("Pressed", pressed && interactable);

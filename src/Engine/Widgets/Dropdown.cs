@@ -13,10 +13,12 @@ public class Dropdown : Button
     public event Action<int>? Changed;
 
     /// <summary>Shows the chosen option; the listed ones are written like it.</summary>
-    [Authored] public Label Caption { get; init; } = null!;
+    [Authored]
+    public Label Caption { get; init; } = null!;
 
     /// <summary>Behind the listed options, stretched over all of them.</summary>
-    [Authored] public Picture? Row { get; init; }
+    [Authored]
+    public Picture? Row { get; init; }
 
     public IReadOnlyList<string> Options
     {
@@ -37,7 +39,8 @@ public class Dropdown : Button
         set
         {
             var chosen = Math.Clamp(value, 0, Math.Max(0, options.Count - 1));
-            if (chosen == this.value) return;
+            if (chosen == this.value)
+                return;
 
             this.value = chosen;
             Show();
@@ -73,8 +76,10 @@ public class Dropdown : Button
 
     private void Toggle()
     {
-        if (IsOpen) Close();
-        else Open();
+        if (IsOpen)
+            Close();
+        else
+            Open();
     }
 
     private void Close()
@@ -94,7 +99,8 @@ public class Dropdown : Button
         var back = new SceneObject("face", list).Add(new Sprite { Picture = Row });
         back.Transform.Size = Transform.Size * new Vector2(1, options.Count);
         back.Transform.Offset = new Vector2(0, first - Transform.Size.Y * (options.Count - 1) / 2);
-        for (var i = 0; i < options.Count; i++) AddOption(i, first - i * Transform.Size.Y);
+        for (var i = 0; i < options.Count; i++)
+            AddOption(i, first - i * Transform.Size.Y);
     }
 
     /// <summary>A tap beside the list closes it and does nothing else.</summary>

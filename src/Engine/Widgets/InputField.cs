@@ -24,12 +24,15 @@ public class InputField : TapArea, IPressHandler
     /// <summary>The player is done: with Enter, or by tapping elsewhere.</summary>
     public event Action<string>? Submitted;
 
-    [Authored] public Label Label { get; init; } = null!;
+    [Authored]
+    public Label Label { get; init; } = null!;
 
     /// <summary>Shown while there is no text.</summary>
-    [Authored] public Label? Placeholder { get; init; }
+    [Authored]
+    public Label? Placeholder { get; init; }
 
-    [Authored] public int MostCharacters { get; set; } = 100;
+    [Authored]
+    public int MostCharacters { get; set; } = 100;
 
     /// <summary>Says which characters may be entered; null takes all.</summary>
     public Func<char, bool>? Filter { get; set; }
@@ -43,7 +46,8 @@ public class InputField : TapArea, IPressHandler
         get => text;
         set
         {
-            if (text == value) return;
+            if (text == value)
+                return;
 
             text = value;
             caret = Math.Min(caret, text.Length);
@@ -57,11 +61,13 @@ public class InputField : TapArea, IPressHandler
     /// <summary>Where the caret gets to by one step. Some characters, such as emoji, are two of the text's.</summary>
     private int BeforeCaret => caret > 1 && char.IsSurrogatePair(text, caret - 2) ? caret - 2 : Math.Max(0, caret - 1);
 
-    private int BehindCaret => caret < text.Length && char.IsSurrogatePair(text, caret) ? caret + 2 : Math.Min(text.Length, caret + 1);
+    private int BehindCaret =>
+        caret < text.Length && char.IsSurrogatePair(text, caret) ? caret + 2 : Math.Min(text.Length, caret + 1);
 
     public void BeginEditing()
     {
-        if (IsEditing || !IsRunning || !Interactable) return;
+        if (IsEditing || !IsRunning || !Interactable)
+            return;
 
         IsEditing = true;
         caret = text.Length;
@@ -73,7 +79,8 @@ public class InputField : TapArea, IPressHandler
 
     public void EndEditing()
     {
-        if (!IsEditing) return;
+        if (!IsEditing)
+            return;
 
         IsEditing = false;
         allSelected = false;
@@ -102,31 +109,43 @@ public class InputField : TapArea, IPressHandler
 
     protected internal override void OnUpdate()
     {
-        if (!IsEditing) return;
+        if (!IsEditing)
+            return;
 
         ObeyKeys();
-        if (Input.PointerWentDown && Input.Hit(Input.PointerPosition) != this) EndEditing();
+        if (Input.PointerWentDown && Input.Hit(Input.PointerPosition) != this)
+            EndEditing();
         ShowMark();
     }
 
     private void ObeyKeys()
     {
-        if (keys.Works(Key.Left)) MoveCaret(BeforeCaret);
-        if (keys.Works(Key.Right)) MoveCaret(BehindCaret);
-        if (Input.WentDown(Key.Home)) MoveCaret(0);
-        if (Input.WentDown(Key.End)) MoveCaret(text.Length);
-        if (keys.Works(Key.Backspace)) Remove(BeforeCaret, caret);
-        if (keys.Works(Key.Delete)) Remove(caret, BehindCaret);
-        if (Input.WentDown(Key.SelectAll)) allSelected = text.Length > 0;
-        if (Input.WentDown(Key.Copy)) Stage.Get<Device>().Clipboard = text;
-        if (keys.Works(Key.Paste)) Insert(Stage.Get<Device>().Clipboard);
+        if (keys.Works(Key.Left))
+            MoveCaret(BeforeCaret);
+        if (keys.Works(Key.Right))
+            MoveCaret(BehindCaret);
+        if (Input.WentDown(Key.Home))
+            MoveCaret(0);
+        if (Input.WentDown(Key.End))
+            MoveCaret(text.Length);
+        if (keys.Works(Key.Backspace))
+            Remove(BeforeCaret, caret);
+        if (keys.Works(Key.Delete))
+            Remove(caret, BehindCaret);
+        if (Input.WentDown(Key.SelectAll))
+            allSelected = text.Length > 0;
+        if (Input.WentDown(Key.Copy))
+            Stage.Get<Device>().Clipboard = text;
+        if (keys.Works(Key.Paste))
+            Insert(Stage.Get<Device>().Clipboard);
         if (Input.WentDown(Key.Cut))
         {
             Stage.Get<Device>().Clipboard = text;
             Text = "";
         }
 
-        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape)) EndEditing();
+        if (Input.WentDown(Key.Enter) || Input.WentDown(Key.Escape))
+            EndEditing();
     }
 
     private void MoveCaret(int place)
@@ -153,12 +172,17 @@ public class InputField : TapArea, IPressHandler
 
     private void Insert(string entered)
     {
-        if (allSelected) Remove(0, 0);
+        if (allSelected)
+            Remove(0, 0);
 
         var room = MostCharacters - text.Length;
-        var accepted = new string([.. entered.Where(character => !char.IsControl(character) && Filter?.Invoke(character) != false).Take(room)]);
-        if (accepted.Length > 0 && char.IsHighSurrogate(accepted[^1])) accepted = accepted[..^1]; // the rest had no room
-        if (accepted.Length == 0) return;
+        var accepted = new string([
+            .. entered.Where(character => !char.IsControl(character) && Filter?.Invoke(character) != false).Take(room),
+        ]);
+        if (accepted.Length > 0 && char.IsHighSurrogate(accepted[^1]))
+            accepted = accepted[..^1]; // the rest had no room
+        if (accepted.Length == 0)
+            return;
 
         var before = caret;
         caret += accepted.Length;
@@ -169,8 +193,10 @@ public class InputField : TapArea, IPressHandler
     {
         ShowText();
         Object.Get<Animator>()?.SetBool("Editing", IsEditing);
-        if (Placeholder is not null) Placeholder.Enabled = text.Length == 0 && !IsEditing;
-        if (IsEditing || mark is not null) ShowMark();
+        if (Placeholder is not null)
+            Placeholder.Enabled = text.Length == 0 && !IsEditing;
+        if (IsEditing || mark is not null)
+            ShowMark();
     }
 
     /// <summary>As much as there is room for, with the caret in it.</summary>
@@ -179,9 +205,12 @@ public class InputField : TapArea, IPressHandler
         var room = Label.Wrap ? float.PositiveInfinity : Label.Transform.Size.X;
         var end = text.Length;
         firstShown = Math.Min(firstShown, caret);
-        while (firstShown < caret && !Fits(firstShown, caret)) firstShown++;
-        while (end > caret && !Fits(firstShown, end)) end--;
-        while (firstShown > 0 && Fits(firstShown - 1, end)) firstShown--;
+        while (firstShown < caret && !Fits(firstShown, caret))
+            firstShown++;
+        while (end > caret && !Fits(firstShown, end))
+            end--;
+        while (firstShown > 0 && Fits(firstShown - 1, end))
+            firstShown--;
         Label.Text = text[firstShown..end];
 
         bool Fits(int from, int to) => Label.Measure(text[from..to]).X <= room;
@@ -192,7 +221,8 @@ public class InputField : TapArea, IPressHandler
     {
         mark ??= MakeMark();
         mark.Enabled = IsEditing && (allSelected || (Clock.UnscaledNow - editingSince) % (2 * BlinkSeconds) < BlinkSeconds);
-        if (!mark.Enabled) return;
+        if (!mark.Enabled)
+            return;
 
         var start = StartOfText();
         var from = allSelected ? 0 : Label.Measure(text[firstShown..caret]).X;

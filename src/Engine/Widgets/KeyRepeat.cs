@@ -18,7 +18,8 @@ internal sealed class KeyRepeat(Input input, Clock clock)
             return true;
         }
 
-        if (held != key || !input.IsDown(key) || clock.UnscaledNow < next) return false;
+        if (held != key || !input.IsDown(key) || clock.UnscaledNow < next)
+            return false;
 
         next = clock.UnscaledNow + NextWait;
         return true;

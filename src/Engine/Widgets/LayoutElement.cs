@@ -7,10 +7,13 @@ public sealed class LayoutElement : Component
 {
     private static readonly Vector2 None = new(-1);
 
-    [Authored] public Vector2 Minimum { get; set; } = None;
+    [Authored]
+    public Vector2 Minimum { get; set; } = None;
 
-    [Authored] public Vector2 Preferred { get; set; } = None;
+    [Authored]
+    public Vector2 Preferred { get; set; } = None;
 
     /// <summary>The group leaves the object where it is.</summary>
-    [Authored] public bool Ignored { get; set; }
+    [Authored]
+    public bool Ignored { get; set; }
 }

@@ -20,7 +20,10 @@ public sealed class BackendSecrets
 
     /// <summary>Reads the file that comes with the program, or another one.</summary>
     public static BackendSecrets Read(string? file = null) =>
-        JsonSerializer.Deserialize<BackendSecrets>(File.ReadAllText(file ?? Path.Combine(AppContext.BaseDirectory, "secrets.json")), Form)!;
+        JsonSerializer.Deserialize<BackendSecrets>(
+            File.ReadAllText(file ?? Path.Combine(AppContext.BaseDirectory, "secrets.json")),
+            Form
+        )!;
 
     public string DecipherAppSecret() => StringCipher.Decrypt(BackendServiceSecret, BackendPassPhrase);
 }

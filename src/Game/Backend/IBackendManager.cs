@@ -27,12 +27,22 @@ public interface IBackendManager
 
     /// <returns>The running call, to stop it; none where there is nothing to stop.</returns>
     TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback);
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback
+    );
 
     TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback);
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    );
 
     TaskManager.TaskState? MakeByteBufferServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
-        OnServiceCallError? errorCallback);
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnByteBufferServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    );
 }

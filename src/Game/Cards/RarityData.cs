@@ -2,9 +2,8 @@ namespace Vantor;
 
 public class RarityData : IRarityData
 {
-    public RarityData() : this(NewId.Text())
-    {
-    }
+    public RarityData()
+        : this(NewId.Text()) { }
 
     public RarityData(string id)
     {
@@ -12,9 +11,8 @@ public class RarityData : IRarityData
     }
 
     /// <summary>A new record; a rarity has nothing but its id.</summary>
-    public RarityData(RarityData other) : this()
-    {
-    }
+    public RarityData(RarityData other)
+        : this() { }
 
     public string id { get; }
 

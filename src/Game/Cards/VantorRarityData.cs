@@ -3,17 +3,17 @@ namespace Vantor;
 /// <summary>How rare a card is.</summary>
 public sealed class VantorRarityData : RarityData, IVantorStaticData
 {
-    public VantorRarityData()
-    {
-    }
+    public VantorRarityData() { }
 
-    public VantorRarityData(string id, string dataName, string? assetName) : base(id)
+    public VantorRarityData(string id, string dataName, string? assetName)
+        : base(id)
     {
         this.dataName = dataName;
         this.assetName = assetName;
     }
 
-    public VantorRarityData(VantorRarityData other) : base(other)
+    public VantorRarityData(VantorRarityData other)
+        : base(other)
     {
         dataName = other.dataName;
         assetName = other.assetName;

@@ -12,15 +12,16 @@ public static class DeviceUtilities
 
     private static Screen Screen => Stage.Current.Get<Screen>();
 
-    public static bool IsDevice(DeviceModel model) => model switch
-    {
-        DeviceModel.None => false,
-        DeviceModel.All => true,
-        DeviceModel.NotchedDevice => IsNotchedDevice(),
-        DeviceModel.IPad => IsIPad(),
-        DeviceModel.IPadAspectDevice => IsIPadAspectDevice(),
-        _ => throw new NotImplementedException($"DevicesUtilities does not know how to handle DeviceModel: {model}"),
-    };
+    public static bool IsDevice(DeviceModel model) =>
+        model switch
+        {
+            DeviceModel.None => false,
+            DeviceModel.All => true,
+            DeviceModel.NotchedDevice => IsNotchedDevice(),
+            DeviceModel.IPad => IsIPad(),
+            DeviceModel.IPadAspectDevice => IsIPadAspectDevice(),
+            _ => throw new NotImplementedException($"DevicesUtilities does not know how to handle DeviceModel: {model}"),
+        };
 
     public static bool IsNotchedDevice() => Screen.SafeArea.Bottom > UsualBorder;
 

@@ -24,7 +24,8 @@ public static class TOSConsentHelper
     /// <summary>New terms end a consent that was given during this run to others.</summary>
     public static void SetLatestPublishedPolicyVersion(int policyVersion)
     {
-        if (policyVersion != GetLatestPublishedPolicyVersion() && ConsentedToTOSThisBoot) VantorPlayerPrefs.SetAcceptedTOS(false);
+        if (policyVersion != GetLatestPublishedPolicyVersion() && ConsentedToTOSThisBoot)
+            VantorPlayerPrefs.SetAcceptedTOS(false);
         VantorPlayerPrefs.SetLatestPublishedPolicyVersion(policyVersion);
     }
 

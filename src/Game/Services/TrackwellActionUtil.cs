@@ -7,7 +7,10 @@ public static class TrackwellActionUtil
 {
     /// <summary>Adds a payout to what the player holds, and notes each line of it.</summary>
     public static void Credit(
-        ICurrencyManager currencyManager, IEnumerable<RewardResult> payout, Dictionary<string, CurrencyAnalyticsData> rewards)
+        ICurrencyManager currencyManager,
+        IEnumerable<RewardResult> payout,
+        Dictionary<string, CurrencyAnalyticsData> rewards
+    )
     {
         foreach (var line in payout)
         {
@@ -18,12 +21,20 @@ public static class TrackwellActionUtil
 
     /// <summary>As above, for what a reward has reported. A crate has credited and noted it already, a card of a rarity credits itself.</summary>
     public static void Credit(
-        ICurrencyManager currencyManager, IReward reward, RewardResult[] payout, Dictionary<string, CurrencyAnalyticsData> rewards)
+        ICurrencyManager currencyManager,
+        IReward reward,
+        RewardResult[] payout,
+        Dictionary<string, CurrencyAnalyticsData> rewards
+    )
     {
-        if (reward is VantorGachaReward) return;
+        if (reward is VantorGachaReward)
+            return;
 
-        if (reward is not TypeRarityCurrencyReward) Credit(currencyManager, payout, rewards);
-        else foreach (var line in payout) UpdateRewardDataForTrackwellBackEnd(currencyManager, line.amount, line.currencyId, rewards);
+        if (reward is not TypeRarityCurrencyReward)
+            Credit(currencyManager, payout, rewards);
+        else
+            foreach (var line in payout)
+                UpdateRewardDataForTrackwellBackEnd(currencyManager, line.amount, line.currencyId, rewards);
     }
 
     /// <summary>The currency's amount; 0 where the player can't have it.</summary>
@@ -55,9 +66,14 @@ public static class TrackwellActionUtil
 
     /// <summary>Notes an amount that is about to be paid. Call it before the currency changes.</summary>
     public static void UpdateRewardDataForTrackwellBackEnd(
-        ICurrencyManager currencyManager, double delta, string currencyId, Dictionary<string, CurrencyAnalyticsData>? rewards)
+        ICurrencyManager currencyManager,
+        double delta,
+        string currencyId,
+        Dictionary<string, CurrencyAnalyticsData>? rewards
+    )
     {
-        if (rewards is null) return;
+        if (rewards is null)
+            return;
 
         var isNew = IsNewCardUnlock(currencyManager, currencyId);
         if (rewards.TryGetValue(currencyId, out var noted))

@@ -62,7 +62,8 @@ public static class VantorPlayerPrefs
 
     public static void SetMusicState(AudioState state)
     {
-        if (state == GetMusicState()) return;
+        if (state == GetMusicState())
+            return;
 
         Keep(MUSIC_STATE_ID, (int)state);
         Heard.Music?.Invoke(state);
@@ -72,7 +73,8 @@ public static class VantorPlayerPrefs
 
     public static void SetSFXState(AudioState state)
     {
-        if (state == GetSFXState()) return;
+        if (state == GetSFXState())
+            return;
 
         Keep(SFX_STATE_ID, (int)state);
         Heard.Sfx?.Invoke(state);
@@ -102,7 +104,9 @@ public static class VantorPlayerPrefs
     {
         var text = Store.GetString(LastViewedKey(isInEvent));
         var isNumber = long.TryParse(text, NumberStyles.Integer, CultureInfo.InvariantCulture, out var fileTime);
-        return isNumber && fileTime >= 0 && fileTime <= DateTime.MaxValue.ToFileTimeUtc() ? DateTime.FromFileTimeUtc(fileTime) : DeviceTime.UtcNow;
+        return isNumber && fileTime >= 0 && fileTime <= DateTime.MaxValue.ToFileTimeUtc()
+            ? DateTime.FromFileTimeUtc(fileTime)
+            : DeviceTime.UtcNow;
     }
 
     public static bool GetAcceptedTOS() => Store.GetInt(ACCEPTED_TOS) != 0;
@@ -132,8 +136,10 @@ public static class VantorPlayerPrefs
 
     public static void SetOfferViewed(string offerId, bool viewed)
     {
-        if (viewed) Store.SetInt(OFFER_VIEWED_ID + offerId, 1);
-        else Store.Delete(OFFER_VIEWED_ID + offerId);
+        if (viewed)
+            Store.SetInt(OFFER_VIEWED_ID + offerId, 1);
+        else
+            Store.Delete(OFFER_VIEWED_ID + offerId);
     }
 
     public static string GetFirstPartyServiceId() => Store.GetString(FIRST_PARTY_SERVICE_ID);
@@ -174,10 +180,12 @@ public static class VantorPlayerPrefs
     public static void IncrementAdsViewedCount()
     {
         var count = Store.GetInt(ADS_VIEWED_COUNT) + 1;
-        if (count > AdsWorthReporting) return;
+        if (count > AdsWorthReporting)
+            return;
 
         Keep(ADS_VIEWED_COUNT, count);
-        if (count == AdsWorthReporting) MobileAnalytics.LogEvent("Watched10Ads");
+        if (count == AdsWorthReporting)
+            MobileAnalytics.LogEvent("Watched10Ads");
     }
 
     /// <summary>Deletes everything that this device remembers, whoever wrote it.</summary>

@@ -34,7 +34,8 @@ public static class OutsideServices
 
         var clock = Stage.Current.Clock;
         var start = clock.UnscaledNow;
-        while (!isAnswered && clock.UnscaledNow - start < FIRST_PARTY_TIMEOUT) yield return null;
+        while (!isAnswered && clock.UnscaledNow - start < FIRST_PARTY_TIMEOUT)
+            yield return null;
 
         onReady();
 
@@ -42,8 +43,10 @@ public static class OutsideServices
         void HandleAnswer(bool isSignedIn)
         {
             isAnswered = true;
-            if (isSignedIn) VantorPlayerPrefs.SetFirstPartyServiceId(platform.GetUserId());
-            else platform.Deactivate();
+            if (isSignedIn)
+                VantorPlayerPrefs.SetFirstPartyServiceId(platform.GetUserId());
+            else
+                platform.Deactivate();
         }
     }
 }

@@ -9,10 +9,11 @@ public static class ScreenIdExtensions
     public static VantorCurrencyType ToCurrencyType(this ScreenId id) => id.AssociatedCurrencyTypes()[0];
 
     /// <exception cref="NotSupportedException">The screen shows no cards.</exception>
-    public static VantorCurrencyType[] AssociatedCurrencyTypes(this ScreenId id) => id switch
-    {
-        ScreenId.SchemeCards => [VantorCurrencyType.Scheme],
-        ScreenId.GangCards => [VantorCurrencyType.Gang, VantorCurrencyType.Support],
-        _ => throw new NotSupportedException($"No VantorCardType is associated with ScreenId: {id}"),
-    };
+    public static VantorCurrencyType[] AssociatedCurrencyTypes(this ScreenId id) =>
+        id switch
+        {
+            ScreenId.SchemeCards => [VantorCurrencyType.Scheme],
+            ScreenId.GangCards => [VantorCurrencyType.Gang, VantorCurrencyType.Support],
+            _ => throw new NotSupportedException($"No VantorCardType is associated with ScreenId: {id}"),
+        };
 }

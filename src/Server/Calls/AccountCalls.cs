@@ -17,21 +17,27 @@ internal sealed class AccountCalls(Accounts accounts, Database database)
     public JsonObject LinkGameServiceId(Player player, CallFields fields, DateTime now)
     {
         var id = fields["gameServiceId"];
-        if (id.Length == 0) throw new RefusedException("MISSING_PARAMETERS", "There is no id to link");
+        if (id.Length == 0)
+            throw new RefusedException("MISSING_PARAMETERS", "There is no id to link");
 
         var other = accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
-        if (other is { } found && fields.Get("forceAccountLink") != "true") return new() { ["gameServiceUserDetails"] = Preview(found) };
+        if (other is { } found && fields.Get("forceAccountLink") != "true")
+            return new() { ["gameServiceUserDetails"] = Preview(found) };
 
-        if (other is { } chosen && fields.Get("selectedAccount") == "gameService") accounts.MoveDevice(fields["platformId"], chosen);
-        else accounts.Link(GameService, id, player.Uid);
+        if (other is { } chosen && fields.Get("selectedAccount") == "gameService")
+            accounts.MoveDevice(fields["platformId"], chosen);
+        else
+            accounts.Link(GameService, id, player.Uid);
         return [];
     }
 
-    public JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) => new()
-    {
-        ["isLinked"] = fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture)
-            && accounts.Find(GameService, fields["gameServiceId"]) == player.Uid,
-    };
+    public JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) =>
+        new()
+        {
+            ["isLinked"] =
+                fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture)
+                && accounts.Find(GameService, fields["gameServiceId"]) == player.Uid,
+        };
 
     public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
     {

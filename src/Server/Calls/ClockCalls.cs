@@ -4,9 +4,6 @@ namespace Vantor.Server;
 
 internal static class ClockCalls
 {
-    public static JsonObject GetServerTime(Player player, CallFields fields, DateTime now) => new()
-    {
-        ["serverTime"] = GameServer.Milliseconds(now),
-        ["requestTime"] = fields.Get("requestTime"),
-    };
+    public static JsonObject GetServerTime(Player player, CallFields fields, DateTime now) =>
+        new() { ["serverTime"] = GameServer.Milliseconds(now), ["requestTime"] = fields.Get("requestTime") };
 }

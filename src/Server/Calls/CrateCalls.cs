@@ -24,28 +24,36 @@ internal sealed class CrateCalls(ContentLibrary content, Random random)
         }
 
         new RolledCrates(player.Crates).Add(crateId, slots);
-        var bag = new JsonObject { ["rewardId"] = crateId, ["episodeId"] = episodeId, ["contentId"] = contentId };
-        for (var slot = 0; slot < slots.Length; slot++) bag[$"{slot}"] = Describe(slots[slot]);
+        var bag = new JsonObject
+        {
+            ["rewardId"] = crateId,
+            ["episodeId"] = episodeId,
+            ["contentId"] = contentId,
+        };
+        for (var slot = 0; slot < slots.Length; slot++)
+            bag[$"{slot}"] = Describe(slots[slot]);
         return new() { ["dicebag"] = bag };
     }
 
     private static RewardResult[] Fill(CrateRoller roller, GachaSlot slot) =>
         [.. Enumerable.Range(0, ResultsInBag).Select(_ => roller.Roll(slot)).OfType<RewardResult>()];
 
-    private static JsonObject Describe(RewardResult[] results) => new()
-    {
-        ["itemsInBag"] = new JsonArray([.. Enumerable.Range(0, results.Length).Select(item => JsonValue.Create(item))]),
-        ["indexItemMap"] = new JsonArray([.. results.Select(Describe)]),
-    };
+    private static JsonObject Describe(RewardResult[] results) =>
+        new()
+        {
+            ["itemsInBag"] = new JsonArray([.. Enumerable.Range(0, results.Length).Select(item => JsonValue.Create(item))]),
+            ["indexItemMap"] = new JsonArray([.. results.Select(Describe)]),
+        };
 
-    private static JsonObject Describe(RewardResult result) => new()
-    {
-        ["currencyId"] = result.currencyId,
-        ["amount"] = result.amount,
-        ["isDynamic"] = result.isDynamic,
-        ["allowAsRandomReward"] = result.allowAsRandomReward,
-        ["secondsOfPayout"] = result.secondsOfPayout,
-    };
+    private static JsonObject Describe(RewardResult result) =>
+        new()
+        {
+            ["currencyId"] = result.currencyId,
+            ["amount"] = result.amount,
+            ["isDynamic"] = result.isDynamic,
+            ["allowAsRandomReward"] = result.allowAsRandomReward,
+            ["secondsOfPayout"] = result.secondsOfPayout,
+        };
 
     private static bool IsUnlocked(PlayerState state, string contentId, ICurrencyData card)
     {

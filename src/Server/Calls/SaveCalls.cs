@@ -11,13 +11,17 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
     private const int LongestToken = 100;
 
     private static readonly HashSet<string> KnownActions =
-        [.. typeof(IAction).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAction))).Select(type => type.Name)];
+    [
+        .. typeof(IAction).Assembly.GetTypes().Where(type => type.IsAssignableTo(typeof(IAction))).Select(type => type.Name),
+    ];
 
     public JsonObject SaveUser(Player player, CallFields fields, DateTime now)
     {
         var token = fields["token"];
-        if (token.Length is 0 or > LongestToken) throw new RefusedException("MALFORMED_DATA", "The batch has no usable token");
-        if (player.Batches[token] is { } known) return JsonNode.Parse(known)!.AsObject();
+        if (token.Length is 0 or > LongestToken)
+            throw new RefusedException("MALFORMED_DATA", "The batch has no usable token");
+        if (player.Batches[token] is { } known)
+            return JsonNode.Parse(known)!.AsObject();
 
         var reply = Take(player, JsonElement.Parse(fields["actions"]).EnumerateArray().ToArray(), fields, now);
         player.LastPlayed = GameServer.Milliseconds(now) / 1000;
@@ -31,7 +35,9 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
         if (player.ContentId is { } contentId && !Array.Exists(actions, action => NameOf(action) == BeginContent))
             Check(player, contentId, actions, SentState.Read(fields["userDelta"], fields["checksum"]), now);
 
-        var answers = actions.Where(action => action.GetProperty("requiresResponse").GetBoolean()).Select(action => Answer(player, action));
+        var answers = actions
+            .Where(action => action.GetProperty("requiresResponse").GetBoolean())
+            .Select(action => Answer(player, action));
         return new()
         {
             ["results"] = new JsonObject
@@ -46,23 +52,28 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
     /// <summary>Takes the game's state over, except for what the player has: that is what the actions cost and paid.</summary>
     private void Check(Player player, string contentId, JsonElement[] actions, SentState sent, DateTime now)
     {
-        foreach (var action in actions) CheckName(NameOf(action));
+        foreach (var action in actions)
+            CheckName(NameOf(action));
 
         using var replay = TryMakeReplay(player, contentId, now);
         var isUnderstood = replay is not null;
-        foreach (var action in actions) isUnderstood &= replay is not null && Repeat(replay, action);
+        foreach (var action in actions)
+            isUnderstood &= replay is not null && Repeat(replay, action);
 
         player.State.TakeOver(sent, contentId);
-        if (!isUnderstood) return;
+        if (!isUnderstood)
+            return;
 
-        foreach (var (key, amount) in replay!.GetAmounts()) player.Settle(key, amount);
+        foreach (var (key, amount) in replay!.GetAmounts())
+            player.Settle(key, amount);
     }
 
     /// <summary>What the server can't repeat would let a game claim any amount: only a debug server believes it.</summary>
     private bool Repeat(BatchReplay replay, JsonElement action)
     {
         var isRepeated = replay.Repeat(action);
-        if (isRepeated || allowsCheats) return isRepeated;
+        if (isRepeated || allowsCheats)
+            return isRepeated;
 
         throw new RefusedException("INVALID_ACTIONS", $"The server has no rule for {NameOf(action)}");
     }
@@ -91,16 +102,18 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
 
     private static string? NameOf(JsonElement action) => action.GetProperty("name").GetString();
 
-    private JsonNode Answer(Player player, JsonElement action) => NameOf(action) switch
-    {
-        BeginContent => Begin(player, action.GetProperty("data").GetProperty("contentId").GetString()!),
-        var name => throw new RefusedException("INVALID_ACTIONS", $"No answer is known to {name}"),
-    };
+    private JsonNode Answer(Player player, JsonElement action) =>
+        NameOf(action) switch
+        {
+            BeginContent => Begin(player, action.GetProperty("data").GetProperty("contentId").GetString()!),
+            var name => throw new RefusedException("INVALID_ACTIONS", $"No answer is known to {name}"),
+        };
 
     private JsonObject Begin(Player player, string contentId)
     {
         var records = content.GetRecords(contentId);
-        if (player.Begin(contentId)) GiveStartingAmounts(player.State, records, contentId);
+        if (player.Begin(contentId))
+            GiveStartingAmounts(player.State, records, contentId);
         return player.State.Tell(contentId);
     }
 
@@ -111,7 +124,8 @@ internal sealed class SaveCalls(ContentLibrary content, bool allowsCheats)
             var currency = records.GetData<ICurrencyData>(start.currencyId);
             var key = currency.isContentSpecific ? SavedDataUtilities.GetKey(contentId, currency.id) : currency.id;
             state.Add(SavedDataUtilities.GetKey(key, CurrencySavedData.AMOUNT), start.currencyAmount);
-            if (currency is IUpgradeableCurrencyData) state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true";
+            if (currency is IUpgradeableCurrencyData)
+                state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true";
         }
     }
 }

@@ -9,7 +9,8 @@ internal sealed class SignInCalls(Accounts accounts, PlayerList players)
     public JsonObject LoadUser(CallFields fields, DateTime now)
     {
         var device = fields["platformId"];
-        if (device.Length is 0 or > LongestId) throw new RefusedException("INVALID_USER", "The device has no usable id");
+        if (device.Length is 0 or > LongestId)
+            throw new RefusedException("INVALID_USER", "The device has no usable id");
 
         return players.Use(accounts.FindOrAdd(device), now, player => new JsonObject
         {
@@ -20,7 +21,12 @@ internal sealed class SignInCalls(Accounts accounts, PlayerList players)
                 ["contentId"] = player.ContentId,
                 ["isNew"] = player.ContentId is null,
                 ["seedToken"] = 0,
-                ["playfabData"] = new JsonObject { ["eventName"] = "", ["statisticName"] = "", ["leaderboardVersion"] = null },
+                ["playfabData"] = new JsonObject
+                {
+                    ["eventName"] = "",
+                    ["statisticName"] = "",
+                    ["leaderboardVersion"] = null,
+                },
             },
             ["playfabMetaData"] = new JsonObject { ["leaderboardStatisticName"] = "" },
         });

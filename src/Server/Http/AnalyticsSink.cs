@@ -16,11 +16,14 @@ internal static class AnalyticsSink
     {
         server.MapPost("/api/events/logBatchEvent", async (HttpContext call) =>
         {
-            if (!call.Request.HasFormContentType) return Results.BadRequest();
+            if (!call.Request.HasFormContentType)
+                return Results.BadRequest();
 
             var form = await call.Request.ReadFormAsync(call.RequestAborted);
             var isGenuine = IsSigned(form.ToDictionary(field => field.Key, field => field.Value.ToString()), secret, out _);
-            return Results.Json(new { authentication = isGenuine, success = isGenuine && Keep(form["events"].ToString(), database, secret) });
+            return Results.Json(
+                new { authentication = isGenuine, success = isGenuine && Keep(form["events"].ToString(), database, secret) }
+            );
         });
     }
 
@@ -33,10 +36,14 @@ internal static class AnalyticsSink
             {
                 foreach (var entry in received)
                 {
-                    if (!IsSigned(entry, secret, out var signature)) continue;
+                    if (!IsSigned(entry, secret, out var signature))
+                        continue;
 
                     connection.Execute(
-                        "INSERT INTO events (signature, event) VALUES ($1, $2) ON CONFLICT DO NOTHING", signature, JsonSerializer.Serialize(entry));
+                        "INSERT INTO events (signature, event) VALUES ($1, $2) ON CONFLICT DO NOTHING",
+                        signature,
+                        JsonSerializer.Serialize(entry)
+                    );
                 }
 
                 connection.Execute("DELETE FROM events WHERE number <= (SELECT max(number) FROM events) - $1", KeptEvents);
@@ -52,7 +59,9 @@ internal static class AnalyticsSink
     private static bool IsSigned(Dictionary<string, string> fields, string secret, out string signature)
     {
         signature = fields.GetValueOrDefault("signature", "");
-        var signed = fields.Where(field => field.Key != "signature").ToDictionary(field => field.Key, field => (object)field.Value);
+        var signed = fields
+            .Where(field => field.Key != "signature")
+            .ToDictionary(field => field.Key, field => (object)field.Value);
         return signature == HMACAuthenticator.CreateSignature(signed, secret);
     }
 }

@@ -15,12 +15,14 @@ internal static class AssetHost
     public static void MapAssets(this IEndpointRouteBuilder server, string contentFolder)
     {
         var bundles = Path.GetFullPath(Path.Combine(contentFolder, Folder));
-        if (!Directory.Exists(bundles)) return;
+        if (!Directory.Exists(bundles))
+            return;
 
         var files = new PhysicalFileProvider(bundles); // finds nothing outside its folder
         server.MapMethods($"/{Folder}/{{version}}/{{**name}}", Methods, (string name) =>
             files.GetFileInfo(name) is { Exists: true, PhysicalPath: { } path }
                 ? Results.File(path, "application/octet-stream", enableRangeProcessing: true)
-                : Results.NotFound());
+                : Results.NotFound()
+        );
     }
 }

@@ -12,7 +12,9 @@ internal static class GameCallRoutes
     {
         var calls = new GameCalls(game, secret);
         server.MapPost("/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
-        server.MapPost("/{version}/{group}/{name}", (HttpContext call, string group, string name) => Answer(call, $"{group}/{name}"));
+        server.MapPost("/{version}/{group}/{name}", (HttpContext call, string group, string name) =>
+            Answer(call, $"{group}/{name}")
+        );
 
         async Task Answer(HttpContext call, string path)
         {

@@ -74,7 +74,8 @@ internal sealed class SignedForm(string secret)
     {
         for (var i = 0; i < text.Length; i++)
         {
-            if (!IsEscape(text[i..])) continue;
+            if (!IsEscape(text[i..]))
+                continue;
 
             text[i + 1] = (byte)char.ToUpperInvariant((char)text[i + 1]);
             text[i + 2] = (byte)char.ToUpperInvariant((char)text[i + 2]);

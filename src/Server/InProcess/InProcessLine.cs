@@ -25,5 +25,7 @@ public sealed class InProcessLine(GameServer server, BackendSecrets secrets) : H
     }
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop) =>
-        System.Threading.Tasks.Task.FromResult(calls.Answer(request.Url[Address.Length..], request.Upload!.Bytes, DeviceTime.UtcNow));
+        System.Threading.Tasks.Task.FromResult(
+            calls.Answer(request.Url[Address.Length..], request.Upload!.Bytes, DeviceTime.UtcNow)
+        );
 }

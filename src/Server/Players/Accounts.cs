@@ -7,17 +7,23 @@ internal sealed class Accounts(Database database)
 {
     public const string Device = "device";
 
-    public int? Find(string service, string id) => database.Read(
-        connection => connection.Find("SELECT uid FROM accounts WHERE service = $1 AND id = $2", service, id) is long uid ? (int)uid : (int?)null);
+    public int? Find(string service, string id) =>
+        database.Read(connection =>
+            connection.Find("SELECT uid FROM accounts WHERE service = $1 AND id = $2", service, id) is long uid
+                ? (int)uid
+                : (int?)null
+        );
 
     /// <summary>The player of a device, who is new if nobody has signed in there.</summary>
     public int FindOrAdd(string platformId)
     {
-        if (Find(Device, platformId) is { } known) return known;
+        if (Find(Device, platformId) is { } known)
+            return known;
 
         database.Write(connection =>
         {
-            if (connection.Find("SELECT uid FROM accounts WHERE service = $1 AND id = $2", Device, platformId) is not null) return;
+            if (connection.Find("SELECT uid FROM accounts WHERE service = $1 AND id = $2", Device, platformId) is not null)
+                return;
 
             connection.Execute("INSERT INTO players DEFAULT VALUES");
             connection.Execute("INSERT INTO accounts VALUES ($1, $2, last_insert_rowid())", Device, platformId);
@@ -29,11 +35,12 @@ internal sealed class Accounts(Database database)
     public void MoveDevice(string platformId, int uid) => database.Write(connection => Set(connection, Device, platformId, uid));
 
     /// <summary>An id leads to one player, and a player has one id at each service.</summary>
-    public void Link(string service, string id, int uid) => database.Write(connection =>
-    {
-        Remove(connection, service, uid);
-        Set(connection, service, id, uid);
-    });
+    public void Link(string service, string id, int uid) =>
+        database.Write(connection =>
+        {
+            Remove(connection, service, uid);
+            Set(connection, service, id, uid);
+        });
 
     public void Unlink(string service, int uid) => database.Write(connection => Remove(connection, service, uid));
 

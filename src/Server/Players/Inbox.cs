@@ -18,23 +18,32 @@ public sealed class Inbox
         foreach (var (currencyId, amount) in amounts ?? new Dictionary<string, long>())
             items[currencyId] = amount.ToString(CultureInfo.InvariantCulture); // the game takes only texts
 
-        var message = new JsonObject { ["type"] = type, ["message"] = text, ["items"] = items.Count > 0 ? new JsonObject { ["Currency"] = items } : [] };
-        if (extra is not null) message["extraData"] = extra;
+        var message = new JsonObject
+        {
+            ["type"] = type,
+            ["message"] = text,
+            ["items"] = items.Count > 0 ? new JsonObject { ["Currency"] = items } : [],
+        };
+        if (extra is not null)
+            message["extraData"] = extra;
         Records[NewId()] = message.ToJsonString();
     }
 
     internal void AddTo(JsonObject reply)
     {
         var messages = new JsonObject();
-        foreach (var (id, text) in Records.Texts.Where(message => message.Value.Length > 0)) messages[id] = JsonNode.Parse(text);
-        if (messages.Count > 0) reply["messages"] = messages;
+        foreach (var (id, text) in Records.Texts.Where(message => message.Value.Length > 0))
+            messages[id] = JsonNode.Parse(text);
+        if (messages.Count > 0)
+            reply["messages"] = messages;
     }
 
     /// <returns>What the message brings; nothing if it was claimed before.</returns>
     internal Dictionary<string, double> Claim(int id)
     {
         var key = id.ToString(CultureInfo.InvariantCulture);
-        if (Records[key] is not { Length: > 0 } text) return [];
+        if (Records[key] is not { Length: > 0 } text)
+            return [];
 
         Records[key] = "";
         var message = JsonNode.Parse(text)!;
@@ -45,5 +54,7 @@ public sealed class Inbox
 
     /// <summary>Never one that was used: the game remembers which it has shown.</summary>
     private string NewId() =>
-        (Records.Texts.Keys.Select(id => int.Parse(id, CultureInfo.InvariantCulture)).DefaultIfEmpty(0).Max() + 1).ToString(CultureInfo.InvariantCulture);
+        (Records.Texts.Keys.Select(id => int.Parse(id, CultureInfo.InvariantCulture)).DefaultIfEmpty(0).Max() + 1).ToString(
+            CultureInfo.InvariantCulture
+        );
 }

@@ -93,18 +93,21 @@ public sealed class Player
     public void Correct(string key, double delta, int? goalIndex = null)
     {
         var correction = new JsonObject { ["delta"] = delta };
-        if (goalIndex is { } index) correction["goalIndex"] = index;
+        if (goalIndex is { } index)
+            correction["goalIndex"] = index;
         corrections[key] = correction.ToJsonString();
     }
 
     /// <summary>Makes an amount what it should be. The game sends whole ones, so less than one is no difference.</summary>
     internal void Settle(string key, double amount)
     {
-        if (State[key] is null) return;
+        if (State[key] is null)
+            return;
 
         var expected = Math.Max(0, amount);
         var difference = expected - State.ReadNumber(key);
-        if (Math.Abs(difference) >= Math.Max(1, expected * RoundingError)) Correct(key, difference);
+        if (Math.Abs(difference) >= Math.Max(1, expected * RoundingError))
+            Correct(key, difference);
     }
 
     /// <summary>Applies the corrections to the state that the game has just sent, as the game will do with its own.</summary>
@@ -134,8 +137,10 @@ public sealed class Player
     /// <summary>The player starts anew with the next sign-in.</summary>
     internal void Reset()
     {
-        foreach (var records in All.Except([facts, Batches])) records.Clear();
-        foreach (var begun in facts.Texts.Keys.Where(key => key.StartsWith("begun.", StringComparison.Ordinal)).ToArray()) facts[begun] = null;
+        foreach (var records in All.Except([facts, Batches]))
+            records.Clear();
+        foreach (var begun in facts.Texts.Keys.Where(key => key.StartsWith("begun.", StringComparison.Ordinal)).ToArray())
+            facts[begun] = null;
         ContentId = null;
         facts[OverFact] = "true";
     }
@@ -147,36 +152,46 @@ public sealed class Player
     {
         var player = new Player(uid);
         var records = player.All.ToDictionary(records => records.Kind);
-        database.Select(
-            row => (Kind: row.GetString(0), Key: row.GetString(1), Text: row.GetString(2)),
-            "SELECT kind, key, value FROM records WHERE uid = $1", uid).ForEach(row => records[row.Kind].Load(row.Key, row.Text));
+        database
+            .Select(
+                row => (Kind: row.GetString(0), Key: row.GetString(1), Text: row.GetString(2)),
+                "SELECT kind, key, value FROM records WHERE uid = $1",
+                uid
+            )
+            .ForEach(row => records[row.Kind].Load(row.Key, row.Text));
         return player;
     }
 
     /// <returns>what stores the changes since the last time; null when there are none</returns>
     internal Action<SqliteConnection>? TakeChanges()
     {
-        if (isErased) return null;
+        if (isErased)
+            return null;
         if (isDeleted)
         {
             isErased = true;
             return Erase;
         }
 
-        var changes = All.SelectMany(records => records.TakeChanges().Select(change => (records.Kind, change.Key, change.Value))).ToArray();
+        var changes = All.SelectMany(records => records.TakeChanges().Select(change => (records.Kind, change.Key, change.Value)))
+            .ToArray();
         return changes.Length == 0 ? null : Store;
 
         void Store(SqliteConnection database)
         {
             foreach (var (kind, key, value) in changes)
             {
-                if (value is null) database.Execute("DELETE FROM records WHERE uid = $1 AND kind = $2 AND key = $3", Uid, kind, key);
-                else database.Execute("INSERT OR REPLACE INTO records VALUES ($1, $2, $3, $4)", Uid, kind, key, value);
+                if (value is null)
+                    database.Execute("DELETE FROM records WHERE uid = $1 AND kind = $2 AND key = $3", Uid, kind, key);
+                else
+                    database.Execute("INSERT OR REPLACE INTO records VALUES ($1, $2, $3, $4)", Uid, kind, key, value);
             }
         }
     }
+
     private void Erase(SqliteConnection database)
     {
-        foreach (var table in new[] { "records", "accounts", "players" }) database.Execute($"DELETE FROM {table} WHERE uid = $1", Uid);
+        foreach (var table in new[] { "records", "accounts", "players" })
+            database.Execute($"DELETE FROM {table} WHERE uid = $1", Uid);
     }
 }

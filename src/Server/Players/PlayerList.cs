@@ -26,7 +26,8 @@ internal sealed class PlayerList(Database database)
             try
             {
                 var result = call(player);
-                if (player.TakeChanges() is { } store) database.Write(store);
+                if (player.TakeChanges() is { } store)
+                    database.Write(store);
                 return result;
             }
             catch
@@ -45,12 +46,14 @@ internal sealed class PlayerList(Database database)
     /// <summary>Forgets who hasn't called for a while; the disk has it all.</summary>
     private void Tidy(DateTime now)
     {
-        if (now < nextTidying) return;
+        if (now < nextTidying)
+            return;
 
         nextTidying = now + KeptInMemory;
         foreach (var seat in seats.Values)
         {
-            if (now - seat.LastUse < KeptInMemory || !Monitor.TryEnter(seat)) continue;
+            if (now - seat.LastUse < KeptInMemory || !Monitor.TryEnter(seat))
+                continue;
 
             seat.Player = null;
             Monitor.Exit(seat);

@@ -16,17 +16,21 @@ public sealed class Records(string kind)
         get => texts.GetValueOrDefault(key);
         set
         {
-            if (texts.GetValueOrDefault(key) == value) return;
+            if (texts.GetValueOrDefault(key) == value)
+                return;
 
-            if (value is null) texts.Remove(key);
-            else texts[key] = value;
+            if (value is null)
+                texts.Remove(key);
+            else
+                texts[key] = value;
             changes[key] = value;
         }
     }
 
     public void Clear()
     {
-        foreach (var key in texts.Keys.ToArray()) this[key] = null;
+        foreach (var key in texts.Keys.ToArray())
+            this[key] = null;
     }
 
     internal void Load(string key, string text) => texts[key] = text;

@@ -21,13 +21,16 @@ internal sealed class SentState
         using var content = IncrementalHash.CreateHash(HashAlgorithmName.SHA1);
         foreach (var entry in sent.RootElement.EnumerateObject())
         {
-            if (entry.Name.EndsWith(Payout, StringComparison.Ordinal)) continue; // worked out for the server, and no part of the state
+            if (entry.Name.EndsWith(Payout, StringComparison.Ordinal))
+                continue; // worked out for the server, and no part of the state
 
             var value = entry.Value.GetString() ?? "";
             values[entry.Name] = value;
             content.AppendData(Encoding.ASCII.GetBytes(value));
         }
 
-        return checksum == Convert.ToBase64String(content.GetHashAndReset()) ? new(values) : throw new RefusedException("OUT_OF_SYNC", "The state isn't the one that its checksum belongs to");
+        return checksum == Convert.ToBase64String(content.GetHashAndReset())
+            ? new(values)
+            : throw new RefusedException("OUT_OF_SYNC", "The state isn't the one that its checksum belongs to");
     }
 }

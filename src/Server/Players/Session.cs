@@ -23,7 +23,12 @@ internal sealed class Session(Player player, Records facts)
     /// <summary>Begins a session and ends the last one. Both answers to a sign-in that was sent twice have the same key.</summary>
     public string Begin(string platformId, string fields, DateTime now)
     {
-        if (unusedSignIn is { } first && first.Fields == fields && now - first.Time >= EarliestRepeat && now - first.Time < LatestRepeat)
+        if (
+            unusedSignIn is { } first
+            && first.Fields == fields
+            && now - first.Time >= EarliestRepeat
+            && now - first.Time < LatestRepeat
+        )
             return first.Key;
 
         var key = $"{player.Uid}-{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
@@ -36,8 +41,11 @@ internal sealed class Session(Player player, Records facts)
     public bool IsHeldBy(string platformId, string key)
     {
         var isHeld = CryptographicOperations.FixedTimeEquals(
-            Encoding.ASCII.GetBytes(Mark(platformId, key)), Encoding.ASCII.GetBytes(facts["session"] ?? ""));
-        if (isHeld) unusedSignIn = null;
+            Encoding.ASCII.GetBytes(Mark(platformId, key)),
+            Encoding.ASCII.GetBytes(facts["session"] ?? "")
+        );
+        if (isHeld)
+            unusedSignIn = null;
         return isHeld;
     }
 

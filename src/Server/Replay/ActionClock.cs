@@ -23,17 +23,11 @@ internal sealed class ActionClock : ITimerService
     public bool Subscribe(ITimerListener listener, float duration, DateTime initialTime, out uint requestId, bool loop) =>
         Subscribe(listener, duration, out requestId, loop);
 
-    public void Unsubscribe(uint id)
-    {
-    }
+    public void Unsubscribe(uint id) { }
 
     public bool Contains(uint id) => false;
 
-    public void Clear()
-    {
-    }
+    public void Clear() { }
 
-    public void Tick(float timeElapsed)
-    {
-    }
+    public void Tick(float timeElapsed) { }
 }

@@ -19,7 +19,8 @@ internal sealed class FreeCrates(Records openings, DateTime earliest)
         var key = SavedDataUtilities.GetKey(contentId, crate.id);
         var opened = UnixTime.ToMilliseconds(time > earliest ? time : earliest);
         var due = long.Parse(openings[key] ?? "0", CultureInfo.InvariantCulture);
-        if (opened + Tolerance.TotalMilliseconds < due) return false;
+        if (opened + Tolerance.TotalMilliseconds < due)
+            return false;
 
         openings[key] = (Math.Max(opened, due) + crate.durationInMilliseconds).ToString(CultureInfo.InvariantCulture);
         return true;

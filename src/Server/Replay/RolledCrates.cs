@@ -17,7 +17,10 @@ internal sealed class RolledCrates(Records crates)
     public void Add(string crateId, RewardResult[][] slots)
     {
         var last = Read(crateId);
-        Write(crateId, [.. slots.Select((results, number) => new Slot([.. results], last.ElementAtOrDefault(number)?.Newest ?? []))]);
+        Write(
+            crateId,
+            [.. slots.Select((results, number) => new Slot([.. results], last.ElementAtOrDefault(number)?.Newest ?? []))]
+        );
     }
 
     /// <summary>The results of a draw that paid the claimed amounts. If none can have paid them: what the next draw pays.</summary>
@@ -26,32 +29,48 @@ internal sealed class RolledCrates(Records crates)
     /// <param name="mostOf">what a result that follows the income pays at most</param>
     /// <param name="canHave">whether the player can get a result</param>
     public RewardResult[] Draw(
-        string crateId, Dictionary<string, double> claimed, Func<RewardResult, double> mostOf, Func<RewardResult, bool> canHave)
+        string crateId,
+        Dictionary<string, double> claimed,
+        Func<RewardResult, double> mostOf,
+        Func<RewardResult, bool> canHave
+    )
     {
         var slots = Read(crateId);
         var attemptsLeft = MostAttempts;
-        var drawn = Explain(slots, claimed, mostOf, ref attemptsLeft) ?? [.. slots.Select(slot => slot.Next(canHave)).OfType<Draft>()];
-        foreach (var (slot, rolled, _) in drawn) slot.Remove(rolled);
+        var drawn = Explain(slots, claimed, mostOf, ref attemptsLeft)
+            ?? [.. slots.Select(slot => slot.Next(canHave)).OfType<Draft>()];
+        foreach (var (slot, rolled, _) in drawn)
+            slot.Remove(rolled);
         Write(crateId, slots);
         return [.. drawn.Select(result => result.Rolled with { amount = result.Paid })];
     }
 
     private static List<Draft>? Explain(
-        ReadOnlySpan<Slot> slots, Dictionary<string, double> claimed, Func<RewardResult, double> mostOf, ref int attemptsLeft)
+        ReadOnlySpan<Slot> slots,
+        Dictionary<string, double> claimed,
+        Func<RewardResult, double> mostOf,
+        ref int attemptsLeft
+    )
     {
-        if (claimed.Count == 0) return [];
-        if (slots.IsEmpty || attemptsLeft-- <= 0) return null;
+        if (claimed.Count == 0)
+            return [];
+        if (slots.IsEmpty || attemptsLeft-- <= 0)
+            return null;
 
         foreach (var rolled in slots[0].All)
         {
-            if (!claimed.TryGetValue(rolled.currencyId, out var open)) continue;
+            if (!claimed.TryGetValue(rolled.currencyId, out var open))
+                continue;
 
             var paid = rolled.isDynamic ? Math.Min(open, mostOf(rolled)) : rolled.amount;
-            if (paid > open) continue;
+            if (paid > open)
+                continue;
 
             var rest = new Dictionary<string, double>(claimed) { [rolled.currencyId] = open - paid };
-            if (paid == open) rest.Remove(rolled.currencyId);
-            if (Explain(slots[1..], rest, mostOf, ref attemptsLeft) is { } others) return [new(slots[0], rolled, paid), .. others];
+            if (paid == open)
+                rest.Remove(rolled.currencyId);
+            if (Explain(slots[1..], rest, mostOf, ref attemptsLeft) is { } others)
+                return [new(slots[0], rolled, paid), .. others];
         }
 
         return Explain(slots[1..], claimed, mostOf, ref attemptsLeft); // the slot may have had nothing for the player
@@ -68,11 +87,13 @@ internal sealed class RolledCrates(Records crates)
     {
         public IEnumerable<RewardResult> All => Newest.AsEnumerable().Reverse().Concat(Older.AsEnumerable().Reverse());
 
-        public Draft? Next(Func<RewardResult, bool> canHave) => All.Where(canHave).Select(rolled => new Draft(this, rolled, rolled.amount)).FirstOrDefault();
+        public Draft? Next(Func<RewardResult, bool> canHave) =>
+            All.Where(canHave).Select(rolled => new Draft(this, rolled, rolled.amount)).FirstOrDefault();
 
         public void Remove(RewardResult rolled)
         {
-            if (!Newest.Remove(rolled)) Older.Remove(rolled);
+            if (!Newest.Remove(rolled))
+                Older.Remove(rolled);
         }
     }
 }

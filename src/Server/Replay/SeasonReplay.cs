@@ -18,7 +18,10 @@ internal sealed class SeasonReplay : IDisposable
         var contentData = content.GetRecords(contentId).GetData<VantorContentData>(contentId);
         var contentSavedData = (VantorContentSavedData)contentData.CreateSavedData();
         contentSavedData.Load(contentId, save);
-        Records = content.GetRecords(contentId, contentData.GetSeasonDataId(contentSavedData.currentSeasonIndex, contentSavedData) ?? "");
+        Records = content.GetRecords(
+            contentId,
+            contentData.GetSeasonDataId(contentSavedData.currentSeasonIndex, contentSavedData) ?? ""
+        );
 
         Player = new VantorUserData(null!, save, Economy, Records);
         Rewards.Load(Records, Currencies, Economy, Actions, Clock, Player, null!, null);
@@ -27,9 +30,19 @@ internal sealed class SeasonReplay : IDisposable
             Economy.Load(Records, Player, Currencies, null);
             Currencies.Load(Records, Player, Actions, Clock, Economy, null);
             Rewards.RefreshData();
-            Content = (VantorContent)contentData.CreateContent(
-                Player, new FlatBufferContentManager(), Rewards, Currencies, Economy, Records, Actions, Clock, Difficulty,
-                (ContentSavedData)Player.GetSavedData<IContentData>(contentId, Records));
+            Content = (VantorContent)
+                contentData.CreateContent(
+                    Player,
+                    new FlatBufferContentManager(),
+                    Rewards,
+                    Currencies,
+                    Economy,
+                    Records,
+                    Actions,
+                    Clock,
+                    Difficulty,
+                    (ContentSavedData)Player.GetSavedData<IContentData>(contentId, Records)
+                );
             Season = LoadSeason();
         }
         catch
@@ -74,11 +87,13 @@ internal sealed class SeasonReplay : IDisposable
     private Episode? LoadSeason()
     {
         var saved = Content.contentSavedData;
-        if (Content.contentData.GetSeasonData(saved, Records) is not { } seasonData) return null;
+        if (Content.contentData.GetSeasonData(saved, Records) is not { } seasonData)
+            return null;
 
         Difficulty.UpdateGlobalModifier(saved.playthroughAmounts[saved.currentSeasonIndex]);
         var season = (Episode)seasonData.CreateSeason(Player, Rewards, Currencies, Economy, Records, Actions, Difficulty);
-        if (!season.seasonSavedData.hasStarted) new BeginSeasonAction(Content, season, Currencies, Difficulty, Clock).Do();
+        if (!season.seasonSavedData.hasStarted)
+            new BeginSeasonAction(Content, season, Currencies, Difficulty, Clock).Do();
         season.LoadSeason(Content, Clock);
         return season;
     }

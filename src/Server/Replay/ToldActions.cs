@@ -8,6 +8,7 @@ internal sealed class ToldActions : ActionManager
 {
     public override void QueueAction(IAction action)
     {
-        if (action is CreateGoalAction) action.Do();
+        if (action is CreateGoalAction)
+            action.Do();
     }
 }

@@ -23,8 +23,11 @@ internal sealed class Database : IDisposable
     /// <param name="file">none for a server that forgets everything when it ends</param>
     public Database(string? file)
     {
-        if (file is not null) DatabaseCopy.Secure(file);
-        connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString());
+        if (file is not null)
+            DatabaseCopy.Secure(file);
+        connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString()
+        );
         connection.Open();
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players
         Execute("PRAGMA journal_mode = WAL");
@@ -34,7 +37,8 @@ internal sealed class Database : IDisposable
 
     public T Read<T>(Func<SqliteConnection, T> query)
     {
-        lock (connection) return query(connection);
+        lock (connection)
+            return query(connection);
     }
 
     /// <summary>All of the change is kept, or nothing.</summary>
@@ -44,7 +48,8 @@ internal sealed class Database : IDisposable
         waiting.Enqueue(change);
         lock (connection)
         {
-            if (!change.IsDone) CommitWaiting();
+            if (!change.IsDone)
+                CommitWaiting();
         }
 
         change.Failure?.Throw();
@@ -55,20 +60,25 @@ internal sealed class Database : IDisposable
     private void CommitWaiting()
     {
         var changes = new List<Change>();
-        while (waiting.TryDequeue(out var change)) changes.Add(change);
+        while (waiting.TryDequeue(out var change))
+            changes.Add(change);
         try
         {
             Execute("BEGIN IMMEDIATE");
-            foreach (var change in changes) Apply(change);
+            foreach (var change in changes)
+                Apply(change);
             Execute("COMMIT");
         }
         catch (Exception problem)
         {
-            foreach (var change in changes) change.Failure ??= ExceptionDispatchInfo.Capture(problem);
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0) Execute("ROLLBACK");
+            foreach (var change in changes)
+                change.Failure ??= ExceptionDispatchInfo.Capture(problem);
+            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+                Execute("ROLLBACK");
         }
 
-        foreach (var change in changes) change.IsDone = true;
+        foreach (var change in changes)
+            change.IsDone = true;
     }
 
     /// <summary>One that fails leaves the others as they are.</summary>

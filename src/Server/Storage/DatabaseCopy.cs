@@ -13,17 +13,27 @@ internal static class DatabaseCopy
     /// <exception cref="SqliteException">It can't be read at all, or another server has it.</exception>
     public static void Secure(string file)
     {
-        if (!File.Exists(file)) return;
+        if (!File.Exists(file))
+            return;
 
         var copy = $"{file}.copy";
-        if (new FileInfo(file).Length > 0 ? CopySound(file, copy) : !File.Exists(copy)) return;
+        if (new FileInfo(file).Length > 0 ? CopySound(file, copy) : !File.Exists(copy))
+            return;
 
         var aside = $"{file}.damaged";
-        foreach (var part in new[] { "", "-wal" }.Where(part => File.Exists(file + part))) File.Move(file + part, aside + part, overwrite: true);
+        foreach (var part in new[] { "", "-wal" }.Where(part => File.Exists(file + part)))
+            File.Move(file + part, aside + part, overwrite: true);
         File.Delete($"{file}-shm");
-        if (File.Exists(copy)) File.Copy(copy, file);
-        Log.Error($"{file} is damaged and now {aside}. "
-            + (File.Exists(copy) ? $"All players are back where they were {File.GetLastWriteTimeUtc(copy):u}." : "There is no copy, so all players begin anew."));
+        if (File.Exists(copy))
+            File.Copy(copy, file);
+        Log.Error(
+            $"{file} is damaged and now {aside}. "
+                + (
+                    File.Exists(copy)
+                        ? $"All players are back where they were {File.GetLastWriteTimeUtc(copy):u}."
+                        : "There is no copy, so all players begin anew."
+                )
+        );
     }
 
     /// <returns>Whether the file is sound.</returns>
@@ -32,7 +42,8 @@ internal static class DatabaseCopy
         try
         {
             using var connection = Open(file);
-            if (connection.Find("PRAGMA quick_check(1)") is not "ok") return false;
+            if (connection.Find("PRAGMA quick_check(1)") is not "ok")
+                return false;
 
             Copy(connection, copy);
             return true;
@@ -49,7 +60,8 @@ internal static class DatabaseCopy
         try
         {
             File.Delete(unfinished);
-            using (var target = Open(unfinished)) connection.BackupDatabase(target);
+            using (var target = Open(unfinished))
+                connection.BackupDatabase(target);
             File.Move(unfinished, copy, overwrite: true);
         }
         catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
@@ -60,7 +72,9 @@ internal static class DatabaseCopy
 
     private static SqliteConnection Open(string file)
     {
-        var connection = new SqliteConnection(new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString());
+        var connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()
+        );
         connection.Open();
         return connection;
     }

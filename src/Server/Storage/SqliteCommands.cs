@@ -18,12 +18,18 @@ internal static class SqliteCommands
         return command.ExecuteScalar();
     }
 
-    public static List<T> Select<T>(this SqliteConnection connection, Func<SqliteDataReader, T> read, string sql, params object[] values)
+    public static List<T> Select<T>(
+        this SqliteConnection connection,
+        Func<SqliteDataReader, T> read,
+        string sql,
+        params object[] values
+    )
     {
         using var command = connection.Prepare(sql, values);
         using var rows = command.ExecuteReader();
         var found = new List<T>();
-        while (rows.Read()) found.Add(read(rows));
+        while (rows.Read())
+            found.Add(read(rows));
         return found;
     }
 
@@ -31,7 +37,8 @@ internal static class SqliteCommands
     {
         var command = connection.CreateCommand();
         command.CommandText = sql;
-        for (var i = 0; i < values.Length; i++) command.Parameters.AddWithValue($"${i + 1}", values[i]);
+        for (var i = 0; i < values.Length; i++)
+            command.Parameters.AddWithValue($"${i + 1}", values[i]);
         return command;
     }
 }

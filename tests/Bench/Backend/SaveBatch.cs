@@ -20,12 +20,19 @@ public sealed class SaveBatch : IComparison, IDisposable
     public SaveBatch()
     {
         records.Load(null);
-        for (var card = 0; card < Cards; card++) records.AddData($"Currency{card}", new VantorCurrencyData { id = $"Currency{card}" });
+        for (var card = 0; card < Cards; card++)
+            records.AddData($"Currency{card}", new VantorCurrencyData { id = $"Currency{card}" });
 
         var client = new BackendConfiguration().Connect(new EnvironmentConfiguration("http://game", BackendSecrets.Read()));
         player = new VantorUserData(client, save, new VantorEconomy(), records) { contentId = "VantorContent1" };
-        cards = [.. Enumerable.Range(0, Cards).Select(card => (CurrencySavedData)player.GetSavedData<ICurrencyData>($"Currency{card}", records))];
-        foreach (var card in cards) card.SetAmount(12345.678);
+        cards =
+        [
+            .. Enumerable
+                .Range(0, Cards)
+                .Select(card => (CurrencySavedData)player.GetSavedData<ICurrencyData>($"Currency{card}", records)),
+        ];
+        foreach (var card in cards)
+            card.SetAmount(12345.678);
         PlayAWhile();
     }
 
@@ -50,12 +57,14 @@ public sealed class SaveBatch : IComparison, IDisposable
         for (var batch = 0; batch < 60; batch++)
         {
             Ours();
-            if (batch % 10 == 9) Thread.Sleep(150);
+            if (batch % 10 == 9)
+                Thread.Sleep(150);
         }
     }
 
     private void Change()
     {
-        for (var card = 0; card < ChangedCards; card++) cards[changes++ % Cards].SetAmount(changes);
+        for (var card = 0; card < ChangedCards; card++)
+            cards[changes++ % Cards].SetAmount(changes);
     }
 }

@@ -29,7 +29,8 @@ public sealed class ContentGrowth : IComparison, IDisposable
         var records = new DataManager();
         records.Load(null);
         var manager = new FlatBufferContentManager(records);
-        foreach (var bytes in files) manager.LoadGlobalData(bytes);
+        foreach (var bytes in files)
+            manager.LoadGlobalData(bytes);
     }
 
     private byte[] Save(int first, int count)
@@ -38,7 +39,12 @@ public sealed class ContentGrowth : IComparison, IDisposable
         records.Load(null);
         for (var i = first; i < first + count; i++)
         {
-            var product = new NonPremiumProductData { id = $"Product{i}", rewardId = $"Reward{i}", cost = i };
+            var product = new NonPremiumProductData
+            {
+                id = $"Product{i}",
+                rewardId = $"Reward{i}",
+                cost = i,
+            };
             records.AddData(product.id, product);
             var reward = new VantorCurrencyRewardData(product.rewardId, "Currency3", i, i, $"Reward {i}");
             records.AddData(reward.id, reward);

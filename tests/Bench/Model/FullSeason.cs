@@ -19,7 +19,8 @@ internal sealed class FullSeason
     public FullSeason()
         : this(new TestPlayer(), new TestClock(), MakeRecords())
     {
-        for (var i = 0; i < Cards; i++) currencies.AddCurrencyAmount($"Card{i}", 1);
+        for (var i = 0; i < Cards; i++)
+            currencies.AddCurrencyAmount($"Card{i}", 1);
         foreach (var scheme in OpenSchemes())
         {
             scheme.Buy();
@@ -49,7 +50,8 @@ internal sealed class FullSeason
     /// <summary>Closes the game, opens it again after the time, and settles what happened meanwhile.</summary>
     public FullSeason ComeBackAfter(TimeSpan away)
     {
-        if (clock.now.Year > 9000) return new FullSeason(); // on a fast machine the dates end before the measurement
+        if (clock.now.Year > 9000)
+            return new FullSeason(); // on a fast machine the dates end before the measurement
 
         player.Restart();
         clock.now += away;
@@ -64,21 +66,37 @@ internal sealed class FullSeason
         records.Load(null);
         records.AddData("Cash", new VantorSimpleCurrencyData { id = "Cash" });
         records.AddData("Breakpoints", new VantorBreakpointSequenceData("Breakpoints", []));
-        for (var i = 0; i < Schemes; i++) records.AddData($"Scheme{i}", new VantorSchemeData { id = $"Scheme{i}" });
+        for (var i = 0; i < Schemes; i++)
+            records.AddData($"Scheme{i}", new VantorSchemeData { id = $"Scheme{i}" });
         for (var i = 0; i < Cards; i++)
-            records.AddData($"Card{i}", new VantorCurrencyData { id = $"Card{i}", isActive = true, modifierDatas = [Improvement(i)] });
+            records.AddData(
+                $"Card{i}",
+                new VantorCurrencyData
+                {
+                    id = $"Card{i}",
+                    isActive = true,
+                    modifierDatas = [Improvement(i)],
+                }
+            );
         return records;
     }
 
-    private static ModifierData Improvement(int card) => new(
-        card % 10 == 0, $"Scheme{card % Schemes}", card % 5 == 1 ? Economy.CATEGORY_BUSINESS_SPEED : Economy.CATEGORY_BUSINESS_PAYOUT,
-        ModifierType.Multiplicative, [1, 1.5, 2, 3, 4]);
+    private static ModifierData Improvement(int card) =>
+        new(
+            card % 10 == 0,
+            $"Scheme{card % Schemes}",
+            card % 5 == 1 ? Economy.CATEGORY_BUSINESS_SPEED : Economy.CATEGORY_BUSINESS_PAYOUT,
+            ModifierType.Multiplicative,
+            [1, 1.5, 2, 3, 4]
+        );
 
     private List<IBusiness> OpenSchemes()
     {
         var schemes = Enumerable.Range(0, Schemes).Select(OpenScheme).ToList();
-        foreach (var scheme in schemes) scheme.InitBusinessState();
-        foreach (var scheme in schemes) scheme.Activate();
+        foreach (var scheme in schemes)
+            scheme.InitBusinessState();
+        foreach (var scheme in schemes)
+            scheme.Activate();
         return schemes;
     }
 
@@ -94,9 +112,20 @@ internal sealed class FullSeason
             baseSpeed = 1 + number,
         };
         var id = $"Scheme{number}";
-        return records.GetData<IBusinessData>(id).CreateBusiness(
-            records, currencies, economy, new VantorRewardManager(), actions, timer, player, balance,
-            records.GetData<IBreakpointSequenceData>("Breakpoints"), new VantorDifficultyManager(),
-            (BusinessSavedData)player.GetSavedData<IBusinessData>(id, records));
+        return records
+            .GetData<IBusinessData>(id)
+            .CreateBusiness(
+                records,
+                currencies,
+                economy,
+                new VantorRewardManager(),
+                actions,
+                timer,
+                player,
+                balance,
+                records.GetData<IBreakpointSequenceData>("Breakpoints"),
+                new VantorDifficultyManager(),
+                (BusinessSavedData)player.GetSavedData<IBusinessData>(id, records)
+            );
     }
 }

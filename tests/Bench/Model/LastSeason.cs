@@ -23,7 +23,8 @@ internal sealed class LastSeason : IDisposable
 
         server.Visit(PlayerID.GetPlayerID(), player =>
         {
-            foreach (var (key, value) in filled) player.State[key] = value;
+            foreach (var (key, value) in filled)
+                player.State[key] = value;
         });
         Play();
     }
@@ -32,7 +33,8 @@ internal sealed class LastSeason : IDisposable
 
     public void PassMinute()
     {
-        for (var second = 0; second < 60; second++) stage.Step(1);
+        for (var second = 0; second < 60; second++)
+            stage.Step(1);
     }
 
     public void Dispose()
@@ -45,7 +47,8 @@ internal sealed class LastSeason : IDisposable
     {
         Session = new GameSession(backend);
         Session.Start();
-        while (backend.OpenCalls > 0 || Session.Episode is null) stage.Step(0);
+        while (backend.OpenCalls > 0 || Session.Episode is null)
+            stage.Step(0);
     }
 
     /// <summary>By save key, what a player has who has come that far.</summary>
@@ -53,7 +56,8 @@ internal sealed class LastSeason : IDisposable
     {
         var last = content.playthroughDatas.Length - 1;
         var filled = new Dictionary<string, string> { [$"{content.id}.{ContentSavedData.CURRENT_SEASON_INDEX}"] = Text(last) };
-        for (var season = 0; season < last; season++) filled[$"{content.id}.{ContentSavedData.PLAYTHROUGH_AMOUNT}.{season}"] = "1";
+        for (var season = 0; season < last; season++)
+            filled[$"{content.id}.{ContentSavedData.PLAYTHROUGH_AMOUNT}.{season}"] = "1";
 
         foreach (var card in game.currencyManager.GetAllVantorCurrencies())
         {

@@ -37,15 +37,27 @@ public sealed class AssetBundlesTests : IDisposable
 
     public AssetBundlesTests()
     {
-        Write("pictures.xml", """<pictures><stretch insets="2 3 4 5" pictures="panel"/><picture name="_Global/Art/Tile*" for="Red: panel"><layer art="*" scale="0.5"/></picture></pictures>""");
-        Write("_Global/Art/panel.svg", """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect x="5" y="2" width="10" height="6" fill="#FF0000"/></svg>""");
+        Write(
+            "pictures.xml",
+            """<pictures><stretch insets="2 3 4 5" pictures="panel"/><picture name="_Global/Art/Tile*" for="Red: panel"><layer art="*" scale="0.5"/></picture></pictures>"""
+        );
+        Write(
+            "_Global/Art/panel.svg",
+            """<svg xmlns="http://www.w3.org/2000/svg" width="20" height="10"><rect x="5" y="2" width="10" height="6" fill="#FF0000"/></svg>"""
+        );
         Write("_Global/Figures/fox.svg", Figure);
         Write("_Global/Figures/Animal.xml", Animal);
         Write("_Global/Views/Fox.xml", """<Object><Skeleton name="fox" like="animal" art="fox"/></Object>""");
         Write("_Global/Views/Panel.xml", """<Sprite art="panel"/>""");
-        Write("_Global/Views/Statue.xml", """<Object art="fox"><Skeleton origin="0 60" part="torso"><bone part="arm"/></Skeleton><Sprite part="torso face"/></Object>""");
+        Write(
+            "_Global/Views/Statue.xml",
+            """<Object art="fox"><Skeleton origin="0 60" part="torso"><bone part="arm"/></Skeleton><Sprite part="torso face"/></Object>"""
+        );
         Write("_Global/Figures/wolf.svg", Figure.Replace("y=\"4\" width=\"12\"", "y=\"8\" width=\"12\""));
-        Write("_Global/Views/Wolf.xml", """<Object><Skeleton like="animal" art="fox"><skin name="Wolf" art="wolf"/></Skeleton></Object>""");
+        Write(
+            "_Global/Views/Wolf.xml",
+            """<Object><Skeleton like="animal" art="fox"><skin name="Wolf" art="wolf"/></Skeleton></Object>"""
+        );
     }
 
     public void Dispose()
@@ -60,7 +72,10 @@ public sealed class AssetBundlesTests : IDisposable
         var library = BuildAndOpen();
 
         var panel = library.Find<Picture>("panel")!;
-        Assert.Equal((new Vector2(20, 10), new Rect(5, 2, 10, 6), new Insets(2, 3, 4, 5)), (panel.Size, panel.Area, panel.Insets));
+        Assert.Equal(
+            (new Vector2(20, 10), new Rect(5, 2, 10, 6), new Insets(2, 3, 4, 5)),
+            (panel.Size, panel.Area, panel.Insets)
+        );
         Assert.Equal(Colour.Parse("#FF0000"), panel.Texture.GetPixel(panel.Region.X + 1, panel.Region.Y + 1));
         Assert.Equal(new Vector2(10, 5), library.Find<Picture>("Art/TileRed.png")!.Size);
         Assert.Equal(new Vector2(20, 10), library.Make<Sprite>("Panel", stage.Root).Transform.Size);
@@ -146,15 +161,30 @@ public sealed class AssetBundlesTests : IDisposable
         var report = Build(succeeds: false).Report;
 
         var views = Path.Combine(folder, "AssetBundles", "_Global", "Views");
-        Assert.Contains($"{Path.Combine(views, "Wrong.xml")}(2): error : part=\"lid\" can't be read. The picture \"panel\" has no part \"lid\".", report.Summary().ToString(), StringComparison.Ordinal);
-        Assert.Contains("sfx_purr.wav(1): error : The sound sfx_purr can't be played", report.Summary().ToString(), StringComparison.Ordinal);
-        Assert.Contains("The part \"body\" of cat has no bone. Add <bone part=\"body\"/> to the skeleton.", report.Summary().ToString(), StringComparison.Ordinal);
+        Assert.Contains(
+            $"{Path.Combine(views, "Wrong.xml")}(2): error : part=\"lid\" can't be read. The picture \"panel\" has no part \"lid\".",
+            report.Summary().ToString(),
+            StringComparison.Ordinal
+        );
+        Assert.Contains(
+            "sfx_purr.wav(1): error : The sound sfx_purr can't be played",
+            report.Summary().ToString(),
+            StringComparison.Ordinal
+        );
+        Assert.Contains(
+            "The part \"body\" of cat has no bone. Add <bone part=\"body\"/> to the skeleton.",
+            report.Summary().ToString(),
+            StringComparison.Ordinal
+        );
     }
 
     [Fact]
     public void A_damaged_sound_is_named_once_and_silent()
     {
-        Write("_Global/Audio/sfx_purr.wav", "RIFF\x24\0\0\0WAVEfmt \x10\0\0\0\x01\0\x01\0\x40\x1f\0\0\0\0\0\0\x02\0\x10\0data\x04\0\0\0miau");
+        Write(
+            "_Global/Audio/sfx_purr.wav",
+            "RIFF\x24\0\0\0WAVEfmt \x10\0\0\0\x01\0\x01\0\x40\x1f\0\0\0\0\0\0\x02\0\x10\0data\x04\0\0\0miau"
+        );
         Build();
         var bytes = File.ReadAllBytes(BundlePath("global/audio"));
         bytes[bytes.AsSpan().IndexOf("miau"u8)] ^= 1;
@@ -176,7 +206,11 @@ public sealed class AssetBundlesTests : IDisposable
         var log = new List<string>();
         stage.Logged += entry => log.Add(entry.Text);
 
-        Assert.Contains("art is damaged or incomplete", Assert.Throws<InvalidDataException>(() => library.Open(bytes[..^100], "art")).Message, StringComparison.Ordinal);
+        Assert.Contains(
+            "art is damaged or incomplete",
+            Assert.Throws<InvalidDataException>(() => library.Open(bytes[..^100], "art")).Message,
+            StringComparison.Ordinal
+        );
 
         var picture = bytes.AsSpan().IndexOf("IDAT"u8);
         bytes[picture + 8] ^= 0xFF;
@@ -190,7 +224,8 @@ public sealed class AssetBundlesTests : IDisposable
     {
         Build();
         var library = stage.Get<AssetLibrary>();
-        foreach (var name in ReadManifest().BundleNames) library.Open(BundlePath(name));
+        foreach (var name in ReadManifest().BundleNames)
+            library.Open(BundlePath(name));
         return library;
     }
 

@@ -17,13 +17,15 @@ public sealed partial class GuideTests : IDisposable
         GameAssets.Register(library);
 
         var bundles = Path.Combine(Repository.Content, "..", "out", "content", "AssetBundles", "Android", "Remote", "global");
-        foreach (var bundle in new[] { "interface", "characters" }) library.Open(Path.Combine(bundles, bundle));
+        foreach (var bundle in new[] { "interface", "characters" })
+            library.Open(Path.Combine(bundles, bundle));
 
         foreach (Match example in Example().Matches(File.ReadAllText(Path.Combine(Repository.Content, "views.md"))))
         {
             // The looks are in the bundles; one example shows the same ones before a view that uses them.
             var xml = LooksElement().Replace(example.Groups["xml"].Value, "");
-            if (xml.Trim().Length > 0) library.Add($"{FirstElement().Match(xml).Groups["name"]}.xml", xml);
+            if (xml.Trim().Length > 0)
+                library.Add($"{FirstElement().Match(xml).Groups["name"]}.xml", xml);
         }
     }
 
@@ -32,13 +34,22 @@ public sealed partial class GuideTests : IDisposable
     [Fact]
     public void Its_dialog_and_scheme_can_be_made()
     {
-        var dialog = library.Find<SimpleMessageDialogData>("SimpleMessageDialogData")!.GetAssetReference().asset!.Make<SimpleMessageDialog>(stage.Root);
-        var scheme = library.Find<SchemeActiveViewData>("SchemeActiveViewData")!.GetAssetReference().asset!.Make<SchemeActiveView>(stage.Root);
+        var dialog = library
+            .Find<SimpleMessageDialogData>("SimpleMessageDialogData")!
+            .GetAssetReference()
+            .asset!.Make<SimpleMessageDialog>(stage.Root);
+        var scheme = library
+            .Find<SchemeActiveViewData>("SchemeActiveViewData")!
+            .GetAssetReference()
+            .asset!.Make<SchemeActiveView>(stage.Root);
 
         dialog.Init("Title", "Message", "Fine", null!, null!, null!);
         Assert.Equal(["Title", "Message", "Fine"], dialog.Object.GetBelow<Label>().Select(label => label.Text));
         Assert.Single(scheme.layerableBG.GetRenderers());
-        Assert.Equal((4, 3), (scheme.layerableCashCollectButton.GetRenderers().Count, scheme.layerableCustomerProgress.GetRenderers().Count));
+        Assert.Equal(
+            (4, 3),
+            (scheme.layerableCashCollectButton.GetRenderers().Count, scheme.layerableCustomerProgress.GetRenderers().Count)
+        );
         Assert.Empty(log);
     }
 

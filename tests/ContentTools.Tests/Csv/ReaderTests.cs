@@ -17,9 +17,11 @@ public sealed class ReaderTests
 
         Assert.Equal(ids, string.Join(',', row.Data.GetIdArray("ids", "Goal")));
         Assert.Equal(
-            ranges.Split(' ', StringSplitOptions.RemoveEmptyEntries)
+            ranges
+                .Split(' ', StringSplitOptions.RemoveEmptyEntries)
                 .Select(range => $"[Sheet:ids]GetIdArray() has had null values at {range} there where removed"),
-            row.Problems);
+            row.Problems
+        );
     }
 
     [Fact]
@@ -31,9 +33,12 @@ public sealed class ReaderTests
 
         Assert.Equal([2, 3], new Row("n/0 n/1 n/2", "- 2 3").Data.GetIntArray("n"));
         Assert.Equal(
-            ["[Sheet:n/1=2] GetIntArray() has had empty value at 1 because it was null",
-                "[Sheet:n/2=3] GetIntArray() has had empty value at 2 because it was null"],
-            warnings);
+            [
+                "[Sheet:n/1=2] GetIntArray() has had empty value at 1 because it was null",
+                "[Sheet:n/2=3] GetIntArray() has had empty value at 2 because it was null",
+            ],
+            warnings
+        );
     }
 
     [Fact]
@@ -41,13 +46,19 @@ public sealed class ReaderTests
     {
         var row = new Row("ids/0 ids/2 id", "1 2 -").Data;
 
-        Assert.Equal("[Sheet:ids].GetChild() object at key:1 is null",
-            Assert.Throws<CSVTreeNullReferenceException>(() => row.GetIdArray("ids", "Goal")).Message);
+        Assert.Equal(
+            "[Sheet:ids].GetChild() object at key:1 is null",
+            Assert.Throws<CSVTreeNullReferenceException>(() => row.GetIdArray("ids", "Goal")).Message
+        );
         Assert.Throws<CSVTreeNullReferenceException>(() => row.GetInt("amount"));
-        Assert.Equal("[CSVObject:Sheet].GetChild() cast object at key:ids to CSV object typeCSVTreeDataLeaf",
-            Assert.Throws<CSVTreeImportException>(() => row.GetInt("ids")).Message);
-        Assert.Equal("[CSVObject:Sheet].GetId(string) has a null string at [Sheet:id=], this will cause errors during serialize",
-            Assert.Throws<NullReferenceException>(() => row.GetId("id", "Goal")).Message);
+        Assert.Equal(
+            "[CSVObject:Sheet].GetChild() cast object at key:ids to CSV object typeCSVTreeDataLeaf",
+            Assert.Throws<CSVTreeImportException>(() => row.GetInt("ids")).Message
+        );
+        Assert.Equal(
+            "[CSVObject:Sheet].GetId(string) has a null string at [Sheet:id=], this will cause errors during serialize",
+            Assert.Throws<NullReferenceException>(() => row.GetId("id", "Goal")).Message
+        );
     }
 
     [Fact]
@@ -64,7 +75,8 @@ public sealed class ReaderTests
     [Fact]
     public void EqualItemsOfACrateCountOnce()
     {
-        const string Items = "items/0/rewardId items/0/weight items/0/allowAsRandomReward "
+        const string Items =
+            "items/0/rewardId items/0/weight items/0/allowAsRandomReward "
             + "items/1/rewardId items/1/weight items/1/allowAsRandomReward";
 
         var items = new Row(Items, "5 10 true 5 10 true").Data.GetArray<GachaItem, GachaItemCSVTreeDataProvider>("items");
@@ -75,8 +87,13 @@ public sealed class ReaderTests
     [Fact]
     public void EveryModifierKeepsItsPlaceInTheSheet()
     {
-        string Columns(int i) => string.Join(' ', new[] { "affectAll", "modifiableId", "modifierCategory", "modifierType", "amounts/0" }
-            .Select(column => $"m/{i}/{column}"));
+        string Columns(int i) =>
+            string.Join(
+                ' ',
+                new[] { "affectAll", "modifiableId", "modifierCategory", "modifierType", "amounts/0" }.Select(column =>
+                    $"m/{i}/{column}"
+                )
+            );
         var row = new Row($"{Columns(0)} {Columns(1)} {Columns(2)}", "- 4 PAYOUT Additive 2 - - - - - - 4 PAYOUT Additive 2");
 
         var modifiers = row.Data.GetModifiers("m", "VantorScheme");

@@ -9,7 +9,8 @@ internal sealed class Row
 
     public Row(string header, string cells, bool listens = true)
     {
-        if (listens) definition.OnCSVWarning = problem => Problems.Add(problem.Message);
+        if (listens)
+            definition.OnCSVWarning = problem => Problems.Add(problem.Message);
         definition.Import([Name, .. header.Split(' ')], ["x", .. cells.Split(' ').Select(cell => cell == "-" ? "" : cell)]);
     }
 

@@ -54,24 +54,28 @@ public sealed class TreeTests
         var row = new Row("a", "1 2 3");
 
         Assert.Equal("1", row.Data.GetString("a"));
-        Assert.Equal("CSVData header: defines 2 columns but data has 4 the following data will be lost: 2,3", row.Problems.Single());
+        Assert.Equal(
+            "CSVData header: defines 2 columns but data has 4 the following data will be lost: 2,3",
+            row.Problems.Single()
+        );
         Assert.Throws<CSVTreeImportException>(() => new Row("a", "1 2 3", listens: false));
         Assert.False(new Row("a b", "1").Data.HasChild("b"));
     }
 
-    public static TheoryData<string, string, object, string> Conversions => new()
-    {
-        { "bool", "TRUE", true, "" },
-        { "bool", "0", false, "" },
-        { "bool", "yes", false, "[Sheet:a=yes]AsBool() value yes set to false due formatting issue" },
-        { "int", " -12 ", -12, "" },
-        { "int", "-", 0, "" },
-        { "int", "1.5", 0, "AsInt() Set csv value [Sheet:a=1.5] : 1.5 to 0 due to FormatException: " },
-        { "long", "-", 0L, "[Sheet:a=]AsLong() value  0 due to null" },
-        { "long", "x", 0L, "[Sheet:a=x]AsLong() value x 0 due to formatting issue " },
-        { "float", "-", 0f, "[Sheet:a=]AsFloat() value  0 due to null" },
-        { "double", "1,234.5e2", 123450.0, "" },
-    };
+    public static TheoryData<string, string, object, string> Conversions =>
+        new()
+        {
+            { "bool", "TRUE", true, "" },
+            { "bool", "0", false, "" },
+            { "bool", "yes", false, "[Sheet:a=yes]AsBool() value yes set to false due formatting issue" },
+            { "int", " -12 ", -12, "" },
+            { "int", "-", 0, "" },
+            { "int", "1.5", 0, "AsInt() Set csv value [Sheet:a=1.5] : 1.5 to 0 due to FormatException: " },
+            { "long", "-", 0L, "[Sheet:a=]AsLong() value  0 due to null" },
+            { "long", "x", 0L, "[Sheet:a=x]AsLong() value x 0 due to formatting issue " },
+            { "float", "-", 0f, "[Sheet:a=]AsFloat() value  0 due to null" },
+            { "double", "1,234.5e2", 123450.0, "" },
+        };
 
     [Theory]
     [MemberData(nameof(Conversions))]
@@ -127,9 +131,18 @@ public sealed class TreeTests
         Assert.Equal(expected, new Row("a", cell).Data.GetEnum<ModifierType>("a"));
 
     [Theory]
-    [InlineData("Both", "AsEnum() couldn't parse [Sheet:a=Both] : Both as enum ModifierType expected 0=Additive,1=Multiplicative")]
+    [InlineData(
+        "Both",
+        "AsEnum() couldn't parse [Sheet:a=Both] : Both as enum ModifierType expected 0=Additive,1=Multiplicative"
+    )]
     [InlineData("7", "AsEnum() couldn't parse [Sheet:a=7] : 7 as enum ModifierType expected 0=Additive,1=Multiplicative")]
-    [InlineData("-", "AsEnum() couldn't parse [Sheet:a=] :  is empty string, expected values for ModifierType are 0=Additive,1=Multiplicative")]
-    public void AnUnknownMemberIsThrown(string cell, string message) => Assert.Equal(
-        message, Assert.Throws<CSVTreeImportException>(() => new Row("a", cell).Data.GetEnum<ModifierType>("a")).Message);
+    [InlineData(
+        "-",
+        "AsEnum() couldn't parse [Sheet:a=] :  is empty string, expected values for ModifierType are 0=Additive,1=Multiplicative"
+    )]
+    public void AnUnknownMemberIsThrown(string cell, string message) =>
+        Assert.Equal(
+            message,
+            Assert.Throws<CSVTreeImportException>(() => new Row("a", cell).Data.GetEnum<ModifierType>("a")).Message
+        );
 }

@@ -20,18 +20,26 @@ public sealed class ProviderPropertyTests
 
     [Theory]
     [InlineData("_dataName", "dataName: buffer.DataName", "dataNameOffset: _builder.CreateString(data.dataName)")]
-    [InlineData("_kind", "kind: FlatBufferUtilities.ConvertEnum<ModifierType>(buffer.Kind)",
-        "kind: FlatBufferUtilities.ConvertEnum<ModifierTypeBuffer>(data.kind)")]
+    [InlineData(
+        "_kind",
+        "kind: FlatBufferUtilities.ConvertEnum<ModifierType>(buffer.Kind)",
+        "kind: FlatBufferUtilities.ConvertEnum<ModifierTypeBuffer>(data.kind)"
+    )]
     [InlineData("_label", null, "label: default(Offset<LocalizableStringBuffer>)")]
     [InlineData("_isActive", "isActive: buffer.IsActive", null)]
     [InlineData("_rewardId", null, "rewardIdOffset: _builder.CreateString(data.rewardId)")]
-    [InlineData("_steps", "steps: FlatBufferUtilities.CreateArray<Single>(buffer.StepsLength, buffer.Steps)",
-        "stepsOffset: SampleBuffer.CreateStepsVector(_builder, data.steps)")]
-    [InlineData("_parts",
+    [InlineData(
+        "_steps",
+        "steps: FlatBufferUtilities.CreateArray<Single>(buffer.StepsLength, buffer.Steps)",
+        "stepsOffset: SampleBuffer.CreateStepsVector(_builder, data.steps)"
+    )]
+    [InlineData(
+        "_parts",
         "parts: FlatBufferUtilities.GetDataCollectionFromProvider<PartFlatBufferDataProvider, PartData, PartDataBuffer?, "
-        + "Offset<PartDataBuffer>>(buffer.PartsLength, buffer.Parts)",
+            + "Offset<PartDataBuffer>>(buffer.PartsLength, buffer.Parts)",
         "partsOffset: SampleBuffer.CreatePartsVector(_builder, FlatBufferUtilities.SaveDataProviders<PartFlatBufferDataProvider, "
-        + "PartData, PartDataBuffer?, Offset<PartDataBuffer>>(data.parts, _builder))")]
+            + "PartData, PartDataBuffer?, Offset<PartDataBuffer>>(data.parts, _builder))"
+    )]
     public void AFieldBecomesLinesThatReadAndWriteATable(string field, string? read, string? write)
     {
         var property = Property<FlatBufferProviderProperty>(field);
@@ -42,10 +50,14 @@ public sealed class ProviderPropertyTests
     }
 
     [Fact]
-    public void ShownFieldsFollowTheirOffsets() => Assert.Equal(
-        ["a", "b"], new[] { new BufferInspectable("b", 2), new BufferInspectable("a", 1) }.Order().Select(field => field.title));
+    public void ShownFieldsFollowTheirOffsets() =>
+        Assert.Equal(
+            ["a", "b"],
+            new[] { new BufferInspectable("b", 2), new BufferInspectable("a", 1) }.Order().Select(field => field.title)
+        );
 
-    private static T Property<T>(string name) where T : Attribute, IProviderProperty
+    private static T Property<T>(string name)
+        where T : Attribute, IProviderProperty
     {
         var field = typeof(Sample).GetField(name, BindingFlags.Instance | BindingFlags.NonPublic)!;
         var property = field.GetCustomAttribute<T>()!;
@@ -59,17 +71,38 @@ public sealed class ProviderPropertyTests
 #pragma warning disable CS0169 // only the attributes are read
     private sealed class Sample
     {
-        [CSVDataProviderProperty, FlatBufferProviderProperty] private string? _dataName;
-        [CSVDataProviderProperty("Reward"), FlatBufferProviderProperty(mode: FlatBufferMode.WriteOnly)] private string? _rewardId;
-        [CSVDataProviderProperty("Episode", nullableId: true, nullableIdSuffix: "+ \"Controller\"")] private string? _story;
-        [CSVDataProviderProperty] private GachaSlot[]? _slots;
-        [CSVDataProviderProperty] private ContentExchangeRateData? _rates;
-        [CSVDataProviderProperty("VantorScheme")] private ModifierData[]? _modifiers;
-        [CSVDataProviderProperty(defaultValue: "true"), FlatBufferProviderProperty(mode: FlatBufferMode.ReadOnly)] private bool _isActive;
-        [CSVDataProviderProperty, FlatBufferProviderProperty] private ModifierType _kind;
-        [CSVDataProviderProperty, FlatBufferProviderProperty] private float[]? _steps;
-        [FlatBufferProviderProperty] private LocalizableString? _label;
-        [FlatBufferProviderProperty] private PartData[]? _parts;
+        [CSVDataProviderProperty, FlatBufferProviderProperty]
+        private string? _dataName;
+
+        [CSVDataProviderProperty("Reward"), FlatBufferProviderProperty(mode: FlatBufferMode.WriteOnly)]
+        private string? _rewardId;
+
+        [CSVDataProviderProperty("Episode", nullableId: true, nullableIdSuffix: "+ \"Controller\"")]
+        private string? _story;
+
+        [CSVDataProviderProperty]
+        private GachaSlot[]? _slots;
+
+        [CSVDataProviderProperty]
+        private ContentExchangeRateData? _rates;
+
+        [CSVDataProviderProperty("VantorScheme")]
+        private ModifierData[]? _modifiers;
+
+        [CSVDataProviderProperty(defaultValue: "true"), FlatBufferProviderProperty(mode: FlatBufferMode.ReadOnly)]
+        private bool _isActive;
+
+        [CSVDataProviderProperty, FlatBufferProviderProperty]
+        private ModifierType _kind;
+
+        [CSVDataProviderProperty, FlatBufferProviderProperty]
+        private float[]? _steps;
+
+        [FlatBufferProviderProperty]
+        private LocalizableString? _label;
+
+        [FlatBufferProviderProperty]
+        private PartData[]? _parts;
     }
 #pragma warning restore CS0169
 }

@@ -42,7 +42,8 @@ public sealed class ReferenceTests
     {
         var set = new EquatableSet<string>(
             new Dictionary<string, string> { ["a"] = "1", ["b"] = "2" },
-            new Dictionary<string, string> { ["b"] = "2", ["c"] = "3" });
+            new Dictionary<string, string> { ["b"] = "2", ["c"] = "3" }
+        );
         var seen = new List<string>();
 
         set.CompareAll((id, left, right) => seen.Add($"{id}: {left}-{right}"), (id, item) => seen.Add($"{id} = {item}"));

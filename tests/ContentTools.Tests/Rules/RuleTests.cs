@@ -11,14 +11,44 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/modifierCategory", "CATEGORY_LUCK", "unknown modifier category")]
     [InlineData("VantorCurrencyData", "301", "modifierDatas/0/amounts/10", "", "amounts, not")]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/amounts/0", "0", "a factor must be above 0")]
-    [InlineData("VantorCurrencyData", "101", "upgradeLevelDatas/0/upgradeRequirements/1/requiredAmount", "0", "must cost something")]
+    [InlineData(
+        "VantorCurrencyData",
+        "101",
+        "upgradeLevelDatas/0/upgradeRequirements/1/requiredAmount",
+        "0",
+        "must cost something"
+    )]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
     [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
     [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "2", "names its character twice")]
-    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId", "302", "not the first card")]
-    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId", "331", "nobody who works at")]
-    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevel", "99", "has no level 99")]
-    [InlineData("BusinessBalanceData", "101", "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevelOverride", "0", "override -1")]
+    [InlineData(
+        "BusinessBalanceData",
+        "101",
+        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId",
+        "302",
+        "not the first card"
+    )]
+    [InlineData(
+        "BusinessBalanceData",
+        "101",
+        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId",
+        "331",
+        "nobody who works at"
+    )]
+    [InlineData(
+        "BusinessBalanceData",
+        "101",
+        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevel",
+        "99",
+        "has no level 99"
+    )]
+    [InlineData(
+        "BusinessBalanceData",
+        "101",
+        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyLevelOverride",
+        "0",
+        "override -1"
+    )]
     [InlineData("BusinessBalanceData", "101", "baseSpeed", "0", "speed and payout must be above 0")]
     [InlineData("BreakpointData", "102", "progressAmount", "5", "must rise")]
     [InlineData("EpisodeData", "1", "businessSeasonData/0/breakpointModifierDatas/0/modifiableId", "2", "names another scheme")]
@@ -46,7 +76,13 @@ public sealed class RuleTests : IDisposable
     [InlineData("StoreCategoryData", "2", "productIds/0", "12", "stands in no category")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
     [InlineData("CurrencyBonusData", "11", "rarityId", "2", "one bonus table for each rarity")]
-    [InlineData("VantorContentData", "1", "contentExchangeRates/buyCardsScalingValueData/0/rarityId", "2", "price step for each rarity")]
+    [InlineData(
+        "VantorContentData",
+        "1",
+        "contentExchangeRates/buyCardsScalingValueData/0/rarityId",
+        "2",
+        "price step for each rarity"
+    )]
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestones need an amount above 0")]

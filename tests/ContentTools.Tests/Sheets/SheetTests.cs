@@ -2,13 +2,15 @@ namespace Vantor.ContentTools.Tests;
 
 public sealed class SheetTests
 {
-    private const string Header = "CurrencyData,id,dataName,assetName,analyticCurrencyType,rarityId,lootValue,isActive,isContentSpecific\n";
+    private const string Header =
+        "CurrencyData,id,dataName,assetName,analyticCurrencyType,rarityId,lootValue,isActive,isContentSpecific\n";
     private const string Cash = "note,1,Cash,Cash,Cash,6,0.0001,true,true\n";
 
     [Fact]
     public void EveryColumnReachesItsRecord()
     {
-        var readers = typeof(CSVTreeDataProvider<>).Assembly.GetTypes()
+        var readers = typeof(CSVTreeDataProvider<>)
+            .Assembly.GetTypes()
             .Where(type => !type.IsAbstract && type.Name.EndsWith("CSVTreeDataProvider"));
 
         Assert.Equal(78, readers.Count(reader => HasPlaceForItsColumns((dynamic)Activator.CreateInstance(reader)!)));
@@ -22,8 +24,17 @@ public sealed class SheetTests
         var crystals = Assert.IsType<VantorSimpleCurrencyData>(Assert.Single(sheet.Rows).Record);
         Assert.Equal(
             ("Currency4", "Crystals, \"shiny\"", "Crystal", AnalyticCurrencyType.Crystal, "Rarity6", 2.5, true, false),
-            (crystals.id, crystals.dataName, crystals.assetName, crystals.analyticCurrencyType, crystals.rarityId,
-                crystals.lootValue, crystals.isActive, crystals.isContentSpecific));
+            (
+                crystals.id,
+                crystals.dataName,
+                crystals.assetName,
+                crystals.analyticCurrencyType,
+                crystals.rarityId,
+                crystals.lootValue,
+                crystals.isActive,
+                crystals.isContentSpecific
+            )
+        );
         Assert.Equal(new SheetReference("CurrencyData.csv", 2, "rarityId", "Rarity6"), Assert.Single(sheet.References));
     }
 
@@ -48,7 +59,10 @@ public sealed class SheetTests
     [Fact]
     public void ALineIsNamedBehindCellsWithLineBreaks()
     {
-        var sheet = Read("CurrencyData", Header + "\"a note\nof two lines\"" + Cash[4..] + "\nnote,2,Beer,Beer,Beer,6,half,true,false");
+        var sheet = Read(
+            "CurrencyData",
+            Header + "\"a note\nof two lines\"" + Cash[4..] + "\nnote,2,Beer,Beer,Beer,6,half,true,false"
+        );
 
         Assert.Equal(5, Assert.Single(sheet.Faults).Line);
     }
@@ -63,16 +77,24 @@ public sealed class SheetTests
     [Fact]
     public void AGapInAListIsAFault()
     {
-        var sheet = Read("BreakpointSequenceData",
-            "BreakpointSequenceData,dataName,id,breakpointIds/0,breakpointIds/1,breakpointIds/2\nnote,Quick,1,,7,\n");
+        var sheet = Read(
+            "BreakpointSequenceData",
+            "BreakpointSequenceData,dataName,id,breakpointIds/0,breakpointIds/1,breakpointIds/2\nnote,Quick,1,,7,\n"
+        );
 
-        Assert.Contains("breakpointIds/0: is empty, but a later entry of the list is not", sheet.Faults.Select(fault => fault.Text));
+        Assert.Contains(
+            "breakpointIds/0: is empty, but a later entry of the list is not",
+            sheet.Faults.Select(fault => fault.Text)
+        );
     }
 
     [Fact]
     public void TheRecordsOwnChecksCount()
     {
-        var sheet = Read("GetTotalCustomersGoal", "GetTotalCustomersGoal,dataName,id,amount,rewardId,difficultyIncrement/0\nnote,None,1,0,2,\n");
+        var sheet = Read(
+            "GetTotalCustomersGoal",
+            "GetTotalCustomersGoal,dataName,id,amount,rewardId,difficultyIncrement/0\nnote,None,1,0,2,\n"
+        );
 
         Assert.Empty(sheet.Rows);
         Assert.Single(sheet.Faults);
@@ -83,26 +105,33 @@ public sealed class SheetTests
     {
         var content = Tree(
             "FTUEGachaId:,timerGachaId:,vantorEventId:,dataName:A,videoAdMultiplierId:1,videoAdForCurrencyId:1,currencyBonusIds/0:,"
-            + "incrementingProductIds/0:,offerIds/0:,contentExchangeRates/cardScalingValueId:1,contentExchangeRates/currencyScalingValueId:1,"
-            + "contentExchangeRates/burnCardsExchangeRateId:1,contentExchangeRates/tradesExchangeRateId:1,"
-            + "contentExchangeRates/buyCardsExchangeRateId:1,contentExchangeRates/notEnoughCurrencyExchangeRateId:1,"
-            + "contentExchangeRates/buyCardsScalingValueData/0/rarityId:,buyCardsRefreshTime:3600,buyCardsInputCurrencyId:2,"
-            + "storeCategoryIds/0:,id:1,playthroughDatas/0/playthroughSeasonPairs/0/playthrough:,seasonPlaythroughStyle:0,"
-            + "startingCurrencyAmounts/0/currencyId:,requirementIncrements/currencyLevelForPurchase/0:1,"
-            + "requirementIncrements/currencyLevelForAutomation/0:,requirementIncrements/currencyAmountForPurchase/0:,"
-            + "requirementIncrements/currencyAmountForAutomation/0:");
+                + "incrementingProductIds/0:,offerIds/0:,contentExchangeRates/cardScalingValueId:1,contentExchangeRates/currencyScalingValueId:1,"
+                + "contentExchangeRates/burnCardsExchangeRateId:1,contentExchangeRates/tradesExchangeRateId:1,"
+                + "contentExchangeRates/buyCardsExchangeRateId:1,contentExchangeRates/notEnoughCurrencyExchangeRateId:1,"
+                + "contentExchangeRates/buyCardsScalingValueData/0/rarityId:,buyCardsRefreshTime:3600,buyCardsInputCurrencyId:2,"
+                + "storeCategoryIds/0:,id:1,playthroughDatas/0/playthroughSeasonPairs/0/playthrough:,seasonPlaythroughStyle:0,"
+                + "startingCurrencyAmounts/0/currencyId:,requirementIncrements/currencyLevelForPurchase/0:1,"
+                + "requirementIncrements/currencyLevelForAutomation/0:,requirementIncrements/currencyAmountForPurchase/0:,"
+                + "requirementIncrements/currencyAmountForAutomation/0:"
+        );
 
         var record = new VantorContentCSVTreeDataProvider().ReadData(content);
 
-        Assert.Equal(("VantorContent1", "", "", "", 5900L), (record.id, record.timerGachaId, record.FTUEGachaId, record.vantorEventId, record.buyCardsRefreshTime));
+        Assert.Equal(
+            ("VantorContent1", "", "", "", 5900L),
+            (record.id, record.timerGachaId, record.FTUEGachaId, record.vantorEventId, record.buyCardsRefreshTime)
+        );
         Assert.Empty(record.schemeIdsInUnlockOrder);
     }
 
     [Fact]
     public void ASchemeKeepsEveryPlaceOfItsCharacters()
     {
-        var scheme = new VantorSchemeCSVTreeDataProvider().ReadData(Tree(
-            "associatedCharacterIds/0:2,associatedCharacterIds/1:,id:9,dataName:Gong,assetName:Gong,associatedCurrencyIds/0:109"));
+        var scheme = new VantorSchemeCSVTreeDataProvider().ReadData(
+            Tree(
+                "associatedCharacterIds/0:2,associatedCharacterIds/1:,id:9,dataName:Gong,assetName:Gong,associatedCurrencyIds/0:109"
+            )
+        );
 
         Assert.Equal(["Character2", ""], scheme.associatedCharacterIds);
         Assert.True(scheme.isContentSpecific);
@@ -115,8 +144,10 @@ public sealed class SheetTests
 
         Assert.Equal(53, map.Keys.Count());
         Assert.Throws<NullReferenceException>(() => map.Register("VantorSchemeData", new VantorSchemeCSVTreeDataProvider()));
-        Assert.Equal("InstanceStringMap has no registered items for SchemeData",
-            Assert.Throws<NullReferenceException>(() => map.Get("SchemeData")).Message);
+        Assert.Equal(
+            "InstanceStringMap has no registered items for SchemeData",
+            Assert.Throws<NullReferenceException>(() => map.Get("SchemeData")).Message
+        );
     }
 
     private static Sheet Read(string name, string text) =>

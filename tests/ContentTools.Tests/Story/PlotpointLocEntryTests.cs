@@ -24,11 +24,14 @@ public sealed class PlotpointLocEntryTests
         var entry = new PlotpointLocEntry("a1", "He said \"no\"\nTwice  ", "");
         entry.UpdateText(2, "“Nein” ");
 
-        Assert.Equal(",a1,\"He said \"\"no\"\"\\nTwice\",\"\",\"\"\"Nein\"\"\",\"\",\"\",\"\",\"\",\"\",\"\",\"\"", entry.GetCSVString());
+        Assert.Equal(
+            ",a1,\"He said \"\"no\"\"\\nTwice\",\"\",\"\"\"Nein\"\"\",\"\",\"\",\"\",\"\",\"\",\"\",\"\"",
+            entry.GetCSVString()
+        );
     }
 
     [Theory]
-    [InlineData("n,id,text,,,,,,,,", true, false, false)]   // one cell short: filled up
+    [InlineData("n,id,text,,,,,,,,", true, false, false)] // one cell short: filled up
     [InlineData("n,id,text,,,,,,,,,,", false, true, false)] // one too many
     [InlineData("n,id,,,,,,,,,,", false, false, true)]
     [InlineData("", false, true, false)]

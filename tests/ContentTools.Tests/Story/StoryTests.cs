@@ -15,16 +15,31 @@ public sealed class StoryTests : IDisposable
     [InlineData("### Episode1Seq002 |", "### Scene2 |", "is numbered like")]
     [InlineData("### Episode1Seq002 |", "### Episode1Seq002 -", "has not the form")]
     [InlineData("scene-dumpster-diving", "scene-dumpster-dining", "no scheme has the background")]
-    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Helmo | Neutral | Ahead | Has a lid. |", "Helmo is not on the stage")]
+    [InlineData(
+        "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",
+        "| 2 | Helmo | Neutral | Ahead | Has a lid. |",
+        "Helmo is not on the stage"
+    )]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Angry | Ahead | Has a lid. |", "the face Angry")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Neutral | Has a lid. |", "has not the form")]
-    [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 3 | Tobrin | Neutral | Ahead | Has a lid. |", "has not the form")]
-    [InlineData("Has a lid.", "Has a lid, and a lid has a handle, and a handle has a hand, and a hand has a glove, and that is it.", "more than 90")]
+    [InlineData(
+        "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",
+        "| 3 | Tobrin | Neutral | Ahead | Has a lid. |",
+        "has not the form"
+    )]
+    [InlineData(
+        "Has a lid.",
+        "Has a lid, and a lid has a handle, and a handle has a hand, and a hand has a glove, and that is it.",
+        "more than 90"
+    )]
     public void AFaultOfTheStoryIsNamedWithItsLine(string old, string text, string named)
     {
         content.Replace("story/story.md", old, text);
 
-        Assert.Matches(@"story\.md\(\d+\): error : [^\n]*" + named + @"|EpisodeData\.csv\(\d+\): error : [^\n]*" + named, content.Build().Report().ToString());
+        Assert.Matches(
+            @"story\.md\(\d+\): error : [^\n]*" + named + @"|EpisodeData\.csv\(\d+\): error : [^\n]*" + named,
+            content.Build().Report().ToString()
+        );
     }
 
     [Theory]

@@ -77,7 +77,10 @@ public sealed class ReportTests
         collector.LogAssert("odd");
         collector.LogReport("sheets", new PerformanceLogger("reading", "CardData"));
 
-        Assert.Equal(["Exception: broken", "Assert: odd", $"Log: sheets - 0 x reading CardData took [NO TIME] {Environment.NewLine}"], heard);
+        Assert.Equal(
+            ["Exception: broken", "Assert: odd", $"Log: sheets - 0 x reading CardData took [NO TIME] {Environment.NewLine}"],
+            heard
+        );
     }
 
     private sealed class Test(string name, Action run) : IValidatable

@@ -30,14 +30,19 @@ internal sealed class AnalyticsSink(string secret)
         {
             Check(new Dictionary<string, string>(entry));
             Last = entry;
-            if (known.Add(entry["signature"])) Received.Add(entry["name"]);
-            else Repeated++;
+            if (known.Add(entry["signature"]))
+                Received.Add(entry["name"]);
+            else
+                Repeated++;
         }
     }
 
     private void Check(Dictionary<string, string> fields)
     {
         Assert.True(fields.Remove("signature", out var signature));
-        Assert.Equal(HMACAuthenticator.CreateSignature(fields.ToDictionary(entry => entry.Key, entry => (object)entry.Value), secret), signature);
+        Assert.Equal(
+            HMACAuthenticator.CreateSignature(fields.ToDictionary(entry => entry.Key, entry => (object)entry.Value), secret),
+            signature
+        );
     }
 }

@@ -13,7 +13,14 @@ public sealed class SignatureTests
     [Fact]
     public void A_table_is_written_in_the_order_of_its_keys_with_inner_ones_as_json()
     {
-        var table = new Dictionary<string, object> { ["b"] = "x y", ["a"] = true, ["C"] = 5, ["d"] = 1.5, ["e"] = new Dictionary<string, object> { ["f"] = 1 } };
+        var table = new Dictionary<string, object>
+        {
+            ["b"] = "x y",
+            ["a"] = true,
+            ["C"] = 5,
+            ["d"] = 1.5,
+            ["e"] = new Dictionary<string, object> { ["f"] = 1 },
+        };
         Assert.Equal("C=5&a=1&b=x+y&d=1.5&e=%7B%22f%22%3A1%7D", QueryWriter.WriteData(table));
     }
 

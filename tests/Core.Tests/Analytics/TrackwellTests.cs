@@ -18,7 +18,8 @@ public sealed class TrackwellTests : IDisposable
     {
         network.Server = request =>
         {
-            if (!request.Url.Contains("logBatchEvent")) return FakeNetwork.Reply(200);
+            if (!request.Url.Contains("logBatchEvent"))
+                return FakeNetwork.Reply(200);
 
             sink.Take(request);
             return answer;
@@ -28,7 +29,8 @@ public sealed class TrackwellTests : IDisposable
 
     public void Dispose()
     {
-        foreach (var run in runs) run.Dispose();
+        foreach (var run in runs)
+            run.Dispose();
         Directory.Delete(folder, recursive: true);
     }
 
@@ -43,8 +45,10 @@ public sealed class TrackwellTests : IDisposable
         Assert.Equal([100, 100, 50], sink.BatchSizes);
         Assert.Equal(Names(250), sink.Received);
         Assert.Equal("""{"id":"player \"é\"","level":3,"share":0.5}""", sink.Last["user"]);
-        Assert.Equal(("game", "1.2", "007", "1893456000"),
-            (sink.Last["appId"], sink.Last["appVersion"], sink.Last["milliseconds"], sink.Last["timestamp"]));
+        Assert.Equal(
+            ("game", "1.2", "007", "1893456000"),
+            (sink.Last["appId"], sink.Last["appVersion"], sink.Last["milliseconds"], sink.Last["timestamp"])
+        );
     }
 
     [Fact]
@@ -56,10 +60,14 @@ public sealed class TrackwellTests : IDisposable
         for (var seconds = 0; seconds < 1100; seconds++)
         {
             Pass(1);
-            if (sink.BatchSizes.Count > times.Count) times.Add(seconds);
+            if (sink.BatchSizes.Count > times.Count)
+                times.Add(seconds);
         }
 
-        Assert.Equal([10, 20, 40, 80, 160, 320, 320], times.Zip(times.Skip(1), (first, second) => Math.Round((second - first) / 5) * 5));
+        Assert.Equal(
+            [10, 20, 40, 80, 160, 320, 320],
+            times.Zip(times.Skip(1), (first, second) => Math.Round((second - first) / 5) * 5)
+        );
 
         answer = FakeNetwork.Reply(200, "<html>");
         Log(1);
@@ -171,7 +179,15 @@ public sealed class TrackwellTests : IDisposable
         stage.Set<HttpTransport>(network);
         ConnectionTester.endpoints = ["http://game/"];
         Trackwell.Instance.Setup(
-            new TrackwellConfig { endpoint = "http://game/api/events/", appId = "game", appSecret = "secret", clientVersion = "1.2" }, new Player());
+            new TrackwellConfig
+            {
+                endpoint = "http://game/api/events/",
+                appId = "game",
+                appSecret = "secret",
+                clientVersion = "1.2",
+            },
+            new Player()
+        );
         Trackwell.Instance.AddLogger<TrackwellLogger>();
         Trackwell.Instance.AddLogger<TrackwellLogger>();
         LetDiskWork();
@@ -179,12 +195,14 @@ public sealed class TrackwellTests : IDisposable
 
     private void Log(int count)
     {
-        for (var i = 0; i < count; i++) Trackwell.Instance.SendEvent(new Named($"event {++logged}"));
+        for (var i = 0; i < count; i++)
+            Trackwell.Instance.SendEvent(new Named($"event {++logged}"));
     }
 
     private void Pass(double seconds)
     {
-        for (var i = 0; i < seconds * 10; i++) runs[^1].Step(0.1);
+        for (var i = 0; i < seconds * 10; i++)
+            runs[^1].Step(0.1);
         now = now.AddSeconds(seconds);
     }
 
@@ -203,11 +221,18 @@ public sealed class TrackwellTests : IDisposable
 
     private sealed class Named : TrackwellEvent
     {
-        public Named(string name) : base("named") => Add("name", name);
+        public Named(string name)
+            : base("named") => Add("name", name);
     }
 
     private sealed class Player : ITrackwellUserData
     {
-        public Dictionary<string, object> GetUserStats() => new() { ["id"] = "player \"é\"", ["level"] = 3, ["share"] = 0.5f };
+        public Dictionary<string, object> GetUserStats() =>
+            new()
+            {
+                ["id"] = "player \"é\"",
+                ["level"] = 3,
+                ["share"] = 0.5f,
+            };
     }
 }

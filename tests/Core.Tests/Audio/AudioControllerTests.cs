@@ -16,9 +16,12 @@ public sealed class AudioControllerTests : IDisposable
     {
         stage.Logged += entry => log.Add(entry.Text);
         player = stage.Get<SoundPlayer>();
-        audio.InitAudioDataBase(new AudioDataBase(
-            [new AudioGroup(theme, 0.8f), new AudioGroup(Clip("sting", 2)), new AudioGroup(Clip("blip", 0.4f), 0.5f)],
-            new RandomAudioGroup("any", 1, Clip("one", 1), Clip("two", 1))));
+        audio.InitAudioDataBase(
+            new AudioDataBase(
+                [new AudioGroup(theme, 0.8f), new AudioGroup(Clip("sting", 2)), new AudioGroup(Clip("blip", 0.4f), 0.5f)],
+                new RandomAudioGroup("any", 1, Clip("one", 1), Clip("two", 1))
+            )
+        );
     }
 
     public void Dispose() => stage.Dispose();
@@ -97,7 +100,8 @@ public sealed class AudioControllerTests : IDisposable
     [Fact]
     public void One_id_can_stand_for_several_sounds()
     {
-        for (var i = 0; i < 40; i++) audio.PlaySound("any");
+        for (var i = 0; i < 40; i++)
+            audio.PlaySound("any");
         Assert.Equal(["one", "two"], player.Playing.Select(sound => sound.Clip.Name).Distinct().Order());
     }
 
@@ -105,7 +109,8 @@ public sealed class AudioControllerTests : IDisposable
 
     private void Pass(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 20); i++) stage.Step(0.05);
+        for (var i = 0; i < Math.Round(seconds * 20); i++)
+            stage.Step(0.05);
     }
 
     private List<float> After(params double[] waits)

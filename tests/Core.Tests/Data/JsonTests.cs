@@ -5,7 +5,8 @@ namespace Tessaro.Core.Tests;
 public sealed class JsonTests
 {
     private readonly JsonElement reply = JsonElement.Parse(
-        """{"text":"true","whole":5,"real":5.0,"flag":true,"none":null,"list":[1,"a"],"map":{"a":1}}""");
+        """{"text":"true","whole":5,"real":5.0,"flag":true,"none":null,"list":[1,"a"],"map":{"a":1}}"""
+    );
 
     [Fact]
     public void Values_are_read_by_their_kind_and_anything_else_is_false()

@@ -4,45 +4,55 @@ namespace Tessaro.Core.Tests;
 
 public sealed class SmallHelpersTests
 {
-    public static TheoryData<string, object?, object?> Cases => new()
-    {
-        { "truncate", "ab  cd".Truncate(4, trim: true), "ab" },
-        { "short text", "ab ".Truncate(4), "ab " },
-        { "ellipsis", "abcdefgh".TruncateWithEllipsis(6), "abc..." },
-        { "ellipsis after blank", "ab  efgh".TruncateWithEllipsis(6, trim: true), "ab..." },
-        { "start", "ab  cd".TruncateStart(4, trim: true), "cd" },
-        { "start ellipsis", "abcdefgh".TruncateStartWithEllipsis(6), "...fgh" },
-        { "reverse", "abc".Reverse(), "cba" },
-        { "absent text", ((string?)null).TruncateWithEllipsis(6), null },
-        { "list", new int?[] { 1, null }.LogString("list"), "list { 1, null }" },
-        { "map", new Dictionary<int, string?> { [1] = null }.LogString("map"), "map { (1, null) }" },
-        { "empty list", Array.Empty<int>().LogString("list"), "list {  }" },
-        { "no list", ((int[]?)null).LogString("list"), "list is null" },
-        { "distance", new Point(3, -7).DistanceTo(Point.zero), 7 },
-        { "right of north", new Point(0, 1).GetRight(), new Point(1, 0) },
-        { "right of east", new Point(1, 0).GetRight(), new Point(0, -1) },
-        { "right of north-east", new Point(1, 1).GetRight(), new Point(1, -1) },
-        { "right of north-west", new Point(-1, 1).GetRight(), new Point(1, 1) },
-        { "right vector", new Point(0, 1).GetVectorRight(), Vector3.UnitX },
-        { "normal", new Point(9, -4).normalized, new Point(1, -1) },
-        { "smaller in one", new Point(1, 5) < new Point(2, 2), false },
-        { "hash", new Point(2, 3).GetHashCode(), 594318 },
-        { "element of array", typeof(int[]).GetSingleElementType(), typeof(int) },
-        { "element of list", typeof(List<int>).GetSingleElementType(), typeof(int) },
-        { "element of map", typeof(Dictionary<int, int>).GetSingleElementType(), typeof(Dictionary<int, int>) },
-        { "derived generic", typeof(List<>).IsAssignableFromGenericType(typeof(Names)), true },
-        { "implemented generic", typeof(IComparable<>).IsAssignableFromGenericType(typeof(string)), true },
-        { "no generic", typeof(List<>).IsAssignableFromGenericType(typeof(string)), false },
-        { "raw generic", ReflectionUtils.IsSubclassOfRawGeneric(typeof(List<>), typeof(Names)), true },
-        { "inherited field", ReflectionUtils.GetFieldInfo(new Child(), "hidden")?.Name, "hidden" },
-        { "subclasses", ReflectionUtils.GetSubClasses<Parent>().Single(), typeof(Child) },
-        { "generic call", ReflectionUtils.CallGenericUsingType<string>("NameOf", typeof(Parent), typeof(int), null, ["a"]), "a Int32" },
-        { "named method", ReflectionUtils.GetDelegateFromString<Func<string>>("Tessaro.Core.Tests.SmallHelpersTests.Answer")(), "answer" },
-    };
+    public static TheoryData<string, object?, object?> Cases =>
+        new()
+        {
+            { "truncate", "ab  cd".Truncate(4, trim: true), "ab" },
+            { "short text", "ab ".Truncate(4), "ab " },
+            { "ellipsis", "abcdefgh".TruncateWithEllipsis(6), "abc..." },
+            { "ellipsis after blank", "ab  efgh".TruncateWithEllipsis(6, trim: true), "ab..." },
+            { "start", "ab  cd".TruncateStart(4, trim: true), "cd" },
+            { "start ellipsis", "abcdefgh".TruncateStartWithEllipsis(6), "...fgh" },
+            { "reverse", "abc".Reverse(), "cba" },
+            { "absent text", ((string?)null).TruncateWithEllipsis(6), null },
+            { "list", new int?[] { 1, null }.LogString("list"), "list { 1, null }" },
+            { "map", new Dictionary<int, string?> { [1] = null }.LogString("map"), "map { (1, null) }" },
+            { "empty list", Array.Empty<int>().LogString("list"), "list {  }" },
+            { "no list", ((int[]?)null).LogString("list"), "list is null" },
+            { "distance", new Point(3, -7).DistanceTo(Point.zero), 7 },
+            { "right of north", new Point(0, 1).GetRight(), new Point(1, 0) },
+            { "right of east", new Point(1, 0).GetRight(), new Point(0, -1) },
+            { "right of north-east", new Point(1, 1).GetRight(), new Point(1, -1) },
+            { "right of north-west", new Point(-1, 1).GetRight(), new Point(1, 1) },
+            { "right vector", new Point(0, 1).GetVectorRight(), Vector3.UnitX },
+            { "normal", new Point(9, -4).normalized, new Point(1, -1) },
+            { "smaller in one", new Point(1, 5) < new Point(2, 2), false },
+            { "hash", new Point(2, 3).GetHashCode(), 594318 },
+            { "element of array", typeof(int[]).GetSingleElementType(), typeof(int) },
+            { "element of list", typeof(List<int>).GetSingleElementType(), typeof(int) },
+            { "element of map", typeof(Dictionary<int, int>).GetSingleElementType(), typeof(Dictionary<int, int>) },
+            { "derived generic", typeof(List<>).IsAssignableFromGenericType(typeof(Names)), true },
+            { "implemented generic", typeof(IComparable<>).IsAssignableFromGenericType(typeof(string)), true },
+            { "no generic", typeof(List<>).IsAssignableFromGenericType(typeof(string)), false },
+            { "raw generic", ReflectionUtils.IsSubclassOfRawGeneric(typeof(List<>), typeof(Names)), true },
+            { "inherited field", ReflectionUtils.GetFieldInfo(new Child(), "hidden")?.Name, "hidden" },
+            { "subclasses", ReflectionUtils.GetSubClasses<Parent>().Single(), typeof(Child) },
+            {
+                "generic call",
+                ReflectionUtils.CallGenericUsingType<string>("NameOf", typeof(Parent), typeof(int), null, ["a"]),
+                "a Int32"
+            },
+            {
+                "named method",
+                ReflectionUtils.GetDelegateFromString<Func<string>>("Tessaro.Core.Tests.SmallHelpersTests.Answer")(),
+                "answer"
+            },
+        };
 
     [Theory]
     [MemberData(nameof(Cases))]
-    public void Small_helpers_answer(string what, object? result, object? expected) => Assert.True(Equals(expected, result), $"{what}: {result}");
+    public void Small_helpers_answer(string what, object? result, object? expected) =>
+        Assert.True(Equals(expected, result), $"{what}: {result}");
 
     public static string Answer() => "answer";
 

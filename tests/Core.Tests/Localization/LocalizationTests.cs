@@ -9,7 +9,10 @@ public sealed class LocalizationTests : IDisposable
     private readonly List<string> errors = [];
 
     private readonly LocalizationLibrary english = LocalizationLibrary.FromCsv(
-        "English", "English", "id,text\ngreeting,\"Hello {0}\\nof {1}\"\nempty,\nbroken,{0} of {\n");
+        "English",
+        "English",
+        "id,text\ngreeting,\"Hello {0}\\nof {1}\"\nempty,\nbroken,{0} of {\n"
+    );
 
     public LocalizationTests()
     {
@@ -29,7 +32,9 @@ public sealed class LocalizationTests : IDisposable
         Assert.Equal("Hello 3\nof 10", new LocalizableString("greeting").FormatLocalized(3, 10));
 
         var languages = LocalizationManager.instance;
-        languages.SetLibrary(new LocalizationLibrary("German", "Deutsch", new Dictionary<string, string> { ["greeting"] = "Hallo" }));
+        languages.SetLibrary(
+            new LocalizationLibrary("German", "Deutsch", new Dictionary<string, string> { ["greeting"] = "Hallo" })
+        );
         Assert.Equal("Hallo", new LocalizableString("greeting"));
         Assert.Equal("Deutsch", languages.currentLanguage);
 
@@ -70,7 +75,8 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("Martian", "English")]
     public void The_chosen_language_counts_as_long_as_there_is_one(string? chosen, string library)
     {
-        if (chosen is not null) stage.Get<Preferences>().SetString("languageLibrary", chosen);
+        if (chosen is not null)
+            stage.Get<Preferences>().SetString("languageLibrary", chosen);
         Assert.Equal(library, LocalizationManager.GetChosenLibrary(LocalizationManager.instance.metaData));
     }
 
@@ -78,5 +84,8 @@ public sealed class LocalizationTests : IDisposable
     [InlineData("id,text\na,b,c\n")]
     [InlineData("id,text\na,b\na,c\n")]
     public void A_damaged_table_is_refused_by_name(string table) =>
-        Assert.StartsWith("Martian", Assert.Throws<InvalidDataException>(() => LocalizationLibrary.FromCsv("Martian", "", table)).Message);
+        Assert.StartsWith(
+            "Martian",
+            Assert.Throws<InvalidDataException>(() => LocalizationLibrary.FromCsv("Martian", "", table)).Message
+        );
 }

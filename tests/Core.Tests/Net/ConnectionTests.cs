@@ -18,7 +18,8 @@ public sealed class ConnectionTests : IDisposable
     [InlineData(-1, "first")]
     public void The_polling_begins_where_it_last_succeeded(int? stored, string endpoint)
     {
-        if (stored is { } index) stage.Get<Preferences>().SetInt("ENDPOINT INDEX", index);
+        if (stored is { } index)
+            stage.Get<Preferences>().SetInt("ENDPOINT INDEX", index);
         Begin();
         Assert.Equal($"http://{endpoint}/", Assert.Single(network.Requests).Url);
     }
@@ -87,6 +88,7 @@ public sealed class ConnectionTests : IDisposable
 
     private void Pass(double seconds)
     {
-        for (var i = 0; i < seconds * 10; i++) stage.Step(0.1);
+        for (var i = 0; i < seconds * 10; i++)
+            stage.Step(0.1);
     }
 }

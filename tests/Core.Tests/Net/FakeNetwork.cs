@@ -25,7 +25,8 @@ internal sealed class FakeNetwork : HttpTransport
         replies.Add(reply);
         Requests.Add(request);
         stop.Register(() => Aborted++);
-        if (Server(request) is { } answer) reply.SetResult(answer);
+        if (Server(request) is { } answer)
+            reply.SetResult(answer);
         return reply.Task;
     }
 

@@ -25,7 +25,10 @@ public sealed class WebRequestTests : IDisposable
         network.Answer(0, 200, "first");
         Pass(0.1);
         Assert.Equal(["retry", "done"], told);
-        Assert.Equal(("first", false, false, 1), (request.downloadHandler!.Text, request.didTimeOut, request.isError, network.Aborted));
+        Assert.Equal(
+            ("first", false, false, 1),
+            (request.downloadHandler!.Text, request.didTimeOut, request.isError, network.Aborted)
+        );
     }
 
     [Fact]
@@ -154,9 +157,13 @@ public sealed class WebRequestTests : IDisposable
     public void The_length_of_a_reply_is_asked_for_by_its_head(int status, string? header, long length)
     {
         var found = 0L;
-        network.Server = request => request.Method == "HEAD"
-            ? FakeNetwork.Reply(status) with { Headers = header is null ? [] : [new("Content-Length", header)] }
-            : null;
+        network.Server = request =>
+            request.Method == "HEAD"
+                ? FakeNetwork.Reply(status) with
+                {
+                    Headers = header is null ? [] : [new("Content-Length", header)],
+                }
+                : null;
         WebRequestExtensions.GetContentLength("http://game/", answer => found = answer);
         Pass(0.1);
 
@@ -172,6 +179,7 @@ public sealed class WebRequestTests : IDisposable
 
     private void Pass(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 20); i++) stage.Step(0.05);
+        for (var i = 0; i < Math.Round(seconds * 20); i++)
+            stage.Step(0.05);
     }
 }

@@ -27,7 +27,8 @@ public sealed class GameClockTests : IDisposable
             before = Ahead;
         }
 
-        for (var frame = 0; frame < 40; frame++) stage.Step(1 / 60.0);
+        for (var frame = 0; frame < 40; frame++)
+            stage.Step(1 / 60.0);
         Assert.Equal(8, Ahead);
     }
 
@@ -38,7 +39,8 @@ public sealed class GameClockTests : IDisposable
         Synchronise(105);
         TaskManager.CreateTask(null, persistent: false);
         TaskManager.Reset();
-        for (var frame = 0; frame < 9; frame++) stage.Step(0.25);
+        for (var frame = 0; frame < 9; frame++)
+            stage.Step(0.25);
 
         Assert.Equal(105, Ahead);
     }

@@ -29,7 +29,8 @@ public sealed class TaskTests : IDisposable
         task.Finished += _ => Assert.Fail("It was stopped.");
         stage.Step(0.1);
         task.Pause();
-        for (var i = 0; i < 10; i++) stage.Step(0.1);
+        for (var i = 0; i < 10; i++)
+            stage.Step(0.1);
         Assert.Equal(2, steps);
 
         task.Unpause();

@@ -44,7 +44,8 @@ public sealed class TimerServiceTests : IDisposable
     [Fact]
     public void Those_that_end_together_are_told_newest_first_and_then_let_go()
     {
-        foreach (var name in new[] { "a", "b" }) timers.Subscribe(Listener(name), 1, out _, loop: false);
+        foreach (var name in new[] { "a", "b" })
+            timers.Subscribe(Listener(name), 1, out _, loop: false);
         Pass(1);
         Pass(1);
 
@@ -93,10 +94,10 @@ public sealed class TimerServiceTests : IDisposable
     {
         timers.Subscribe(Listener("a"), 10, out _, loop: true);
         timers.Subscribe(Listener("b", () =>
-        {
-            timers.Clear();
-            timers.Subscribe(Listener("c"), 10, out _, loop: true);
-        }), 1, out _, loop: false);
+            {
+                timers.Clear();
+                timers.Subscribe(Listener("c"), 10, out _, loop: true);
+            }), 1, out _, loop: false);
         Pass(1);
         Pass(1);
 
@@ -108,7 +109,8 @@ public sealed class TimerServiceTests : IDisposable
     {
         timers.Subscribe(Listener("a"), 100, out _, loop: true);
         Pass(3.5);
-        for (var i = 0; i < 5; i++) Pass(0.01);
+        for (var i = 0; i < 5; i++)
+            Pass(0.01);
 
         Assert.Equal(3, heard.Count);
     }
@@ -129,11 +131,15 @@ public sealed class TimerServiceTests : IDisposable
     {
         var quiet = new Quiet();
         var ids = new uint[10_000];
-        for (var i = 0; i < ids.Length; i++) timers.Subscribe(quiet, 3600, out ids[i], loop: true);
+        for (var i = 0; i < ids.Length; i++)
+            timers.Subscribe(quiet, 3600, out ids[i], loop: true);
         var watch = Stopwatch.StartNew();
-        for (var i = 0; i < 60; i++) Pass(1);
-        foreach (var id in ids) timers.Unsubscribe(id);
-        for (var i = 0; i < 86_400; i++) Pass(1);
+        for (var i = 0; i < 60; i++)
+            Pass(1);
+        foreach (var id in ids)
+            timers.Unsubscribe(id);
+        for (var i = 0; i < 86_400; i++)
+            Pass(1);
 
         Assert.Equal(60 * ids.Length, quiet.Told);
         Assert.Equal(ids.Length, quiet.Left);
@@ -144,13 +150,19 @@ public sealed class TimerServiceTests : IDisposable
     [InlineData(false, 30_000, 1, 0)]
     [InlineData(false, -1, 0, 0)]
     [InlineData(true, -90_000, 1, 30_000)]
-    public void A_countdown_tells_its_end_once_and_keeps_its_rhythm_when_it_repeats(bool repeats, long left, int told, long leftAfter)
+    public void A_countdown_tells_its_end_once_and_keeps_its_rhythm_when_it_repeats(
+        bool repeats,
+        long left,
+        int told,
+        long leftAfter
+    )
     {
         var resets = 0;
         var countdown = new CountdownTimer(timers, 60_000, timers.GetUnixTimeStampInMilliseconds() - 60_000 + left, repeats);
         countdown.OnTimerReset += () => resets++;
         updates.AddToUpdate(countdown);
-        if (left > 0) Pass(left / 1000.0);
+        if (left > 0)
+            Pass(left / 1000.0);
         Pass(0);
         Pass(0);
 

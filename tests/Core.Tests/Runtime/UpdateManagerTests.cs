@@ -32,9 +32,12 @@ public sealed class UpdateManagerTests : IDisposable
     [Fact]
     public void Who_leaves_in_his_own_call_ends_the_walk_for_this_frame()
     {
-        Member a = new(calls, "a"), b = new(calls, "b"), c = new(calls, "c");
+        Member a = new(calls, "a"),
+            b = new(calls, "b"),
+            c = new(calls, "c");
         b.Then = () => updates.RemoveFromUpdate(b);
-        foreach (var member in new[] { a, b, c }) updates.AddToUpdate(member);
+        foreach (var member in new[] { a, b, c })
+            updates.AddToUpdate(member);
 
         Assert.Equal(["a 0.01 0.01", "b 0.01 0.01"], Next());
         Assert.Equal(["a 0.01 0.01", "c 0.01 0.01"], Next());
@@ -43,13 +46,17 @@ public sealed class UpdateManagerTests : IDisposable
     [Fact]
     public void Who_comes_during_the_walk_is_called_in_it_and_who_is_removed_before_his_turn_is_not()
     {
-        Member a = new(calls, "a"), b = new(calls, "b"), c = new(calls, "c"), d = new(calls, "d");
+        Member a = new(calls, "a"),
+            b = new(calls, "b"),
+            c = new(calls, "c"),
+            d = new(calls, "d");
         a.Then = () =>
         {
             updates.AddToUpdate(d);
             updates.RemoveFromUpdate(b);
         };
-        foreach (var member in new[] { a, b, c }) updates.AddToUpdate(member);
+        foreach (var member in new[] { a, b, c })
+            updates.AddToUpdate(member);
 
         Assert.Equal(["a 0.01 0.01", "c 0.01 0.01", "d 0.01 0.01"], Next());
     }
@@ -58,13 +65,17 @@ public sealed class UpdateManagerTests : IDisposable
     public void The_variant_by_index_skips_who_stands_behind_a_leaver_and_lets_newcomers_wait()
     {
         var byIndex = new SceneObject("by index").Add<GlobalUpdateManagerList>();
-        Member a = new(calls, "a"), b = new(calls, "b"), c = new(calls, "c"), d = new(calls, "d");
+        Member a = new(calls, "a"),
+            b = new(calls, "b"),
+            c = new(calls, "c"),
+            d = new(calls, "d");
         a.Then = () =>
         {
             byIndex.RemoveFromUpdate(a);
             byIndex.AddToUpdate(d);
         };
-        foreach (var member in new[] { a, b, c }) byIndex.AddToUpdate(member);
+        foreach (var member in new[] { a, b, c })
+            byIndex.AddToUpdate(member);
 
         Assert.Equal(["a 0.01 0.01", "c 0.01 0.01", "d 0.01 0.01"], Next()); // d has taken the place that became free
         Assert.Equal(["b 0.01 0.01", "c 0.01 0.01", "d 0.01 0.01"], Next());
@@ -77,7 +88,10 @@ public sealed class UpdateManagerTests : IDisposable
         return calls;
     }
 
-    private sealed class Member(List<string> calls, string name) : Vantor.IUpdateable, Vantor.ILateUpdateable, Vantor.IFixedUpdateable
+    private sealed class Member(List<string> calls, string name)
+        : Vantor.IUpdateable,
+            Vantor.ILateUpdateable,
+            Vantor.IFixedUpdateable
     {
         public Action? Then { get; set; }
 
@@ -87,7 +101,8 @@ public sealed class UpdateManagerTests : IDisposable
             Then?.Invoke();
         }
 
-        public void DoLateUpdate(float deltaTime, float unscaledDeltaTime) => calls.Add($"{name} late {deltaTime} {unscaledDeltaTime}");
+        public void DoLateUpdate(float deltaTime, float unscaledDeltaTime) =>
+            calls.Add($"{name} late {deltaTime} {unscaledDeltaTime}");
 
         public void DoFixedUpdate(float fixedDeltaTime) => calls.Add($"{name} fixed {fixedDeltaTime}");
     }

@@ -35,7 +35,10 @@ public sealed class ProjectPrefsTests : IDisposable
     [Fact]
     public void A_repeated_key_counts_once_and_hides_no_other()
     {
-        System.IO.File.WriteAllText(File, """{"version":1,"intData":[{"key":"a","value":1},{"key":"a","value":2},{"key":"b","value":3}]}""");
+        System.IO.File.WriteAllText(
+            File,
+            """{"version":1,"intData":[{"key":"a","value":1},{"key":"a","value":2},{"key":"b","value":3}]}"""
+        );
         Assert.Equal((1, 3), (ProjectPrefs.GetInt("a", 0), ProjectPrefs.GetInt("b", 0)));
         Assert.Single(log);
     }

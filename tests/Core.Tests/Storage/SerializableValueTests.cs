@@ -13,7 +13,11 @@ public sealed class SerializableValueTests
 
         Assert.Equal(TimeSpan.Parse(stored), (TimeSpan)span);
         Assert.Equal(0, span.milliseconds);
-        Assert.True(span == TimeSpan.Parse(stored) && span - span == TimeSpan.Zero && span < SerializableTimeSpan.maxValue + TimeSpan.FromTicks(1));
+        Assert.True(
+            span == TimeSpan.Parse(stored)
+                && span - span == TimeSpan.Zero
+                && span < SerializableTimeSpan.maxValue + TimeSpan.FromTicks(1)
+        );
     }
 
     [Fact]

@@ -24,7 +24,9 @@ public sealed class StringCipherTests
             Assert.Throws<CryptographicException>(() => StringCipher.Decrypt(Convert.ToBase64String(bytes[..cut]), "phrase"));
 
         Assert.Throws<FormatException>(() => StringCipher.Decrypt("no base64!", "phrase"));
-        var wrong = Enumerable.Range(0, 20).Count(number => Fails(() => StringCipher.Decrypt(Convert.ToBase64String(bytes), $"phrase{number}")));
+        var wrong = Enumerable
+            .Range(0, 20)
+            .Count(number => Fails(() => StringCipher.Decrypt(Convert.ToBase64String(bytes), $"phrase{number}")));
         Assert.True(wrong >= 18, $"{wrong} of 20 wrong phrases were refused."); // the padding can fit by chance
     }
 

@@ -30,7 +30,8 @@ public sealed class NumberFormatterTests
     [InlineData(double.MaxValue, "179.76 dt")]
     [InlineData(-1_234, "-1.23 K")]
     [InlineData(-1_234_567.8, "-1.23 M")]
-    public void Amounts_read_as_players_expect(double amount, string text) => Assert.Equal(text, NumberFormatter.FormatDouble(amount));
+    public void Amounts_read_as_players_expect(double amount, string text) =>
+        Assert.Equal(text, NumberFormatter.FormatDouble(amount));
 
     [Theory]
     [InlineData(1200, 0, 2, "1.2 K")]
@@ -44,5 +45,8 @@ public sealed class NumberFormatterTests
     [InlineData(double.NaN)]
     [InlineData(double.PositiveInfinity)]
     public void What_is_no_amount_is_refused(double amount) =>
-        Assert.Contains("[NumberFormatter]", Assert.Throws<ArgumentException>(() => NumberFormatter.FormatDouble(amount)).Message);
+        Assert.Contains(
+            "[NumberFormatter]",
+            Assert.Throws<ArgumentException>(() => NumberFormatter.FormatDouble(amount)).Message
+        );
 }

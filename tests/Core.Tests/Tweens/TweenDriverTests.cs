@@ -43,7 +43,8 @@ public sealed class TweenDriverTests : IDisposable
         driver.loopArray = true;
         driver.TweenPosition(To(10));
         Pass(0.5);
-        while (driver.tweens[0].canStart) Pass(0.05);
+        while (driver.tweens[0].canStart)
+            Pass(0.05);
         driver.Transform.Position = Vector3.Zero;
         Pass(0.5);
         Assert.InRange(X, 2, 7);
@@ -52,10 +53,17 @@ public sealed class TweenDriverTests : IDisposable
     private float X => driver.Transform.Position.X;
 
     private static TweenPositionObject To(float x, float seconds = 1, float delay = 0, Ease ease = Ease.Linear) =>
-        new() { tweenValue = new Vector3(x, 0, 0), totalTime = seconds, delay = delay, ease = ease };
+        new()
+        {
+            tweenValue = new Vector3(x, 0, 0),
+            totalTime = seconds,
+            delay = delay,
+            ease = ease,
+        };
 
     private void Pass(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 20); i++) stage.Step(0.05);
+        for (var i = 0; i < Math.Round(seconds * 20); i++)
+            stage.Step(0.05);
     }
 }

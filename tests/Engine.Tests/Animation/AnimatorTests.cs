@@ -108,6 +108,7 @@ public sealed class AnimatorTests : IDisposable
 
     private void Run(float seconds)
     {
-        for (var i = 0; i < seconds * 8; i++) stage.Step(0.125);
+        for (var i = 0; i < seconds * 8; i++)
+            stage.Step(0.125);
     }
 }

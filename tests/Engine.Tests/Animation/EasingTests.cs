@@ -12,7 +12,12 @@ public sealed class EasingTests
             var name = ease is Ease.Linear ? nameof(TweenEquations.EaseNone) : ease.ToString();
             Assert.Same(typeof(TweenEquations).GetField(name)!.GetValue(null), TweenEquations.methods[(int)ease]);
 
-            var end = ease switch { Ease.EaseInExpo => 49.96f, Ease.EaseOutInExpo => 49.98f, _ => 50 };
+            var end = ease switch
+            {
+                Ease.EaseInExpo => 49.96f,
+                Ease.EaseOutInExpo => 49.98f,
+                _ => 50,
+            };
             Assert.Equal(10, TweenEquations.ChangeFloat(0, 10, 40, 2, ease), 0.001f);
             Assert.Equal(end, TweenEquations.ChangeFloat(2, 10, 40, 2, ease), 0.001f);
         }

@@ -13,8 +13,12 @@ public sealed class TweenTests : IDisposable
     [Fact]
     public void Steps_follow_each_other_joined_ones_run_together_and_a_ping_pong_returns()
     {
-        var tween = Tween.On(icon).Scale(0.7f, 0.5f)
-            .ScaleX(1.7f, 0.5f, loops: 2, pingPong: true).Join().ScaleY(2.7f, 0.5f)
+        var tween = Tween
+            .On(icon)
+            .Scale(0.7f, 0.5f)
+            .ScaleX(1.7f, 0.5f, loops: 2, pingPong: true)
+            .Join()
+            .ScaleY(2.7f, 0.5f)
             .Call(() => calls.Add("arrived"));
 
         Run(0.5f);
@@ -65,6 +69,7 @@ public sealed class TweenTests : IDisposable
 
     private void Run(float seconds)
     {
-        for (var i = 0; i < seconds * 8; i++) stage.Step(0.125);
+        for (var i = 0; i < seconds * 8; i++)
+            stage.Step(0.125);
     }
 }

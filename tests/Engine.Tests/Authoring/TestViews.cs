@@ -5,20 +5,38 @@ namespace Tessaro.Engine.Tests;
 /// <summary>Classes for the views of these tests, written as the game's own are.</summary>
 internal sealed class CashView : Component
 {
-    [Authored] private readonly List<Label> _lines = [];
-    [Authored] private Label amount = null!;
-    [Authored] private Transform? icon;
-    [Authored] private Animator? attract;
-    [Authored] private int steps = 5;
-    [Authored] private Colour tint = Colour.White;
-    [Authored, Layer] private int front;
-    [Authored("slot")] private List<CashSlot> slots = [];
+    [Authored]
+    private readonly List<Label> _lines = [];
 
-    [Authored] public DrawnParts? LayerableElements { get; private set; }
+    [Authored]
+    private Label amount = null!;
 
-    [Authored] public DrawnParts? LayerableText { get; private set; }
+    [Authored]
+    private Transform? icon;
 
-    [Authored] public DrawnParts? LayerableButton { get; private set; }
+    [Authored]
+    private Animator? attract;
+
+    [Authored]
+    private int steps = 5;
+
+    [Authored]
+    private Colour tint = Colour.White;
+
+    [Authored, Layer]
+    private int front;
+
+    [Authored("slot")]
+    private List<CashSlot> slots = [];
+
+    [Authored]
+    public DrawnParts? LayerableElements { get; private set; }
+
+    [Authored]
+    public DrawnParts? LayerableText { get; private set; }
+
+    [Authored]
+    public DrawnParts? LayerableButton { get; private set; }
 
     public Label Amount => amount;
 
@@ -42,9 +60,11 @@ internal sealed class CashView : Component
 
     protected override void OnCreated() => SeenWhenCreated = $"{amount.Text} {amount.Object.Parent!.Name}";
 
-    [Authored] private void ShowReward() => Calls.Add("reward");
+    [Authored]
+    private void ShowReward() => Calls.Add("reward");
 
-    [Authored] private void Handle(int number) => Calls.Add($"handle {number}");
+    [Authored]
+    private void Handle(int number) => Calls.Add($"handle {number}");
 }
 
 [Authored]
@@ -61,7 +81,8 @@ internal sealed class DrawnParts : IDrawnSet
 
     public IEnumerable<ISorted> Members => members;
 
-    public IEnumerable<string> Names => members.Select(member => (member is Canvas ? "canvas " : "") + ((Component)member).Object.Name);
+    public IEnumerable<string> Names =>
+        members.Select(member => (member is Canvas ? "canvas " : "") + ((Component)member).Object.Name);
 
     public void Add(Graphic graphic) => members.Add(graphic);
 
@@ -77,20 +98,34 @@ internal enum Mood
 [Authored]
 internal sealed class CashViewData : DataAsset
 {
-    [Authored] private readonly ObjectTemplate viewRef = null!;
-    [Authored] private string? _title;
-    [Authored] private Mood mood;
-    [Authored] private Mood[] moods = [];
-    [Authored] private CashRule? first;
-    [Authored("rule")] private List<CashRule> rules = [];
+    [Authored]
+    private readonly ObjectTemplate viewRef = null!;
+
+    [Authored]
+    private string? _title;
+
+    [Authored]
+    private Mood mood;
+
+    [Authored]
+    private Mood[] moods = [];
+
+    [Authored]
+    private CashRule? first;
+
+    [Authored("rule")]
+    private List<CashRule> rules = [];
 
     public ObjectTemplate View => viewRef;
 
-    [Authored] public CashViewData? Other { get; private set; }
+    [Authored]
+    public CashViewData? Other { get; private set; }
 
-    [Authored] public AnimatorController? ButtonLook { get; private set; }
+    [Authored]
+    public AnimatorController? ButtonLook { get; private set; }
 
-    [Authored] public AnimatorController? OddLook { get; private set; }
+    [Authored]
+    public AnimatorController? OddLook { get; private set; }
 
     public string? Title => _title;
 

@@ -27,7 +27,17 @@ public sealed class ViewTests : IDisposable
     {
         stage.Logged += entry => log.Add(entry.Text);
         library = stage.Get<AssetLibrary>();
-        foreach (var type in new[] { typeof(CashView), typeof(CashSlot), typeof(CashViewData), typeof(CashRule), typeof(StrictCashRule) }) library.Classes.Add(type);
+        foreach (
+            var type in new[]
+            {
+                typeof(CashView),
+                typeof(CashSlot),
+                typeof(CashViewData),
+                typeof(CashRule),
+                typeof(StrictCashRule),
+            }
+        )
+            library.Classes.Add(type);
         library.Add("Looks.xml", Looks);
         library.Add("Layers.xml", """<layers><layer name="Scene"/><layer name="Front"/></layers>""");
     }
@@ -37,7 +47,9 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void Fields_are_set_before_the_first_callback_and_each_object_has_its_own()
     {
-        library.Add("Cash.xml", """
+        library.Add(
+            "Cash.xml",
+            """
             <CashView steps="7" tint="ink 50%" front="Front">
               <Object field="icon, attract">
                 <clip name="Attract" scale="0: 1, 1: 2"/>
@@ -48,7 +60,8 @@ public sealed class ViewTests : IDisposable
               <slot place="icon" offset="1 2"/>
               <slot place="amount"/>
             </CashView>
-            """);
+            """
+        );
 
         var view = library.Make<CashView>("Cash", stage.Root);
         var other = library.Make<CashView>("Cash", stage.Root);
@@ -68,14 +81,17 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void Objects_stand_where_their_parent_and_anchor_put_them()
     {
-        library.Add("Places.xml", """
+        library.Add(
+            "Places.xml",
+            """
             <Object size="600 400" at="10 20">
               <Sprite name="bottom" anchor="bottom" at="0 36" size="260 96"/>
               <Sprite name="fill" anchor="left" at="7 0" size="100%-14 50%"/>
               <Sprite name="corner" anchor="top right" size="10 10" turn="90" scale="-1 1"/>
               <Object name="whole" move="5 0"/>
             </Object>
-            """);
+            """
+        );
 
         var view = library.Find<ObjectTemplate>("Places")!.Make(stage.Root);
 
@@ -92,7 +108,9 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void A_copy_of_a_living_object_looks_like_it_and_moves_by_itself()
     {
-        library.Add("Cash.xml", """
+        library.Add(
+            "Cash.xml",
+            """
             <CashView steps="7">
               <Object field="icon, attract" at="30 0">
                 <clip name="Attract" scale="0: 1, 1: 2"/>
@@ -101,7 +119,8 @@ public sealed class ViewTests : IDisposable
               </Object>
               <slot place="icon"/>
             </CashView>
-            """);
+            """
+        );
         var original = library.Make<CashView>("Cash", stage.Root);
         original.Amount.Text = "34";
         original.Attract!.Play("Attract");
@@ -124,14 +143,17 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void A_like_element_is_a_copy_with_its_own_changes()
     {
-        library.Add("Buttons.xml", """
+        library.Add(
+            "Buttons.xml",
+            """
             <CashView>
               <Button name="buy" like="green" label.plain="Buy" label.field="amount" face.colour="#FF0000">
                 <Object name="icon" order="-1"/>
                 <clip name="Pressed" while="Pressed" content.move="0 -4"/>
               </Button>
             </CashView>
-            """);
+            """
+        );
 
         var view = library.Make<CashView>("Buttons", stage.Root);
         var button = view.Object.Find("buy")!;
@@ -148,7 +170,9 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void What_is_drawn_is_gathered_in_the_sets_of_the_class_above()
     {
-        library.Add("Sets.xml", """
+        library.Add(
+            "Sets.xml",
+            """
             <CashView layerableButton="buy">
               <Sprite name="back"/>
               <Label field="amount" size="10 10"/>
@@ -156,7 +180,8 @@ public sealed class ViewTests : IDisposable
               <Button name="buy" like="button"/>
               <Canvas name="group"><Sprite name="held"/></Canvas>
             </CashView>
-            """);
+            """
+        );
 
         var view = library.Make<CashView>("Sets", stage.Root);
 
@@ -172,14 +197,17 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void Records_hold_values_lists_other_records_and_their_view()
     {
-        library.Add("CashViewData.xml", """
+        library.Add(
+            "CashViewData.xml",
+            """
             <CashViewData title="Cash" mood="Wild" moods="Calm, Wild">
               <first id="one" factor="1.5" of="CashView"/>
               <rule id="two"/>
               <rule><StrictCashRule id="three" limit="4"/></rule>
               <CashView><Label field="amount" plain="5" size="10 10"/></CashView>
             </CashViewData>
-            """);
+            """
+        );
 
         var data = library.Find<CashViewData>("CashViewData")!;
 
@@ -206,7 +234,9 @@ public sealed class ViewTests : IDisposable
         Assert.Null(library.Find<CashViewData>("One")!.Other!.Other);
         Assert.Contains("One.asset isn't loaded. It refers to itself in a circle", Assert.Single(log), StringComparison.Ordinal);
 
-        var looks = Enumerable.Range(0, 30).Select(i => $"<Object name='n{i}'>{string.Concat(Enumerable.Repeat($"<Object like='n{i + 1}'/>", 9))}</Object>");
+        var looks = Enumerable
+            .Range(0, 30)
+            .Select(i => $"<Object name='n{i}'>{string.Concat(Enumerable.Repeat($"<Object like='n{i + 1}'/>", 9))}</Object>");
         library.Add("Many.xml", $"<looks>{string.Concat(looks)}<Object name='n30'/></looks>");
         library.Add("Huge.xml", "<Object like='n0'/>");
         Assert.Null(library.Find<ObjectTemplate>("Huge"));
@@ -216,7 +246,10 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void An_event_replaces_files_and_says_only_what_differs()
     {
-        library.Add("Data/Cash.xml", """<records><CashRule name="Rule" id="a"/><CashViewData title="Cash" mood="Wild" viewRef="Plain"/></records>""");
+        library.Add(
+            "Data/Cash.xml",
+            """<records><CashRule name="Rule" id="a"/><CashViewData title="Cash" mood="Wild" viewRef="Plain"/></records>"""
+        );
         library.Add("Data/Plain.xml", """<CashView steps="3"><Label field="amount" plain="5" size="10 10"/></CashView>""");
         library.Add("Assets/AssetBundles/fair/event/Data/Plain.xml", """<CashView like="Plain" steps="4"/>""");
 
@@ -230,12 +263,15 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void Conditions_follow_the_window_and_leave_alone_what_code_has_changed()
     {
-        library.Add("Wide.xml", """
+        library.Add(
+            "Wide.xml",
+            """
             <CashView>
               <Label field="amount" plain="5" size="10 10" font="20"/>
               <when wider="0.6" scale="0.9" amount.font="30"/>
             </CashView>
-            """);
+            """
+        );
         var screen = stage.Get<Screen>();
         screen.Resize(720, 1440);
 
@@ -250,12 +286,15 @@ public sealed class ViewTests : IDisposable
     [Fact]
     public void A_button_takes_the_clips_of_another_look()
     {
-        library.Add("More.xml", """
+        library.Add(
+            "More.xml",
+            """
             <looks>
               <Button name="jumpy" like="green"><clip name="Pressed" while="Pressed" content.move="0 20"/></Button>
               <Object name="odd"><Object name="hat"/><clip name="a" hat.turn="3"/></Object>
             </looks>
-            """);
+            """
+        );
         library.Add("Data.xml", """<CashViewData viewRef="Plain" buttonLook="jumpy" oddLook="odd"/>""");
         library.Add("Plain.xml", """<Button like="green"/>""");
         var data = library.Find<CashViewData>("Data")!;
@@ -275,7 +314,10 @@ public sealed class ViewTests : IDisposable
     [Theory]
     [InlineData("<CashVew/>", "(1): There is no component class \"CashVew\". Did you mean \"CashView\"?")]
     [InlineData("<Lable plain='a'/>", "(1): There is no component class \"Lable\". Did you mean \"Label\"?")]
-    [InlineData("<CashView>\n<Label field='amuont' size='1 1'/></CashView>", "(2): No class above has a field \"amuont\". Did you mean \"amount\"?")]
+    [InlineData(
+        "<CashView>\n<Label field='amuont' size='1 1'/></CashView>",
+        "(2): No class above has a field \"amuont\". Did you mean \"amount\"?"
+    )]
     [InlineData("<CashView/>", "(1): The field \"amount\" (Label) of CashView is empty.")]
     [InlineData("<Label colour='green'/>", "(1): colour=\"green\" can't be read. Write a colour")]
     [InlineData("<Label sise='3'/>", "(1): Label has no field \"sise\".")]

@@ -148,11 +148,12 @@ public sealed class PointerTests : IDisposable
         Assert.False(input.IsDown(Key.Escape) || input.PointerIsDown);
     }
 
-    private void Tap(Vector2 place) => Step(() =>
-    {
-        input.Press(place);
-        input.Release(place);
-    });
+    private void Tap(Vector2 place) =>
+        Step(() =>
+        {
+            input.Press(place);
+            input.Release(place);
+        });
 
     private void Drag(Vector2 way)
     {

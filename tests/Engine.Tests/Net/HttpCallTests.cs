@@ -116,8 +116,10 @@ public sealed class HttpCallTests : IDisposable
     {
         using var server = new LoopbackServer(context =>
         {
-            if (tells) context.Response.ContentLength64 = 5000;
-            else context.Response.SendChunked = true;
+            if (tells)
+                context.Response.ContentLength64 = 5000;
+            else
+                context.Response.SendChunked = true;
 
             return Write(context, new string('x', 5000));
         });
@@ -174,7 +176,8 @@ public sealed class HttpCallTests : IDisposable
         var text = Encoding.Latin1.GetString(form.Data);
         var boundary = form.ContentType.Split('"')[1];
 
-        Assert.Equal($"""
+        Assert.Equal(
+            $"""
             --{boundary}
             Content-Disposition: form-data; name="id"
             Content-Type: text/plain; charset=utf-8
@@ -187,7 +190,9 @@ public sealed class HttpCallTests : IDisposable
             {"\x01\x02\x03"}
             --{boundary}--
 
-            """.ReplaceLineEndings("\r\n"), text);
+            """.ReplaceLineEndings("\r\n"),
+            text
+        );
     }
 
     private static Task Write(HttpListenerContext context, string text) =>
@@ -195,7 +200,8 @@ public sealed class HttpCallTests : IDisposable
 
     private void WaitFor(IPending transfer)
     {
-        for (var watch = Stopwatch.StartNew(); !transfer.IsDone && watch.Elapsed.TotalSeconds < 20; stage.Step(0.01)) Thread.Sleep(1);
+        for (var watch = Stopwatch.StartNew(); !transfer.IsDone && watch.Elapsed.TotalSeconds < 20; stage.Step(0.01))
+            Thread.Sleep(1);
         Assert.True(transfer.IsDone, $"{transfer} never ended.");
     }
 

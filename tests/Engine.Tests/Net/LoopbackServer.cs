@@ -48,7 +48,8 @@ internal sealed class LoopbackServer : IDisposable
                 await answer(context);
                 context.Response.Close();
             }
-            catch (Exception exception) when (exception is HttpListenerException or ObjectDisposedException or InvalidOperationException)
+            catch (Exception exception)
+                when (exception is HttpListenerException or ObjectDisposedException or InvalidOperationException)
             {
                 // the client or the test went away
             }

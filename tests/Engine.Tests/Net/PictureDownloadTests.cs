@@ -17,7 +17,8 @@ public sealed class PictureDownloadTests : IDisposable
     public void Many_pictures_at_once_come_a_few_at_a_time_in_their_order()
     {
         var pictures = Enumerable.Range(0, 20).Select(i => new PictureDownload($"http://face/{i}")).ToList();
-        foreach (var picture in pictures) picture.Send();
+        foreach (var picture in pictures)
+            picture.Send();
         pictures[0].Abort();
         pictures[19].Abort();
 
@@ -25,13 +26,16 @@ public sealed class PictureDownloadTests : IDisposable
         for (var i = 0; i < 1000 && pictures.Exists(picture => !picture.IsDone); i++)
         {
             most = Math.Max(most, server.Waiting.Count);
-            if (server.Waiting.TryDequeue(out var answer)) answer.TrySetResult(new HttpReply(200, Png(3, 2)));
+            if (server.Waiting.TryDequeue(out var answer))
+                answer.TrySetResult(new HttpReply(200, Png(3, 2)));
             StepAfterReplies();
         }
 
         Assert.Equal(Enumerable.Range(0, 19).Select(i => $"http://face/{i}"), server.Asked);
         Assert.InRange(most, 2, 8);
-        Assert.All(pictures[1..19], picture => Assert.Equal((3, 2, null), (picture.Texture!.Width, picture.Texture.Height, picture.Error)));
+        Assert.All(pictures[1..19], picture =>
+            Assert.Equal((3, 2, null), (picture.Texture!.Width, picture.Texture.Height, picture.Error))
+        );
         Assert.Null(pictures[0].Texture);
     }
 
@@ -62,7 +66,8 @@ public sealed class PictureDownloadTests : IDisposable
         using var picture = new PictureDownload("http://face/");
         picture.Send();
         server.Waiting.Dequeue().SetResult(reply);
-        for (var i = 0; i < 1000 && !picture.IsDone; i++) StepAfterReplies();
+        for (var i = 0; i < 1000 && !picture.IsDone; i++)
+            StepAfterReplies();
         Assert.Null(picture.Texture);
         return picture.Error!;
     }

@@ -33,7 +33,18 @@ public sealed unsafe class WindowTests : IDisposable
         SDL_SetWindowAspectRatio(Native, 0, 1024); // as when it is maximised
         SDL_SetWindowSize(Native, width, height);
         window.RunFrame(stage);
-        Push(new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = x, y = y } });
+        Push(
+            new SDL_Event
+            {
+                button =
+                {
+                    type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                    button = 1,
+                    x = x,
+                    y = y,
+                },
+            }
+        );
         window.RunFrame(stage);
 
         Assert.True(Input.PointerWentDown);
@@ -75,7 +86,8 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.Equal(frame, stage.Clock.Frame);
 
         Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_RESTORED } });
-        for (var attempt = 0; attempt < 5 && app.IsPaused; attempt++) window.RunFrame(stage); // it wakes up first
+        for (var attempt = 0; attempt < 5 && app.IsPaused; attempt++)
+            window.RunFrame(stage); // it wakes up first
         Assert.False(app.IsPaused);
         Assert.Equal(frame + 1, stage.Clock.Frame);
     }
@@ -85,9 +97,23 @@ public sealed unsafe class WindowTests : IDisposable
     {
         var cover = stage.OpenCover();
         var frame = stage.Clock.Frame;
-        Push(new SDL_Event { button = { type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, button = 1, x = 9, y = 9 } });
+        Push(
+            new SDL_Event
+            {
+                button =
+                {
+                    type = SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN,
+                    button = 1,
+                    x = 9,
+                    y = 9,
+                },
+            }
+        );
         window.RunFrame(stage);
-        Assert.Equal((true, true, false), (stage.Get<AppState>().IsPaused, cover.Get<Input>().PointerWentDown, Input.PointerIsDown));
+        Assert.Equal(
+            (true, true, false),
+            (stage.Get<AppState>().IsPaused, cover.Get<Input>().PointerWentDown, Input.PointerIsDown)
+        );
 
         cover.Dispose();
         window.RunFrame(stage);
@@ -133,9 +159,11 @@ public sealed unsafe class WindowTests : IDisposable
             label.Alpha = i % 2 == 0 ? 1 : 0.5f;
         }
 
-        for (var i = 0; i < Frames; i++) window.RunFrame(stage);
+        for (var i = 0; i < Frames; i++)
+            window.RunFrame(stage);
         var before = GC.GetAllocatedBytesForCurrentThread();
-        for (var i = 0; i < Frames; i++) window.RunFrame(stage);
+        for (var i = 0; i < Frames; i++)
+            window.RunFrame(stage);
 
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 1024);
     }
@@ -152,8 +180,29 @@ public sealed unsafe class WindowTests : IDisposable
     private static void Push(SDL_Event what) => Assert.True(SDL_PushEvent(&what));
 
     private static void Touch(SDL_EventType type, ulong finger) =>
-        Push(new SDL_Event { tfinger = { type = type, fingerID = (SDL_FingerID)finger, x = 0.5f, y = 0.5f } });
+        Push(
+            new SDL_Event
+            {
+                tfinger =
+                {
+                    type = type,
+                    fingerID = (SDL_FingerID)finger,
+                    x = 0.5f,
+                    y = 0.5f,
+                },
+            }
+        );
 
     private static void PressKey(SDL_Keycode key, SDL_Keymod mod) =>
-        Push(new SDL_Event { key = { type = SDL_EventType.SDL_EVENT_KEY_DOWN, key = key, mod = mod } });
+        Push(
+            new SDL_Event
+            {
+                key =
+                {
+                    type = SDL_EventType.SDL_EVENT_KEY_DOWN,
+                    key = key,
+                    mod = mod,
+                },
+            }
+        );
 }

@@ -29,7 +29,8 @@ public sealed class SequenceTests : IDisposable
         host.Run(After(new Seconds(1), "scaled"));
         host.Run(After(new RealSeconds(1), "real"));
 
-        for (var i = 0; i < 11; i++) stage.Step(0.1);
+        for (var i = 0; i < 11; i++)
+            stage.Step(0.1);
 
         Assert.Equal(["real"], steps);
     }
@@ -43,7 +44,8 @@ public sealed class SequenceTests : IDisposable
         host.Run(After(new Seconds(seconds), "scaled"));
         host.Run(After(new RealSeconds(seconds), "real"));
 
-        for (var i = 1; i < frames; i++) stage.Step(frame);
+        for (var i = 1; i < frames; i++)
+            stage.Step(frame);
         Assert.Empty(steps);
         stage.Step(frame);
         Assert.Equal(["scaled", "real"], steps);
@@ -59,7 +61,8 @@ public sealed class SequenceTests : IDisposable
         steps.Clear();
 
         stopped.Stop();
-        for (var i = 0; i < 5; i++) stage.Step(0.1);
+        for (var i = 0; i < 5; i++)
+            stage.Step(0.1);
 
         Assert.Equal(["1", "after the end"], steps);
     }
@@ -68,7 +71,8 @@ public sealed class SequenceTests : IDisposable
     public void A_step_that_stops_its_own_host_runs_to_its_end_and_no_further()
     {
         host.Run(StopOwnHost());
-        for (var i = 0; i < 3; i++) stage.Step(0.1);
+        for (var i = 0; i < 3; i++)
+            stage.Step(0.1);
 
         Assert.Equal(["stopped", "same step"], steps);
     }

@@ -59,7 +59,8 @@ public sealed class StageTests : IDisposable
         Assert.Same(stage, Stage.Current);
 
         new SceneObject("shown", cover.Root).Add<Counter>();
-        for (var i = 0; i < 3; i++) stage.Front.Step(0.1);
+        for (var i = 0; i < 3; i++)
+            stage.Front.Step(0.1);
         Log.Error("of the cover");
         stage.Post(() => heard.Add("watched"));
         cover.Dispose();
@@ -91,7 +92,8 @@ public sealed class StageTests : IDisposable
 
         protected override void OnDestroyed()
         {
-            if (++Ends < 3) Object.Parent!.Destroy();
+            if (++Ends < 3)
+                Object.Parent!.Destroy();
         }
     }
 }

@@ -28,7 +28,12 @@ public sealed class SoundDeviceTests : IDisposable
             player.Output = SoundDevice.Open();
             Assert.NotNull(player.Output);
             player.Play(new SoundClip("tone", TestWave.Make(0.3f, level: 0.5f)), 0.5f);
-            for (var watch = Stopwatch.StartNew(); new FileInfo(heard).Length < Enough && watch.Elapsed.TotalSeconds < 20; Thread.Sleep(10)) stage.Step(0.01);
+            for (
+                var watch = Stopwatch.StartNew();
+                new FileInfo(heard).Length < Enough && watch.Elapsed.TotalSeconds < 20;
+                Thread.Sleep(10)
+            )
+                stage.Step(0.01);
         }
 
         var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(heard)).ToArray();

@@ -102,7 +102,8 @@ public sealed class SoundPlayerTests : IDisposable
 
     private void Step(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 10); i++) stage.Step(0.1);
+        for (var i = 0; i < Math.Round(seconds * 10); i++)
+            stage.Step(0.1);
     }
 
     private sealed class Device : ISoundOutput

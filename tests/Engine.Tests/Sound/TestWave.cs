@@ -22,7 +22,8 @@ internal static class TestWave
         writer.Write((short)16);
         writer.Write("data"u8);
         writer.Write(size);
-        for (var i = 0; i < size / 2; i++) writer.Write((short)(level * 32767));
+        for (var i = 0; i < size / 2; i++)
+            writer.Write((short)(level * 32767));
         return file.ToArray();
     }
 }

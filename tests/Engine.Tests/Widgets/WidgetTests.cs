@@ -69,7 +69,8 @@ public sealed class WidgetTests : IDisposable
         input.KeyDown(Key.Backspace);
         stage.Step(0.1);
         Assert.Equal("alley cat", field.Text);
-        for (var i = 0; i < 10; i++) stage.Step(0.1);
+        for (var i = 0; i < 10; i++)
+            stage.Step(0.1);
         Assert.InRange(field.Text.Length, 0, 5);
         input.KeyUp(Key.Backspace);
 

@@ -125,7 +125,11 @@ public sealed class AssetManagerTests : IDisposable
         Assert.Null(run.Load("global/views"));
         Assert.Equal(3, loaded);
 
-        Assert.Contains("global/../../secrets not found in any sources", run.Load("global/../../secrets"), StringComparison.Ordinal);
+        Assert.Contains(
+            "global/../../secrets not found in any sources",
+            run.Load("global/../../secrets"),
+            StringComparison.Ordinal
+        );
     }
 
     [Fact]

@@ -17,9 +17,12 @@ internal sealed class AssetRun : IDisposable
         Stage.Logged += entry => Log.Add(entry.Text);
         ConnectionTester.endpoints = [TestHost.Address + "up"];
 
-        var data = sources.DefaultIfEmpty("Remote").ToDictionary<string, AssetBundleGeneratorBase, AssetSourceBase>(
-            name => new FolderBundleGenerator(name),
-            name => new OnlineAssetSource { name = name, prodAssetsEndpoint = TestHost.Address });
+        var data = sources
+            .DefaultIfEmpty("Remote")
+            .ToDictionary<string, AssetBundleGeneratorBase, AssetSourceBase>(
+                name => new FolderBundleGenerator(name),
+                name => new OnlineAssetSource { name = name, prodAssetsEndpoint = TestHost.Address }
+            );
         Stage.Get<Resources>().Add("Sources", new AssetManagerData(data));
         Stage.Get<Resources>().Add(BuildConfig.DEFAULT_CONFIG_NAME, new BuildConfig("Sources"));
     }
@@ -66,7 +69,8 @@ internal sealed class AssetRun : IDisposable
 
     public void Wait(double seconds)
     {
-        for (var left = seconds; left > Frame / 2; left -= Frame) Stage.Step(Frame);
+        for (var left = seconds; left > Frame / 2; left -= Frame)
+            Stage.Step(Frame);
     }
 
     /// <summary>The text of an asset of <see cref="Bundle"/>, or null.</summary>

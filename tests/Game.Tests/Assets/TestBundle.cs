@@ -14,7 +14,8 @@ internal static class TestBundle
         using (var archive = new ZipArchive(stream, ZipArchiveMode.Create, leaveOpen: true))
         {
             Write(archive, BundleIndex.FileName, $"<BundleIndex>{string.Concat(files.Select(Listed))}</BundleIndex>");
-            foreach (var (name, text) in files) Write(archive, name, text);
+            foreach (var (name, text) in files)
+                Write(archive, name, text);
         }
 
         return stream.ToArray();
@@ -28,16 +29,17 @@ internal static class TestBundle
 
     private static string Listed((string Name, string Text) file) =>
         $"""
-        <file name="{file.Name}" hash="{BundleHash.Of(Encoding.UTF8.GetBytes(file.Text))}"/>
-        <asset name="{file.Name}" kind="{KindOf(file.Name)}" file="{file.Name}"/>
-        """;
+            <file name="{file.Name}" hash="{BundleHash.Of(Encoding.UTF8.GetBytes(file.Text))}"/>
+            <asset name="{file.Name}" kind="{KindOf(file.Name)}" file="{file.Name}"/>
+            """;
 
-    private static AssetKind KindOf(string name) => Path.GetExtension(name) switch
-    {
-        ".asset" => AssetKind.Record,
-        ".prefab" => AssetKind.Template,
-        _ => AssetKind.Other,
-    };
+    private static AssetKind KindOf(string name) =>
+        Path.GetExtension(name) switch
+        {
+            ".asset" => AssetKind.Record,
+            ".prefab" => AssetKind.Template,
+            _ => AssetKind.Other,
+        };
 
     private static void Write(ZipArchive archive, string name, string text)
     {

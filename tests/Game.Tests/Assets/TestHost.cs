@@ -34,19 +34,24 @@ internal sealed class TestHost : HttpTransport
 
     public void Publish(string version, string source, (string Name, byte[] Bytes)[] bundles)
     {
-        foreach (var (name, bytes) in bundles) files[$"{version}/{source}/{name}"] = bytes;
+        foreach (var (name, bytes) in bundles)
+            files[$"{version}/{source}/{name}"] = bytes;
         files[$"{version}/{source}/{source}"] = TestBundle.Manifest(bundles);
     }
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
         var path = request.Url[Address.Length..].Replace("AssetBundles/Android/", "", StringComparison.Ordinal);
-        if (path == "up") return IsLost(path) ? throw new IOException("unreachable") : Task.FromResult(new HttpReply(200, []));
+        if (path == "up")
+            return IsLost(path) ? throw new IOException("unreachable") : Task.FromResult(new HttpReply(200, []));
 
         Requests.Add($"{request.Method} {path}");
-        if (IsLost(path)) throw new IOException("unreachable");
-        if (IsSilent(path)) return new TaskCompletionSource<HttpReply>().Task;
-        if (!files.TryGetValue(path, out var bytes)) return Task.FromResult(new HttpReply(404, []) { Reason = "Not Found" });
+        if (IsLost(path))
+            throw new IOException("unreachable");
+        if (IsSilent(path))
+            return new TaskCompletionSource<HttpReply>().Task;
+        if (!files.TryGetValue(path, out var bytes))
+            return Task.FromResult(new HttpReply(404, []) { Reason = "Not Found" });
 
         // What the game sees until the next frame.
         (request.Progress.Expected, request.Progress.Received) = (bytes.Length, bytes.Length / 2);

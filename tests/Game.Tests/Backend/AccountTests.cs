@@ -25,12 +25,19 @@ public sealed class AccountTests : IDisposable
     [InlineData(true, StandInAnswer.Success, 0, "googlePlay", "me")]
     [InlineData(true, StandInAnswer.Refusal, 0, "", "")]
     [InlineData(true, StandInAnswer.Silence, 2, "", "")]
-    public void The_game_starts_whatever_the_platform_answers(bool isAvailable, StandInAnswer answer, int seconds, string name, string id)
+    public void The_game_starts_whatever_the_platform_answers(
+        bool isAvailable,
+        StandInAnswer answer,
+        int seconds,
+        string name,
+        string id
+    )
     {
         (platform.IsAvailable, platform.Answer, platform.UserId) = (isAvailable, answer, "me");
         var isReady = false;
         OutsideServices.Start(() => isReady = true);
-        while (!isReady && stage.Clock.UnscaledNow < 10) stage.Step(0.1);
+        while (!isReady && stage.Clock.UnscaledNow < 10)
+            stage.Step(0.1);
 
         var service = ServiceLocator.Get<IFirstPartyService>()!;
         Assert.Equal((seconds, name, id), ((int)stage.Clock.UnscaledNow, service.GetServiceName(), service.GetUserId()));
@@ -98,7 +105,8 @@ public sealed class AccountTests : IDisposable
     public void Everybody_gets_the_news(int count, string expected)
     {
         Start();
-        foreach (var title in new[] { "a", "b", "c" }) hosted.News.Insert(0, new(title, DateTime.UnixEpoch, title, "{}"));
+        foreach (var title in new[] { "a", "b", "c" })
+            hosted.News.Insert(0, new(title, DateTime.UnixEpoch, title, "{}"));
         var service = ServiceLocator.Get<PlayFabService>()!;
         service.onTitleNewsResults += news => heard.Add(string.Join(' ', news.Select(item => item.Title)));
         service.LoadTitleNews(count);
@@ -112,7 +120,14 @@ public sealed class AccountTests : IDisposable
     public void A_save_that_belongs_to_the_account_already_is_shown_before_one_is_chosen()
     {
         var player = Player();
-        player.LinkUserAccount(_ => heard.Add("linked"), found => heard.Add($"{found}"), "me", "googlePlay", SelectAccountOption.none, false);
+        player.LinkUserAccount(
+            _ => heard.Add("linked"),
+            found => heard.Add($"{found}"),
+            "me",
+            "googlePlay",
+            SelectAccountOption.none,
+            false
+        );
         server.Answer("""{"gameServiceUserDetails":{"uid":7,"totalSeasonsCompleted":2,"lastPlayed":99,"eggs":5,"beer":6}}""");
         player.LinkUserAccount(_ => heard.Add("linked"), null, "me", "googlePlay", SelectAccountOption.gameService, true);
         Assert.Equal(("gameService", "true"), (server.Sent["selectedAccount"], server.Sent["forceAccountLink"]));
@@ -137,7 +152,8 @@ public sealed class AccountTests : IDisposable
 
     private void Wait()
     {
-        for (var frame = 0; frame < 10; frame++) stage.Step(0.1);
+        for (var frame = 0; frame < 10; frame++)
+            stage.Step(0.1);
     }
 
     private VantorUserData Player()

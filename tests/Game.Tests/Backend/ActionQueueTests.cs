@@ -17,7 +17,9 @@ public class ActionQueueTests
         game.Season.GetBusiness(TestSeason.Cans).IncrementProgression(1);
         game.Wait(5);
 
-        var actions = JsonElement.Parse(game.Server.Sent["actions"]).EnumerateArray()
+        var actions = JsonElement
+            .Parse(game.Server.Sent["actions"])
+            .EnumerateArray()
             .Select(action => $"{action.GetProperty("name").GetString()!.Replace("Vantor", "")[..3]} {Count(action)}");
         // Customers join those before them, unless these have reached a breakpoint or something else was done since.
         Assert.Equal(["Buy 0", "Inc 3", "Cla 0", "Inc 3", "Cla 0", "Buy 0", "Inc 1", "Inc 1"], actions);
@@ -44,8 +46,17 @@ public class ActionQueueTests
         season.Queue.QueueAction(new EnableTimerGachaAction(true, season.Timer, season.Content, false));
         season.Queue.QueueAction(new BurnCardsAction([], 1, TestSeason.Beer, season.Currencies, season.Timer));
         season.Queue.QueueAction(new RefreshPurchasableCardsAction(season.Content, [TestSeason.SchemeCard], 0));
-        season.Queue.QueueAction(new PurchaseCardAction(
-            TestSeason.SchemeCard, TestSeason.Beer, 1, (EpisodeSavedData)season.Season.seasonSavedData, season.Currencies, season.Timer, null));
+        season.Queue.QueueAction(
+            new PurchaseCardAction(
+                TestSeason.SchemeCard,
+                TestSeason.Beer,
+                1,
+                (EpisodeSavedData)season.Season.seasonSavedData,
+                season.Currencies,
+                season.Timer,
+                null
+            )
+        );
         season.Season.BeginAscend();
         season.Season.BeginAscend();
         Note(new VantorBeginContentAction(season.Timer, season.Player, TestSeason.ContentId));
@@ -69,12 +80,16 @@ public class ActionQueueTests
             VantorCollectFromBusinessAction businessId timestamp count skipTimeCheck currencyFinalAmount delta
             VantorIncrementBusinessProgressionAction businessId timestamp count currencyFinalAmount delta
             """,
-            string.Join(Environment.NewLine, told.Select(action => $"{action.Key} {action.Value}")));
+            string.Join(Environment.NewLine, told.Select(action => $"{action.Key} {action.Value}"))
+        );
 
         void Note(IAction action)
         {
             var sent = JsonElement.Parse(ActionWriter.Write([action]))[0];
-            told[sent.GetProperty("name").GetString()!] = string.Join(' ', sent.GetProperty("data").EnumerateObject().Select(field => field.Name));
+            told[sent.GetProperty("name").GetString()!] = string.Join(
+                ' ',
+                sent.GetProperty("data").EnumerateObject().Select(field => field.Name)
+            );
         }
     }
 
@@ -110,7 +125,8 @@ public class ActionQueueTests
         game.Queue.onServerCurrencyCorrection += (id, delta) => heard.Add($"{id} {delta}");
         game.Queue.onServerGoalCorrection += (id, slot, goal, value) => heard.Add($"{id} {slot} {goal} {value}");
 
-        game.Server.Answer("""
+        game.Server.Answer(
+            """
             {"results":{"overflow":{
               "VantorContent1.Currency1.amount":{"delta":"12"},
               "Currency4.amount":{"delta":-20},
@@ -122,7 +138,8 @@ public class ActionQueueTests
               "end":7,
               "Currency7.amount":{"delta":5}
             }}}
-            """);
+            """
+        );
 
         Assert.Equal(["Currency1 12", "Currency4 -20", "progression 12 2 3", "targetProgression 0 0 4"], heard);
     }

@@ -31,9 +31,12 @@ public sealed class BackendManagerTests : IDisposable
         client.MakeServiceCallAsync("service/x", new() { ["zeta"] = "a b/c~", ["alpha"] = "é*()" }, null);
 
         var body = Encoding.ASCII.GetString(line.Requests[0].Upload!.Bytes);
-        var form = $"alpha=%25c3%25a9%252A%2528%2529&assetVersion=-1&clientVersion=1.0.0&platform=android&platformId={PlayerID.GetPlayerID()}&sessionKey=key&zeta=a%2bb%252fc%257E";
+        var form =
+            $"alpha=%25c3%25a9%252A%2528%2529&assetVersion=-1&clientVersion=1.0.0&platform=android&platformId={PlayerID.GetPlayerID()}&sessionKey=key&zeta=a%2bb%252fc%257E";
         var secret = BackendSecrets.Read().DecipherAppSecret();
-        var signature = Convert.ToBase64String(HMACSHA1.HashData(Encoding.ASCII.GetBytes(secret), Encoding.ASCII.GetBytes(form.Replace("%2b", "%2B") + secret)));
+        var signature = Convert.ToBase64String(
+            HMACSHA1.HashData(Encoding.ASCII.GetBytes(secret), Encoding.ASCII.GetBytes(form.Replace("%2b", "%2B") + secret))
+        );
 
         Assert.Equal("http://game/service/x", line.Requests[0].Url);
         Assert.Equal($"{form}&signature={signature.Replace("+", "%2b").Replace("/", "%2f").Replace("=", "%3d")}", body);
@@ -42,7 +45,10 @@ public sealed class BackendManagerTests : IDisposable
     [Theory]
     [InlineData("""{"success":1,"serverTime":42.9,"updateServerTime":true}""", "time 42, answer")]
     [InlineData("""{"success":1,"serverTime":42,"updateServerTime":false}""", "answer")]
-    [InlineData("""{"success":1,"serverTime":"42","updateServerTime":true}""", "MalformedData Key 'serverTime' was not a real or natural number")]
+    [InlineData(
+        """{"success":1,"serverTime":"42","updateServerTime":true}""",
+        "MalformedData Key 'serverTime' was not a real or natural number"
+    )]
     [InlineData("""{"success":1,"serverTime":42,"updateServerTime":1}""", "MalformedData Key 'updateServerTime' was not a bool")]
     [InlineData("""{"success":1}""", "MalformedData No 'serverTime' received in the response of a failed request")]
     [InlineData("""{"serverTime":42}""", "MalformedData No 'success' key found in the response")]
@@ -68,14 +74,18 @@ public sealed class BackendManagerTests : IDisposable
     public void What_a_reply_tells_besides_the_answer_comes_first_and_cannot_keep_it_back()
     {
         client.onSeedTokenChange += token => heard.Add($"token {token}");
-        client.onMessageQueueItemsReceived += messages => heard.Add("messages " + string.Join(' ', messages.Select(message => message.id)));
+        client.onMessageQueueItemsReceived += messages =>
+            heard.Add("messages " + string.Join(' ', messages.Select(message => message.id)));
         client.onMessageQueueItemsReceived += _ => throw new InvalidOperationException("a listener fails");
-        client.onEventMilestoneDataReceived += events => heard.Add($"{events[0].contentId} {events[0].milestone} {events[0].rewards[0].max}");
-        var hooks = Good + """
-            "seedToken":5,
-            "messages":{"0":{"type":"credit","message":""},"abc":{"type":"credit","message":""},"7":{"type":"CREDIT","message":"Hi"},"8":{"type":"credit"}},
-            "eventMilestoneData":[{"contentId":"VantorContent2","milestone":3,"rewards":[{"max":2.5}]}]}
-            """;
+        client.onEventMilestoneDataReceived += events =>
+            heard.Add($"{events[0].contentId} {events[0].milestone} {events[0].rewards[0].max}");
+        var hooks =
+            Good
+            + """
+                "seedToken":5,
+                "messages":{"0":{"type":"credit","message":""},"abc":{"type":"credit","message":""},"7":{"type":"CREDIT","message":"Hi"},"8":{"type":"credit"}},
+                "eventMilestoneData":[{"contentId":"VantorContent2","milestone":3,"rewards":[{"max":2.5}]}]}
+                """;
 
         Assert.Equal("messages 7, token 5, VantorContent2 3 2.5, answer", Call(TestLine.Reply(hooks)));
 
@@ -91,7 +101,8 @@ public sealed class BackendManagerTests : IDisposable
         client.MakeServiceCallAsync("service/x", null, _ => heard.Add("answer"), (error, _) => heard.Add($"{error}"));
         stage.Step(0.1);
         reply = TestLine.Reply(Good + "\"x\":1}");
-        for (var frame = 0; frame < 5; frame++) stage.Step(0.1);
+        for (var frame = 0; frame < 5; frame++)
+            stage.Step(0.1);
 
         Assert.Equal(["answer"], heard);
         Assert.True(line.Requests.Count > 1);
@@ -120,8 +131,14 @@ public sealed class BackendManagerTests : IDisposable
     private string Call(HttpReply answer)
     {
         reply = answer;
-        client.MakeServiceCallAsync("service/x", null, _ => heard.Add("answer"), (error, message) => heard.Add($"{error} {message}"));
-        for (var frame = 0; frame < 3; frame++) stage.Step(0.1);
+        client.MakeServiceCallAsync(
+            "service/x",
+            null,
+            _ => heard.Add("answer"),
+            (error, message) => heard.Add($"{error} {message}")
+        );
+        for (var frame = 0; frame < 3; frame++)
+            stage.Step(0.1);
         return string.Join(", ", heard);
     }
 }

@@ -15,7 +15,11 @@ public sealed class InboxTests : IDisposable
     public InboxTests()
     {
         client = new BackendConfiguration().Connect(new("http://game", BackendSecrets.Read()));
-        stage.Set<HttpTransport>(new TestLine(_ => TestLine.Reply($$$"""{"success":1,"serverTime":1,"updateServerTime":false,"messages":{ {{{messages}}} }}""")));
+        stage.Set<HttpTransport>(
+            new TestLine(_ =>
+                TestLine.Reply($$$"""{"success":1,"serverTime":1,"updateServerTime":false,"messages":{ {{{messages}}} }}""")
+            )
+        );
         inbox.Load(client, game.Actions, game.Timer, game.Currencies, null);
         inbox.SetupDisplay(desk);
     }
@@ -25,17 +29,21 @@ public sealed class InboxTests : IDisposable
     [Fact]
     public void A_message_waits_for_the_game_shows_once_and_pays_when_it_is_closed()
     {
-        Receive("""
+        Receive(
+            """
             "7":{"type":"CREDIT","message":"Sorry!","items":{"Currency":{"Beer":"50","Cash":10,"Rum":"NaN"}}},
             "8":{"type":"global","message":"News","items":{"Currency":{"Beer":"1000"}}}
-            """);
+            """
+        );
         Assert.Empty(desk.Open);
 
         inbox.ForceProcessQueue();
-        Receive("""
+        Receive(
+            """
             "7":{"type":"credit","message":"Sorry!","items":{"Currency":{"Beer":"50"}}},
             "9":{"type":"credit","message":"More","items":{"Currency":{"Beer":"3"}}}
-            """);
+            """
+        );
         Assert.Equal([7, 8], desk.Open.Select(message => message.Id));
 
         desk.Close();
@@ -52,13 +60,22 @@ public sealed class InboxTests : IDisposable
     [InlineData("""{"type":"letter","message":""}""", null)]
     [InlineData("""{"type":"credit","message":null}""", null)]
     [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer","productDataId":12}}""", "")]
-    [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer","productDataId":12},"items":{}}""", "offer 12")]
+    [InlineData(
+        """{"type":"purchase","message":"","extraData":{"rewardType":"offer","productDataId":12},"items":{}}""",
+        "offer 12"
+    )]
     [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer"},"items":{}}""", null)]
     [InlineData("""{"type":"credit","message":"","extraData":{"rewardType":"gacha","rewardId":"Crate"}}""", "crate Crate")]
     public void Messages_bring_crates_and_offers_or_cannot_be_read(string json, string? brings)
     {
         var read = Read();
-        Assert.Equal(brings, read is null ? null : read.offer is { } offer ? $"offer {offer.productId}" : read.gacha is { } crate ? $"crate {crate.gachaId}" : "");
+        Assert.Equal(
+            brings,
+            read is null ? null
+                : read.offer is { } offer ? $"offer {offer.productId}"
+                : read.gacha is { } crate ? $"crate {crate.gachaId}"
+                : ""
+        );
 
         MessageQueuePayload? Read()
         {
@@ -89,7 +106,8 @@ public sealed class InboxTests : IDisposable
         {
             var read = Open.ToArray();
             Open.Clear();
-            foreach (var (_, close) in read) close();
+            foreach (var (_, close) in read)
+                close();
         }
 
         public override void ShowMessage(MessageQueuePayload message, Action onClosed) => Open.Add((message.id, onClosed));

@@ -33,7 +33,10 @@ public sealed class LocalUserDataTests : IDisposable
         Assert.Contains("Main|Cash.amount: 5", File.ReadAllText(file + ".readable"));
 
         var returned = Open(new VantorGameSave());
-        Assert.Equal(("Main", 5), (returned.contentId, ((CurrencySavedData)returned.GetSavedData<ICurrencyData>("Cash", records)).amount));
+        Assert.Equal(
+            ("Main", 5),
+            (returned.contentId, ((CurrencySavedData)returned.GetSavedData<ICurrencyData>("Cash", records)).amount)
+        );
         Assert.Throws<CorruptedFileException>(() => Open(new VantorGameSave(fileEnd: 1)));
     }
 

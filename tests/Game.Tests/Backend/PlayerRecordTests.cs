@@ -35,7 +35,8 @@ public sealed class PlayerRecordTests : IDisposable
 
         Assert.Equal(
             """{"Main.Currency1.amount":"12","Main.Currency2.amount":"0","Main.Currency3.amount":"1.5E+20","b":"x","other":"12.7"}""",
-            state.userDeltaJson);
+            state.userDeltaJson
+        );
         Assert.Equal(Convert.ToBase64String(SHA1.HashData(Encoding.ASCII.GetBytes("1201.5E+20x12.7"))), state.checksum);
     }
 
@@ -43,10 +44,20 @@ public sealed class PlayerRecordTests : IDisposable
     public void What_the_server_sends_keeps_its_kind_and_the_end_of_a_season_takes_all_of_a_scheme()
     {
         save.SetString("contentId", "Main");
-        player.LoadKeyValuePairs(JsonElement.Parse(
-            """{"Main.VantorScheme1.a":3,"Main.VantorScheme1.b":true,"Main.VantorScheme1.c":2.5,"Main.Episode1":"x","empty":null}"""));
+        player.LoadKeyValuePairs(
+            JsonElement.Parse(
+                """{"Main.VantorScheme1.a":3,"Main.VantorScheme1.b":true,"Main.VantorScheme1.c":2.5,"Main.Episode1":"x","empty":null}"""
+            )
+        );
 
-        Assert.Equal((3, true, 2.5), (save.GetInt("Main.VantorScheme1.a", 0), save.GetBool("Main.VantorScheme1.b", false), save.GetDouble("Main.VantorScheme1.c", 0)));
+        Assert.Equal(
+            (3, true, 2.5),
+            (
+                save.GetInt("Main.VantorScheme1.a", 0),
+                save.GetBool("Main.VantorScheme1.b", false),
+                save.GetDouble("Main.VantorScheme1.c", 0)
+            )
+        );
 
         player.ClearAllSchemeData();
         Assert.Equal(["Main.Episode1", "contentId"], save.GetIterator().Select(pair => pair.Key));
@@ -106,6 +117,8 @@ public sealed class PlayerRecordTests : IDisposable
         player.Load(null!, null);
         server.Answer(
             """{"user":{"uid":7,"sessionKey":"k","contentId":null,"isNew":true,"seedToken":1,"playfabData":{"eventName":"","statisticName":"","leaderboardVersion":null}"""
-            + more + """},"playfabMetaData":{"leaderboardStatisticName":""}}""");
+                + more
+                + """},"playfabMetaData":{"leaderboardStatisticName":""}}"""
+        );
     }
 }

@@ -16,12 +16,17 @@ public sealed class SocialRewardTests : IDisposable
         Assert.True(FreeEggsUtils.AreFreeEggsAvailable(game.Rewards, game.Records));
 
         FreeEggsUtils.Follow(page, game.Player);
-        Assert.Equal((page.url, page.id), (stage.Get<Device>().OpenedPages.Single(), VantorPlayerPrefs.GetSocialRewardRequested()));
+        Assert.Equal(
+            (page.url, page.id),
+            (stage.Get<Device>().OpenedPages.Single(), VantorPlayerPrefs.GetSocialRewardRequested())
+        );
 
         var flights = 0;
         var before = game.Amount(TestSeason.Beer);
         for (var tap = 0; tap < 2; tap++)
-            game.Queue.QueueAction(new ClaimSocialRewardAction(game.Timer, game.Rewards, game.Currencies, game.Player, page, _ => flights++));
+            game.Queue.QueueAction(
+                new ClaimSocialRewardAction(game.Timer, game.Rewards, game.Currencies, game.Player, page, _ => flights++)
+            );
         Assert.Equal((before + 5, 1, ""), (game.Amount(TestSeason.Beer), flights, VantorPlayerPrefs.GetSocialRewardRequested()));
 
         FreeEggsUtils.Follow(page, game.Player); // he may look again, for nothing
@@ -40,7 +45,12 @@ public sealed class SocialRewardTests : IDisposable
 
     private SocialRewardData Page(string url)
     {
-        var page = new SocialRewardData { id = "SocialReward1", rewardId = "FiveBeers", url = url };
+        var page = new SocialRewardData
+        {
+            id = "SocialReward1",
+            rewardId = "FiveBeers",
+            url = url,
+        };
         game.Records.AddData(page.id, page);
         return page;
     }

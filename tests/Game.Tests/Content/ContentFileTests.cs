@@ -17,8 +17,9 @@ public sealed class ContentFileTests : IDisposable
         Assert.Equal([OfferTrigger.EventStart, OfferTrigger.HomeScreen], loaded.GetData<NonPremiumOfferData>("Offer1").triggers);
         Assert.Equal("Frame1.text", loaded.GetData<VantorFrameData>("Frame1").speechBubbleData.GetTextLocId());
         Assert.IsType<GoalClaimedPlotpointSequenceData>(loaded.GetData<VantorPlotpointSequenceData>("Episode1Seq001"));
-        Assert.All(
-            content.Records.GetAllData<IStaticData>(), record => Assert.True(loaded.HasData<IStaticData>(record.id), record.id));
+        Assert.All(content.Records.GetAllData<IStaticData>(), record =>
+            Assert.True(loaded.HasData<IStaticData>(record.id), record.id)
+        );
     }
 
     [Fact]
@@ -27,7 +28,8 @@ public sealed class ContentFileTests : IDisposable
         var first = content.Save();
         using var again = new SmallContent();
         again.Records.Load(null);
-        for (var file = 0; file < first.Length; file++) SmallContent.Load(new(again.Records), file, first[file]);
+        for (var file = 0; file < first.Length; file++)
+            SmallContent.Load(new(again.Records), file, first[file]);
 
         Assert.Equal(first, again.Save());
     }
@@ -45,7 +47,9 @@ public sealed class ContentFileTests : IDisposable
     {
         var builder = new FlatBufferBuilder(1);
         var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(
-            builder, [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]);
+            builder,
+            [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]
+        );
         var episode = EpisodeDataBuffer.CreateEpisodeDataBuffer(builder, builder.CreateString("Episode1"));
         var fire = AscensionRewardDataBuffer.CreateAscensionRewardDataBuffer(builder, builder.CreateString("Fire1"));
         EpisodeDataCollectionBuffer.StartEpisodeDataCollectionBuffer(builder);
@@ -70,16 +74,28 @@ public sealed class ContentFileTests : IDisposable
         var builder = new FlatBufferBuilder(1);
         var prices = BusinessRequirementIncrementDataBuffer.CreateBusinessRequirementIncrementDataBuffer(builder);
         var main = VantorContentDataBuffer.CreateVantorContentDataBuffer(
-            builder, builder.CreateString("VantorContent1"), requirementIncrementsOffset: prices);
+            builder,
+            builder.CreateString("VantorContent1"),
+            requirementIncrementsOffset: prices
+        );
         var multiplier = VideoAdMultiplierDataBuffer.CreateVideoAdMultiplierDataBuffer(builder, builder.CreateString("Ad1"));
         var money = VideoAdForCurrencyDataBuffer.CreateVideoAdForCurrencyDataBuffer(builder, builder.CreateString("Ad2"));
-        builder.Finish(ContentDataCollectionBuffer.CreateContentDataCollectionBuffer(
-            builder, main, videoAdMultiplierDataOffset: multiplier, videoAdForCurrencyDataOffset: money).Value);
+        builder.Finish(
+            ContentDataCollectionBuffer
+                .CreateContentDataCollectionBuffer(
+                    builder,
+                    main,
+                    videoAdMultiplierDataOffset: multiplier,
+                    videoAdForCurrencyDataOffset: money
+                )
+                .Value
+        );
 
         var records = new DataManager();
         records.Load(null);
-        var refusal = Assert.Throws<ContentFileException>(
-            () => new FlatBufferContentManager(records).LoadContentData(builder.SizedByteArray()));
+        var refusal = Assert.Throws<ContentFileException>(() =>
+            new FlatBufferContentManager(records).LoadContentData(builder.SizedByteArray())
+        );
 
         Assert.Equal("VantorContentData VantorContent1 lacks its ContentExchangeRateData", refusal.Message);
         Assert.Empty(records.GetAllData<IStaticData>());
@@ -90,14 +106,22 @@ public sealed class ContentFileTests : IDisposable
     {
         var builder = new FlatBufferBuilder(1);
         var known = ManualTriggerPlotpointSequenceDataBuffer.CreateManualTriggerPlotpointSequenceDataBuffer(
-            builder, builder.CreateString("Scene1"));
-        var scenes = EpisodePlotpointDataCollectionBuffer.CreateSequencesVector(builder,
-        [
-            Scene(PlotpointSequenceDataBuffer.NONE), Scene((PlotpointSequenceDataBuffer)200),
-            Scene(PlotpointSequenceDataBuffer.ManualTriggerPlotpointSequenceDataBuffer),
-        ]);
-        builder.Finish(EpisodePlotpointDataCollectionBuffer.CreateEpisodePlotpointDataCollectionBuffer(
-            builder, sequencesOffset: scenes).Value);
+            builder,
+            builder.CreateString("Scene1")
+        );
+        var scenes = EpisodePlotpointDataCollectionBuffer.CreateSequencesVector(
+            builder,
+            [
+                Scene(PlotpointSequenceDataBuffer.NONE),
+                Scene((PlotpointSequenceDataBuffer)200),
+                Scene(PlotpointSequenceDataBuffer.ManualTriggerPlotpointSequenceDataBuffer),
+            ]
+        );
+        builder.Finish(
+            EpisodePlotpointDataCollectionBuffer
+                .CreateEpisodePlotpointDataCollectionBuffer(builder, sequencesOffset: scenes)
+                .Value
+        );
 
         var records = new DataManager();
         records.Load(null);
@@ -113,7 +137,9 @@ public sealed class ContentFileTests : IDisposable
     public void Indices_that_the_file_has_no_room_for_are_refused()
     {
         content.Records.AddData<VantorPlotpointSequenceData>(
-            "Far", new NumGoalsClaimedPlotpointSequenceData { id = "Far", numGoals = 300 });
+            "Far",
+            new NumGoalsClaimedPlotpointSequenceData { id = "Far", numGoals = 300 }
+        );
         content.Records.GetData<PlotpointSequenceControllerData>("Episode1Controller").sequenceIds = ["Far"];
 
         Assert.Contains("300", Assert.Throws<ContentFileException>(content.Save).Message);
@@ -124,7 +150,8 @@ public sealed class ContentFileTests : IDisposable
     {
         var records = new DataManager();
         records.Load(null);
-        for (var file = 0; file < files.Length; file++) SmallContent.Load(new(records), 4 - files.Length + file, files[file]);
+        for (var file = 0; file < files.Length; file++)
+            SmallContent.Load(new(records), 4 - files.Length + file, files[file]);
         return records;
     }
 }

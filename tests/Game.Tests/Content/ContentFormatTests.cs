@@ -24,16 +24,26 @@ public class ContentFormatTests
     // What the schema has room for and the game has no use for.
     private static readonly HashSet<string> Unused =
     [
-        "NameLocId", "ShortNameLocId", "DescLocId", "BundleRewardIds", "Text",
-        "CharacterDataBuffer.AssociatedUpgradeableCurrencyIds", "PremiumOfferDataBuffer.IsFeatured",
-        "PremiumOfferDataBuffer.DisplayPriority", "NonPremiumOfferDataBuffer.DisplayPriority",
+        "NameLocId",
+        "ShortNameLocId",
+        "DescLocId",
+        "BundleRewardIds",
+        "Text",
+        "CharacterDataBuffer.AssociatedUpgradeableCurrencyIds",
+        "PremiumOfferDataBuffer.IsFeatured",
+        "PremiumOfferDataBuffer.DisplayPriority",
+        "NonPremiumOfferDataBuffer.DisplayPriority",
     ];
 
     private static readonly HashSet<string> Nameless = ["BundleRewardDataBuffer.DataName", "BundleRewardItemBuffer.DataName"];
 
     public static TheoryData<string> Roots =>
-        new(nameof(GlobalDataCollectionBuffer), nameof(ContentDataCollectionBuffer), nameof(EpisodeDataCollectionBuffer),
-            nameof(EpisodePlotpointDataCollectionBuffer));
+        new(
+            nameof(GlobalDataCollectionBuffer),
+            nameof(ContentDataCollectionBuffer),
+            nameof(EpisodeDataCollectionBuffer),
+            nameof(EpisodePlotpointDataCollectionBuffer)
+        );
 
     [Theory, MemberData(nameof(Roots))]
     public void Every_value_of_every_record_lies_where_the_schema_says(string root)
@@ -44,10 +54,13 @@ public class ContentFormatTests
 
         var rows = Values(ReadRoot(root, format.Write(section => records[section])))
             .SelectMany(value => value.Content as object?[] ?? [value.Content])
-            .OfType<IFlatbufferObject>().Select(Unwrap).ToArray();
+            .OfType<IFlatbufferObject>()
+            .Select(Unwrap)
+            .ToArray();
 
         Assert.Equal(byId.Count, rows.Length);
-        foreach (var row in rows) AssertSame(row, byId[(string)Property(row, "Id")!]);
+        foreach (var row in rows)
+            AssertSame(row, byId[(string)Property(row, "Id")!]);
     }
 
     [Theory, MemberData(nameof(Roots))]
@@ -59,7 +72,9 @@ public class ContentFormatTests
 
         var read = new Queue<FiledRecord>(format.Read(bytes));
         var again = format.Sections.ToDictionary(
-            section => section, section => Array.ConvertAll(records[section], _ => read.Dequeue().Record));
+            section => section,
+            section => Array.ConvertAll(records[section], _ => read.Dequeue().Record)
+        );
 
         Assert.Empty(read);
         Assert.Equal(bytes, format.Write(section => again[section]));
@@ -74,31 +89,38 @@ public class ContentFormatTests
         Assert.Throws<ArgumentException>(() => FlatBufferUtilities.ConvertEnum<ModifierType>(OfferTriggerBuffer.OnBoot));
     }
 
-    private static ContentFileFormat FormatOf(string root) => root switch
-    {
-        nameof(GlobalDataCollectionBuffer) => ContentFileFormats.Global,
-        nameof(ContentDataCollectionBuffer) => ContentFileFormats.Content,
-        nameof(EpisodeDataCollectionBuffer) => ContentFileFormats.Episode,
-        _ => ContentFileFormats.Plotpoints,
-    };
+    private static ContentFileFormat FormatOf(string root) =>
+        root switch
+        {
+            nameof(GlobalDataCollectionBuffer) => ContentFileFormats.Global,
+            nameof(ContentDataCollectionBuffer) => ContentFileFormats.Content,
+            nameof(EpisodeDataCollectionBuffer) => ContentFileFormats.Episode,
+            _ => ContentFileFormats.Plotpoints,
+        };
 
     private static Dictionary<ContentFileSection, IStaticData[]> SamplesFor(ContentFileFormat format)
     {
         var samples = new SampleRecords();
-        return format.Sections.ToDictionary(section => section, section => KindsOf(section.GetType().GetGenericArguments()[0])
-            .Select(kind => (IStaticData)samples.Make(kind)).ToArray());
+        return format.Sections.ToDictionary(
+            section => section,
+            section =>
+                KindsOf(section.GetType().GetGenericArguments()[0]).Select(kind => (IStaticData)samples.Make(kind)).ToArray()
+        );
     }
 
     private static IEnumerable<Type> KindsOf(Type record) =>
         record.IsAbstract ? record.Assembly.GetTypes().Where(type => type.IsSubclassOf(record)) : [record];
 
     private static object ReadRoot(string root, byte[] bytes) =>
-        typeof(GlobalDataCollectionBuffer).Assembly.GetType($"Vantor.{root}")!
-            .GetMethod($"GetRootAs{root}", [typeof(ByteBuffer)])!.Invoke(null, [new ByteBuffer(bytes)])!;
+        typeof(GlobalDataCollectionBuffer)
+            .Assembly.GetType($"Vantor.{root}")!
+            .GetMethod($"GetRootAs{root}", [typeof(ByteBuffer)])!
+            .Invoke(null, [new ByteBuffer(bytes)])!;
 
     private static object Unwrap(IFlatbufferObject row)
     {
-        if (row is not PlotpointSequenceDataWrapperBuffer scene) return row;
+        if (row is not PlotpointSequenceDataWrapperBuffer scene)
+            return row;
 
         var kind = row.GetType().Assembly.GetType($"Vantor.{scene.DataType}")!;
         return row.GetType().GetMethod("Data")!.MakeGenericMethod(kind).Invoke(row, null)!;
@@ -110,9 +132,12 @@ public class ContentFormatTests
         {
             var place = $"{row.GetType().Name}.{name}";
             var isUnused = Unused.Contains(place) || (Unused.Contains(name) && record is not BaseOfferData);
-            if (isUnused) Assert.True(content is null or 0 or false or object[] { Length: 0 }, place);
-            else if (Nameless.Contains(place)) Assert.Equal("dataName", content);
-            else AssertSame(place, content, Property(record, OtherNames.GetValueOrDefault(place, name)));
+            if (isUnused)
+                Assert.True(content is null or 0 or false or object[] { Length: 0 }, place);
+            else if (Nameless.Contains(place))
+                Assert.Equal("dataName", content);
+            else
+                AssertSame(place, content, Property(record, OtherNames.GetValueOrDefault(place, name)));
         }
     }
 
@@ -125,10 +150,14 @@ public class ContentFormatTests
             foreach (var (element, index) in elements.Select((element, index) => (element, index)))
                 AssertSame(place, element, values[index]);
         }
-        else if (stored is IFlatbufferObject row) AssertSame(row, value!);
-        else if (stored is Enum && value is Enum) Assert.Equal((place, value.ToString()), (place, stored.ToString()));
-        else if (stored is string or bool) Assert.Equal((place, value), (place, stored));
-        else Assert.Equal((place, Convert.ToDouble(value)), (place, Convert.ToDouble(stored)));
+        else if (stored is IFlatbufferObject row)
+            AssertSame(row, value!);
+        else if (stored is Enum && value is Enum)
+            Assert.Equal((place, value.ToString()), (place, stored.ToString()));
+        else if (stored is string or bool)
+            Assert.Equal((place, value), (place, stored));
+        else
+            Assert.Equal((place, Convert.ToDouble(value)), (place, Convert.ToDouble(stored)));
     }
 
     /// <summary>What the schema's accessors find in a table, vectors as arrays.</summary>

@@ -137,6 +137,7 @@ public sealed class ContentManagerTests : IDisposable
 
     private void Wait()
     {
-        for (var frame = 0; frame < 10; frame++) stage.Step(0.1);
+        for (var frame = 0; frame < 10; frame++)
+            stage.Step(0.1);
     }
 }

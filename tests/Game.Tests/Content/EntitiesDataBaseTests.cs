@@ -11,13 +11,16 @@ public class EntitiesDataBaseTests
         var library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
         library.Add("Alley.xml", "<Object/>");
-        library.Add("Scenes.xml", """
+        library.Add(
+            "Scenes.xml",
+            """
             <records>
               <PlotpointSceneData name="alley" sceneAssetRef="Alley"/>
               <PlotpointSceneData name="moon" sceneAssetRef="Alley" isActive="false"/>
               <CorralConditionSetData name="Episode1CorralConditionSet"/>
             </records>
-            """);
+            """
+        );
         var records = new DataManager();
         records.Load(null);
 

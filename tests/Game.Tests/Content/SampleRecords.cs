@@ -7,28 +7,38 @@ internal sealed class SampleRecords
 
     public object Make(Type type)
     {
-        if (type == typeof(string)) return $"text{++last}";
-        if (type == typeof(bool)) return true;
-        if (type == typeof(int)) return 1 + ++last % 100; // some of them lie in a single byte
-        if (type == typeof(long)) return 1000L + ++last;
-        if (type == typeof(double)) return 2000.0 + ++last;
-        if (type == typeof(float)) return 3000f + ++last;
-        if (type.IsEnum) return Enum.GetValues(type).GetValue(1)!;
+        if (type == typeof(string))
+            return $"text{++last}";
+        if (type == typeof(bool))
+            return true;
+        if (type == typeof(int))
+            return 1 + ++last % 100; // some of them lie in a single byte
+        if (type == typeof(long))
+            return 1000L + ++last;
+        if (type == typeof(double))
+            return 2000.0 + ++last;
+        if (type == typeof(float))
+            return 3000f + ++last;
+        if (type.IsEnum)
+            return Enum.GetValues(type).GetValue(1)!;
         return type.IsArray ? MakeArray(type.GetElementType()!) : MakeRecord(type);
     }
 
     private Array MakeArray(Type element)
     {
         var array = Array.CreateInstance(element, 2);
-        for (var i = 0; i < array.Length; i++) array.SetValue(Make(element), i);
+        for (var i = 0; i < array.Length; i++)
+            array.SetValue(Make(element), i);
         return array;
     }
 
     private object MakeRecord(Type type)
     {
-        var parameters = type.GetConstructors().Select(constructor => constructor.GetParameters())
+        var parameters = type.GetConstructors()
+            .Select(constructor => constructor.GetParameters())
             .Where(parameters => parameters.All(parameter => parameter.ParameterType != type)) // no copy
-            .MaxBy(parameters => parameters.Length) ?? [];
+            .MaxBy(parameters => parameters.Length)
+            ?? [];
         var record = Activator.CreateInstance(type, [.. parameters.Select(parameter => Make(parameter.ParameterType))])!;
         foreach (var property in type.GetProperties().Where(property => property.SetMethod is { IsPublic: true }))
             property.SetValue(record, Make(property.PropertyType));

@@ -51,7 +51,12 @@ public class ContentTests
     public void An_offer_comes_back_after_a_restart_and_is_listed_once()
     {
         var save = new VantorGameSave();
-        var offer = new NonPremiumOfferData { id = "Product1", maxActivations = 3, duration = 60 };
+        var offer = new NonPremiumOfferData
+        {
+            id = "Product1",
+            maxActivations = 3,
+            duration = 60,
+        };
         var saved = Load(save);
         saved.ActivateOffer(offer, 1000);
         saved.DeactivateOffer(offer, 2000);
@@ -87,8 +92,10 @@ public class ContentTests
 
         Assert.Equal("Episode2", game.Season.seasonData.id);
         Assert.Equal((50, 10, 2), (game.Amount(TestSeason.Cash), game.Amount(TestSeason.Beer), game.Amount(TestSeason.GangCard)));
-        Assert.Equal((0, false, BusinessStateType.WaitToBuy),
-            (game.Scheme.businessSavedData.progression, game.Scheme.businessSavedData.isAutomated, game.Scheme.businessStateType));
+        Assert.Equal(
+            (0, false, BusinessStateType.WaitToBuy),
+            (game.Scheme.businessSavedData.progression, game.Scheme.businessSavedData.isAutomated, game.Scheme.businessStateType)
+        );
         Assert.False(game.Player.HasPlotpointBeenViewed("Episode1Seq2"));
 
         game.Season.BeginAscend();
@@ -117,7 +124,8 @@ public class ContentTests
 
     private static void AnswerAll(TestServer server)
     {
-        while (server.OpenCalls > 0) server.Answer("""{"results":{}}""");
+        while (server.OpenCalls > 0)
+            server.Answer("""{"results":{}}""");
     }
 
     private static int[] Numbers(string text) => [.. text.Split(' ').Select(int.Parse)];

@@ -49,8 +49,7 @@ public class CurrencyTests
         Assert.True(card.isMaxLevel);
         card.Upgrade();
 
-        Assert.Equal(
-            ["unlocked", "copies 2", "copies 4", "copies -2", "level 0 to 1", "copies -4", "level 1 to 2"], heard);
+        Assert.Equal(["unlocked", "copies 2", "copies 4", "copies -2", "level 0 to 1", "copies -4", "level 1 to 2"], heard);
         Assert.Equal((0, 5, 2), (card.Get(), game.Cash, card.currentLevel));
         Assert.True(card.isUnlocked);
     }
@@ -138,12 +137,21 @@ public class CurrencyTests
     {
         game.Records.AddData("Rate", new VantorExchangeRateData("Rate", 1));
         game.Records.AddData("Cards", new VantorExchangeRateData("Cards", 1.1));
-        var rates = new ContentExchangeRateData("Rate") { cardScalingValueId = "Cards" }.CreateExchangeRateCollection(game.Records);
-        var card = new VantorCurrencyData(game.Records.GetData<VantorCurrencyData>("FastCard")) { lootValue = 5, isActive = true };
+        var rates = new ContentExchangeRateData("Rate") { cardScalingValueId = "Cards" }.CreateExchangeRateCollection(
+            game.Records
+        );
+        var card = new VantorCurrencyData(game.Records.GetData<VantorCurrencyData>("FastCard"))
+        {
+            lootValue = 5,
+            isActive = true,
+        };
         game.Records.AddData(card.id, card);
 
         var price = rates.ConvertMissingCurrencyAmount(
-            game.Currencies.GetCurrency(card.id), 3, game.Currencies.GetCurrency("Cash"));
+            game.Currencies.GetCurrency(card.id),
+            3,
+            game.Currencies.GetCurrency("Cash")
+        );
 
         Assert.Equal(18.15, price, 10);
     }

@@ -10,7 +10,9 @@ public class EconomyTests
     [Fact]
     public void What_is_added_comes_before_what_multiplies()
     {
-        new Bonus(new ModifierData(false, TestGame.Cans, Payout, ModifierType.Multiplicative, [2])).RegisterModifier(game.Economy);
+        new Bonus(new ModifierData(false, TestGame.Cans, Payout, ModifierType.Multiplicative, [2])).RegisterModifier(
+            game.Economy
+        );
         new Bonus(new ModifierData(true, "", Payout, ModifierType.Additive, [5])).RegisterModifier(game.Economy);
         game.BuyFirstScheme();
 
@@ -39,7 +41,8 @@ public class EconomyTests
 
         Assert.Equal(
             [8, 12, 20, 20],
-            Enumerable.Range(0, 4).Select(levels => game.Economy.GetPayout(game.Scheme, true, levels, card)));
+            Enumerable.Range(0, 4).Select(levels => game.Economy.GetPayout(game.Scheme, true, levels, card))
+        );
     }
 
     [Fact]
@@ -59,7 +62,8 @@ public class EconomyTests
     {
         var bonus = new Bonus(
             new ModifierData(true, "", Payout, ModifierType.Additive, [5]),
-            new ModifierData(false, "Nobody", Payout, ModifierType.Additive, [5]));
+            new ModifierData(false, "Nobody", Payout, ModifierType.Additive, [5])
+        );
 
         Assert.Throws<KeyNotFoundException>(() => bonus.RegisterModifier(game.Economy));
         Assert.Null(game.Economy.GetModifiersAffectingModifiable(TestGame.Cans, Economy.CATEGORY_BUSINESS_PROGRESSION_COST));
@@ -78,7 +82,8 @@ public class EconomyTests
         game.Cash = cash;
 
         Assert.Equal(customers, game.Economy.GetMaxProgression(null, game.Scheme, true));
-        if (customers > 0) Assert.True(game.Scheme.CanIncrementProgression(customers));
+        if (customers > 0)
+            Assert.True(game.Scheme.CanIncrementProgression(customers));
     }
 
     [Fact]
@@ -96,14 +101,20 @@ public class EconomyTests
     {
         AscensionRewardGroup[] groups = [new(10, ["Crate"]), new(30, ["Crate", "Card"])];
         game.Records.AddData("Ascension", new AscensionRewardData("Ascension", false, [], groups));
-        var season = game.Records.GetData<ISeasonData>("Season1")
+        var season = game
+            .Records.GetData<ISeasonData>("Season1")
             .CreateSeason(game.Player, game.Rewards, game.Currencies, game.Economy, game.Records, game.Actions, game.Difficulty);
 
         PowerInfo Info() => game.Economy.GetAscensionPowerInfo(season, Economy.CATEGORY_ASCENSION_POWER, "Ascension", true);
 
-        Assert.Equal((0, 0, 10, "0/10"), (Info().level, Info().currentLevelPowerBase, Info().nextLevelPowerTarget, Info().progressDisplay));
+        Assert.Equal(
+            (0, 0, 10, "0/10"),
+            (Info().level, Info().currentLevelPowerBase, Info().nextLevelPowerTarget, Info().progressDisplay)
+        );
 
-        new Bonus(new ModifierData(false, "Season1", Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [30])).RegisterModifier(game.Economy);
+        new Bonus(
+            new ModifierData(false, "Season1", Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [30])
+        ).RegisterModifier(game.Economy);
         Assert.Equal((2, "MAX", 1, 2), (Info().level, Info().progressDisplay, Info().progressPercentage, Info().bonus));
     }
 
@@ -138,11 +149,13 @@ public class EconomyTests
     public void Numbers_grow_with_each_playthrough(IncrementMode mode, double amount, double cap, double[] expected)
     {
         var difficulty = new VantorDifficultyManager();
-        var amounts = Enumerable.Range(0, expected.Length).Select(playthrough =>
-        {
-            difficulty.UpdateGlobalModifier(playthrough);
-            return difficulty.Get([0, 1.5f, 3], amount, cap, mode);
-        });
+        var amounts = Enumerable
+            .Range(0, expected.Length)
+            .Select(playthrough =>
+            {
+                difficulty.UpdateGlobalModifier(playthrough);
+                return difficulty.Get([0, 1.5f, 3], amount, cap, mode);
+            });
         Assert.Equal(expected, amounts);
     }
 

@@ -24,7 +24,14 @@ public sealed class GameLogicTests : IDisposable
         game.Queue.QueueAction(new NewUserAction(game.Player, game.Timer));
         Assert.Equal((true, null), (game.Player.isNew, logic.content));
 
-        TellState(new() { ["VantorContent1.hasStarted"] = true, ["VantorContent1.currentSeasonIndex"] = 1, ["Currency2.amount"] = 7 });
+        TellState(
+            new()
+            {
+                ["VantorContent1.hasStarted"] = true,
+                ["VantorContent1.currentSeasonIndex"] = 1,
+                ["Currency2.amount"] = 7,
+            }
+        );
 
         Assert.Equal(("Episode2", 7), (logic.content!.currentSeason!.seasonData.id, game.Amount(TestSeason.Beer)));
     }
@@ -54,14 +61,16 @@ public sealed class GameLogicTests : IDisposable
         VantorPlayerPrefs.SetApplicationLastViewedTime(game.Clock.now.AddSeconds(-100), false);
 
         logic.LoadContent(TestSeason.ContentId);
-        TellState(new()
-        {
-            ["VantorContent1.Episode1.hasStarted"] = true,
-            ["VantorContent1.VantorScheme1.progression"] = 1,
-            ["VantorContent1.VantorScheme1.isAutomated"] = true,
-            ["VantorContent1.VantorScheme1.startProductionTime"] = began.ToUnixMilliseconds(),
-            ["VantorContent1.VantorScheme2.progression"] = 1,
-        });
+        TellState(
+            new()
+            {
+                ["VantorContent1.Episode1.hasStarted"] = true,
+                ["VantorContent1.VantorScheme1.progression"] = 1,
+                ["VantorContent1.VantorScheme1.isAutomated"] = true,
+                ["VantorContent1.VantorScheme1.startProductionTime"] = began.ToUnixMilliseconds(),
+                ["VantorContent1.VantorScheme2.progression"] = 1,
+            }
+        );
 
         Assert.Equal((earned, 100), (screens.Gains, (int)screens.Away.TotalSeconds));
         Assert.Equal(earned, game.Amount(TestSeason.Cash));
@@ -92,14 +101,18 @@ public sealed class GameLogicTests : IDisposable
         {
             check.Run(found.Add);
             var time = DeviceTime.UtcNow.AddSeconds(drift).ToUnixMilliseconds();
-            game.Server.Answer($$"""{"success":1,"serverTime":{{time}},"requestTime":"{{DeviceTime.UtcNow.ToUnixMilliseconds()}}"}""");
+            game.Server.Answer(
+                $$"""{"success":1,"serverTime":{{time}},"requestTime":"{{DeviceTime.UtcNow.ToUnixMilliseconds()}}"}"""
+            );
         }
 
         Assert.Equal([false, isNoticed], found);
     }
 
     private void TellState(JsonObject state) =>
-        game.Server.Answer(new JsonObject { ["results"] = new JsonObject { ["actionData"] = new JsonArray(state) } }.ToJsonString());
+        game.Server.Answer(
+            new JsonObject { ["results"] = new JsonObject { ["actionData"] = new JsonArray(state) } }.ToJsonString()
+        );
 
     private sealed class TestScreens : IGameScreens
     {
@@ -111,9 +124,7 @@ public sealed class GameLogicTests : IDisposable
 
         public void LoadContent(VantorContent content, Action onLoaded) => onLoaded();
 
-        public void Cleanup()
-        {
-        }
+        public void Cleanup() { }
 
         public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed)
         {
@@ -121,8 +132,12 @@ public sealed class GameLogicTests : IDisposable
             onConfirmed();
         }
 
-        public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
-            (Away, Gains) = (offlineDuration, offlineCurrencyGains);
+        public void ShowWelcomeBack(
+            TimeSpan offlineDuration,
+            double offlineCurrencyGains,
+            List<OfflineAdInformation> schemes,
+            Action onClosed
+        ) => (Away, Gains) = (offlineDuration, offlineCurrencyGains);
 
         public void ShowSocialReward(Action onClosed) => onClosed();
 
@@ -130,8 +145,6 @@ public sealed class GameLogicTests : IDisposable
 
         public void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
 
-        public void ShowTerms()
-        {
-        }
+        public void ShowTerms() { }
     }
 }

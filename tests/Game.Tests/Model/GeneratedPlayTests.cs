@@ -22,23 +22,45 @@ public class GeneratedPlayTests
             var card = game.Currencies.GetAllVantorCurrencies()[random.Next(2)];
             switch (random.Next(12))
             {
-                case 0: scheme.Buy(); break;
-                case 1: scheme.Automate(); break;
-                case 2 or 3: scheme.Collect(1); break;
-                case 4 or 5: scheme.IncrementProgression(random.Next(1, 12)); break;
-                case 6 when card.CanUpgrade(): card.Upgrade(); break;
-                case 7: scheme.businessState!.UpgradeBusiness(); break;
-                case 8: game.Player.contentId = game.Player.contentId; break;
-                case 11 when game.Server.OpenCalls > 0: AnswerOrFail(game.Server, random); break;
-                case 9 when random.Next(4) == 0: Ascend(game); break;
+                case 0:
+                    scheme.Buy();
+                    break;
+                case 1:
+                    scheme.Automate();
+                    break;
+                case 2 or 3:
+                    scheme.Collect(1);
+                    break;
+                case 4 or 5:
+                    scheme.IncrementProgression(random.Next(1, 12));
+                    break;
+                case 6 when card.CanUpgrade():
+                    card.Upgrade();
+                    break;
+                case 7:
+                    scheme.businessState!.UpgradeBusiness();
+                    break;
+                case 8:
+                    game.Player.contentId = game.Player.contentId;
+                    break;
+                case 11 when game.Server.OpenCalls > 0:
+                    AnswerOrFail(game.Server, random);
+                    break;
+                case 9 when random.Next(4) == 0:
+                    Ascend(game);
+                    break;
                 case 10 when random.Next(4) == 0:
                     AddUp(game, reported);
                     game = game.Reopen(TimeSpan.FromHours(random.Next(-5, 100)));
                     break;
-                default: game.Wait(random.Next(90)); break;
+                default:
+                    game.Wait(random.Next(90));
+                    break;
             }
 
-            Assert.All(game.Currencies.GetAllCurrencies(), currency => Assert.True(currency.Get() >= 0 && double.IsFinite(currency.Get())));
+            Assert.All(game.Currencies.GetAllCurrencies(), currency =>
+                Assert.True(currency.Get() >= 0 && double.IsFinite(currency.Get()))
+            );
         }
 
         AddUp(game, reported);
@@ -49,8 +71,12 @@ public class GeneratedPlayTests
 
     private static void AnswerOrFail(TestServer server, Random random)
     {
-        if (random.Next(3) == 0) server.Fail();
-        else server.Answer("""{"dicebag":{"rewardId":"Crate","itemsInBag":[0],"indexItemMap":[{"currencyId":"Beer","amount":7}]}}""");
+        if (random.Next(3) == 0)
+            server.Fail();
+        else
+            server.Answer(
+                """{"dicebag":{"rewardId":"Crate","itemsInBag":[0],"indexItemMap":[{"currencyId":"Beer","amount":7}]}}"""
+            );
     }
 
     /// <summary>The schemes begin again, the currencies stay.</summary>

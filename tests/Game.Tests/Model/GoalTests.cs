@@ -8,62 +8,104 @@ public class GoalTests
     private static readonly float[] Same = [];
 
     /// <summary>Each kind with something that doesn't complete it yet, and what does.</summary>
-    internal static readonly Dictionary<string, (IGoalData Data, Action<TestSeason> NotEnough, Action<TestSeason> Enough)> Kinds = new()
-    {
-        ["AutomateBusinesses"] = (
-            new AutomateBusinessesGoalData("G", "FiveBeers", 1, Same), game => game.Scheme.Buy(), game => game.Scheme.Automate()),
-        ["AutomateSpecificBusiness"] = (
-            new AutomateSpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same), game => game.Scheme.Buy(), game => game.Scheme.Automate()),
-        ["BuySpecificBusiness"] = (
-            new BuySpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same),
-            game => game.Season.GetBusiness(TestSeason.Bikes).Buy(), game => game.Scheme.Buy()),
-        ["CollectCurrenciesOfRarity"] = (
-            new CollectCurrenciesOfRarityGoalData("G", "FiveBeers", "Rarity1", 2, Same),
-            game => game.Give(TestSeason.Beer, 5), game => game.Give(TestSeason.GangCard, 2)),
-        ["CollectCurrency"] = (
-            new CollectCurrencyGoalData("G", "FiveBeers", TestSeason.Beer, 10, Same),
-            game => game.Take(TestSeason.Cash, 10), game => game.Give(TestSeason.Beer, 10)),
-        ["DynamicCollectCurrency"] = (
-            new DynamicCollectCurrencyGoalData("G", "FiveBeers", TestSeason.Beer, 10, Same, 60),
-            game => game.Give(TestSeason.Beer, 9), game => game.Give(TestSeason.Beer, 1)),
-        ["CollectFromSpecificBusiness"] = (
-            new CollectFromSpecificBusinessGoalData("G", "FiveBeers", 2, TestSeason.Cans, Same),
-            game =>
-            {
-                game.Scheme.Buy();
-                game.Wait(2);
-                game.Scheme.Collect(1);
-            },
-            game =>
-            {
-                game.Scheme.Automate();
-                game.Wait(2);
-            }),
-        ["GetCustomersForAllBusinesses"] = (
-            new GetCustomersForAllBusinessesGoalData("G", "FiveBeers", 2, Same), game => BuyWith(game, TestSeason.Cans, 5), game => BuyWith(game, TestSeason.Bikes, 1)),
-        ["GetCustomersForBusinesses"] = (
-            new GetCustomersForBusinessesGoalData("G", "FiveBeers", 3, 1, Same), game => BuyWith(game, TestSeason.Cans, 1), game => game.Scheme.IncrementProgression(1)),
-        ["GetCustomersForSpecificBusiness"] = (
-            new GetCustomersForSpecificBusinessGoalData("G", "FiveBeers", 3, TestSeason.Cans, Same),
-            game => BuyWith(game, TestSeason.Bikes, 8), game => BuyWith(game, TestSeason.Cans, 2)),
-        ["GetTotalCustomers"] = (
-            new GetTotalCustomersGoalData("G", "FiveBeers", 6, Same), game => BuyWith(game, TestSeason.Cans, 4), game => game.Season.GetBusiness(TestSeason.Bikes).Buy()),
-        ["GetUpgradesForSpecificCurrency"] = (
-            new GetUpgradesForSpecificCurrencyGoalData("G", "FiveBeers", TestSeason.SchemeCard, 2, Same),
-            game => Upgrade(game, TestSeason.SchemeCard), game => Upgrade(game, TestSeason.SchemeCard)),
-        ["HitBreakpoints"] = (
-            new HitBreakpointsGoalData("G", "FiveBeers", 2, Same), game => BuyWith(game, TestSeason.Cans, 2), game => BuyWith(game, TestSeason.Bikes, 2)),
-        ["SpendCurrency"] = (
-            new SpendCurrencyGoalData("G", "FiveBeers", TestSeason.Cash, 100, Same), game => game.Give(TestSeason.Cash, 500), game => game.Take(TestSeason.Cash, 100)),
-        ["UpgradeAnyCurrency"] = (
-            new UpgradeAnyCurrencyGoalData("G", "FiveBeers", 1, Same), game => game.Give(TestSeason.GangCard, 1), game => Upgrade(game, TestSeason.GangCard)),
-        ["VantorCollectCurrencyOfType"] = (
-            new VantorCollectCurrencyOfTypeGoalData("G", "", VantorCurrencyType.Gang, 2, "FiveBeers", Same),
-            game => game.Give(TestSeason.SchemeCard, 5), game => game.Give(TestSeason.GangCard, 2)),
-        ["VantorUpgradeCurrencyOfType"] = (
-            new VantorUpgradeCurrencyOfTypeGoalData("G", "", VantorCurrencyType.Gang, 1, "FiveBeers", Same),
-            game => Upgrade(game, TestSeason.SchemeCard), game => Upgrade(game, TestSeason.GangCard)),
-    };
+    internal static readonly Dictionary<string, (IGoalData Data, Action<TestSeason> NotEnough, Action<TestSeason> Enough)> Kinds =
+        new()
+        {
+            ["AutomateBusinesses"] = (
+                new AutomateBusinessesGoalData("G", "FiveBeers", 1, Same),
+                game => game.Scheme.Buy(),
+                game => game.Scheme.Automate()
+            ),
+            ["AutomateSpecificBusiness"] = (
+                new AutomateSpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same),
+                game => game.Scheme.Buy(),
+                game => game.Scheme.Automate()
+            ),
+            ["BuySpecificBusiness"] = (
+                new BuySpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same),
+                game => game.Season.GetBusiness(TestSeason.Bikes).Buy(),
+                game => game.Scheme.Buy()
+            ),
+            ["CollectCurrenciesOfRarity"] = (
+                new CollectCurrenciesOfRarityGoalData("G", "FiveBeers", "Rarity1", 2, Same),
+                game => game.Give(TestSeason.Beer, 5),
+                game => game.Give(TestSeason.GangCard, 2)
+            ),
+            ["CollectCurrency"] = (
+                new CollectCurrencyGoalData("G", "FiveBeers", TestSeason.Beer, 10, Same),
+                game => game.Take(TestSeason.Cash, 10),
+                game => game.Give(TestSeason.Beer, 10)
+            ),
+            ["DynamicCollectCurrency"] = (
+                new DynamicCollectCurrencyGoalData("G", "FiveBeers", TestSeason.Beer, 10, Same, 60),
+                game => game.Give(TestSeason.Beer, 9),
+                game => game.Give(TestSeason.Beer, 1)
+            ),
+            ["CollectFromSpecificBusiness"] = (
+                new CollectFromSpecificBusinessGoalData("G", "FiveBeers", 2, TestSeason.Cans, Same),
+                game =>
+                {
+                    game.Scheme.Buy();
+                    game.Wait(2);
+                    game.Scheme.Collect(1);
+                },
+                game =>
+                {
+                    game.Scheme.Automate();
+                    game.Wait(2);
+                }
+            ),
+            ["GetCustomersForAllBusinesses"] = (
+                new GetCustomersForAllBusinessesGoalData("G", "FiveBeers", 2, Same),
+                game => BuyWith(game, TestSeason.Cans, 5),
+                game => BuyWith(game, TestSeason.Bikes, 1)
+            ),
+            ["GetCustomersForBusinesses"] = (
+                new GetCustomersForBusinessesGoalData("G", "FiveBeers", 3, 1, Same),
+                game => BuyWith(game, TestSeason.Cans, 1),
+                game => game.Scheme.IncrementProgression(1)
+            ),
+            ["GetCustomersForSpecificBusiness"] = (
+                new GetCustomersForSpecificBusinessGoalData("G", "FiveBeers", 3, TestSeason.Cans, Same),
+                game => BuyWith(game, TestSeason.Bikes, 8),
+                game => BuyWith(game, TestSeason.Cans, 2)
+            ),
+            ["GetTotalCustomers"] = (
+                new GetTotalCustomersGoalData("G", "FiveBeers", 6, Same),
+                game => BuyWith(game, TestSeason.Cans, 4),
+                game => game.Season.GetBusiness(TestSeason.Bikes).Buy()
+            ),
+            ["GetUpgradesForSpecificCurrency"] = (
+                new GetUpgradesForSpecificCurrencyGoalData("G", "FiveBeers", TestSeason.SchemeCard, 2, Same),
+                game => Upgrade(game, TestSeason.SchemeCard),
+                game => Upgrade(game, TestSeason.SchemeCard)
+            ),
+            ["HitBreakpoints"] = (
+                new HitBreakpointsGoalData("G", "FiveBeers", 2, Same),
+                game => BuyWith(game, TestSeason.Cans, 2),
+                game => BuyWith(game, TestSeason.Bikes, 2)
+            ),
+            ["SpendCurrency"] = (
+                new SpendCurrencyGoalData("G", "FiveBeers", TestSeason.Cash, 100, Same),
+                game => game.Give(TestSeason.Cash, 500),
+                game => game.Take(TestSeason.Cash, 100)
+            ),
+            ["UpgradeAnyCurrency"] = (
+                new UpgradeAnyCurrencyGoalData("G", "FiveBeers", 1, Same),
+                game => game.Give(TestSeason.GangCard, 1),
+                game => Upgrade(game, TestSeason.GangCard)
+            ),
+            ["VantorCollectCurrencyOfType"] = (
+                new VantorCollectCurrencyOfTypeGoalData("G", "", VantorCurrencyType.Gang, 2, "FiveBeers", Same),
+                game => game.Give(TestSeason.SchemeCard, 5),
+                game => game.Give(TestSeason.GangCard, 2)
+            ),
+            ["VantorUpgradeCurrencyOfType"] = (
+                new VantorUpgradeCurrencyOfTypeGoalData("G", "", VantorCurrencyType.Gang, 1, "FiveBeers", Same),
+                game => Upgrade(game, TestSeason.SchemeCard),
+                game => Upgrade(game, TestSeason.GangCard)
+            ),
+        };
 
     public static TheoryData<string> KindNames => [.. Kinds.Keys];
 
@@ -104,7 +146,8 @@ public class GoalTests
     {
         var game = new TestSeason(
             new AutomateSpecificBusinessGoalData("G", "", TestSeason.Cans, Same),
-            new DynamicCollectCurrencyGoalData("H", "", TestSeason.Cash, 10, Same, 60));
+            new DynamicCollectCurrencyGoalData("H", "", TestSeason.Cash, 10, Same, 60)
+        );
         Assert.Equal(10, game.Season.goals[1]!.targetProgression);
 
         game.Scheme.Buy();
@@ -162,7 +205,10 @@ public class GoalTests
     public void A_card_of_a_rarity_is_paid_once()
     {
         var game = new TestSeason(new SpendCurrencyGoalData("G", "SomeCard", TestSeason.Cash, 1, Same));
-        game.Records.AddData("SomeCard", new TypeRarityCurrencyRewardData("SomeCard", "", "Rarity1", 2, 2, VantorCurrencyType.Gang));
+        game.Records.AddData(
+            "SomeCard",
+            new TypeRarityCurrencyRewardData("SomeCard", "", "Rarity1", 2, 2, VantorCurrencyType.Gang)
+        );
         var rewards = new Dictionary<string, CurrencyAnalyticsData>();
         game.Queue.onActionRun += action => rewards = action is VantorClaimGoalAction claim ? claim.rewards : rewards;
         game.Take(TestSeason.Cash, 1);

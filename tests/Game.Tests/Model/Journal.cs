@@ -7,13 +7,9 @@ internal sealed class Journal(TestGame game) : IActionManager
 
     public Dictionary<string, double> Totals { get; } = [];
 
-    public void Load(IUserData userData, Action<IActionManager>? callback)
-    {
-    }
+    public void Load(IUserData userData, Action<IActionManager>? callback) { }
 
-    public void Cleanup()
-    {
-    }
+    public void Cleanup() { }
 
     public void QueueAction(IAction action)
     {
@@ -22,7 +18,8 @@ internal sealed class Journal(TestGame game) : IActionManager
         var costs = upgraded?.GetLevelUpgradeData(upgraded.currentLevel);
         action.Do();
 
-        foreach (var cost in costs?.upgradeRequirements ?? []) Note(cost.requirementId, -cost.requiredAmount);
+        foreach (var cost in costs?.upgradeRequirements ?? [])
+            Note(cost.requirementId, -cost.requiredAmount);
         NoteFields(action);
     }
 
@@ -30,18 +27,31 @@ internal sealed class Journal(TestGame game) : IActionManager
     {
         switch (action)
         {
-            case BuyBusinessAction buy: Note("Cash", -buy.delta); break;
-            case AutomateBusinessAction automate: Note("Cash", -automate.delta); break;
-            case VantorIncrementBusinessProgressionAction increment: Note("Cash", -increment.delta); break;
-            case VantorCollectFromBusinessAction collect: Note("Cash", collect.delta); break;
-            case VantorClaimBreakpointAction claim: Note(claim.rewards); break;
-            case OpenVantorGachaAction crate: Note(crate.rewards); break;
+            case BuyBusinessAction buy:
+                Note("Cash", -buy.delta);
+                break;
+            case AutomateBusinessAction automate:
+                Note("Cash", -automate.delta);
+                break;
+            case VantorIncrementBusinessProgressionAction increment:
+                Note("Cash", -increment.delta);
+                break;
+            case VantorCollectFromBusinessAction collect:
+                Note("Cash", collect.delta);
+                break;
+            case VantorClaimBreakpointAction claim:
+                Note(claim.rewards);
+                break;
+            case OpenVantorGachaAction crate:
+                Note(crate.rewards);
+                break;
         }
     }
 
     private void Note(Dictionary<string, CurrencyAnalyticsData> rewards)
     {
-        foreach (var (currencyId, reward) in rewards) Note(currencyId, reward.delta);
+        foreach (var (currencyId, reward) in rewards)
+            Note(currencyId, reward.delta);
     }
 
     private void Note(string currencyId, double difference) =>

@@ -23,7 +23,8 @@ public class RandomizerTests
     {
         var drawn = VantorRandomizer.Randomize(min, max, Time);
         Assert.InRange(drawn, min, max);
-        if (expected is not null) Assert.Equal(expected, drawn);
+        if (expected is not null)
+            Assert.Equal(expected, drawn);
     }
 
     [Theory]

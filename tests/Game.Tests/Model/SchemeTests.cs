@@ -13,7 +13,10 @@ public class SchemeTests
     public void A_scheme_is_bought_produces_and_waits_to_be_collected()
     {
         game.BuyFirstScheme();
-        Assert.Equal((90, 1, BusinessStateType.Produce), (game.Cash, Scheme.businessSavedData.progression, Scheme.businessStateType));
+        Assert.Equal(
+            (90, 1, BusinessStateType.Produce),
+            (game.Cash, Scheme.businessSavedData.progression, Scheme.businessStateType)
+        );
 
         game.Wait(1);
         Assert.False(Scheme.CanCollect());
@@ -75,7 +78,8 @@ public class SchemeTests
         game.BuyFirstScheme();
         Scheme.onStateChanged += (scheme, _, now) =>
         {
-            if (now == BusinessStateType.WaitToCollect) scheme.Collect(1);
+            if (now == BusinessStateType.WaitToCollect)
+                scheme.Collect(1);
         };
         game.Clock.now = game.Clock.now.AddSeconds(60);
         Scheme.InitBusinessState();
@@ -150,7 +154,8 @@ public class SchemeTests
         game.BuyFirstScheme();
         game.Cash = 1e6;
         var paid = new List<string>();
-        Scheme.onIncrementProgressionReceivedData += rewards => paid.AddRange(rewards.Select(reward => $"{reward.amount} {reward.currencyId}"));
+        Scheme.onIncrementProgressionReceivedData += rewards =>
+            paid.AddRange(rewards.Select(reward => $"{reward.amount} {reward.currencyId}"));
 
         Scheme.IncrementProgression(3);
         Assert.Empty(paid);
@@ -218,7 +223,9 @@ public class SchemeTests
     [Fact]
     public void Cards_decide_when_a_scheme_can_be_had()
     {
-        var picky = new TestGame(balance => balance.upgradeableCurrencyBuyRequirements = [new("CanCard", 0, -1), new("FastCard", 3, 1)]);
+        var picky = new TestGame(balance =>
+            balance.upgradeableCurrencyBuyRequirements = [new("CanCard", 0, -1), new("FastCard", 3, 1)]
+        );
         picky.Cash = 1000;
         Assert.False(picky.Scheme.CanBuy());
 
@@ -237,7 +244,14 @@ public class SchemeTests
         game.Cash = 1e6;
         IIncrementableAction Buy(VantorScheme scheme, int count)
         {
-            IIncrementableAction action = new VantorIncrementBusinessProgressionAction(game.Timer, scheme, count, game.Currencies, game.Economy, null);
+            IIncrementableAction action = new VantorIncrementBusinessProgressionAction(
+                game.Timer,
+                scheme,
+                count,
+                game.Currencies,
+                game.Economy,
+                null
+            );
             action.Do();
             return action;
         }

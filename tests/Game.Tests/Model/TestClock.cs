@@ -11,11 +11,7 @@ internal sealed class TestClock : ITimeProvider
 
     public long GetUnixTimeStampInMilliseconds() => now.ToUnixMilliseconds();
 
-    public void Begin()
-    {
-    }
+    public void Begin() { }
 
-    public void Tick(float tickFreq)
-    {
-    }
+    public void Tick(float tickFreq) { }
 }

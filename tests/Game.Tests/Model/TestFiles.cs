@@ -13,21 +13,17 @@ internal sealed class TestFiles : IContentManager
 
     public void LoadEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded)
     {
-        if (FailingLoads-- > 0) onError?.Invoke("The line was cut");
-        else onLoaded?.Invoke();
+        if (FailingLoads-- > 0)
+            onError?.Invoke("The line was cut");
+        else
+            onLoaded?.Invoke();
     }
 
-    public void UnloadGlobalData()
-    {
-    }
+    public void UnloadGlobalData() { }
 
-    public void UnloadContentData(string contentId)
-    {
-    }
+    public void UnloadContentData(string contentId) { }
 
-    public void UnloadEpisodeData(string episodeId)
-    {
-    }
+    public void UnloadEpisodeData(string episodeId) { }
 
     public void SaveGlobalData(string outputPath) => throw new NotSupportedException();
 

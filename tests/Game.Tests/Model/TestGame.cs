@@ -31,8 +31,10 @@ internal sealed class TestGame
         Rewards.Load(Records, Currencies, Economy, Actions, Timer, Player, Server, null);
         Rewards.RefreshData();
         Schemes = [CreateScheme(Cans, balances[0]), CreateScheme(Bikes, balances[1])];
-        foreach (var scheme in Schemes) scheme.InitBusinessState();
-        foreach (var scheme in Schemes) scheme.Activate();
+        foreach (var scheme in Schemes)
+            scheme.InitBusinessState();
+        foreach (var scheme in Schemes)
+            scheme.Activate();
     }
 
     public TestPlayer Player { get; }
@@ -89,28 +91,30 @@ internal sealed class TestGame
         Scheme.Buy();
     }
 
-    private static VantorBusinessBalanceData Balance(string id, double basePayout, double seconds, double costToBuy = 10) => new()
-    {
-        id = id,
-        costToBuy = costToBuy,
-        buyCurrencyId = "Cash",
-        costToAutomate = costToBuy * 5,
-        automateCurrencyId = "Cash",
-        basePayout = basePayout,
-        payoutCurrencyId = "Cash",
-        baseProgressionCost = 10,
-        progressionCurrencyId = "Cash",
-        rampingCoefficient = 1.1,
-        baseSpeed = seconds,
-    };
+    private static VantorBusinessBalanceData Balance(string id, double basePayout, double seconds, double costToBuy = 10) =>
+        new()
+        {
+            id = id,
+            costToBuy = costToBuy,
+            buyCurrencyId = "Cash",
+            costToAutomate = costToBuy * 5,
+            automateCurrencyId = "Cash",
+            basePayout = basePayout,
+            payoutCurrencyId = "Cash",
+            baseProgressionCost = 10,
+            progressionCurrencyId = "Cash",
+            rampingCoefficient = 1.1,
+            baseSpeed = seconds,
+        };
 
-    private static VantorCurrencyData Card(string id, ModifierData modifier) => new()
-    {
-        id = id,
-        isActive = true,
-        modifierDatas = [modifier],
-        upgradeLevelDatas = [Costs(id, 2), Costs(id, 4)],
-    };
+    private static VantorCurrencyData Card(string id, ModifierData modifier) =>
+        new()
+        {
+            id = id,
+            isActive = true,
+            modifierDatas = [modifier],
+            upgradeLevelDatas = [Costs(id, 2), Costs(id, 4)],
+        };
 
     private static UpgradeLevelData Costs(string cardId, double copies) =>
         new([new UpgradeRequirement(cardId, copies), new UpgradeRequirement("Cash", copies * 5)]);
@@ -128,23 +132,57 @@ internal sealed class TestGame
         Add(new VantorBreakpointSequenceData("Breakpoints", ["At5", "At10", "At30"]));
         Add(new VantorSchemeData { id = Cans });
         Add(new VantorSchemeData { id = Bikes });
-        foreach (var balance in balances) Add(balance);
-        Add(Card("CanCard", new ModifierData(false, Cans, Vantor.Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2, 3, 5])));
-        Add(Card("FastCard", new ModifierData(true, "", Vantor.Economy.CATEGORY_BUSINESS_SPEED, ModifierType.Multiplicative, [2, 4, 8])));
+        foreach (var balance in balances)
+            Add(balance);
+        Add(
+            Card(
+                "CanCard",
+                new ModifierData(false, Cans, Vantor.Economy.CATEGORY_BUSINESS_PAYOUT, ModifierType.Multiplicative, [2, 3, 5])
+            )
+        );
+        Add(
+            Card(
+                "FastCard",
+                new ModifierData(true, "", Vantor.Economy.CATEGORY_BUSINESS_SPEED, ModifierType.Multiplicative, [2, 4, 8])
+            )
+        );
         Records.AddData("Season1", new SeasonData("Season1", 0, "Cash", SeasonEntries(), [], 0, ""));
     }
 
     private BusinessSeasonData[] SeasonEntries() =>
-    [
-        new() { businessId = Cans, businessBalanceId = balances[0].id, breakpointSequenceId = "Breakpoints" },
-        new() { businessId = Bikes, businessBalanceId = balances[1].id, breakpointSequenceId = "Breakpoints" },
-    ];
+        [
+            new()
+            {
+                businessId = Cans,
+                businessBalanceId = balances[0].id,
+                breakpointSequenceId = "Breakpoints",
+            },
+            new()
+            {
+                businessId = Bikes,
+                businessBalanceId = balances[1].id,
+                breakpointSequenceId = "Breakpoints",
+            },
+        ];
 
-    private void Add<T>(T record) where T : IStaticData => Records.AddData(record.id, record);
+    private void Add<T>(T record)
+        where T : IStaticData => Records.AddData(record.id, record);
 
     private VantorScheme CreateScheme(string id, IBusinessBalanceData balance) =>
-        (VantorScheme)Records.GetData<IBusinessData>(id).CreateBusiness(
-            Records, Currencies, Economy, Rewards, Actions, Timer, Player, balance,
-            Records.GetData<IBreakpointSequenceData>("Breakpoints"), Difficulty,
-            (BusinessSavedData)Player.GetSavedData<IBusinessData>(id, Records));
+        (VantorScheme)
+            Records
+                .GetData<IBusinessData>(id)
+                .CreateBusiness(
+                    Records,
+                    Currencies,
+                    Economy,
+                    Rewards,
+                    Actions,
+                    Timer,
+                    Player,
+                    balance,
+                    Records.GetData<IBreakpointSequenceData>("Breakpoints"),
+                    Difficulty,
+                    (BusinessSavedData)Player.GetSavedData<IBusinessData>(id, Records)
+                );
 }

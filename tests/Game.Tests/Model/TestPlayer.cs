@@ -22,9 +22,7 @@ internal sealed class TestPlayer : IUserData
         }
     }
 
-    public void SetDirty()
-    {
-    }
+    public void SetDirty() { }
 
     public void Load(IGlobalUpdateManager globalUpdateManager, Action<IUserData>? callback) => callback?.Invoke(this);
 
@@ -38,14 +36,17 @@ internal sealed class TestPlayer : IUserData
 
     public void ForceSave()
     {
-        foreach (var key in records.Keys.ToArray()) ForceSave(key);
+        foreach (var key in records.Keys.ToArray())
+            ForceSave(key);
     }
 
     public void ForceSave(string key)
     {
-        if (!records.TryGetValue(key, out var record)) return;
+        if (!records.TryGetValue(key, out var record))
+            return;
 
-        if (record.markedForDeletion) records.Remove(key);
+        if (record.markedForDeletion)
+            records.Remove(key);
         record.Save(key, Save);
     }
 
@@ -57,10 +58,12 @@ internal sealed class TestPlayer : IUserData
         onContentChanged = null;
     }
 
-    public ISavedData GetSavedData<T>(string id, IDataManager dataManager) where T : class, IStaticData
+    public ISavedData GetSavedData<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData
     {
         var key = GetSavedDataKey<T>(id, dataManager);
-        if (records.TryGetValue(key, out var known)) return known;
+        if (records.TryGetValue(key, out var known))
+            return known;
 
         var record = dataManager.GetData<T>(id).CreateSavedData();
         record.Load(key, Save);
@@ -68,6 +71,6 @@ internal sealed class TestPlayer : IUserData
         return record;
     }
 
-    public string GetSavedDataKey<T>(string id, IDataManager dataManager) where T : class, IStaticData =>
-        dataManager.GetData<T>(id).isContentSpecific ? $"{contentId}.{id}" : id;
+    public string GetSavedDataKey<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData => dataManager.GetData<T>(id).isContentSpecific ? $"{contentId}.{id}" : id;
 }

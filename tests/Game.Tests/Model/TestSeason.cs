@@ -16,14 +16,10 @@ internal sealed class TestSeason
     public const string ContentId = "VantorContent1";
 
     public TestSeason(params IGoalData[] goals)
-        : this(SeasonPlaythroughStyle.LoopingSequential, goals)
-    {
-    }
+        : this(SeasonPlaythroughStyle.LoopingSequential, goals) { }
 
     public TestSeason(SeasonPlaythroughStyle style, params IGoalData[] goals)
-        : this(style, true, goals)
-    {
-    }
+        : this(style, true, goals) { }
 
     /// <param name="isPlaying">false leaves it to the test to load the content</param>
     public TestSeason(SeasonPlaythroughStyle style, bool isPlaying, params IGoalData[] goals)
@@ -41,11 +37,24 @@ internal sealed class TestSeason
         Rewards.Load(Records, Currencies, Economy, Queue, Timer, Player, Server, null);
         Rewards.RefreshData();
 
-        if (!isPlaying) return;
+        if (!isPlaying)
+            return;
 
-        content = (VantorContent)Records.GetData<IContentData>(ContentId).CreateContent(
-            Player, Files, Rewards, Currencies, Economy, Records, Queue, Timer, Difficulty,
-            (ContentSavedData)Player.GetSavedData<IContentData>(ContentId, Records));
+        content = (VantorContent)
+            Records
+                .GetData<IContentData>(ContentId)
+                .CreateContent(
+                    Player,
+                    Files,
+                    Rewards,
+                    Currencies,
+                    Economy,
+                    Records,
+                    Queue,
+                    Timer,
+                    Difficulty,
+                    (ContentSavedData)Player.GetSavedData<IContentData>(ContentId, Records)
+                );
         content.LoadContent();
     }
 
@@ -75,19 +84,20 @@ internal sealed class TestSeason
 
     public VantorContent Content => content!;
 
-    public GameServices Services => new()
-    {
-        timerService = Timer,
-        dataManager = Records,
-        contentManager = Files,
-        backendManager = Server,
-        actionManager = Queue,
-        userData = Player,
-        economy = Economy,
-        currencyManager = Currencies,
-        rewardManager = Rewards,
-        difficultyManager = Difficulty,
-    };
+    public GameServices Services =>
+        new()
+        {
+            timerService = Timer,
+            dataManager = Records,
+            contentManager = Files,
+            backendManager = Server,
+            actionManager = Queue,
+            userData = Player,
+            economy = Economy,
+            currencyManager = Currencies,
+            rewardManager = Rewards,
+            difficultyManager = Difficulty,
+        };
 
     public Episode Season => Content.currentEpisode!;
 
@@ -110,30 +120,38 @@ internal sealed class TestSeason
         }
     }
 
-    private static VantorBusinessBalanceData Balance(string id) => new()
-    {
-        id = id,
-        costToBuy = 10,
-        buyCurrencyId = Cash,
-        costToAutomate = 20,
-        automateCurrencyId = Cash,
-        basePayout = 4,
-        payoutCurrencyId = Cash,
-        baseProgressionCost = 1,
-        progressionCurrencyId = Cash,
-        rampingCoefficient = 1.01,
-        baseSpeed = 2,
-    };
+    private static VantorBusinessBalanceData Balance(string id) =>
+        new()
+        {
+            id = id,
+            costToBuy = 10,
+            buyCurrencyId = Cash,
+            costToAutomate = 20,
+            automateCurrencyId = Cash,
+            basePayout = 4,
+            payoutCurrencyId = Cash,
+            baseProgressionCost = 1,
+            progressionCurrencyId = Cash,
+            rampingCoefficient = 1.01,
+            baseSpeed = 2,
+        };
 
-    private static VantorCurrencyData Card(string id, VantorCurrencyType type) => new()
-    {
-        id = id,
-        rarityId = "Rarity1",
-        isActive = true,
-        currencyType = type,
-        upgradeLevelDatas = [.. Enumerable.Range(1, 3).Select(level => new UpgradeLevelData([new UpgradeRequirement(Beer, level)]))],
-        modifierDatas = [new ModifierData(true, "", Vantor.Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [100, 200, 300, 400])],
-    };
+    private static VantorCurrencyData Card(string id, VantorCurrencyType type) =>
+        new()
+        {
+            id = id,
+            rarityId = "Rarity1",
+            isActive = true,
+            currencyType = type,
+            upgradeLevelDatas =
+            [
+                .. Enumerable.Range(1, 3).Select(level => new UpgradeLevelData([new UpgradeRequirement(Beer, level)])),
+            ],
+            modifierDatas =
+            [
+                new ModifierData(true, "", Vantor.Economy.CATEGORY_ASCENSION_POWER, ModifierType.Additive, [100, 200, 300, 400]),
+            ],
+        };
 
     private void AddRecords(SeasonPlaythroughStyle style, IGoalData[] goals)
     {
@@ -147,29 +165,74 @@ internal sealed class TestSeason
         Add(new VantorBreakpointData("At3", 3, "FiveBeers"));
         Add(new VantorBreakpointData("At6", 6, "FiveBeers"));
         Add(new VantorBreakpointSequenceData("Breakpoints", ["At3", "At6"]));
-        Add(new VantorAscensionRewardData("Fire", "", false, [], [new(0, ["FiveBeers"]), new(150, ["FiveBeers", "AGangCard"]), new(1000, [])]));
+        Add(
+            new VantorAscensionRewardData(
+                "Fire",
+                "",
+                false,
+                [],
+                [new(0, ["FiveBeers"]), new(150, ["FiveBeers", "AGangCard"]), new(1000, [])]
+            )
+        );
         foreach (var id in new[] { Cans, Bikes })
         {
             Add(new VantorSchemeData { id = id });
             Add(Balance(id + "Balance"));
         }
 
-        foreach (var goal in goals) Records.AddData(goal.id, goal);
+        foreach (var goal in goals)
+            Records.AddData(goal.id, goal);
         Add(Episode("Episode1", 1000, [.. goals.Select(goal => new GoalDataSequence([goal.id]))]));
         Add(Episode("Episode2", 50, []));
-        Add(new VantorContentData(
-            ContentId, [Slot("Episode1"), Slot("Episode2")], style, [], new(), "", "", "", "", [], [], new(), "", [], [], 0, "", "", []));
+        Add(
+            new VantorContentData(
+                ContentId,
+                [Slot("Episode1"), Slot("Episode2")],
+                style,
+                [],
+                new(),
+                "",
+                "",
+                "",
+                "",
+                [],
+                [],
+                new(),
+                "",
+                [],
+                [],
+                0,
+                "",
+                "",
+                []
+            )
+        );
     }
 
     private static PlaythroughData Slot(string episodeId) => new([new(0, episodeId)]);
 
-    private static EpisodeData Episode(string id, double startAmount, GoalDataSequence[] goals) => new(
-        id, startAmount, Cash, [.. new[] { Cans, Bikes }.Select(scheme => new BusinessSeasonData
-        {
-            businessId = scheme,
-            businessBalanceId = scheme + "Balance",
-            breakpointSequenceId = "Breakpoints",
-        })], goals, 0, "Fire", "", "", "", []);
+    private static EpisodeData Episode(string id, double startAmount, GoalDataSequence[] goals) =>
+        new(
+            id,
+            startAmount,
+            Cash,
+            [
+                .. new[] { Cans, Bikes }.Select(scheme => new BusinessSeasonData
+                {
+                    businessId = scheme,
+                    businessBalanceId = scheme + "Balance",
+                    breakpointSequenceId = "Breakpoints",
+                }),
+            ],
+            goals,
+            0,
+            "Fire",
+            "",
+            "",
+            "",
+            []
+        );
 
-    private void Add<T>(T record) where T : IStaticData => Records.AddData(record.id, record);
+    private void Add<T>(T record)
+        where T : IStaticData => Records.AddData(record.id, record);
 }

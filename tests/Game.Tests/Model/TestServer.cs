@@ -27,21 +27,13 @@ internal sealed class TestServer : IBackendManager
     /// <summary>What the newest call sent.</summary>
     public Dictionary<string, string> Sent { get; private set; } = [];
 
-    public void UpdateDataVersion(string version)
-    {
-    }
+    public void UpdateDataVersion(string version) { }
 
-    public void Load(Action<IBackendManager>? callback)
-    {
-    }
+    public void Load(Action<IBackendManager>? callback) { }
 
-    public void SetSessionKey(string sessionKey)
-    {
-    }
+    public void SetSessionKey(string sessionKey) { }
 
-    public void SetDefaultErrorHandler(OnServiceCallError? callback)
-    {
-    }
+    public void SetDefaultErrorHandler(OnServiceCallError? callback) { }
 
     public void TellSeedToken(int token) => onSeedTokenChange?.Invoke(token);
 
@@ -50,11 +42,17 @@ internal sealed class TestServer : IBackendManager
     public void Fail() => calls.Dequeue().Error?.Invoke(BackendResponseError.NetworkError, "No connection");
 
     public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback) =>
-        MakeServiceCallAsync(serviceCallPath, data, successCallback, null);
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback
+    ) => MakeServiceCallAsync(serviceCallPath, data, successCallback, null);
 
     public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    )
     {
         Sent = data ?? [];
         calls.Enqueue((successCallback, errorCallback));
@@ -62,15 +60,20 @@ internal sealed class TestServer : IBackendManager
     }
 
     public TaskManager.TaskState? MakeByteBufferServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
-        OnServiceCallError? errorCallback)
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnByteBufferServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    )
     {
         var file = string.Join(' ', (data?.Values ?? Enumerable.Empty<string>()).Prepend(serviceCallPath));
         FilesAskedFor.Add(file);
         Stage.Current.Post(() =>
         {
-            if (Files.TryGetValue(file, out var bytes)) successCallback?.Invoke(bytes);
-            else errorCallback?.Invoke(BackendResponseError.PathNotFound, $"No {file}");
+            if (Files.TryGetValue(file, out var bytes))
+                successCallback?.Invoke(bytes);
+            else
+                errorCallback?.Invoke(BackendResponseError.PathNotFound, $"No {file}");
         });
         return null;
     }

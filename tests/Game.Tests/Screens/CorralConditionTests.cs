@@ -10,10 +10,12 @@ public sealed class CorralConditionTests : IDisposable
     [Fact]
     public void ALaterConditionGoesFirstAndWithoutAnyEverythingIsOpen()
     {
-        var set = Read("""
+        var set = Read(
+            """
             <condition numGoalsCompletedMin="0" numGoalsCompletedMax="0" revealedSchemeIds="VantorScheme1"/>
             <condition schemesMustBePurchased="VantorScheme1" numGoalsCompletedMin="0" numGoalsCompletedMax="0" revealedSchemeIds="VantorScheme2"/>
-            """);
+            """
+        );
 
         Assert.True(set.LastConditionMetOrDefault(game.Season)!.IsRevealed("VantorScheme1"));
 
@@ -52,8 +54,13 @@ public sealed class CorralConditionTests : IDisposable
     [InlineData("MASKGOAL_Goal9", false)]
     [InlineData("StoreCategory1", true)]
     [InlineData("StoreCategory2", false)]
-    public void PartsAreRevealedByTheirIds(string id, bool isRevealed) => Assert.Equal(isRevealed, Read(
-        """<condition revealNavBar="true" revealedGoalIds="Goal8" hiddenStoreCategories="StoreCategory2"/>""").conditions[0].IsRevealed(id));
+    public void PartsAreRevealedByTheirIds(string id, bool isRevealed) =>
+        Assert.Equal(
+            isRevealed,
+            Read("""<condition revealNavBar="true" revealedGoalIds="Goal8" hiddenStoreCategories="StoreCategory2"/>""")
+                .conditions[0]
+                .IsRevealed(id)
+        );
 
     public void Dispose() => stage.Dispose();
 

@@ -14,14 +14,23 @@ public sealed class RewardFlightTests : IDisposable
     public RewardFlightTests()
     {
         var viewData = new ViewDataManager();
-        viewData.Add(typeof(RewardAnimationViewContainerData), ui.Get<RewardAnimationViewContainerData>("""<RewardAnimationViewContainer rewardFloaterLayer="Dialogs"/>"""), false);
-        viewData.Append<RewardAnimationViewData>(ui.Get<RewardAnimationViewData>("""
-            <SingleClipRewardAnimationView seconds=".5">
-              <Object field="rewardContainer">
-                <Object field="rewardAnimator"><Sprite field="currencyIcon"/><clip name="RewardCollect" on="Play" currencyIcon.scale="0: 0, .3: 1"/></Object>
-              </Object>
-            </SingleClipRewardAnimationView>
-            """, "currency=\"Cash\""));
+        viewData.Add(
+            typeof(RewardAnimationViewContainerData),
+            ui.Get<RewardAnimationViewContainerData>("""<RewardAnimationViewContainer rewardFloaterLayer="Dialogs"/>"""),
+            false
+        );
+        viewData.Append<RewardAnimationViewData>(
+            ui.Get<RewardAnimationViewData>(
+                """
+                <SingleClipRewardAnimationView seconds=".5">
+                  <Object field="rewardContainer">
+                    <Object field="rewardAnimator"><Sprite field="currencyIcon"/><clip name="RewardCollect" on="Play" currencyIcon.scale="0: 0, .3: 1"/></Object>
+                  </Object>
+                </SingleClipRewardAnimationView>
+                """,
+                "currency=\"Cash\""
+            )
+        );
 
         flights.Connect(Services(viewData), null);
         till = new SceneObject("till", ui.Stage.Get<Screen>().Canvas);
@@ -103,31 +112,32 @@ public sealed class RewardFlightTests : IDisposable
         game.Currencies.AddCurrencyAmount(currency, amount);
     }
 
-    private ScreenServices Services(ViewDataManager viewData) => new()
-    {
-        game = new GameServices
+    private ScreenServices Services(ViewDataManager viewData) =>
+        new()
         {
-            timerService = game.Timer,
-            dataManager = game.Records,
-            contentManager = null!,
-            backendManager = null!,
-            actionManager = null!,
-            userData = null!,
-            economy = game.Economy,
-            currencyManager = game.Currencies,
-            rewardManager = game.Rewards,
-            difficultyManager = game.Difficulty,
-        },
-        globalUpdateManager = null!,
-        viewManager = ui.Views,
-        viewDataManager = viewData,
-        layerManager = ui.Layers,
-        dialogManager = null!,
-        audioController = new ClipAudioController(),
-        presentationManager = new PresentationManager(),
-        rewardAnimationManager = flights,
-        screenController = null!,
-    };
+            game = new GameServices
+            {
+                timerService = game.Timer,
+                dataManager = game.Records,
+                contentManager = null!,
+                backendManager = null!,
+                actionManager = null!,
+                userData = null!,
+                economy = game.Economy,
+                currencyManager = game.Currencies,
+                rewardManager = game.Rewards,
+                difficultyManager = game.Difficulty,
+            },
+            globalUpdateManager = null!,
+            viewManager = ui.Views,
+            viewDataManager = viewData,
+            layerManager = ui.Layers,
+            dialogManager = null!,
+            audioController = new ClipAudioController(),
+            presentationManager = new PresentationManager(),
+            rewardAnimationManager = flights,
+            screenController = null!,
+        };
 
     private sealed class Target : IAnimatedRewardTarget
     {

@@ -55,6 +55,7 @@ public sealed class GameAudioTests : IDisposable
 
     private void Pass(double seconds)
     {
-        for (var i = 0; i < Math.Round(seconds * 20); i++) stage.Step(0.05);
+        for (var i = 0; i < Math.Round(seconds * 20); i++)
+            stage.Step(0.05);
     }
 }

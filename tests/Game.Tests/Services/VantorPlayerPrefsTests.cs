@@ -23,7 +23,10 @@ public sealed class VantorPlayerPrefsTests : IDisposable
     public void A_new_device_has_sound_and_nothing_seen_and_nobody_was_away()
     {
         Assert.Equal((AudioState.On, AudioState.On), (VantorPlayerPrefs.GetMusicState(), VantorPlayerPrefs.GetSFXState()));
-        Assert.Equal((-1, -1), (VantorPlayerPrefs.GetLatestConsentPolicyVersion(), VantorPlayerPrefs.GetLatestPublishedPolicyVersion()));
+        Assert.Equal(
+            (-1, -1),
+            (VantorPlayerPrefs.GetLatestConsentPolicyVersion(), VantorPlayerPrefs.GetLatestPublishedPolicyVersion())
+        );
         Assert.False(VantorPlayerPrefs.GetAcceptedTOS());
         Assert.Equal(Start, VantorPlayerPrefs.ApplicationLastViewedTime(isInEvent: false));
     }
@@ -58,9 +61,11 @@ public sealed class VantorPlayerPrefsTests : IDisposable
     [Fact]
     public void The_tenth_ad_is_reported_once_until_everything_is_wiped()
     {
-        for (var i = 0; i < 12; i++) VantorPlayerPrefs.IncrementAdsViewedCount();
+        for (var i = 0; i < 12; i++)
+            VantorPlayerPrefs.IncrementAdsViewedCount();
         VantorPlayerPrefs.ResetPlayerPrefs();
-        for (var i = 0; i < 10; i++) VantorPlayerPrefs.IncrementAdsViewedCount();
+        for (var i = 0; i < 10; i++)
+            VantorPlayerPrefs.IncrementAdsViewedCount();
 
         Assert.Equal(["Watched10Ads", "music On", "reset", "Watched10Ads"], heard);
     }
@@ -68,17 +73,22 @@ public sealed class VantorPlayerPrefsTests : IDisposable
     [Fact]
     public void News_ids_are_joined_and_consent_can_be_withdrawn()
     {
-        foreach (var id in new[] { "a", "b", "a" }) VantorPlayerPrefs.SetTitleNewsViewedIds(id);
+        foreach (var id in new[] { "a", "b", "a" })
+            VantorPlayerPrefs.SetTitleNewsViewedIds(id);
         Assert.Equal("a;b;a", VantorPlayerPrefs.GetTitleNewsViewedIds());
 
         VantorPlayerPrefs.SetAcceptedTOS(true);
         VantorPlayerPrefs.SetLatestConsentPolicyVersion(3);
         VantorPlayerPrefs.SetLatestPublishedPolicyVersion(3);
         VantorPlayerPrefs.ClearAcceptedTOS();
-        Assert.Equal((false, -1, 3), (
-            VantorPlayerPrefs.GetAcceptedTOS(),
-            VantorPlayerPrefs.GetLatestConsentPolicyVersion(),
-            VantorPlayerPrefs.GetLatestPublishedPolicyVersion()));
+        Assert.Equal(
+            (false, -1, 3),
+            (
+                VantorPlayerPrefs.GetAcceptedTOS(),
+                VantorPlayerPrefs.GetLatestConsentPolicyVersion(),
+                VantorPlayerPrefs.GetLatestPublishedPolicyVersion()
+            )
+        );
     }
 
     private Stage Begin()

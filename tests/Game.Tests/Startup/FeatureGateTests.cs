@@ -12,12 +12,23 @@ public sealed class FeatureGateTests
     [InlineData("VantorContent1", false, "Episode1", false, 1)]
     [InlineData("VantorContent1", true, "Episode99", false, 0)]
     public void A_feature_is_open_unless_a_gate_of_this_content_says_otherwise(
-        string contentId, bool isEnabled, string requiredEpisodeId, bool isOpen, int requiredEpisode)
+        string contentId,
+        bool isEnabled,
+        string requiredEpisodeId,
+        bool isOpen,
+        int requiredEpisode
+    )
     {
-        game.Records.AddData("Gate", new FeatureGateData("Gate", "", contentId, requiredEpisodeId, FeatureName.BuyCurrency, isEnabled));
+        game.Records.AddData(
+            "Gate",
+            new FeatureGateData("Gate", "", contentId, requiredEpisodeId, FeatureName.BuyCurrency, isEnabled)
+        );
 
         Assert.Equal(isOpen, VantorConfig.IsFeatureEnabled(game.Player, game.Records, FeatureName.BuyCurrency));
-        Assert.Equal(isEnabled || contentId != "VantorContent1", VantorConfig.IsFeatureEnabled(game.Player, game.Records, FeatureName.BuyCurrency, true));
+        Assert.Equal(
+            isEnabled || contentId != "VantorContent1",
+            VantorConfig.IsFeatureEnabled(game.Player, game.Records, FeatureName.BuyCurrency, true)
+        );
         Assert.Equal(requiredEpisode, VantorConfig.GetFeatureRequiredEpisode(game.Player, game.Records, FeatureName.BuyCurrency));
         Assert.True(VantorConfig.IsFeatureEnabled(game.Player, game.Records, FeatureName.SellCards));
     }

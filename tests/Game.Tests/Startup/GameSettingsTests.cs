@@ -15,11 +15,19 @@ public sealed class GameSettingsTests : IDisposable
     [Fact]
     public void Some_settings_stay_when_the_next_start_hears_nothing_of_them()
     {
-        Read("""{"dataVersion":"12","assetBundleVersion":"34","saveFrequency":"7.5","logOutOfSyncs":true,"leaderboardEnabled":true,"mainMaxIdleTime":60}""");
-        Assert.Equal((7.5f, true, true, 60), (settings.saveFrequency, settings.logOutOfSyncs, client.leaderboardEnabled, settings.mainMaxIdleTime));
+        Read(
+            """{"dataVersion":"12","assetBundleVersion":"34","saveFrequency":"7.5","logOutOfSyncs":true,"leaderboardEnabled":true,"mainMaxIdleTime":60}"""
+        );
+        Assert.Equal(
+            (7.5f, true, true, 60),
+            (settings.saveFrequency, settings.logOutOfSyncs, client.leaderboardEnabled, settings.mainMaxIdleTime)
+        );
 
         Read("""{"dataVersion":"13","assetBundleVersion":"34","saveFrequency":7.5}""");
-        Assert.Equal((null, false, true, 60), (settings.saveFrequency, settings.logOutOfSyncs, client.leaderboardEnabled, settings.mainMaxIdleTime));
+        Assert.Equal(
+            (null, false, true, 60),
+            (settings.saveFrequency, settings.logOutOfSyncs, client.leaderboardEnabled, settings.mainMaxIdleTime)
+        );
         Assert.Equal("13", client.dataVersion);
     }
 
@@ -63,7 +71,10 @@ public sealed class GameSettingsTests : IDisposable
     [Fact]
     public void The_chosen_content_and_its_look_outlive_a_restart()
     {
-        Assert.Equal((LoadScreenType.MainGame, "Event"), (VantorLoadUtility.GetLoadScreenType(), VantorLoadUtility.LoadEventCache().displayName));
+        Assert.Equal(
+            (LoadScreenType.MainGame, "Event"),
+            (VantorLoadUtility.GetLoadScreenType(), VantorLoadUtility.LoadEventCache().displayName)
+        );
 
         var look = new EventLoadCache("Fair", "Tip", new Colour(0.1f, 0.2f, 0.3f, 0.4f), new Colour(1, 0, 0));
         VantorLoadUtility.SetContentOverride("VantorContent2");
@@ -76,5 +87,6 @@ public sealed class GameSettingsTests : IDisposable
         Assert.False(VantorLoadUtility.IsLoadingAnEvent);
     }
 
-    private void Read(string reply) => settings.Read(JsonElement.Parse(reply), client, (error, message) => errors.Add($"{error} {message}"));
+    private void Read(string reply) =>
+        settings.Read(JsonElement.Parse(reply), client, (error, message) => errors.Add($"{error} {message}"));
 }

@@ -22,20 +22,23 @@ public sealed class PresentationQueueTests : IDisposable
         Enqueue("last scene", PresentationType.Plotpoint);
         stage.Step(0.1);
 
-        for (var ended = 0; ended < 6; ended++) Running.Single().Complete();
+        for (var ended = 0; ended < 6; ended++)
+            Running.Single().Complete();
         Assert.Equal(["running", "milestone", "scene", "last scene", "offer", "flight"], Started);
     }
 
     [Fact]
     public void The_first_rule_for_all_that_runs_decides()
     {
-        UseRules("""
+        UseRules(
+            """
             <details type="SchemeBreakpoint">
               <group behaviour="Parallel" types="FloatingReward"/>
               <group behaviour="QueuesBehind" types="FloatingReward, SchemeBreakpoint"/>
               <group behaviour="Interrupts" types="SchemeModifier, FloatingReward"/>
             </details>
-            """);
+            """
+        );
         Enqueue("flight", PresentationType.FloatingReward);
         stage.Step(0.1);
         Enqueue("beside it", PresentationType.SchemeBreakpoint);
@@ -56,11 +59,13 @@ public sealed class PresentationQueueTests : IDisposable
     [Fact]
     public void A_tutorial_has_rules_of_its_own_and_lets_happen_what_it_waits_for()
     {
-        UseRules("""
+        UseRules(
+            """
             <details type="SwitchScreen">
               <group behaviour="Parallel" types="Gacha" tutorialTypes="Plotpoint"/>
             </details>
-            """);
+            """
+        );
         queue.Enqueue(new Scene("tutorial", log, PlotpointSequenceFormat.FTUE), null);
         stage.Step(0.1);
         Enqueue("switch", PresentationType.SwitchScreen);
@@ -167,7 +172,8 @@ public sealed class PresentationQueueTests : IDisposable
 
         public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
         {
-            if (Fails) throw new InvalidOperationException("There is nothing to show.");
+            if (Fails)
+                throw new InvalidOperationException("There is nothing to show.");
 
             (complete, cancel) = (onComplete, onCancel);
             log.Add(name);
@@ -183,7 +189,8 @@ public sealed class PresentationQueueTests : IDisposable
     }
 
     private sealed class Scene(string name, List<string> log, PlotpointSequenceFormat format)
-        : Act(name, PresentationType.Plotpoint, log), IPlotpointSequence
+        : Act(name, PresentationType.Plotpoint, log),
+            IPlotpointSequence
     {
         public IPlotpointSequenceData data { get; } = new ManualTriggerPlotpointSequenceData { plotpointFormat = (int)format };
     }

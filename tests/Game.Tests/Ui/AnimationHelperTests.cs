@@ -11,14 +11,16 @@ public sealed class AnimationHelperTests : IDisposable
     [Fact]
     public void A_clip_has_several_things_done_and_a_wrong_number_is_only_logged()
     {
-        var sender = stage.Make<AnimationEventSender>("""
+        var sender = stage.Make<AnimationEventSender>(
+            """
             <AnimationEventSender>
               <event calls="first.Disable, second.Disable"/>
               <Button name="first"><clip name="Pressed" while="Pressed" alpha="1"/></Button>
               <Button name="second"><clip name="Pressed" while="Pressed" alpha="1"/></Button>
               <clip name="Ring" scale="0: 1, .5: 1" calls=".2: HandleEvent 0, .4: HandleEvent 1"/>
             </AnimationEventSender>
-            """);
+            """
+        );
         bool[] Enabled() => [.. sender.Object.GetBelow<TzoButton>().Select(button => button.isEnabled)];
 
         sender.Play(sender.Object.Get<Animator>()!);
@@ -33,13 +35,17 @@ public sealed class AnimationHelperTests : IDisposable
     [Fact]
     public void What_was_switched_off_comes_back_as_its_clip_begins()
     {
-        var reset = stage.Make<AnimationEventSender>("""
-            <AnimationEventSender plays="Rise">
-              <ResetAnimationOnDisable/>
-              <Object name="sun"/>
-              <clip name="Rise" sun.scale="0: .2, 1: 3"/>
-            </AnimationEventSender>
-            """).Object;
+        var reset = stage
+            .Make<AnimationEventSender>(
+                """
+                <AnimationEventSender plays="Rise">
+                  <ResetAnimationOnDisable/>
+                  <Object name="sun"/>
+                  <clip name="Rise" sun.scale="0: .2, 1: 3"/>
+                </AnimationEventSender>
+                """
+            )
+            .Object;
         stage.Wait(0.5);
 
         reset.IsActiveSelf = false;
@@ -50,12 +56,16 @@ public sealed class AnimationHelperTests : IDisposable
     [Fact]
     public void Who_skipped_a_clip_once_sees_it_the_next_time()
     {
-        var animator = stage.Make<MultiplierAnimatorStateBehaviour>("""
-            <MultiplierAnimatorStateBehaviour state="Idle">
-              <clip name="Count" on="Count" scale="0: 1, 1: 2" then="Idle"/>
-              <clip name="Idle" scale="1"/>
-            </MultiplierAnimatorStateBehaviour>
-            """).Object.Get<Animator>()!;
+        var animator = stage
+            .Make<MultiplierAnimatorStateBehaviour>(
+                """
+                <MultiplierAnimatorStateBehaviour state="Idle">
+                  <clip name="Count" on="Count" scale="0: 1, 1: 2" then="Idle"/>
+                  <clip name="Idle" scale="1"/>
+                </MultiplierAnimatorStateBehaviour>
+                """
+            )
+            .Object.Get<Animator>()!;
         animator.SetTrigger("Count");
         animator.SetBool("Skip", true);
 

@@ -49,7 +49,8 @@ public sealed class BlockerTests : IDisposable
         Assert.Equal(["left", "right"], taps);
     }
 
-    private T Add<T>(Vector2 at) where T : Component, new()
+    private T Add<T>(Vector2 at)
+        where T : Component, new()
     {
         var made = new SceneObject(typeof(T).Name, ui.Stage.Get<Screen>().Canvas);
         made.Transform.Size = new Vector2(100);

@@ -4,7 +4,8 @@ namespace Vantor.Tests;
 
 public sealed class ButtonTests : IDisposable
 {
-    private const string Look = "<clip name='Disabled' while='Disabled' alpha='1'/><clip name='Pressed' while='Pressed' alpha='1'/><clip name='On' while='On' alpha='1'/>";
+    private const string Look =
+        "<clip name='Disabled' while='Disabled' alpha='1'/><clip name='Pressed' while='Pressed' alpha='1'/><clip name='On' while='On' alpha='1'/>";
 
     private readonly WidgetStage stage = new();
     private readonly List<string> heard = [];
@@ -94,13 +95,15 @@ public sealed class ButtonTests : IDisposable
     [InlineData("preventDragEvents='true'", false, true)]
     public void A_drag_that_begins_on_it_scrolls_the_list_around_it(string settings, bool scrolls, bool clicks)
     {
-        var list = stage.Make<CustomScroller>($"""
+        var list = stage.Make<CustomScroller>(
+            $"""
             <CustomScroller size="600 600" scrollAxis="Y">
               <AdvancedLayoutGroup field="contentContainer" size="100% 100%" mainOrder="TopToBottom" secondaryOrder="LeftToRight">
                 <Button min="600 900" {settings}>{Look}</Button>
               </AdvancedLayoutGroup>
             </CustomScroller>
-            """);
+            """
+        );
         list.Init(stage.Updates);
         Listen(list.Object.GetBelow<TzoButton>().Single());
         var moves = 0;

@@ -2,7 +2,11 @@ namespace Vantor.Tests;
 
 public sealed class DialogManagerTests : IDisposable
 {
-    private static readonly DialogAddParameters Stacked = new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
+    private static readonly DialogAddParameters Stacked = new(
+        addToStack: true,
+        blockInputDuringTransition: true,
+        showUnderlay: true
+    );
     private static readonly DialogAddParameters Free = Stacked with { addToStack = false };
     private static readonly DialogRemoveParameters Shrinking = new(blockInputDuringTransition: true, skipTransition: false);
     private static readonly DialogRemoveParameters AtOnce = new(blockInputDuringTransition: true, skipTransition: true);
@@ -19,7 +23,10 @@ public sealed class DialogManagerTests : IDisposable
     {
         var (arrived, gone) = (false, false);
         var dialog = Add(Stacked, () => arrived = true);
-        Assert.Equal((true, true, true), (dialog.isTransitioning, dialogs.GetStateInfo().inputIsBlocked, dialogs.GetStateInfo().underlayIsVisible));
+        Assert.Equal(
+            (true, true, true),
+            (dialog.isTransitioning, dialogs.GetStateInfo().inputIsBlocked, dialogs.GetStateInfo().underlayIsVisible)
+        );
 
         ui.Run(0.3f);
         Assert.Equal((1, true, false), (dialog.Transform.LocalScale.X, arrived, dialogs.GetStateInfo().inputIsBlocked));
@@ -88,7 +95,14 @@ public sealed class DialogManagerTests : IDisposable
         dialogs.Remove(third, AtOnce, null);
         Assert.True(dialogs.CurrentlyHasUnderlay(first));
         var underlay = ui.Views.TryGetAll<DialogUnderlayView, DialogUnderlayViewData>().Single();
-        Assert.True(ui.Layers.IsInOrder(underlay.layerableElements, first.layerables[0], mustBeDirectlyAdjacent: true, mustBeOnSameLayer: true));
+        Assert.True(
+            ui.Layers.IsInOrder(
+                underlay.layerableElements,
+                first.layerables[0],
+                mustBeDirectlyAdjacent: true,
+                mustBeOnSameLayer: true
+            )
+        );
         Assert.True(dialogs.GetStateInfo().underlayIsVisible);
     }
 
@@ -133,10 +147,13 @@ public sealed class DialogManagerTests : IDisposable
 
     private TestDialog Add(DialogAddParameters parameters, Action? onArrived = null) => Add<TestDialog>(parameters, onArrived);
 
-    private T Add<T>(DialogAddParameters parameters, Action? onArrived = null) where T : TestDialog
+    private T Add<T>(DialogAddParameters parameters, Action? onArrived = null)
+        where T : TestDialog
     {
         T? added = null;
-        var data = ui.Get<TestDialogData>($"""<{typeof(T).Name} size="300 200"><Sprite size="100% 100%"/><Label plain="Hello"/></{typeof(T).Name}>""");
+        var data = ui.Get<TestDialogData>(
+            $"""<{typeof(T).Name} size="300 200"><Sprite size="100% 100%"/><Label plain="Hello"/></{typeof(T).Name}>"""
+        );
         dialogs.Add<T>(data, parameters, dialog => added = dialog, onArrived);
         return added!;
     }

@@ -46,5 +46,6 @@ public sealed class DialogUtilityTests : IDisposable
         Assert.Equal((new Colour(1, 0, 0, 0.5f), new Colour(0, 1, 0, 0.5f)), (sprite.Colour, label.Colour));
     }
 
-    private static T Add<T>(Colour colour) where T : Graphic, new() => new SceneObject("shown").Add(new T { Colour = colour });
+    private static T Add<T>(Colour colour)
+        where T : Graphic, new() => new SceneObject("shown").Add(new T { Colour = colour });
 }

@@ -17,7 +17,8 @@ public sealed class LayerManagerTests : IDisposable
     public void Each_has_a_band_of_its_own_and_gaps_close_when_asked()
     {
         var (wide, single, pair) = (Set(5, 7), Set(3), Set(0, 1));
-        foreach (var set in new[] { wide, single, pair }) Layers.Add(set, Low);
+        foreach (var set in new[] { wide, single, pair })
+            Layers.Add(set, Low);
         Assert.Equal(["0 2", "3", "4 5"], Orders(wide, single, pair));
 
         Layers.Remove(single);
@@ -54,7 +55,8 @@ public sealed class LayerManagerTests : IDisposable
     public void A_view_that_grew_pushes_the_later_ones_up()
     {
         var (first, second) = (Set(0), Set(0));
-        foreach (var set in new[] { Set(0), first, second }) Layers.Add(set, High);
+        foreach (var set in new[] { Set(0), first, second })
+            Layers.Add(set, High);
 
         var child = Set(0, 0);
         child.ShiftOrdersAbove(first);
@@ -63,7 +65,8 @@ public sealed class LayerManagerTests : IDisposable
         Assert.Equal(["1 2 2", "3"], Orders(first, second));
         Assert.All(first.GetRenderers(), renderer => Assert.Equal(High, renderer.Layer));
 
-        foreach (var renderer in first.GetRenderers()) renderer.Object.Destroy(); // what is gone is left alone
+        foreach (var renderer in first.GetRenderers())
+            renderer.Object.Destroy(); // what is gone is left alone
         Layers.Add(first, Low);
         Assert.Empty(ui.Log);
     }
@@ -102,7 +105,8 @@ public sealed class LayerManagerTests : IDisposable
                 "Tried to insert 'LayerableComponentSet_Unnamed' after ILayerable 'LayerableComponentSet_Unnamed' that isn't being managed.",
                 "Tried to Update ILayerable 'LayerableComponentSet_Unnamed' that isn't being managed.",
             ],
-            ui.Log);
+            ui.Log
+        );
     }
 
     private static string[] Orders(params LayerableComponentSet[] sets) =>
@@ -111,7 +115,8 @@ public sealed class LayerManagerTests : IDisposable
     private static LayerableComponentSet Set(params int[] orders)
     {
         var set = new LayerableComponentSet();
-        foreach (var order in orders) set.Add(new SceneObject("picture").Add(new Sprite { Order = order }));
+        foreach (var order in orders)
+            set.Add(new SceneObject("picture").Add(new Sprite { Order = order }));
         return set;
     }
 }

@@ -21,7 +21,11 @@ public sealed class LayoutTests : IDisposable
     [InlineData("330 200", "centeringMode='CenterAll'", 4, "15 60, 115 60, 215 60, 15 100")]
     public void Children_follow_each_other_and_wrap(string size, string settings, int count, string places)
     {
-        var group = Group(size, $"wrappingMode='Wrap' {settings}", string.Concat(Enumerable.Repeat("<Object min='100 40'/>", count)));
+        var group = Group(
+            size,
+            $"wrappingMode='Wrap' {settings}",
+            string.Concat(Enumerable.Repeat("<Object min='100 40'/>", count))
+        );
 
         Assert.Equal(places, Places(group));
     }
@@ -29,12 +33,16 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void Separators_start_and_end_rows_with_room_of_their_own()
     {
-        var group = Group("900 300", "wrappingMode='Wrap'", """
+        var group = Group(
+            "900 300",
+            "wrappingMode='Wrap'",
+            """
             <Object min="100 40"/>
             <LayoutSeparator min="100 40" wrapBeforeThisElement="true" spacingBeforeElement="7"/>
             <LayoutSeparator min="100 40" wrapAfterThisElement="true" spacingAfterElement="9"/>
             <Object min="100 40"/>
-            """);
+            """
+        );
 
         Assert.Equal("0 0, 0 47, 100 47, 0 96", Places(group));
     }
@@ -46,7 +54,11 @@ public sealed class LayoutTests : IDisposable
     [InlineData("Manual", "true", 2, 3)]
     public void Children_grow_with_the_container(string mode, string keepsShape, float x, float y)
     {
-        var group = Group("200 200", $"scalingMode='{mode}' manualScale='2 3' maintainChildAspectRatio='{keepsShape}'", "<Object min='50 20'/>");
+        var group = Group(
+            "200 200",
+            $"scalingMode='{mode}' manualScale='2 3' maintainChildAspectRatio='{keepsShape}'",
+            "<Object min='50 20'/>"
+        );
 
         Assert.Equal(new Vector3(x, y, 1), group.Object.Children[0].Transform.LocalScale);
         Assert.Equal(new Vector2(50 * x, 20 * y), group.contentRect.Size);
@@ -57,9 +69,19 @@ public sealed class LayoutTests : IDisposable
     [InlineData("RightToLeft", "BottomToTop", "None", 100, 0)]
     [InlineData("LeftToRight", "TopToBottom", "CenterOnMainAxis", 50, 160)]
     [InlineData("RightToLeft", "TopToBottom", "CenterAll", 50, 80)]
-    public void The_content_is_measured_from_the_lower_left_corner(string main, string secondary, string centering, float x, float y)
+    public void The_content_is_measured_from_the_lower_left_corner(
+        string main,
+        string secondary,
+        string centering,
+        float x,
+        float y
+    )
     {
-        var group = Group("200 200", $"mainOrder='{main}' secondaryOrder='{secondary}' centeringMode='{centering}'", "<Object min='100 40'/>");
+        var group = Group(
+            "200 200",
+            $"mainOrder='{main}' secondaryOrder='{secondary}' centeringMode='{centering}'",
+            "<Object min='100 40'/>"
+        );
 
         Assert.Equal(new Rect(x, y, 100, 40), group.contentRect);
         Assert.Equal(new Rect(x - 100, y - 100, 100, 40), group.scrollableRect);
@@ -68,7 +90,11 @@ public sealed class LayoutTests : IDisposable
     [Fact]
     public void It_lays_out_anew_when_children_or_its_size_change_unless_locked()
     {
-        var group = Group("250 200", "wrappingMode='Wrap'", "<Object min='100 40'/><Object min='100 40' active='false'/><Object min='100 40'/><Object/>");
+        var group = Group(
+            "250 200",
+            "wrappingMode='Wrap'",
+            "<Object min='100 40'/><Object min='100 40' active='false'/><Object min='100 40'/><Object/>"
+        );
         Assert.Equal("0 0, 100 0", Places(group));
 
         group.Object.Children[1].IsActiveSelf = true;
@@ -88,8 +114,13 @@ public sealed class LayoutTests : IDisposable
     private static string Places(AdvancedLayoutGroup group)
     {
         var container = group.Transform.WorldBounds;
-        var children = group.Object.Children.Where(child => child.IsActiveSelf && child.Get<LayoutElement>() is not null).Select(child => child.Transform.WorldBounds);
-        return string.Join(", ", children.Select(child => $"{Units(child.Left - container.Left)} {Units(container.Top - child.Top)}"));
+        var children = group
+            .Object.Children.Where(child => child.IsActiveSelf && child.Get<LayoutElement>() is not null)
+            .Select(child => child.Transform.WorldBounds);
+        return string.Join(
+            ", ",
+            children.Select(child => $"{Units(child.Left - container.Left)} {Units(container.Top - child.Top)}")
+        );
     }
 
     private static float Units(float inWorld) => MathF.Round(inWorld * 100);

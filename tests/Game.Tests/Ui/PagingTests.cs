@@ -42,15 +42,23 @@ public sealed class PagingTests
     {
         using var stage = new WidgetStage();
         stage.Stage.Get<SortingLayers>().Set(["Back", "Front"]);
-        var counter = stage.Make<PageCounterView>("""
+        var counter = stage.Make<PageCounterView>(
+            """
             <PageCounterView elementsLayer="Front" activeDotColor="#FFFF00" inactiveDotColor="#0000FF"><AdvancedLayoutGroup field="layoutGroup"/></PageCounterView>
-            """);
+            """
+        );
         var (views, viewData, layers) = (new ViewManager(), new ViewDataManager(), new LayerManager());
         views.Load(stage.Stage.Root, null);
         layers.Load(null);
-        viewData.Add(typeof(PageCounterDotViewData), stage.Find<PageCounterDotViewData>("""
-            <PageCounterDotViewData><PageCounterDotView min="32 32"><Sprite field="dot" colour="#FFFFFF"/></PageCounterDotView></PageCounterDotViewData>
-            """), overwrite: false);
+        viewData.Add(
+            typeof(PageCounterDotViewData),
+            stage.Find<PageCounterDotViewData>(
+                """
+                <PageCounterDotViewData><PageCounterDotView min="32 32"><Sprite field="dot" colour="#FFFFFF"/></PageCounterDotView></PageCounterDotViewData>
+                """
+            ),
+            overwrite: false
+        );
         string Dots() => string.Join(" ", counter.Object.GetBelow<Sprite>().Select(dot => $"{dot.Colour} {dot.Layer}"));
 
         counter.Init(layers, views, viewData);

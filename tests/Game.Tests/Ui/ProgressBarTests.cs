@@ -5,7 +5,8 @@ namespace Vantor.Tests;
 
 public sealed class ProgressBarTests : IDisposable
 {
-    private const string Parts = """<Sprite field="background" size="100% 100%"/><Sprite field="fill" name="fill" anchor="left" at="10 0" size="100%-20 100%"/>""";
+    private const string Parts =
+        """<Sprite field="background" size="100% 100%"/><Sprite field="fill" name="fill" anchor="left" at="10 0" size="100%-20 100%"/>""";
 
     private readonly WidgetStage stage = new();
 
@@ -37,23 +38,32 @@ public sealed class ProgressBarTests : IDisposable
     [InlineData(1, 1, 1)]
     public void Several_parts_fill_one_after_the_other_by_their_widths(float ratio, float first, float second)
     {
-        var bar = stage.Make<MultiPartProgressBar>($"""
+        var bar = stage.Make<MultiPartProgressBar>(
+            $"""
             <MultiPartProgressBar size="400 40">
               <ProgressBar anchor="left" size="25% 100%">{Parts}</ProgressBar>
               <ProgressBar anchor="right" size="75% 100%">{Parts}</ProgressBar>
             </MultiPartProgressBar>
-            """);
+            """
+        );
 
         bar.SetProgress(ratio);
 
-        Assert.Equal([80 * first, 280 * second], bar.Object.GetBelow<Sprite>(includeInactive: true)
-            .Where(sprite => sprite.Object.Name == "fill").Select(sprite => MathF.Round(sprite.Transform.Size.X * 1000) / 1000), (a, b) => Math.Abs(a - b) < 0.01f);
+        Assert.Equal(
+            [80 * first, 280 * second],
+            bar.Object.GetBelow<Sprite>(includeInactive: true)
+                .Where(sprite => sprite.Object.Name == "fill")
+                .Select(sprite => MathF.Round(sprite.Transform.Size.X * 1000) / 1000),
+            (a, b) => Math.Abs(a - b) < 0.01f
+        );
     }
 
     [Fact]
     public void A_shaped_fill_is_uncovered_where_the_bar_is_when_the_frame_ends()
     {
-        var bar = stage.Make<FilledSpriteProgressBar>("""<FilledSpriteProgressBar size="400 40"><Sprite field="fillSprite" size="100% 100%"/></FilledSpriteProgressBar>""");
+        var bar = stage.Make<FilledSpriteProgressBar>(
+            """<FilledSpriteProgressBar size="400 40"><Sprite field="fillSprite" size="100% 100%"/></FilledSpriteProgressBar>"""
+        );
         var fill = bar.Object.GetBelow<Sprite>().Single();
 
         bar.SetProgress(0.25f);
@@ -67,6 +77,13 @@ public sealed class ProgressBarTests : IDisposable
     {
         using var bitmap = new SkiaSharp.SKBitmap(30, 10);
         using var png = bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 1);
-        return new Picture("bar", Texture.Decode(png.ToArray(), "bar"), new PixelArea(0, 0, 30, 10), new Vector2(30, 10), null, new Insets(10, 0, 10, 0));
+        return new Picture(
+            "bar",
+            Texture.Decode(png.ToArray(), "bar"),
+            new PixelArea(0, 0, 30, 10),
+            new Vector2(30, 10),
+            null,
+            new Insets(10, 0, 10, 0)
+        );
     }
 }

@@ -6,7 +6,11 @@ namespace Vantor.Tests;
 /// <summary>A list of rows, each 100 high, in a window of 400.</summary>
 public sealed class ScrollerTests : IDisposable
 {
-    private static readonly AutoScrollParameters Locking = new(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true);
+    private static readonly AutoScrollParameters Locking = new(
+        AutoScrollAlignment.TargetVisible,
+        lockOnStart: true,
+        unlockOnEnd: true
+    );
 
     private readonly WidgetStage stage = new();
 
@@ -216,7 +220,10 @@ public sealed class ScrollerTests : IDisposable
     [Fact]
     public void Scrolling_leaves_no_more_to_clean_up_than_standing_still()
     {
-        var list = List(60, rowContent: "<Sprite size='100% 100%'/><Label plain='Row'/><Button size='50 50'><clip name='Pressed' while='Pressed' alpha='1'/></Button>");
+        var list = List(
+            60,
+            rowContent: "<Sprite size='100% 100%'/><Label plain='Row'/><Button size='50 50'><clip name='Pressed' while='Pressed' alpha='1'/></Button>"
+        );
         stage.Stage.Draw += () => stage.Stage.Get<Screen>().Capture(0.1f).Dispose();
         Glide(list, 50); // every row was seen once, and its text is set
         Glide(list, -50);
@@ -248,7 +255,11 @@ public sealed class ScrollerTests : IDisposable
     private static Transform Row(CustomScroller list, int row) => list.Object.Children[0].Children[row].Transform;
 
     private static IEnumerable<int> Shown(CustomScroller list) =>
-        list.Object.GetBelow<HideableRow>(includeInactive: true).Select((row, place) => (row, place)).Where(one => !one.row.isHidden).Select(one => one.place);
+        list
+            .Object.GetBelow<HideableRow>(includeInactive: true)
+            .Select((row, place) => (row, place))
+            .Where(one => !one.row.isHidden)
+            .Select(one => one.place);
 
     /// <summary>How far the first row's upper edge is above that of the window.</summary>
     private static float Top(CustomScroller list)
@@ -259,13 +270,15 @@ public sealed class ScrollerTests : IDisposable
 
     private CustomScroller List(int rows, string settings = "", string rowContent = "")
     {
-        var list = stage.Make<CustomScroller>($"""
+        var list = stage.Make<CustomScroller>(
+            $"""
             <CustomScroller size="400 400" scrollAxis="Y" {settings}>
               <AdvancedLayoutGroup field="contentContainer" size="100% 100%" mainOrder="TopToBottom" secondaryOrder="LeftToRight" processInactiveChildren="true">
                 {string.Concat(Enumerable.Repeat($"<HideableRow min='400 100'>{rowContent}</HideableRow>", rows))}
               </AdvancedLayoutGroup>
             </CustomScroller>
-            """);
+            """
+        );
         list.Init(stage.Updates);
         stage.Wait(0.1);
         return list;
@@ -278,6 +291,7 @@ public sealed class ScrollerTests : IDisposable
         stage.Move(0, 0); // now it counts as a drag
         Assert.True(list.isBeingDragged);
         var place = 0f;
-        foreach (var step in steps) stage.Move(0, place += step);
+        foreach (var step in steps)
+            stage.Move(0, place += step);
     }
 }

@@ -12,7 +12,17 @@ internal sealed class TestUi : IDisposable
     {
         var library = Stage.Get<AssetLibrary>();
         GameAssets.Register(library);
-        foreach (var type in new[] { typeof(TestDialog), typeof(TestDialogData), typeof(SleepyDialog), typeof(TestTooltip), typeof(TestTooltipData) }) library.Classes.Add(type);
+        foreach (
+            var type in new[]
+            {
+                typeof(TestDialog),
+                typeof(TestDialogData),
+                typeof(SleepyDialog),
+                typeof(TestTooltip),
+                typeof(TestTooltipData),
+            }
+        )
+            library.Classes.Add(type);
         Stage.Get<SortingLayers>().Set(["Game", "Dialogs", LayerManager.topLayer]);
         Stage.Logged += entry => Log.Add(entry.Text);
 
@@ -28,13 +38,17 @@ internal sealed class TestUi : IDisposable
 
     public List<string> Log { get; } = [];
 
-    public InputBlockerViewData Blocker => Get<InputBlockerViewData>("""<InputBlockerView size="100% 100%"><TapArea field="button"/></InputBlockerView>""");
+    public InputBlockerViewData Blocker =>
+        Get<InputBlockerViewData>("""<InputBlockerView size="100% 100%"><TapArea field="button"/></InputBlockerView>""");
 
-    public DialogUnderlayViewData Underlay => Get<DialogUnderlayViewData>(
-        """<DialogUnderlayView size="100% 100%"><Sprite field="image" takesTaps="true"/></DialogUnderlayView>""");
+    public DialogUnderlayViewData Underlay =>
+        Get<DialogUnderlayViewData>(
+            """<DialogUnderlayView size="100% 100%"><Sprite field="image" takesTaps="true"/></DialogUnderlayView>"""
+        );
 
     /// <summary>View data with this view in it.</summary>
-    public T Get<T>(string view, string attributes = "") where T : DataAsset
+    public T Get<T>(string view, string attributes = "")
+        where T : DataAsset
     {
         var library = Stage.Get<AssetLibrary>();
         library.Add($"{typeof(T).Name}.xml", $"<{typeof(T).Name} {attributes}>{view}</{typeof(T).Name}>");
@@ -44,7 +58,8 @@ internal sealed class TestUi : IDisposable
     public void Run(float seconds)
     {
         const float Frame = 1 / 60f;
-        for (var left = seconds; left > 0; left -= Frame) Stage.Step(Frame);
+        for (var left = seconds; left > 0; left -= Frame)
+            Stage.Step(Frame);
     }
 
     /// <summary>At a place of the canvas, in its units from the middle.</summary>

@@ -19,7 +19,14 @@ public sealed class TooltipTests : IDisposable
     [InlineData(0, 400, PositionAlignment.HORIZONTAL, Positioning.RIGHT, 250, 400)] // equal room
     [InlineData(100, 0, PositionAlignment.HORIZONTAL, Positioning.LEFT, -150, 0)]
     [InlineData(100, -300, PositionAlignment.ANY, Positioning.TOP, 100, -150)]
-    public void A_tooltip_stands_where_there_is_most_room(float x, float y, PositionAlignment alignment, Positioning side, float atX, float atY)
+    public void A_tooltip_stands_where_there_is_most_room(
+        float x,
+        float y,
+        PositionAlignment alignment,
+        Positioning side,
+        float atX,
+        float atY
+    )
     {
         var tooltip = Add(x, y, alignment, out var chosen);
         var place = tooltip.Transform.Position * Screen.UnitsPerWorldUnit;
@@ -50,7 +57,9 @@ public sealed class TooltipTests : IDisposable
 
         (TestTooltip? Tooltip, Positioning Side) added = default;
         var data = ui.Get<TestTooltipData>("""<TestTooltip size="300 100"><Sprite/></TestTooltip>""");
-        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment), (tooltip, chosen) => added = (tooltip, chosen));
+        tooltips.Add<TestTooltip>(data, new TooltipAddParameters(target, true, alignment), (tooltip, chosen) =>
+            added = (tooltip, chosen)
+        );
         side = added.Side;
         return added.Tooltip!;
     }

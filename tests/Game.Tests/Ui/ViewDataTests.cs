@@ -39,29 +39,47 @@ public sealed class ViewDataTests : IDisposable
     {
         const string Cards = "SpriteAtlases/Cards/";
         data.AddData("Currency7", new VantorSimpleCurrencyData { id = "Currency7", assetName = "Ticket" });
-        ui.Stage.Get<AssetLibrary>().Open(
-            TestBundle.Make(
-                ("Assets/AssetBundles/_Global/" + Cards + "CardTicket.png", ""),
-                ("Assets/AssetBundles/_Global/" + Cards + "CardTicket_Mini.png", ""),
-                ("Assets/AssetBundles/Fair/event/" + Cards + "CardTicket.png", "")),
-            "cards");
+        ui.Stage.Get<AssetLibrary>()
+            .Open(
+                TestBundle.Make(
+                    ("Assets/AssetBundles/_Global/" + Cards + "CardTicket.png", ""),
+                    ("Assets/AssetBundles/_Global/" + Cards + "CardTicket_Mini.png", ""),
+                    ("Assets/AssetBundles/Fair/event/" + Cards + "CardTicket.png", "")
+                ),
+                "cards"
+            );
 
         DynamicViewDataUtilities.SetEventContentId("Fair");
         var ofEvent = viewData.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>("Currency7", overrideInEvent: true);
         var usual = viewData.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>("Currency7", overrideInEvent: false);
 
         Assert.NotSame(ofEvent, usual);
-        Assert.Same(ofEvent, viewData.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>("Currency7", overrideInEvent: true));
-        Assert.Equal("Fair.Currency7.name", DynamicViewDataUtilities.GetLocalizationGuid("Currency7.name", overrideInEvent: true).guid);
+        Assert.Same(
+            ofEvent,
+            viewData.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>("Currency7", overrideInEvent: true)
+        );
+        Assert.Equal(
+            "Fair.Currency7.name",
+            DynamicViewDataUtilities.GetLocalizationGuid("Currency7.name", overrideInEvent: true).guid
+        );
 
-        string Path(string file, bool inEvent) => DynamicViewDataUtilities.SetAssetReferenceSprite(AssetManager.Instance, "Ticket", Cards + file, 0, 0, isOptional: false, inEvent).path;
+        string Path(string file, bool inEvent) =>
+            DynamicViewDataUtilities
+                .SetAssetReferenceSprite(AssetManager.Instance, "Ticket", Cards + file, 0, 0, isOptional: false, inEvent)
+                .path;
         Assert.Equal("Assets/AssetBundles/Fair/event/SpriteAtlases/Cards/CardTicket.png", Path("Card[NAME].png", inEvent: true));
         Assert.Equal("Assets/AssetBundles/_Global/SpriteAtlases/Cards/CardTicket.png", Path("Card[NAME].png", inEvent: false));
-        Assert.Equal("Assets/AssetBundles/_Global/SpriteAtlases/Cards/CardTicket_Mini.png", Path("Card[NAME]_Mini.png", inEvent: true));
+        Assert.Equal(
+            "Assets/AssetBundles/_Global/SpriteAtlases/Cards/CardTicket_Mini.png",
+            Path("Card[NAME]_Mini.png", inEvent: true)
+        );
 
         ui.Log.Clear();
         Assert.Equal(DynamicViewDataUtilities.MISSING_SPRITE_PATH, Path("[NAME]CardIcon.png", inEvent: true));
-        Assert.Equal("Could not find Sprite for data: Ticket at path: Assets/AssetBundles/_Global/SpriteAtlases/Cards/TicketCardIcon.png", ui.Log.Single());
+        Assert.Equal(
+            "Could not find Sprite for data: Ticket at path: Assets/AssetBundles/_Global/SpriteAtlases/Cards/TicketCardIcon.png",
+            ui.Log.Single()
+        );
     }
 
     [Fact]
@@ -103,7 +121,8 @@ public sealed class ViewDataTests : IDisposable
     [InlineData(BackendResponseError.InvalidEvent, true)]
     [InlineData(BackendResponseError.NetworkError, true)]
     [InlineData(BackendResponseError.ConnectionLoss | BackendResponseError.NetworkError, true)]
-    public void Every_error_but_a_lost_connection_is_fatal(BackendResponseError code, bool isFatal) => Assert.Equal(isFatal, new ErrorDialogData().IsFatal(code));
+    public void Every_error_but_a_lost_connection_is_fatal(BackendResponseError code, bool isFatal) =>
+        Assert.Equal(isFatal, new ErrorDialogData().IsFatal(code));
 
     private class Tile(string name) : IViewData
     {

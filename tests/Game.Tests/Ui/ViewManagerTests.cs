@@ -22,9 +22,14 @@ public sealed class ViewManagerTests : IDisposable
         Assert.Empty(Views.TryGetAll<IDialog, InputBlockerViewData>());
 
         Views.Cleanup();
-        Assert.StartsWith("ViewManager.Cleanup() was called when there are still active references.", ui.Log.Single(), StringComparison.Ordinal);
+        Assert.StartsWith(
+            "ViewManager.Cleanup() was called when there are still active references.",
+            ui.Log.Single(),
+            StringComparison.Ordinal
+        );
 
-        foreach (var view in Views.TryGetAll<IDialog, TestDialogData>()) Views.Remove(view);
+        foreach (var view in Views.TryGetAll<IDialog, TestDialogData>())
+            Views.Remove(view);
         Assert.Equal(new ViewManagerInfo(0, 1, 0), Views.GetStateInfo());
         Assert.All(made, view => Assert.Equal((true, false), (((TestDialog)view).IsCleanedUp, view.gameObject.IsAlive)));
 
@@ -48,7 +53,8 @@ public sealed class ViewManagerTests : IDisposable
                 "ViewManager makes no IDialog: Assets/AssetBundles/_Global/Gone.prefab is in no loaded bundle, or it is damaged.",
                 "ViewManager tried to instantiate InputBlockerView but could not find an IView Component on it.",
             ],
-            ui.Log);
+            ui.Log
+        );
         Assert.Equal((before, 0), (ui.Stage.Get<Screen>().Canvas.Children.Count, Views.GetStateInfo().totalViewDatas));
     }
 

@@ -29,13 +29,15 @@ internal sealed class WidgetStage : IDisposable
 
     public Input Input => Stage.Get<Input>();
 
-    public T Make<T>(string xml) where T : Component
+    public T Make<T>(string xml)
+        where T : Component
     {
         library.Add($"View{++made}.xml", xml);
         return library.Make<T>($"View{made}", Stage.Get<Screen>().Canvas);
     }
 
-    public T Find<T>(string xml) where T : class
+    public T Find<T>(string xml)
+        where T : class
     {
         library.Add($"Record{++made}.xml", xml);
         return library.Find<T>($"Record{made}")!;
@@ -43,7 +45,8 @@ internal sealed class WidgetStage : IDisposable
 
     public void Wait(double seconds)
     {
-        for (var left = seconds; left > Frame / 2; left -= Frame) Stage.Step(Frame);
+        for (var left = seconds; left > Frame / 2; left -= Frame)
+            Stage.Step(Frame);
     }
 
     /// <summary>Places are in layout units from the middle.</summary>

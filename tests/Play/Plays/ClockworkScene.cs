@@ -67,8 +67,11 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
     {
         this.stage = stage;
         var assets = OpenAssets(stage);
-        sounds = new AudioDataBase([.. new[] { "mus_homescreen", "sting_eventstart", "sfx_gameplay_cash_collect" }
-            .Select(name => new AudioGroup(assets.Find<SoundClip>(name)!))]);
+        sounds = new AudioDataBase([
+            .. new[] { "mus_homescreen", "sting_eventstart", "sfx_gameplay_cash_collect" }.Select(name => new AudioGroup(
+                assets.Find<SoundClip>(name)!
+            )),
+        ]);
         updates = new SceneObject("updates").Add<VantorGlobalUpdateManager>();
         updates.AddToUpdate(this);
         timers.Load(updates, null);
@@ -114,7 +117,8 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
         GameAssets.Register(assets);
         assets.Classes.Add(typeof(ClockworkScene).Assembly);
         var bundles = Path.Combine(stage.Get<DataFolders>().Package, "content", "AssetBundles", "Android", "Remote", "global");
-        foreach (var file in Directory.EnumerateFiles(bundles)) assets.Open(file);
+        foreach (var file in Directory.EnumerateFiles(bundles))
+            assets.Open(file);
 
         using var xml = new StreamReader(typeof(ClockworkScene).Assembly.GetManifestResourceStream("Clockwork.xml")!);
         assets.Add("Clockwork.xml", xml.ReadToEnd());
@@ -137,7 +141,12 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
 
     private CountdownTimer Count(TimeSpan time, bool repeats)
     {
-        var countdown = new CountdownTimer(timers, (long)time.TotalMilliseconds, timers.GetUnixTimeStampInMilliseconds(), repeats);
+        var countdown = new CountdownTimer(
+            timers,
+            (long)time.TotalMilliseconds,
+            timers.GetUnixTimeStampInMilliseconds(),
+            repeats
+        );
         updates.AddToUpdate(countdown);
         return countdown;
     }
@@ -145,7 +154,10 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
     private void SpeakChosenLanguage()
     {
         LocalizationLibrary[] libraries =
-            [LocalizationLibrary.FromCsv("English", "English", English), LocalizationLibrary.FromCsv("Dutch", "Nederlands", Dutch)];
+        [
+            LocalizationLibrary.FromCsv("English", "English", English),
+            LocalizationLibrary.FromCsv("Dutch", "Nederlands", Dutch),
+        ];
         var languages = new LocalizationRuntime(new LocalizationMetaData(libraries));
         LocalizationManager.Initialize(languages);
         var chosen = LocalizationManager.GetChosenLibrary(languages.metaData);
@@ -199,7 +211,8 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
             yield return null;
         }
 
-        if (amount != cash) yield break; // a newer one rolls on from here
+        if (amount != cash)
+            yield break; // a newer one rolls on from here
 
         shownCash = amount;
         view.ShowCash(amount);

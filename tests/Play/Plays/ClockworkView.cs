@@ -7,19 +7,44 @@ namespace Vantor.Play;
 /// <summary>What the player sees of <see cref="ClockworkScene"/>.</summary>
 internal sealed class ClockworkView : Component
 {
-    [Authored] private Label title = null!;
-    [Authored] private Label crateName = null!;
-    [Authored] private Label crateTime = null!;
-    [Authored] private Label fairTime = null!;
-    [Authored] private Label shiftName = null!;
-    [Authored] private ProgressBar shift = null!;
-    [Authored] private Label cash = null!;
-    [Authored] private Label earnLabel = null!;
-    [Authored] private ProgressBar musicVolume = null!;
-    [Authored] private Label fanfareLabel = null!;
-    [Authored] private Label musicLabel = null!;
-    [Authored] private Label sfxLabel = null!;
-    [Authored] private Label languageLabel = null!;
+    [Authored]
+    private Label title = null!;
+
+    [Authored]
+    private Label crateName = null!;
+
+    [Authored]
+    private Label crateTime = null!;
+
+    [Authored]
+    private Label fairTime = null!;
+
+    [Authored]
+    private Label shiftName = null!;
+
+    [Authored]
+    private ProgressBar shift = null!;
+
+    [Authored]
+    private Label cash = null!;
+
+    [Authored]
+    private Label earnLabel = null!;
+
+    [Authored]
+    private ProgressBar musicVolume = null!;
+
+    [Authored]
+    private Label fanfareLabel = null!;
+
+    [Authored]
+    private Label musicLabel = null!;
+
+    [Authored]
+    private Label sfxLabel = null!;
+
+    [Authored]
+    private Label languageLabel = null!;
 
     public void Show(CountdownTimer crate, CountdownTimer fair)
     {
@@ -55,5 +80,7 @@ internal sealed class ClockworkView : Component
     }
 
     private static string Switch(string text, AudioState state) =>
-        new LocalizableString(text).FormatLocalized(new LocalizableString(state is AudioState.On ? "Clockwork.on" : "Clockwork.off"));
+        new LocalizableString(text).FormatLocalized(
+            new LocalizableString(state is AudioState.On ? "Clockwork.on" : "Clockwork.off")
+        );
 }

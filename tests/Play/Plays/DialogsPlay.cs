@@ -92,10 +92,18 @@ public static class DialogsPlay
             foreach (var graphic in dialog.gameObject.GetBelow<Graphic>())
             {
                 var bounds = graphic.Bounds;
-                if (bounds.Left < visible.Left || bounds.Right > visible.Right || bounds.Bottom < visible.Bottom || bounds.Top > visible.Top)
+                if (
+                    bounds.Left < visible.Left
+                    || bounds.Right > visible.Right
+                    || bounds.Bottom < visible.Bottom
+                    || bounds.Top > visible.Top
+                )
                     throw new PlayFailedException($"{graphic} sticks out of the screen.");
 
-                if (graphic is Label label && (label.RenderedWidth > label.Transform.Size.X + 1 || label.RenderedHeight > label.Transform.Size.Y + 1))
+                if (
+                    graphic is Label label
+                    && (label.RenderedWidth > label.Transform.Size.X + 1 || label.RenderedHeight > label.Transform.Size.Y + 1)
+                )
                     throw new PlayFailedException($"\"{label.Text}\" is too long for {label}.");
             }
         }
@@ -108,23 +116,32 @@ public static class DialogsPlay
         var scene = new DialogsScene(player.Stage);
         Action[] shows =
         [
-            () => scene.ShowError(BackendResponseError.ConnectionLoss), () => scene.ShowMessage("Somebody's Safe", "We found it."),
-            scene.ShowServiceError, scene.ShowQuestion, () => scene.ShowLoading(), scene.ShowTooltips,
+            () => scene.ShowError(BackendResponseError.ConnectionLoss),
+            () => scene.ShowMessage("Somebody's Safe", "We found it."),
+            scene.ShowServiceError,
+            scene.ShowQuestion,
+            () => scene.ShowLoading(),
+            scene.ShowTooltips,
         ];
         var seen = new List<WeakReference>();
-        foreach (var show in shows) ShowAndRemove(show); // what is made once stays
+        foreach (var show in shows)
+            ShowAndRemove(show); // what is made once stays
 
         var (objects, layerables, views) = (Count(player.Stage.Root), scene.Layers.GetStateInfo(), scene.Views.GetStateInfo());
         foreach (var show in shows)
         {
-            for (var i = 0; i < Times; i++) ShowAndRemove(show);
+            for (var i = 0; i < Times; i++)
+                ShowAndRemove(show);
         }
 
         player.Wait(0.1f);
         GC.Collect();
-        if (Count(player.Stage.Root) != objects) throw new PlayFailedException($"There were {objects} objects, now there are {Count(player.Stage.Root)}.");
-        if (scene.Layers.GetStateInfo() != layerables || scene.Views.GetStateInfo() != views) throw new PlayFailedException("The managers still hold views that are gone.");
-        if (seen.Count(view => view.IsAlive) is > 0 and var left) throw new PlayFailedException($"Of {seen.Count} views that are gone, {left} still take memory.");
+        if (Count(player.Stage.Root) != objects)
+            throw new PlayFailedException($"There were {objects} objects, now there are {Count(player.Stage.Root)}.");
+        if (scene.Layers.GetStateInfo() != layerables || scene.Views.GetStateInfo() != views)
+            throw new PlayFailedException("The managers still hold views that are gone.");
+        if (seen.Count(view => view.IsAlive) is > 0 and var left)
+            throw new PlayFailedException($"Of {seen.Count} views that are gone, {left} still take memory.");
 
         void ShowAndRemove(Action show)
         {

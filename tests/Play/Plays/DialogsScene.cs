@@ -21,8 +21,15 @@ internal sealed class DialogsScene
         library.Texts = languages.GetLocalized;
 
         var canvas = stage.Get<Screen>().Canvas;
-        new SceneObject("alley", canvas).Add(new Sprite { Picture = library.Find<Picture>("background-season-end") }).SetNativeSize();
-        targets = [AddTarget(canvas, "icon-gear", -310, 40), AddTarget(canvas, "icon-lock", 0, 330), AddTarget(canvas, "icon-clock", 310, -150)];
+        new SceneObject("alley", canvas)
+            .Add(new Sprite { Picture = library.Find<Picture>("background-season-end") })
+            .SetNativeSize();
+        targets =
+        [
+            AddTarget(canvas, "icon-gear", -310, 40),
+            AddTarget(canvas, "icon-lock", 0, 330),
+            AddTarget(canvas, "icon-clock", 310, -150),
+        ];
 
         ViewData.Load(new DataManager(), AssetManager.Instance, null);
         new EntitiesDataBase(library.Bundles).Load(ViewData);
@@ -31,7 +38,15 @@ internal sealed class DialogsScene
 
         var layers = stage.Get<SortingLayers>();
         var (dialogs, top) = (layers.Find("Dialogs"), layers.Find(LayerManager.topLayer));
-        Dialogs.Load(dialogs, top, ViewData.Get<DialogUnderlayViewData>(), ViewData.Get<InputBlockerViewData>(), Views, Layers, null);
+        Dialogs.Load(
+            dialogs,
+            top,
+            ViewData.Get<DialogUnderlayViewData>(),
+            ViewData.Get<InputBlockerViewData>(),
+            Views,
+            Layers,
+            null
+        );
         Tooltips.Load(dialogs, top, ViewData.Get<InputBlockerViewData>(), Views, Layers, null);
     }
 
@@ -46,9 +61,15 @@ internal sealed class DialogsScene
     public TooltipManager Tooltips { get; } = new();
 
     /// <summary>All dialogs and tooltips that are there now.</summary>
-    public IEnumerable<IPopup> Shown => [.. Dialogs.GetStateInfo().stackedDialogs, .. Dialogs.GetStateInfo().freeFloatingDialogs, .. Tooltips.GetStateInfo().tooltips];
+    public IEnumerable<IPopup> Shown =>
+        [
+            .. Dialogs.GetStateInfo().stackedDialogs,
+            .. Dialogs.GetStateInfo().freeFloatingDialogs,
+            .. Tooltips.GetStateInfo().tooltips,
+        ];
 
-    private static DialogAddParameters OnStack { get; } = new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
+    private static DialogAddParameters OnStack { get; } =
+        new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
 
     public void ShowError(BackendResponseError code)
     {
@@ -70,38 +91,40 @@ internal sealed class DialogsScene
         });
     }
 
-    public void ShowServiceError() => Dialogs.Add<ServiceConnectionErrorDialog>(ViewData.Get<ServiceConnectionErrorDialogData>(), OnStack, dialog =>
-    {
-        dialog.Init(ViewData, Views, audio, ViewData.Get<SharedViewData>().localizedAndroidService);
-        dialog.onContinuePressed += () => Close(dialog);
-    });
+    public void ShowServiceError() =>
+        Dialogs.Add<ServiceConnectionErrorDialog>(ViewData.Get<ServiceConnectionErrorDialogData>(), OnStack, dialog =>
+        {
+            dialog.Init(ViewData, Views, audio, ViewData.Get<SharedViewData>().localizedAndroidService);
+            dialog.onContinuePressed += () => Close(dialog);
+        });
 
     /// <summary>A dialog with everything: a cross, two buttons, and one that waits for an answer.</summary>
     public void ShowQuestion() => Dialogs.Add<GenericDialog>(ViewData.Get<GenericDialogData>(), OnStack, dialog =>
-    {
-        dialog.Init(ViewData, Views, audio, spacing: 5, closeOnUnderlayPress: true);
-        dialog.onClosePress += () => Close(dialog);
-        dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
-        dialog.AddSection<GenericDialogTitle>(ViewData.Get<GenericDialogTitleData>(), section =>
         {
-            section.Init("Sell the Moon?", Colour.White, hasCloseButton: true);
-            section.onXButtonPressed += dialog.HandleBackButtonPressed;
+            dialog.Init(ViewData, Views, audio, spacing: 5, closeOnUnderlayPress: true);
+            dialog.onClosePress += () => Close(dialog);
+            dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
+            dialog.AddSection<GenericDialogTitle>(ViewData.Get<GenericDialogTitleData>(), section =>
+            {
+                section.Init("Sell the Moon?", Colour.White, hasCloseButton: true);
+                section.onXButtonPressed += dialog.HandleBackButtonPressed;
+            });
+            dialog.AddSection<GenericDialogText>(ViewData.Get<GenericDialogTextData>(), section =>
+                section.Init("Pirra says it is hers. She has a letter, in her own handwriting, from the moon.", 20, Colour.White)
+            );
+            dialog.AddSection<GenericDialogButtonDouble>(ViewData.Get<GenericDialogButtonDoubleData>(), section =>
+            {
+                section.Init("No", "Both halves", GenericButtonColor.Red, GenericButtonColor.Green);
+                section.onPressLeft += () => Close(dialog);
+            });
+            dialog.AddSection<GenericDialogButtonSingleLoading>(ViewData.Get<GenericDialogButtonSingleLoadingData>(), section =>
+            {
+                section.Init("Ask Pirra", GenericButtonColor.Yellow);
+                section.onPress += section.UseLoadingSprite;
+            });
+            dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
+            dialog.FinalizeSections();
         });
-        dialog.AddSection<GenericDialogText>(ViewData.Get<GenericDialogTextData>(), section =>
-            section.Init("Pirra says it is hers. She has a letter, in her own handwriting, from the moon.", 20, Colour.White));
-        dialog.AddSection<GenericDialogButtonDouble>(ViewData.Get<GenericDialogButtonDoubleData>(), section =>
-        {
-            section.Init("No", "Both halves", GenericButtonColor.Red, GenericButtonColor.Green);
-            section.onPressLeft += () => Close(dialog);
-        });
-        dialog.AddSection<GenericDialogButtonSingleLoading>(ViewData.Get<GenericDialogButtonSingleLoadingData>(), section =>
-        {
-            section.Init("Ask Pirra", GenericButtonColor.Yellow);
-            section.onPress += section.UseLoadingSprite;
-        });
-        dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
-        dialog.FinalizeSections();
-    });
 
     public LoadingDialog ShowLoading()
     {
@@ -116,10 +139,10 @@ internal sealed class DialogsScene
     }
 
     public void ShowSpinner() => Views.Add<SpinnerBlockerView>(ViewData.Get<SpinnerBlockerViewData>(), view =>
-    {
-        view.Init("Counting the money, twice");
-        Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
-    });
+        {
+            view.Init("Counting the money, twice");
+            Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
+        });
 
     /// <summary>Beside things at the edges and in the middle.</summary>
     public void ShowTooltips()
@@ -132,18 +155,25 @@ internal sealed class DialogsScene
     /// <summary>To whom the back key goes in the game.</summary>
     public void PressBack() => (Dialogs.topFreeFloating ?? Dialogs.topDialog)?.HandleBackButtonPressed();
 
-    public void Close(IDialog dialog) => Dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), null);
+    public void Close(IDialog dialog) =>
+        Dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), null);
 
     private static SceneObject AddTarget(SceneObject canvas, string icon, float x, float y)
     {
-        var target = new SceneObject(icon, canvas).Add(new Sprite { Picture = Stage.Current.Get<AssetLibrary>().Find<Picture>(icon) });
+        var target = new SceneObject(icon, canvas).Add(
+            new Sprite { Picture = Stage.Current.Get<AssetLibrary>().Find<Picture>(icon) }
+        );
         target.SetNativeSize();
         target.Transform.Offset = new Vector2(x, y);
         return target.Object;
     }
 
-    private void ShowTooltip(SceneObject target, PositionAlignment alignment, string text) => Tooltips.Add<GenericTooltip>(
-        ViewData.Get<GenericTooltipData>(), new TooltipAddParameters(target, true, alignment), (tooltip, side) => tooltip.Init(Views, text, side));
+    private void ShowTooltip(SceneObject target, PositionAlignment alignment, string text) =>
+        Tooltips.Add<GenericTooltip>(
+            ViewData.Get<GenericTooltipData>(),
+            new TooltipAddParameters(target, true, alignment),
+            (tooltip, side) => tooltip.Init(Views, text, side)
+        );
 
     private sealed class SilentAudio : ClipAudioController
     {

@@ -12,7 +12,9 @@ public static class FirstMinutesPlay
     public static void FirstMinutes(Player player)
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = FirstScreen.Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1)))).Session;
+        var game = FirstScreen
+            .Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1))))
+            .Session;
         player.See("Bottle Returns");
         player.Wait(1);
         player.Shot("first-look");
@@ -29,7 +31,8 @@ public static class FirstMinutesPlay
         var scheme = game.Episode!.businesses[0];
         for (var bought = 1; bought < Purchases; bought++)
         {
-            while (!player.Find("buyProgressButton").Get<TzoButton>()!.isEnabled) Collect(player);
+            while (!player.Find("buyProgressButton").Get<TzoButton>()!.isEnabled)
+                Collect(player);
             player.Tap("buyProgressButton");
             player.Wait(0.4f);
             player.Shot($"{scheme.businessSavedData.progression}-customers");

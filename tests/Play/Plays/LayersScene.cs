@@ -110,7 +110,8 @@ internal sealed class LayersScene
         return label;
     }
 
-    private T Add<T>(string name, float x, float y, float width, float height) where T : Component, new()
+    private T Add<T>(string name, float x, float y, float width, float height)
+        where T : Component, new()
     {
         var made = new SceneObject(name, canvas);
         made.Transform.Offset = new Vector2(x, y);

@@ -21,7 +21,8 @@ public static class ScenesPlay
             player.Shot(string.Join('-', page.Select(scheme => scheme.Scene)));
             player.Wait(2);
             player.Shot("later");
-            foreach (var scene in scenes) scene.Destroy();
+            foreach (var scene in scenes)
+                scene.Destroy();
         }
     }
 
@@ -33,7 +34,12 @@ public static class ScenesPlay
         player.WaitUntil(() => game.Episode is not null, "season");
         var data = game.Services.dataManager;
         var schemes = data.GetAllData<VantorSchemeData>()
-            .Select(scheme => (scheme.assetName!, scheme.associatedCharacterIds.Select(id => data.GetData<VantorCharacterData>(id).assetName!).ToArray()))
+            .Select(scheme =>
+                (
+                    scheme.assetName!,
+                    scheme.associatedCharacterIds.Select(id => data.GetData<VantorCharacterData>(id).assetName!).ToArray()
+                )
+            )
             .ToList();
         game.End();
         return schemes;
@@ -46,7 +52,10 @@ public static class ScenesPlay
         for (var i = 0; i < scheme.Characters.Length; i++)
         {
             var slot = scene.characterSlotLayers[i];
-            var character = library.Make<CharacterView>($"{scheme.Characters[i]}/Scheme/{scheme.Characters[i]}", slot.characterSlot.Object);
+            var character = library.Make<CharacterView>(
+                $"{scheme.Characters[i]}/Scheme/{scheme.Characters[i]}",
+                slot.characterSlot.Object
+            );
             character.SetPose(scene.characterPoses[i]);
             character.Init();
             character.animation.Layer = slot.sortingLayer;

@@ -48,8 +48,10 @@ public static class SchemesPlay
 
         Repeat(300);
         var (objectsAfter, bytesAfter) = Count();
-        if (objectsAfter != objects) throw new PlayFailedException($"There were {objects} objects, now there are {objectsAfter}.");
-        if (bytesAfter - bytes > 2_000_000) throw new PlayFailedException($"{bytesAfter - bytes} bytes more are in use than before.");
+        if (objectsAfter != objects)
+            throw new PlayFailedException($"There were {objects} objects, now there are {objectsAfter}.");
+        if (bytesAfter - bytes > 2_000_000)
+            throw new PlayFailedException($"{bytesAfter - bytes} bytes more are in use than before.");
 
         game.End();
 
@@ -79,7 +81,8 @@ public static class SchemesPlay
         server.Visit(PlayerID.GetPlayerID(), known =>
         {
             known.State["VantorContent1.currentSeasonIndex"] = $"{LargestSeason}";
-            for (var card = 101; card < 420; card++) (known.State[$"Currency{card}.isUnlocked"], known.State[$"Currency{card}.upgradeLevel"]) = ("true", "6");
+            for (var card = 101; card < 420; card++)
+                (known.State[$"Currency{card}.isUnlocked"], known.State[$"Currency{card}.upgradeLevel"]) = ("true", "6");
         });
 
         var before = new GameSession(backend);
@@ -93,7 +96,8 @@ public static class SchemesPlay
         {
             scheme.Buy();
             scheme.IncrementProgression(60);
-            if (scheme != before.Episode.businesses[0]) scheme.Automate();
+            if (scheme != before.Episode.businesses[0])
+                scheme.Automate();
         }
 
         before.Services.actionManager.ForceProcessQueue(null);

@@ -25,7 +25,10 @@ internal sealed class StacksScene
         stage.Get<SortingLayers>().Set(["Back", "Notes", LayerManager.topLayer]);
         layers.Load(null);
 
-        library.Add("Dark.xml", """<ViewTemplate size="100% 100%"><TapArea size="100% 100%"/><Sprite size="100% 100%" colour="#000000"/></ViewTemplate>""");
+        library.Add(
+            "Dark.xml",
+            """<ViewTemplate size="100% 100%"><TapArea size="100% 100%"/><Sprite size="100% 100%" colour="#000000"/></ViewTemplate>"""
+        );
         dark = library.Make<ViewTemplate>("Dark", stage.Get<Screen>().Canvas);
         dark.Object.IsActiveSelf = false;
 
@@ -33,9 +36,36 @@ internal sealed class StacksScene
         said.Transform.Offset = new(0, -450);
         (said.FontSize, said.Layer) = (30, Top);
 
-        AddNote(library, "red", at: "-120 160", colour: "#E5533D", mark: "#A93A4A", pin: "-130 130", ("green", "120 100"), ("yellow", "-30 -110"));
-        AddNote(library, "green", at: "120 160", colour: "#6CC84A", mark: "#3F9440", pin: "130 130", ("red", "-120 100"), ("yellow", "30 -110"));
-        AddNote(library, "yellow", at: "0 -60", colour: "#FFC531", mark: "#D98A1E", pin: "0 -140", ("red", "-150 110"), ("green", "150 110"));
+        AddNote(
+            library,
+            "red",
+            at: "-120 160",
+            colour: "#E5533D",
+            mark: "#A93A4A",
+            pin: "-130 130",
+            ("green", "120 100"),
+            ("yellow", "-30 -110")
+        );
+        AddNote(
+            library,
+            "green",
+            at: "120 160",
+            colour: "#6CC84A",
+            mark: "#3F9440",
+            pin: "130 130",
+            ("red", "-120 100"),
+            ("yellow", "30 -110")
+        );
+        AddNote(
+            library,
+            "yellow",
+            at: "0 -60",
+            colour: "#FFC531",
+            mark: "#D98A1E",
+            pin: "0 -140",
+            ("red", "-150 110"),
+            ("green", "150 110")
+        );
     }
 
     public static Colour Dark { get; } = Colour.Parse("#000000");
@@ -65,15 +95,30 @@ internal sealed class StacksScene
     public void PutBack(string name)
     {
         layers.Remove(this[name].layerableButton);
-        foreach (var (graphic, layer, order) in liftedFrom) (graphic.Layer, graphic.Order) = (layer, order);
+        foreach (var (graphic, layer, order) in liftedFrom)
+            (graphic.Layer, graphic.Order) = (layer, order);
         liftedFrom.Clear();
     }
 
-    private void AddNote(AssetLibrary library, string name, string at, string colour, string mark, string pin, params (string Other, string At)[] marks)
+    private void AddNote(
+        AssetLibrary library,
+        string name,
+        string at,
+        string colour,
+        string mark,
+        string pin,
+        params (string Other, string At)[] marks
+    )
     {
-        library.Add($"{name}.xml", $"""
+        library.Add(
+            $"{name}.xml",
+            $"""
             <NoteView name="{name}" size="420 420" at="{at}" layerableButton="down">
-              {string.Concat(marks.Select(one => $"<Sprite name='over {one.Other}' set='layerableText' size='50 50' colour='{mark}' at='{one.At}'/>"))}
+              {string.Concat(
+                marks.Select(one =>
+                    $"<Sprite name='over {one.Other}' set='layerableText' size='50 50' colour='{mark}' at='{one.At}'/>"
+                )
+            )}
               <Label plain="{name}" font="40" colour="#2B1A3F"/>
               <Sprite size="100% 100%" colour="{colour}"/>
               <Button field="down" name="down" size="130 80" at="{pin}">
@@ -81,7 +126,8 @@ internal sealed class StacksScene
                 <Sprite size="100% 100%" colour="#FFF8EC"/>
               </Button>
             </NoteView>
-            """);
+            """
+        );
         var note = library.Make<NoteView>(name, dark.Object.Parent!);
         note.Mark = Colour.Parse(mark);
         note.Down.Clicked += () => MoveDown(note);
@@ -94,7 +140,8 @@ internal sealed class StacksScene
     {
         said.Text = $"{note.Object.Name} goes down";
         var place = lowestFirst.IndexOf(note);
-        if (place == 0) return;
+        if (place == 0)
+            return;
 
         var below = lowestFirst[place - 1];
         layers.InsertBefore(note.layerableElements, below.layerableElements);

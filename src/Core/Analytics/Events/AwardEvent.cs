@@ -3,8 +3,16 @@ namespace Tessaro.Services.Trackwell;
 public sealed class AwardEvent : TrackwellEvent
 {
     public AwardEvent(
-        string? itemType, string? itemSubType, string? itemName, string? itemDisplayName,
-        int numPurchases, int itemCountPerPurchase, string? source, string? subSource) : base("award")
+        string? itemType,
+        string? itemSubType,
+        string? itemName,
+        string? itemDisplayName,
+        int numPurchases,
+        int itemCountPerPurchase,
+        string? source,
+        string? subSource
+    )
+        : base("award")
     {
         Add("itemType", itemType, 64);
         Add("itemSubtype", itemSubType);

@@ -11,7 +11,15 @@ public sealed class ErrorEvent : TrackwellEvent
         : this(type, type, reason, url, "", stackTrace, source, subSource) { }
 
     private ErrorEvent(
-        string? type, string? subtype, string? reason, string? url, string? function, string? trace, string? source, string? subSource)
+        string? type,
+        string? subtype,
+        string? reason,
+        string? url,
+        string? function,
+        string? trace,
+        string? source,
+        string? subSource
+    )
         : base("error")
     {
         Add("source", source, 64);

@@ -4,10 +4,18 @@ public sealed class FailedPurchaseEvent : StorePurchaseEvent
 {
     public const string EVENT_NAME = "purchaseFailed";
 
-    public FailedPurchaseEvent(string? failureReason) : this("", 0, "", "", "", 0, failureReason) { }
+    public FailedPurchaseEvent(string? failureReason)
+        : this("", 0, "", "", "", 0, failureReason) { }
 
     public FailedPurchaseEvent(
-        string? currencyCode, float cost, string? transactionId, string? itemType, string? itemName, int numPurchases, string? failureReason)
+        string? currencyCode,
+        float cost,
+        string? transactionId,
+        string? itemType,
+        string? itemName,
+        int numPurchases,
+        string? failureReason
+    )
         : base(EVENT_NAME)
     {
         AddPurchase(currencyCode, cost, transactionId, itemType, itemName, numPurchases);

@@ -2,7 +2,8 @@ namespace Tessaro.Services.Trackwell;
 
 public sealed class InstallEvent : TrackwellEvent
 {
-    public InstallEvent(InstallType type, string? source, string? subsource) : base("install")
+    public InstallEvent(InstallType type, string? source, string? subsource)
+        : base("install")
     {
         Add("type", type.ToString().ToLowerInvariant(), 16);
         Add("source", source, 256);

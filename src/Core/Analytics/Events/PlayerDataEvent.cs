@@ -4,8 +4,18 @@ namespace Tessaro.Services.Trackwell;
 public sealed class PlayerDataEvent : TrackwellEvent
 {
     public PlayerDataEvent(
-        string? email, string? advertisingId, string? facebookId, string? deviceId, string? deviceModel,
-        string? deviceOS, string? ipAddress, string? country, string? language, string? locale) : base("playerData")
+        string? email,
+        string? advertisingId,
+        string? facebookId,
+        string? deviceId,
+        string? deviceModel,
+        string? deviceOS,
+        string? ipAddress,
+        string? country,
+        string? language,
+        string? locale
+    )
+        : base("playerData")
     {
         AddToUser("email", email, 64);
         AddToUser("advertisingId", advertisingId, 80);

@@ -3,8 +3,17 @@ namespace Tessaro.Services.Trackwell;
 public sealed class PurchaseEvent : StorePurchaseEvent
 {
     public PurchaseEvent(
-        string? currencyCode, float cost, string? transactionId, string? itemType, string? itemSubType,
-        string? itemName, int numPurchases, int itemCountPerPurchase, string? itemDisplayName) : base("purchase")
+        string? currencyCode,
+        float cost,
+        string? transactionId,
+        string? itemType,
+        string? itemSubType,
+        string? itemName,
+        int numPurchases,
+        int itemCountPerPurchase,
+        string? itemDisplayName
+    )
+        : base("purchase")
     {
         Add("currency", currencyCode, 16);
         AddPrice(cost);

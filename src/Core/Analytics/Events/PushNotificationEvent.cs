@@ -2,7 +2,8 @@ namespace Tessaro.Services.Trackwell;
 
 public sealed class PushNotificationEvent : TrackwellEvent
 {
-    public PushNotificationEvent(NotificationType notificationType, string? name, string? source) : base("pushNotification")
+    public PushNotificationEvent(NotificationType notificationType, string? name, string? source)
+        : base("pushNotification")
     {
         Add("type", GetNotificationTypeAsString(notificationType), 64);
         Add("name", name, 128);
@@ -15,10 +16,11 @@ public sealed class PushNotificationEvent : TrackwellEvent
         Local = 1,
     }
 
-    public static string GetNotificationTypeAsString(NotificationType notificationType) => notificationType switch
-    {
-        NotificationType.Remote => "remote",
-        NotificationType.Local => "local",
-        _ => "",
-    };
+    public static string GetNotificationTypeAsString(NotificationType notificationType) =>
+        notificationType switch
+        {
+            NotificationType.Remote => "remote",
+            NotificationType.Local => "local",
+            _ => "",
+        };
 }

@@ -2,7 +2,8 @@ namespace Tessaro.Services.Trackwell;
 
 public class QuestEvent : TrackwellEvent
 {
-    public QuestEvent(string eventName, string? questName, string? chainName, int chainStepNumber, int chainTotalSteps) : base(eventName)
+    public QuestEvent(string eventName, string? questName, string? chainName, int chainStepNumber, int chainTotalSteps)
+        : base(eventName)
     {
         Add("name", questName, 64);
         Add("chainName", chainName, 64);

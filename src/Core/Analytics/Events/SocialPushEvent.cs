@@ -2,7 +2,8 @@ namespace Tessaro.Services.Trackwell;
 
 public sealed class SocialPushEvent : TrackwellEvent
 {
-    public SocialPushEvent(SocialPushType type, string? source, string? subSource) : base("socialPush")
+    public SocialPushEvent(SocialPushType type, string? source, string? subSource)
+        : base("socialPush")
     {
         Add("type", GetSocialPushTypeAsString(type), 64);
         Add("source", source, 64);
@@ -18,13 +19,14 @@ public sealed class SocialPushEvent : TrackwellEvent
         Email = 4,
     }
 
-    public static string GetSocialPushTypeAsString(SocialPushType type) => type switch
-    {
-        SocialPushType.FacebookFeed => "feed",
-        SocialPushType.FacebookOpenGraph => "opengraph",
-        SocialPushType.FaceBookViral => "fb-viral",
-        SocialPushType.Twitter => "twitter",
-        SocialPushType.Email => "email",
-        _ => "",
-    };
+    public static string GetSocialPushTypeAsString(SocialPushType type) =>
+        type switch
+        {
+            SocialPushType.FacebookFeed => "feed",
+            SocialPushType.FacebookOpenGraph => "opengraph",
+            SocialPushType.FaceBookViral => "fb-viral",
+            SocialPushType.Twitter => "twitter",
+            SocialPushType.Email => "email",
+            _ => "",
+        };
 }

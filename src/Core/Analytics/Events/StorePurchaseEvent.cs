@@ -12,7 +12,14 @@ public abstract class StorePurchaseEvent(string eventName) : TrackwellEvent(even
     }
 
     /// <summary>What a purchase that failed or was paid back has in common.</summary>
-    protected void AddPurchase(string? currencyCode, float cost, string? transactionId, string? itemType, string? itemName, int numPurchases)
+    protected void AddPurchase(
+        string? currencyCode,
+        float cost,
+        string? transactionId,
+        string? itemType,
+        string? itemName,
+        int numPurchases
+    )
     {
         Add("itemType", itemType, 64);
         Add("itemName", itemName, 64);

@@ -5,7 +5,8 @@ namespace Tessaro.Services.Trackwell;
 /// <summary>Tells the service on which device the player plays.</summary>
 public sealed class UserDetailsEvent : TrackwellEvent
 {
-    public UserDetailsEvent(string? facebookId, string? advertisingId) : base("userUpdate")
+    public UserDetailsEvent(string? facebookId, string? advertisingId)
+        : base("userUpdate")
     {
         AddToUser("facebookId", facebookId, 40);
         AddToUser("advertisingID", advertisingId, 80);

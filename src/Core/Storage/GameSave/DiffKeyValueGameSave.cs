@@ -5,9 +5,8 @@ public sealed class DiffKeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
 {
     private readonly TypedValues pending = new();
 
-    public DiffKeyValueGameSave() : this(FILE_END)
-    {
-    }
+    public DiffKeyValueGameSave()
+        : this(FILE_END) { }
 
     public override void Clear()
     {
@@ -18,13 +17,12 @@ public sealed class DiffKeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
     public override void Save(Stream stream)
     {
         Write(pending, stream);
-        foreach (var kind in SaveKinds.All) kind.Move(pending, Saved);
+        foreach (var kind in SaveKinds.All)
+            kind.Move(pending, Saved);
     }
 
     /// <summary>Changes alone would tell nobody anything.</summary>
-    public override void SaveAsPlainText(Stream stream)
-    {
-    }
+    public override void SaveAsPlainText(Stream stream) { }
 
     public override void Load(Stream stream)
     {
@@ -34,7 +32,8 @@ public sealed class DiffKeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
 
     private protected override T Get<T>(SaveKind<T> kind, string key, T defaultValue)
     {
-        if (pending.Of(kind).TryGetValue(key, out var value) || Saved.Of(kind).TryGetValue(key, out value)) return value;
+        if (pending.Of(kind).TryGetValue(key, out var value) || Saved.Of(kind).TryGetValue(key, out value))
+            return value;
 
         Put(pending, kind, key, defaultValue);
         return defaultValue;
@@ -42,7 +41,8 @@ public sealed class DiffKeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
 
     private protected override void Set<T>(SaveKind<T> kind, string key, T value)
     {
-        if (EqualityComparer<T>.Default.Equals(Get(kind, key, value), value)) return;
+        if (EqualityComparer<T>.Default.Equals(Get(kind, key, value), value))
+            return;
 
         Put(pending, kind, key, value);
         isDirty = true;
@@ -51,6 +51,7 @@ public sealed class DiffKeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
     /// <summary>A value that was never saved must not come back with the next save.</summary>
     private protected override void Remove<T>(SaveKind<T> kind, string key)
     {
-        if (pending.Of(kind).Remove(key) | Saved.Of(kind).Remove(key)) Texts.Remove(key);
+        if (pending.Of(kind).Remove(key) | Saved.Of(kind).Remove(key))
+            Texts.Remove(key);
     }
 }

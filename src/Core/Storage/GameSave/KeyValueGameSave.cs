@@ -3,9 +3,8 @@ namespace Tessaro.Services.GameSave;
 /// <summary>A save that always writes everything.</summary>
 public class KeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
 {
-    public KeyValueGameSave() : this(FILE_END)
-    {
-    }
+    public KeyValueGameSave()
+        : this(FILE_END) { }
 
     public override void Save(Stream stream) => Write(Saved, stream);
 
@@ -13,7 +12,8 @@ public class KeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
 
     private protected override T Get<T>(SaveKind<T> kind, string key, T defaultValue)
     {
-        if (Saved.Of(kind).TryGetValue(key, out var value)) return value;
+        if (Saved.Of(kind).TryGetValue(key, out var value))
+            return value;
 
         Put(Saved, kind, key, defaultValue);
         return defaultValue;
@@ -27,6 +27,7 @@ public class KeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
 
     private protected override void Remove<T>(SaveKind<T> kind, string key)
     {
-        if (Saved.Of(kind).Remove(key)) Texts.Remove(key);
+        if (Saved.Of(kind).Remove(key))
+            Texts.Remove(key);
     }
 }

@@ -14,7 +14,12 @@ internal interface ISaveKind
     void Move(TypedValues from, TypedValues to);
 }
 
-internal sealed record SaveKind<T>(string Name, Func<T, string> TextOf, Func<BinaryReader, T> ReadValue, Action<BinaryWriter, T> WriteValue) : ISaveKind
+internal sealed record SaveKind<T>(
+    string Name,
+    Func<T, string> TextOf,
+    Func<BinaryReader, T> ReadValue,
+    Action<BinaryWriter, T> WriteValue
+) : ISaveKind
 {
     public void Write(BinaryWriter writer, TypedValues values)
     {
@@ -40,12 +45,14 @@ internal sealed record SaveKind<T>(string Name, Func<T, string> TextOf, Func<Bin
     public void WritePlainText(TextWriter writer, TypedValues values)
     {
         writer.WriteLine($"{Name}: {values.Of(this).Count}");
-        foreach (var (key, value) in values.Of(this)) writer.WriteLine($"{key}: {TextOf(value)}");
+        foreach (var (key, value) in values.Of(this))
+            writer.WriteLine($"{key}: {TextOf(value)}");
     }
 
     public void Move(TypedValues from, TypedValues to)
     {
-        foreach (var (key, value) in from.Of(this)) to.Of(this)[key] = value;
+        foreach (var (key, value) in from.Of(this))
+            to.Of(this)[key] = value;
         from.Of(this).Clear();
     }
 }
@@ -53,22 +60,46 @@ internal sealed record SaveKind<T>(string Name, Func<T, string> TextOf, Func<Bin
 internal static class SaveKinds
 {
     public static readonly SaveKind<int> Int = new(
-        "INT", value => value.ToString(CultureInfo.InvariantCulture), reader => reader.ReadInt32(), (writer, value) => writer.Write(value));
+        "INT",
+        value => value.ToString(CultureInfo.InvariantCulture),
+        reader => reader.ReadInt32(),
+        (writer, value) => writer.Write(value)
+    );
 
     public static readonly SaveKind<float> Float = new(
-        "FLOAT", value => value.ToString("G7", CultureInfo.InvariantCulture), reader => reader.ReadSingle(), (writer, value) => writer.Write(value));
+        "FLOAT",
+        value => value.ToString("G7", CultureInfo.InvariantCulture),
+        reader => reader.ReadSingle(),
+        (writer, value) => writer.Write(value)
+    );
 
     public static readonly SaveKind<double> Double = new(
-        "DOUBLE", value => value.ToString("G15", CultureInfo.InvariantCulture), reader => reader.ReadDouble(), (writer, value) => writer.Write(value));
+        "DOUBLE",
+        value => value.ToString("G15", CultureInfo.InvariantCulture),
+        reader => reader.ReadDouble(),
+        (writer, value) => writer.Write(value)
+    );
 
     public static readonly SaveKind<long> Long = new(
-        "LONG", value => value.ToString(CultureInfo.InvariantCulture), reader => reader.ReadInt64(), (writer, value) => writer.Write(value));
+        "LONG",
+        value => value.ToString(CultureInfo.InvariantCulture),
+        reader => reader.ReadInt64(),
+        (writer, value) => writer.Write(value)
+    );
 
     public static readonly SaveKind<string> String = new(
-        "STRING", value => value, reader => reader.ReadString(), (writer, value) => writer.Write(value));
+        "STRING",
+        value => value,
+        reader => reader.ReadString(),
+        (writer, value) => writer.Write(value)
+    );
 
     public static readonly SaveKind<bool> Bool = new(
-        "BOOL", value => value.ToString(), reader => reader.ReadBoolean(), (writer, value) => writer.Write(value));
+        "BOOL",
+        value => value.ToString(),
+        reader => reader.ReadBoolean(),
+        (writer, value) => writer.Write(value)
+    );
 
     /// <summary>In the order of their sections.</summary>
     public static readonly ISaveKind[] All = [Int, Float, Double, Long, String, Bool];

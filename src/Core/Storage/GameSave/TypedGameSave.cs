@@ -70,8 +70,10 @@ public abstract class TypedGameSave(int fileEnd) : IKeyValueGameSave
     {
         (Saved, Texts) = (new(), NoTexts());
         var reader = new BinaryReader(stream);
-        foreach (var kind in SaveKinds.All) kind.Read(reader, Saved, Texts);
-        if (reader.ReadInt32() != fileEnd) throw new Vantor.CorruptedFileException(); // the stream stays the caller's
+        foreach (var kind in SaveKinds.All)
+            kind.Read(reader, Saved, Texts);
+        if (reader.ReadInt32() != fileEnd)
+            throw new Vantor.CorruptedFileException(); // the stream stays the caller's
 
         reader.Dispose();
         isDirty = false;
@@ -92,7 +94,8 @@ public abstract class TypedGameSave(int fileEnd) : IKeyValueGameSave
     private protected void Write(TypedValues values, Stream stream)
     {
         using var writer = new BinaryWriter(stream);
-        foreach (var kind in SaveKinds.All) kind.Write(writer, values);
+        foreach (var kind in SaveKinds.All)
+            kind.Write(writer, values);
         writer.Write(fileEnd);
         isDirty = false;
     }
@@ -100,7 +103,8 @@ public abstract class TypedGameSave(int fileEnd) : IKeyValueGameSave
     private protected void WritePlainText(TypedValues values, Stream stream)
     {
         using var writer = new StreamWriter(stream, new UTF8Encoding(false)) { NewLine = "\n" };
-        foreach (var kind in SaveKinds.All) kind.WritePlainText(writer, values);
+        foreach (var kind in SaveKinds.All)
+            kind.WritePlainText(writer, values);
         writer.Write(fileEnd);
     }
 

@@ -7,7 +7,8 @@ internal sealed class TypedValues
 
     public Dictionary<string, T> Of<T>(SaveKind<T> kind)
     {
-        if (!maps.TryGetValue(kind, out var map)) maps[kind] = map = new Dictionary<string, T>();
+        if (!maps.TryGetValue(kind, out var map))
+            maps[kind] = map = new Dictionary<string, T>();
         return (Dictionary<string, T>)map;
     }
 

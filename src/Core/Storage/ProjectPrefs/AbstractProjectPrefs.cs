@@ -16,7 +16,8 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
 
     public abstract string filePath { get; }
 
-    private ProjectPrefsFile Data => file ?? throw new InvalidOperationException($"{filePath} is of a newer version and stays as it is.");
+    private ProjectPrefsFile Data =>
+        file ?? throw new InvalidOperationException($"{filePath} is of a newer version and stays as it is.");
 
     public void SetInt(string key, int value) => SetValue(key, value);
 
@@ -64,13 +65,15 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
         file = File.Exists(filePath) ? Read() : new ProjectPrefsFile();
         foreach (var entry in file?.All ?? [])
         {
-            if (!lookup.TryAdd(entry.GetKey(), entry)) Debug.LogError($"{filePath} holds {entry.GetKey()} twice; the first one counts.");
+            if (!lookup.TryAdd(entry.GetKey(), entry))
+                Debug.LogError($"{filePath} holds {entry.GetKey()} twice; the first one counts.");
         }
     }
 
     public virtual void Save()
     {
-        if (!isDirty) return;
+        if (!isDirty)
+            return;
 
         try
         {
@@ -88,31 +91,39 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
     {
         try
         {
-            var read = RecordJson.Read<ProjectPrefsFile>(File.ReadAllText(filePath)) ?? throw new JsonException("It holds no settings.");
-            if (read.version <= VERSION) return read;
+            var read = RecordJson.Read<ProjectPrefsFile>(File.ReadAllText(filePath))
+                ?? throw new JsonException("It holds no settings.");
+            if (read.version <= VERSION)
+                return read;
 
             Debug.LogError($"{filePath} version {read.version} is higher than current supported version {VERSION}");
             return null;
         }
         catch (JsonException exception)
         {
-            Debug.LogError($"{filePath} is damaged ({exception.Message}) and starts anew. The old file is {SafeFile.PutAside(filePath)}.");
+            Debug.LogError(
+                $"{filePath} is damaged ({exception.Message}) and starts anew. The old file is {SafeFile.PutAside(filePath)}."
+            );
             return new ProjectPrefsFile();
         }
     }
 
     private void SetValue<T>(string key, T value)
     {
-        if (!HasKey(key)) lookup.Add(key, Data.Add(key, value!));
-        else if (lookup[key].GetValue().Equals(value)) return;
-        else lookup[key].SetValue(value!);
+        if (!HasKey(key))
+            lookup.Add(key, Data.Add(key, value!));
+        else if (lookup[key].GetValue().Equals(value))
+            return;
+        else
+            lookup[key].SetValue(value!);
 
         SaveChange();
     }
 
     private T GetValue<T>(string key, T defaultValue)
     {
-        if (HasKey(key)) return (T)lookup[key].GetValue();
+        if (HasKey(key))
+            return (T)lookup[key].GetValue();
 
         SetValue(key, defaultValue);
         return defaultValue;

@@ -1,7 +1,8 @@
 namespace Tessaro.Core;
 
 /// <inheritdoc/>
-public abstract class ProjectPrefEntry<T> : AbstractProjectPrefEntry where T : notnull
+public abstract class ProjectPrefEntry<T> : AbstractProjectPrefEntry
+    where T : notnull
 {
     public string key = "";
     public T value = default!;

@@ -57,13 +57,15 @@ public sealed class AccountService
             }
 
             onFacebookPlayFabSignOutSuccess?.Invoke();
-            if (hosted.isSignedIn) hosted.SignOut();
+            if (hosted.isSignedIn)
+                hosted.SignOut();
         });
     }
 
     private static (FacebookService Social, PlayFabService Hosted)? FindServices()
     {
-        if (ServiceLocator.Get<FacebookService>() is { } social && ServiceLocator.Get<PlayFabService>() is { } hosted) return (social, hosted);
+        if (ServiceLocator.Get<FacebookService>() is { } social && ServiceLocator.Get<PlayFabService>() is { } hosted)
+            return (social, hosted);
 
         Debug.LogWarning("The social network or the hosted backend hasn't been started.");
         return null;
@@ -71,8 +73,10 @@ public sealed class AccountService
 
     private static void SignIn(Action onSuccess, Action onError)
     {
-        if (FindServices() is not var (social, hosted)) onError();
-        else if (social.IsActiveAndAuthenticated) hosted.SignInWithFacebook(social.AccessToken, onSuccess, onError);
+        if (FindServices() is not var (social, hosted))
+            onError();
+        else if (social.IsActiveAndAuthenticated)
+            hosted.SignInWithFacebook(social.AccessToken, onSuccess, onError);
         else
         {
             Debug.LogWarning("Nobody is signed in at the social network.");

@@ -5,7 +5,8 @@ namespace Tessaro.Services.PlayerID;
 /// <summary>Shows the player's id, for letters to the support.</summary>
 public sealed class DisplayPlayerID : Component
 {
-    [Authored] private Label label = null!;
+    [Authored]
+    private Label label = null!;
     private string playerId = "";
 
     protected override void OnCreated() => playerId = PlayerID.GetPlayerID();

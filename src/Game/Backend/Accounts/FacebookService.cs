@@ -34,8 +34,10 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
 
     public void Initialize()
     {
-        if (network.IsInitialized) network.ActivateApp();
-        else network.Initialize(InitCallback);
+        if (network.IsInitialized)
+            network.ActivateApp();
+        else
+            network.Initialize(InitCallback);
         IsActive = true;
     }
 
@@ -44,10 +46,10 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
     public void Deactivate() => IsActive = false;
 
     public void SignIn(Action<bool>? onLogin, bool silent) => network.LogIn(ReadPermissions, () =>
-    {
-        IsActive = network.IsLoggedIn;
-        onLogin?.Invoke(IsActive);
-    });
+        {
+            IsActive = network.IsLoggedIn;
+            onLogin?.Invoke(IsActive);
+        });
 
     public void SignOut(Action<bool>? onLogOut)
     {
@@ -71,7 +73,8 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
     /// <summary>Reads name and picture; one of the profile events tells the end.</summary>
     public void RetrievePlayerInfo()
     {
-        if (!IsActiveAndAuthenticated) return;
+        if (!IsActiveAndAuthenticated)
+            return;
 
         var avatarUrl = network.GetPictureUrl(GetUserId());
         network.GetProfile(["first_name", "last_name"], profile =>
@@ -103,12 +106,14 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
         }
 
         network.ActivateApp();
-        if (network.IsLoggedIn) ValidateAccessTokenOnInit();
+        if (network.IsLoggedIn)
+            ValidateAccessTokenOnInit();
     }
 
     /// <summary>The network may have ended a sign-in that this device still remembers.</summary>
     private void ValidateAccessTokenOnInit() => network.GetProfile(["first_name"], profile =>
-    {
-        if (profile is null || !profile.ContainsKey("first_name")) SignOut(null);
-    });
+        {
+            if (profile is null || !profile.ContainsKey("first_name"))
+                SignOut(null);
+        });
 }

@@ -31,8 +31,10 @@ public sealed class FirstPartyServiceAndroid(IPlatformGameService platform) : IF
     public void SignIn(Action<bool>? onLogin, bool silent)
     {
         isActive = true;
-        if (IsPlayServicesAvailable()) platform.Authenticate(silent, HandleAnswer);
-        else HandleAnswer(false);
+        if (IsPlayServicesAvailable())
+            platform.Authenticate(silent, HandleAnswer);
+        else
+            HandleAnswer(false);
 
         void HandleAnswer(bool isSignedIn)
         {

@@ -17,12 +17,22 @@ public interface IHostedBackend
     void SetAvatarUrl(string url, Action onSuccess, Action<HostedBackendError> onError);
 
     void GetLeaderboard(
-        string statistic, int start, int count, Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess, Action<HostedBackendError> onError);
+        string statistic,
+        int start,
+        int count,
+        Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess,
+        Action<HostedBackendError> onError
+    );
 
     /// <summary>The friends around the player, with names and pictures.</summary>
     /// <param name="version">which run of the statistic; null for the current one</param>
     void GetFriendLeaderboard(
-        string statistic, int? version, int count, Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess, Action<HostedBackendError> onError);
+        string statistic,
+        int? version,
+        int count,
+        Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess,
+        Action<HostedBackendError> onError
+    );
 
     /// <summary>Newest first.</summary>
     void GetTitleNews(int count, Action<IReadOnlyList<HostedNewsItem>> onSuccess, Action<HostedBackendError> onError);

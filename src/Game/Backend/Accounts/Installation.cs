@@ -22,10 +22,12 @@ public sealed class Installation
 
     private string? Read()
     {
-        if (!File.Exists(file)) return null;
+        if (!File.Exists(file))
+            return null;
 
         var text = File.ReadAllText(file).Trim();
-        if (IsId(text)) return text;
+        if (IsId(text))
+            return text;
 
         Log.Error($"{file} holds no id: a new game begins. The old file is {SafeFile.PutAside(file)}.");
         return null;

@@ -36,64 +36,91 @@ public sealed class PlayFabService(IHostedBackend backend)
         SignIn((succeed, fail) => backend.LogInWithCustomId(customId, succeed, fail), (_, done) => done(), onSuccess, onError);
 
     /// <summary>A new account also gets the player's name and picture of the social network.</summary>
-    public void SignInWithFacebook(string accessToken, Action? onSuccess, Action? onError) => SignIn(
-        (succeed, fail) => backend.LogInWithSocialToken(accessToken, succeed, fail),
-        (login, done) =>
-        {
-            if (login.IsNewlyCreated) CopyProfile(done);
-            else done();
-        },
-        onSuccess, onError);
+    public void SignInWithFacebook(string accessToken, Action? onSuccess, Action? onError) =>
+        SignIn(
+            (succeed, fail) => backend.LogInWithSocialToken(accessToken, succeed, fail),
+            (login, done) =>
+            {
+                if (login.IsNewlyCreated)
+                    CopyProfile(done);
+                else
+                    done();
+            },
+            onSuccess,
+            onError
+        );
 
     public void SignOut() => backend.ForgetCredentials();
 
     public void GetLeaderboard(string leaderboardId, int startingRank)
     {
-        if (config is null) return;
+        if (config is null)
+            return;
 
         backend.GetLeaderboard(
-            leaderboardId, startingRank, config.maxLeaderboardResults,
-            entries => onLeaderboardResults?.Invoke(entries), error => onLeaderboardError?.Invoke(error));
+            leaderboardId,
+            startingRank,
+            config.maxLeaderboardResults,
+            entries => onLeaderboardResults?.Invoke(entries),
+            error => onLeaderboardError?.Invoke(error)
+        );
     }
 
     public void GetFacebookFriendLeaderboard(string leaderboardId, int? version)
     {
-        if (config is null) return;
+        if (config is null)
+            return;
 
         backend.GetFriendLeaderboard(
-            leaderboardId, version, config.maxLeaderboardResults,
-            entries => onLeaderboardResults?.Invoke(entries), error => onLeaderboardError?.Invoke(error));
+            leaderboardId,
+            version,
+            config.maxLeaderboardResults,
+            entries => onLeaderboardResults?.Invoke(entries),
+            error => onLeaderboardError?.Invoke(error)
+        );
     }
 
     /// <summary>The news are for everybody: who isn't signed in reads them as nobody.</summary>
     public void LoadTitleNews(int numberOfNewsItems)
     {
-        if (isSignedIn) RequestTitleNews(numberOfNewsItems, isAnonymous: false);
+        if (isSignedIn)
+            RequestTitleNews(numberOfNewsItems, isAnonymous: false);
         else
         {
             SignInWithCustomId(
-                ANONYMOUS_TITLE_NEWS_USER, () => RequestTitleNews(numberOfNewsItems, isAnonymous: true), () => onTitleNewsError?.Invoke());
+                ANONYMOUS_TITLE_NEWS_USER,
+                () => RequestTitleNews(numberOfNewsItems, isAnonymous: true),
+                () => onTitleNewsError?.Invoke()
+            );
         }
     }
 
     private void SignIn(
-        Action<Action<HostedLogin>, Action<HostedBackendError>> logIn, Action<HostedLogin, Action> complete, Action? onSuccess, Action? onError)
+        Action<Action<HostedLogin>, Action<HostedBackendError>> logIn,
+        Action<HostedLogin, Action> complete,
+        Action? onSuccess,
+        Action? onError
+    )
     {
-        if (!isInitialized) return;
+        if (!isInitialized)
+            return;
 
         var thisLogin = newestLogin = new object(); // another one takes its place
         logIn(
             login =>
             {
-                if (thisLogin != newestLogin) return;
+                if (thisLogin != newestLogin)
+                    return;
 
                 playfabId = login.PlayerId;
                 complete(login, () => onSuccess?.Invoke());
             },
             _ =>
             {
-                if (thisLogin == newestLogin) onError?.Invoke();
-            });
+                if (thisLogin == newestLogin)
+                    onError?.Invoke();
+            }
+        );
     }
 
     /// <summary>A profile is nice to have: the player is signed in without it, too.</summary>
@@ -153,7 +180,8 @@ public sealed class PlayFabService(IHostedBackend backend)
 
         void EndAnonymousLogin()
         {
-            if (isAnonymous && login == newestLogin) SignOut(); // or the player has signed in meanwhile
+            if (isAnonymous && login == newestLogin)
+                SignOut(); // or the player has signed in meanwhile
         }
     }
 }

@@ -5,9 +5,14 @@ namespace Vantor;
 /// <summary>How the game uses the hosted backend.</summary>
 public sealed class PlayFabServiceConfig : DataAsset
 {
-    [Authored] private int _maxLeaderboardResults = 100;
-    [Authored] private int _maxUserNameLength = 25;
-    [Authored] private string _titleNewsImagesLocation = "";
+    [Authored]
+    private int _maxLeaderboardResults = 100;
+
+    [Authored]
+    private int _maxUserNameLength = 25;
+
+    [Authored]
+    private string _titleNewsImagesLocation = "";
 
     public int maxLeaderboardResults => _maxLeaderboardResults;
 

@@ -22,12 +22,17 @@ public static class PlayerID
             return;
         }
 
-        var isAsked = Stage.Current.Get<AdvertisingIdSource>().Request((id, _, _) =>
-        {
-            known.AdvertisingId = id;
-            isCached(true);
-        });
-        if (!isAsked) isCached(false);
+        var isAsked = Stage
+            .Current.Get<AdvertisingIdSource>()
+            .Request(
+                (id, _, _) =>
+                {
+                    known.AdvertisingId = id;
+                    isCached(true);
+                }
+            );
+        if (!isAsked)
+            isCached(false);
     }
 
     public static string? GetAdvertisingID() => Current.AdvertisingId;

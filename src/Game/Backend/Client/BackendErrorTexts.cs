@@ -8,7 +8,11 @@ public static class BackendErrorTexts
         .ToDictionary(TextOf);
 
     public static string TextOf(BackendResponseError error) =>
-        string.Concat(error.ToString().Select((letter, place) => place > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{char.ToUpperInvariant(letter)}"));
+        string.Concat(
+            error
+                .ToString()
+                .Select((letter, place) => place > 0 && char.IsUpper(letter) ? $"_{letter}" : $"{char.ToUpperInvariant(letter)}")
+        );
 
     public static BackendResponseError Read(string? text) => Errors.GetValueOrDefault(text ?? "", BackendResponseError.Unknown);
 }

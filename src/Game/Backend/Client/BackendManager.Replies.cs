@@ -19,7 +19,8 @@ public sealed partial class BackendManager
 
     public void SetSeedToken(int seedToken)
     {
-        if (this.seedToken == seedToken) return;
+        if (this.seedToken == seedToken)
+            return;
 
         this.seedToken = seedToken;
         onSeedTokenChange?.Invoke(seedToken);
@@ -45,7 +46,8 @@ public sealed partial class BackendManager
             return;
         }
 
-        if (serverTime is { } time) Tell(() => onReceiveServerTime?.Invoke(time));
+        if (serverTime is { } time)
+            Tell(() => onReceiveServerTime?.Invoke(time));
         Tell(() => HandleMessageQueue(reply));
         Tell(() => HandleSeedToken(reply));
         Tell(() => HandleEventMilestoneData(reply));
@@ -70,15 +72,23 @@ public sealed partial class BackendManager
     {
         if (!reply.TryGetProperty("success", out var success))
             throw new RefusedCallException(BackendResponseError.MalformedData, "No 'success' key found in the response");
-        if (success.GetInt64() != 1) throw ReadRefusal(reply);
+        if (success.GetInt64() != 1)
+            throw ReadRefusal(reply);
         if (!reply.TryGetProperty("serverTime", out var time))
-            throw new RefusedCallException(BackendResponseError.MalformedData, "No 'serverTime' received in the response of a failed request");
-        if (onReceiveServerTime is null) return null;
+            throw new RefusedCallException(
+                BackendResponseError.MalformedData,
+                "No 'serverTime' received in the response of a failed request"
+            );
+        if (onReceiveServerTime is null)
+            return null;
 
         if (!time.TryGetNatural(out var serverTime))
         {
             if (!time.TryGetReal(out var real))
-                throw new RefusedCallException(BackendResponseError.MalformedData, "Key 'serverTime' was not a real or natural number");
+                throw new RefusedCallException(
+                    BackendResponseError.MalformedData,
+                    "Key 'serverTime' was not a real or natural number"
+                );
 
             serverTime = (long)real;
         }
@@ -99,12 +109,14 @@ public sealed partial class BackendManager
 
     private void HandleMessageQueue(JsonElement reply)
     {
-        if (!reply.TryGetObject(out var entries, "messages")) return;
+        if (!reply.TryGetObject(out var entries, "messages"))
+            return;
 
         var messages = new List<MessageQueuePayload>();
         foreach (var (key, entry) in entries)
         {
-            if (!int.TryParse(key, out var id) || id < 1) continue;
+            if (!int.TryParse(key, out var id) || id < 1)
+                continue;
 
             try
             {
@@ -116,19 +128,24 @@ public sealed partial class BackendManager
             }
         }
 
-        if (messages.Count > 0) onMessageQueueItemsReceived?.Invoke(messages);
+        if (messages.Count > 0)
+            onMessageQueueItemsReceived?.Invoke(messages);
     }
 
     private void HandleSeedToken(JsonElement reply)
     {
-        if (reply.TryGetNatural(out var token, "seedToken")) SetSeedToken((int)token);
+        if (reply.TryGetNatural(out var token, "seedToken"))
+            SetSeedToken((int)token);
     }
 
     private void HandleEventMilestoneData(JsonElement reply)
     {
-        if (!reply.TryGetArray(out var events, "eventMilestoneData") || events.Count == 0) return;
+        if (!reply.TryGetArray(out var events, "eventMilestoneData") || events.Count == 0)
+            return;
 
-        onEventMilestoneDataReceived?.Invoke(events.ConvertAll(entry => RecordJson.Read<CachedMilestoneRewards>(entry.GetRawText())!));
+        onEventMilestoneDataReceived?.Invoke(
+            events.ConvertAll(entry => RecordJson.Read<CachedMilestoneRewards>(entry.GetRawText())!)
+        );
     }
 
     private sealed class RefusedCallException(BackendResponseError error, string message) : Exception(message)

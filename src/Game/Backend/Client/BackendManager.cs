@@ -24,8 +24,14 @@ public sealed partial class BackendManager : IBackendManager
     /// <param name="appendClientVersion">Whether the server wants the game's version in the address.</param>
     /// <param name="passPhrase">Deciphers the secret; null takes the one that came with the program.</param>
     public BackendManager(
-        string serviceBaseUrl, float timeoutSeconds, int maxRetries, float secondsBetweenRetries, string encryptedAppSecret,
-        bool appendClientVersion, string? passPhrase = null)
+        string serviceBaseUrl,
+        float timeoutSeconds,
+        int maxRetries,
+        float secondsBetweenRetries,
+        string encryptedAppSecret,
+        bool appendClientVersion,
+        string? passPhrase = null
+    )
     {
         this.serviceBaseUrl = serviceBaseUrl;
         this.timeoutSeconds = timeoutSeconds;
@@ -73,23 +79,33 @@ public sealed partial class BackendManager : IBackendManager
     public void SetDefaultErrorHandler(OnServiceCallError? callback) => defaultErrorHandler = callback;
 
     public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback) =>
-        MakeServiceCallAsync(serviceCallPath, data, successCallback, defaultErrorHandler);
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback
+    ) => MakeServiceCallAsync(serviceCallPath, data, successCallback, defaultErrorHandler);
 
     public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback) =>
-        MakeServiceCallAsync(serviceCallPath, data, successCallback, errorCallback, static () => false);
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    ) => MakeServiceCallAsync(serviceCallPath, data, successCallback, errorCallback, static () => false);
 
     /// <param name="waitForCondition">Asked once a frame: the call is held back as long as it's true.</param>
     public TaskManager.TaskState? MakeServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback,
-        Func<bool> waitForCondition) =>
-        Start(MakeServiceCallSequence(serviceCallPath, data ?? [], successCallback, errorCallback, waitForCondition));
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback,
+        Func<bool> waitForCondition
+    ) => Start(MakeServiceCallSequence(serviceCallPath, data ?? [], successCallback, errorCallback, waitForCondition));
 
     public TaskManager.TaskState? MakeByteBufferServiceCallAsync(
-        string serviceCallPath, Dictionary<string, string>? data, OnByteBufferServiceCallSuccess? successCallback,
-        OnServiceCallError? errorCallback) =>
-        Start(MakeByteBufferServiceCallSequence(serviceCallPath, data ?? [], successCallback, errorCallback));
+        string serviceCallPath,
+        Dictionary<string, string>? data,
+        OnByteBufferServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    ) => Start(MakeByteBufferServiceCallSequence(serviceCallPath, data ?? [], successCallback, errorCallback));
 
     private static void FireBackendError(BackendResponseError error, string? message, OnServiceCallError? callback) =>
         callback?.Invoke(error, string.IsNullOrEmpty(message) ? "N/A" : message);
@@ -109,8 +125,10 @@ public sealed partial class BackendManager : IBackendManager
 
     private static BackendResponseError? FailureOf(TzoWebRequest request)
     {
-        if (request.didTimeOut) return BackendResponseError.NetworkTimeout;
-        if (!request.isError) return null;
+        if (request.didTimeOut)
+            return BackendResponseError.NetworkTimeout;
+        if (!request.isError)
+            return null;
 
         return WebRequestExtensions.GetResponseCategory(request.responseCode) is WebRequestStatus.ServerError
             ? BackendResponseError.ServerError
@@ -127,26 +145,39 @@ public sealed partial class BackendManager : IBackendManager
     }
 
     private IEnumerator MakeServiceCallSequence(
-        string path, Dictionary<string, string> data, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback,
-        Func<bool> waitForCondition)
+        string path,
+        Dictionary<string, string> data,
+        OnServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback,
+        Func<bool> waitForCondition
+    )
     {
-        while (waitForCondition()) yield return null;
+        while (waitForCondition())
+            yield return null;
 
         using var request = MakeRequest(path, data);
         yield return request.Send(isPreviousPending: CheckPending, createDownloadHandler: static () => new DownloadBuffer());
 
-        if (FailureOf(request) is { } failure) FireBackendError(failure, TzoWebRequestException.TryGetMessage(request), errorCallback);
-        else Answer(request.downloadHandler!.Bytes, successCallback, errorCallback);
+        if (FailureOf(request) is { } failure)
+            FireBackendError(failure, TzoWebRequestException.TryGetMessage(request), errorCallback);
+        else
+            Answer(request.downloadHandler!.Bytes, successCallback, errorCallback);
     }
 
     private IEnumerator MakeByteBufferServiceCallSequence(
-        string path, Dictionary<string, string> data, OnByteBufferServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
+        string path,
+        Dictionary<string, string> data,
+        OnByteBufferServiceCallSuccess? successCallback,
+        OnServiceCallError? errorCallback
+    )
     {
         using var request = MakeRequest(path, data);
         yield return request.Send(createDownloadHandler: static () => new DownloadBuffer());
 
-        if (FailureOf(request) is { } failure) FireBackendError(failure, TzoWebRequestException.TryGetMessage(request), errorCallback);
-        else successCallback?.Invoke(request.downloadHandler!.Bytes);
+        if (FailureOf(request) is { } failure)
+            FireBackendError(failure, TzoWebRequestException.TryGetMessage(request), errorCallback);
+        else
+            successCallback?.Invoke(request.downloadHandler!.Bytes);
     }
 
     private TzoWebRequest MakeRequest(string path, Dictionary<string, string> data)
@@ -167,17 +198,22 @@ public sealed partial class BackendManager : IBackendManager
     {
         data.Add("clientVersion", ApplicationUtilities.version);
         data.Add("sessionKey", sessionKey);
-        data.Add("platform", ApplicationUtilities.platform switch
-        {
-            RuntimePlatform.Android => "android",
-            RuntimePlatform.IOS => "ios",
-            _ => throw new PlatformNotSupportedException("Platform not supported"),
-        });
+        data.Add(
+            "platform",
+            ApplicationUtilities.platform switch
+            {
+                RuntimePlatform.Android => "android",
+                RuntimePlatform.IOS => "ios",
+                _ => throw new PlatformNotSupportedException("Platform not supported"),
+            }
+        );
         data.Add("platformId", PlayerID.GetPlayerID());
         data.Add("assetVersion", dataVersion);
 
-        if (!includeGameServiceId || (data.ContainsKey("gameServiceId") && data.ContainsKey("gameServiceName"))) return;
-        if (ServiceLocator.Get<IFirstPartyService>() is not { } service || service.GetUserId() is not { Length: > 0 } userId) return;
+        if (!includeGameServiceId || (data.ContainsKey("gameServiceId") && data.ContainsKey("gameServiceName")))
+            return;
+        if (ServiceLocator.Get<IFirstPartyService>() is not { } service || service.GetUserId() is not { Length: > 0 } userId)
+            return;
 
         data["gameServiceId"] = userId;
         data["gameServiceName"] = service.GetServiceName();

@@ -12,7 +12,10 @@ namespace Vantor;
 public sealed class RequestSigner(string secret)
 {
     private static readonly EscapeTable Twice = new(static value =>
-        EscapeForPHP(value) is { } once ? string.Concat(once.Select(static letter => HttpForm.Escape((byte)letter) ?? letter.ToString())) : null);
+        EscapeForPHP(value) is { } once
+            ? string.Concat(once.Select(static letter => HttpForm.Escape((byte)letter) ?? letter.ToString()))
+            : null
+    );
 
     private readonly byte[] secret = Encoding.UTF8.GetBytes(secret);
     private readonly ArrayBufferWriter<byte> form = new();
@@ -21,24 +24,27 @@ public sealed class RequestSigner(string secret)
     public HttpForm SignRequest(IReadOnlyDictionary<string, string> fields)
     {
         form.ResetWrittenCount();
-        foreach (var (name, value) in fields.OrderBy(static field => field.Key, StringComparer.Ordinal)) Write(name, value, Twice);
+        foreach (var (name, value) in fields.OrderBy(static field => field.Key, StringComparer.Ordinal))
+            Write(name, value, Twice);
         Write("signature", Sign(), HttpForm.Escapes);
         return new HttpForm(form.WrittenSpan.ToArray());
     }
 
-    private static string? EscapeForPHP(byte value) => (char)value switch
-    {
-        ' ' => "+",
-        '~' => "%7E",
-        '*' => "%2A",
-        '(' => "%28",
-        ')' => "%29",
-        _ => HttpForm.Escape(value),
-    };
+    private static string? EscapeForPHP(byte value) =>
+        (char)value switch
+        {
+            ' ' => "+",
+            '~' => "%7E",
+            '*' => "%2A",
+            '(' => "%28",
+            ')' => "%29",
+            _ => HttpForm.Escape(value),
+        };
 
     private void Write(string name, string value, EscapeTable escapes)
     {
-        if (form.WrittenCount > 0) form.Write("&"u8);
+        if (form.WrittenCount > 0)
+            form.Write("&"u8);
         form.Write(Encoding.UTF8.GetBytes(name));
         form.Write("="u8);
         text.ResetWrittenCount();

@@ -2,7 +2,11 @@ namespace Vantor;
 
 /// <summary>Pays what a message brings, and tells the server that it needn't send the message again.</summary>
 public sealed class ClaimMessageQueueAction(
-    MessageQueuePayload messageQueuePayload, ICurrencyManager currencyManager, ITimerService timerService, bool skipRewards) : IAction
+    MessageQueuePayload messageQueuePayload,
+    ICurrencyManager currencyManager,
+    ITimerService timerService,
+    bool skipRewards
+) : IAction
 {
     public int messageId = messageQueuePayload.id;
     public bool skipRewards = skipRewards;
@@ -11,7 +15,8 @@ public sealed class ClaimMessageQueueAction(
 
     public void Do()
     {
-        if (skipRewards || messageQueuePayload.type == MessageQueueType.global) return;
+        if (skipRewards || messageQueuePayload.type == MessageQueueType.global)
+            return;
 
         foreach (var item in messageQueuePayload.items.OfType<MessageQueueCurrencyItem>())
         {

@@ -23,8 +23,12 @@ public sealed class MessageQueueManager
     public event Action? onMessageQueueEmptied;
 
     public void Load(
-        BackendManager backendManager, IActionManager actionManager, ITimerService timerService, ICurrencyManager currencyManager,
-        Action<MessageQueueManager>? callback)
+        BackendManager backendManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        ICurrencyManager currencyManager,
+        Action<MessageQueueManager>? callback
+    )
     {
         this.backendManager = backendManager;
         this.actionManager = actionManager;
@@ -38,7 +42,8 @@ public sealed class MessageQueueManager
 
     public void Cleanup()
     {
-        if (backendManager is not null) backendManager.onMessageQueueItemsReceived -= HandleMessageQueueItems;
+        if (backendManager is not null)
+            backendManager.onMessageQueueItemsReceived -= HandleMessageQueueItems;
         canProcessQueue = false;
         onMessageQueueEmptied = null;
         queue.Clear();
@@ -50,7 +55,8 @@ public sealed class MessageQueueManager
     public void StartProcessing()
     {
         canProcessQueue = true;
-        if (queue.Count > 0) ProcessQueue();
+        if (queue.Count > 0)
+            ProcessQueue();
     }
 
     public void StopProcessing() => canProcessQueue = false;
@@ -68,7 +74,8 @@ public sealed class MessageQueueManager
             if (!presentedIds.Contains(message.id) && !presented.Concat(queue).Any(known => known.id == message.id))
                 queue.Add(message);
 
-        if (canProcessQueue) ProcessQueue();
+        if (canProcessQueue)
+            ProcessQueue();
     }
 
     private void ProcessQueue()
@@ -77,18 +84,22 @@ public sealed class MessageQueueManager
         queue.Clear();
         presented.AddRange(messages);
         presentedIds.AddRange(messages.Select(static message => message.id));
-        foreach (var message in messages) screens.ShowMessage(message, () => HandlePresentationComplete(message));
+        foreach (var message in messages)
+            screens.ShowMessage(message, () => HandlePresentationComplete(message));
 
-        if (messages.Length == 0 && presented.Count == 0) TellEmptied();
+        if (messages.Length == 0 && presented.Count == 0)
+            TellEmptied();
     }
 
     private void HandlePresentationComplete(MessageQueuePayload message)
     {
-        if (!presented.Remove(message)) return; // the game has started again meanwhile
+        if (!presented.Remove(message))
+            return; // the game has started again meanwhile
 
         actionManager.QueueAction(new ClaimMessageQueueAction(message, currencyManager, timerService, skipRewards: false));
         presentedIds.RemoveRange(0, Math.Max(0, presentedIds.Count - MostRememberedIds));
-        if (presented.Count == 0) TellEmptied();
+        if (presented.Count == 0)
+            TellEmptied();
     }
 
     private void TellEmptied()

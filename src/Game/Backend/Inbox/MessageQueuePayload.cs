@@ -17,10 +17,12 @@ public sealed class MessageQueuePayload
         if (jsonData.TryGetObject(out var given, "items"))
         {
             items = [.. given.SelectMany(static entry => ReadItems(entry.Key, entry.Value))];
-            if (IsAnOffer()) offer = new(extraData!["productDataId"].GetInt64().ToString(CultureInfo.InvariantCulture));
+            if (IsAnOffer())
+                offer = new(extraData!["productDataId"].GetInt64().ToString(CultureInfo.InvariantCulture));
         }
 
-        if (IsOfRewardType("gacha") && extraData!.TryGetValue("rewardId", out var rewardId)) gacha = new(TextOf(rewardId));
+        if (IsOfRewardType("gacha") && extraData!.TryGetValue("rewardId", out var rewardId))
+            gacha = new(TextOf(rewardId));
     }
 
     public int id { get; }
@@ -40,10 +42,15 @@ public sealed class MessageQueuePayload
     public bool IsAnOffer() => IsOfRewardType("offer");
 
     private bool IsOfRewardType(string name) =>
-        extraData is not null && extraData.TryGetValue("rewardType", out var rewardType) && rewardType.TryGetString(out var text) && text == name;
+        extraData is not null
+        && extraData.TryGetValue("rewardType", out var rewardType)
+        && rewardType.TryGetString(out var text)
+        && text == name;
 
     private static string Require(JsonElement data, string key, string otherwise) =>
-        data.TryGetProperty(key, out var value) ? TextOf(value) : throw new NotImplementedException($"[MessageQueuePayload] {otherwise}");
+        data.TryGetProperty(key, out var value)
+            ? TextOf(value)
+            : throw new NotImplementedException($"[MessageQueuePayload] {otherwise}");
 
     private static string TextOf(JsonElement value) => value.GetString() ?? throw new FormatException("A text is null");
 
@@ -53,7 +60,11 @@ public sealed class MessageQueuePayload
             throw new NotImplementedException("[MessageQueuePayload] Item type is not supported");
 
         foreach (var entry in entries.EnumerateObject())
-            if (entry.Value.TryGetString(out var text) && double.TryParse(text, CultureInfo.InvariantCulture, out var amount) && double.IsFinite(amount))
+            if (
+                entry.Value.TryGetString(out var text)
+                && double.TryParse(text, CultureInfo.InvariantCulture, out var amount)
+                && double.IsFinite(amount)
+            )
                 yield return new MessageQueueCurrencyItem(entry.Name, amount);
     }
 }

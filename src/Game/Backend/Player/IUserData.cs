@@ -24,7 +24,9 @@ public interface IUserData
     void ForceSave(string key);
 
     /// <summary>The player's state of a static record; always the same object until it is deleted.</summary>
-    ISavedData GetSavedData<T>(string id, IDataManager dataManager) where T : class, IStaticData;
+    ISavedData GetSavedData<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData;
 
-    string GetSavedDataKey<T>(string id, IDataManager dataManager) where T : class, IStaticData;
+    string GetSavedDataKey<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData;
 }

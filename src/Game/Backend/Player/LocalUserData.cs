@@ -34,8 +34,10 @@ public class LocalUserData(IKeyValueGameSave gameSave, string filePath) : IUserD
     /// <exception cref="CorruptedFileException">The file doesn't end as it should.</exception>
     public void Load(IGlobalUpdateManager globalUpdateManager, Action<IUserData>? callback)
     {
-        if (File.Exists(filePath)) Load();
-        else Save();
+        if (File.Exists(filePath))
+            Load();
+        else
+            Save();
 
         this.globalUpdateManager = globalUpdateManager;
         globalUpdateManager.AddToLateUpdate(this);
@@ -63,15 +65,16 @@ public class LocalUserData(IKeyValueGameSave gameSave, string filePath) : IUserD
 
     public void ForceSave(string key) => records.Save(key);
 
-    public ISavedData GetSavedData<T>(string id, IDataManager dataManager) where T : class, IStaticData =>
-        records.Get(GetSavedDataKey<T>(id, dataManager), dataManager.GetData<T>(id));
+    public ISavedData GetSavedData<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData => records.Get(GetSavedDataKey<T>(id, dataManager), dataManager.GetData<T>(id));
 
-    public string GetSavedDataKey<T>(string id, IDataManager dataManager) where T : class, IStaticData =>
-        dataManager.GetData<T>(id).isContentSpecific ? $"{contentId}|{id}" : id;
+    public string GetSavedDataKey<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData => dataManager.GetData<T>(id).isContentSpecific ? $"{contentId}|{id}" : id;
 
     public void DoLateUpdate(float deltaTime, float unscaledDeltaTime)
     {
-        if (gameSave.isDirty) Save();
+        if (gameSave.isDirty)
+            Save();
     }
 
     protected virtual void Load()

@@ -7,7 +7,8 @@ internal sealed class SavedRecords(IKeyValueGameSave gameSave)
 
     public ISavedData Get(string key, IStaticData record)
     {
-        if (records.TryGetValue(key, out var savedData)) return savedData;
+        if (records.TryGetValue(key, out var savedData))
+            return savedData;
 
         savedData = record.CreateSavedData();
         savedData.Load(key, gameSave);
@@ -16,20 +17,24 @@ internal sealed class SavedRecords(IKeyValueGameSave gameSave)
 
     public void Save()
     {
-        foreach (var key in records.Keys.ToArray()) Save(key);
+        foreach (var key in records.Keys.ToArray())
+            Save(key);
     }
 
     public void Save(string key)
     {
-        if (!records.TryGetValue(key, out var savedData)) return;
+        if (!records.TryGetValue(key, out var savedData))
+            return;
 
-        if (savedData.markedForDeletion) records.Remove(key);
+        if (savedData.markedForDeletion)
+            records.Remove(key);
         savedData.Save(key, gameSave);
     }
 
     public void Load()
     {
-        foreach (var (key, savedData) in records) savedData.Load(key, gameSave);
+        foreach (var (key, savedData) in records)
+            savedData.Load(key, gameSave);
     }
 
     public void Clear() => records.Clear();

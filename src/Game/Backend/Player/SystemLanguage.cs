@@ -46,7 +46,8 @@ public sealed record SystemLanguage(string Name, string Locale)
         vi Vietnamese vie
         """;
 
-    private static readonly Dictionary<string, SystemLanguage> Languages = Known.Split('\n', StringSplitOptions.TrimEntries)
+    private static readonly Dictionary<string, SystemLanguage> Languages = Known
+        .Split('\n', StringSplitOptions.TrimEntries)
         .Select(static line => line.Split(' '))
         .ToDictionary(static words => words[0], static words => new SystemLanguage(words[1], words[2]));
 

@@ -19,8 +19,13 @@ public sealed partial class VantorUserData
     /// <param name="onLinkConflict">the account has a save already: shows it, to let the player choose</param>
     /// <param name="selectedAccount">what he has chosen</param>
     public void LinkUserAccount(
-        Action<bool>? onLinkSuccess, Action<UserDataPreview>? onLinkConflict, string gameServiceUserId, string gameServiceName,
-        SelectAccountOption selectedAccount, bool forceLink)
+        Action<bool>? onLinkSuccess,
+        Action<UserDataPreview>? onLinkConflict,
+        string gameServiceUserId,
+        string gameServiceName,
+        SelectAccountOption selectedAccount,
+        bool forceLink
+    )
     {
         var fields = new Dictionary<string, string>
         {
@@ -30,16 +35,25 @@ public sealed partial class VantorUserData
             ["gameServiceName"] = gameServiceName,
         };
         backendManager.MakeServiceCallAsync(
-            "service/linkGameServiceId", fields,
+            "service/linkGameServiceId",
+            fields,
             reply =>
             {
-                if (forceLink) onLinkSuccess?.Invoke(true);
-                else HandleLinkUserAccountResponse(reply, onLinkSuccess, onLinkConflict);
+                if (forceLink)
+                    onLinkSuccess?.Invoke(true);
+                else
+                    HandleLinkUserAccountResponse(reply, onLinkSuccess, onLinkConflict);
             },
-            Fail);
+            Fail
+        );
     }
 
-    public void IsUidLinked(string gameServiceName, string gameServiceUid, OnServiceCallSuccess? onSuccess, OnServiceCallError? onError) =>
+    public void IsUidLinked(
+        string gameServiceName,
+        string gameServiceUid,
+        OnServiceCallSuccess? onSuccess,
+        OnServiceCallError? onError
+    ) =>
         backendManager.MakeServiceCallAsync(
             "service/isUIDLinked",
             new()
@@ -48,7 +62,9 @@ public sealed partial class VantorUserData
                 ["gameServiceName"] = gameServiceName,
                 ["gameServiceId"] = gameServiceUid,
             },
-            onSuccess, onError);
+            onSuccess,
+            onError
+        );
 
     /// <summary>Also tells name and picture, where the social network tells them.</summary>
     public void LinkFacebookAccount(OnServiceCallSuccess? onLinkSuccess, OnServiceCallError? onLinkError)
@@ -72,19 +88,31 @@ public sealed partial class VantorUserData
         backendManager.MakeServiceCallAsync(
             "service/updateUserPlayFabId",
             new() { ["playFabId"] = service?.playfabId ?? "", ["playFabName"] = service?.GetServiceName() ?? "" },
-            onLinkSuccess, onLinkError);
+            onLinkSuccess,
+            onLinkError
+        );
     }
 
     public void UnlinkFacebookAccount(OnServiceCallSuccess? onLinkSuccess, OnServiceCallError? onLinkError) =>
         backendManager.MakeServiceCallAsync("service/facebookLogout", null, onLinkSuccess, onLinkError);
 
-    private void HandleLinkUserAccountResponse(JsonElement reply, Action<bool>? onLinkSuccess, Action<UserDataPreview>? onLinkConflict)
+    private void HandleLinkUserAccountResponse(
+        JsonElement reply,
+        Action<bool>? onLinkSuccess,
+        Action<UserDataPreview>? onLinkConflict
+    )
     {
         if (reply.TryGetProperty("gameServiceUserDetails", out var other) && other.IsInitialized())
         {
-            onLinkConflict?.Invoke(new(
-                (int)Number(other, "uid"), (int)Number(other, "totalSeasonsCompleted") + 1, Number(other, "lastPlayed"),
-                (int)Number(other, "eggs"), (int)Number(other, "beer")));
+            onLinkConflict?.Invoke(
+                new(
+                    (int)Number(other, "uid"),
+                    (int)Number(other, "totalSeasonsCompleted") + 1,
+                    Number(other, "lastPlayed"),
+                    (int)Number(other, "eggs"),
+                    (int)Number(other, "beer")
+                )
+            );
             return;
         }
 
@@ -101,7 +129,8 @@ public sealed partial class VantorUserData
             ["facebookId"] = facebookService!.GetUserId(),
             ["facebookServiceName"] = facebookService.GetServiceName(),
         };
-        if (profile is not null) (fields["facebookName"], fields["facebookAvatar"]) = (profile.name, profile.avatarURL);
+        if (profile is not null)
+            (fields["facebookName"], fields["facebookAvatar"]) = (profile.name, profile.avatarURL);
 
         var (onSuccess, onError) = (onLinkSuccess, onLinkError);
         ForgetLink();

@@ -16,8 +16,14 @@ public sealed partial class VantorUserData
         onLoadCallback = callback;
         backendManager.onSeedTokenChange -= HandleSeedTokenUpdate; // of an earlier start
         backendManager.onSeedTokenChange += HandleSeedTokenUpdate;
-        PlayerID.CacheAdvertisingID(isCached => backendManager.MakeServiceCallAsync(
-            "service/loadUser", SignInFields(isCached ? PlayerID.GetAdvertisingID() ?? "" : "0"), HandleUserLoadSuccess, Fail));
+        PlayerID.CacheAdvertisingID(isCached =>
+            backendManager.MakeServiceCallAsync(
+                "service/loadUser",
+                SignInFields(isCached ? PlayerID.GetAdvertisingID() ?? "" : "0"),
+                HandleUserLoadSuccess,
+                Fail
+            )
+        );
     }
 
     private static Dictionary<string, string> SignInFields(string advertisingId)
@@ -56,22 +62,28 @@ public sealed partial class VantorUserData
     }
 
     private static JsonElement Require(JsonElement data, string key) =>
-        data.TryGetProperty(key, out var value) ? value : throw new KeyNotFoundException($"[VantorUserData] Could not find '{key}' key");
+        data.TryGetProperty(key, out var value)
+            ? value
+            : throw new KeyNotFoundException($"[VantorUserData] Could not find '{key}' key");
 
     private void ReadPlayer(JsonElement reply)
     {
         var user = Require(reply, "user");
-        foreach (var key in new[] { "sessionKey", "uid", "contentId", "isNew" }) Require(user, key);
+        foreach (var key in new[] { "sessionKey", "uid", "contentId", "isNew" })
+            Require(user, key);
 
         userID = (int)user.GetProperty("uid").GetInt64();
-        sessionKey = user.GetProperty("sessionKey").GetString() ?? throw new FormatException("[VantorUserData] The session has no key");
+        sessionKey = user.GetProperty("sessionKey").GetString()
+            ?? throw new FormatException("[VantorUserData] The session has no key");
         isNew = user.GetProperty("isNew").GetBoolean();
         seedToken = (int)user.GetProperty("seedToken").GetInt64();
         ReadLeaderboard(reply);
 
         if (user.TryGetArray(out var claimed, "claimedSocialRewards"))
-            foreach (var id in claimed) SetSocialRewardClaimed("SocialReward" + id.GetString());
-        if (user.TryGetString(out var content, "contentId")) gameSave.SetString("contentId", content);
+            foreach (var id in claimed)
+                SetSocialRewardClaimed("SocialReward" + id.GetString());
+        if (user.TryGetString(out var content, "contentId"))
+            gameSave.SetString("contentId", content);
         TakeContentOverride(isOutdated: user.TryGetProperty("contentIdUpdated", out _));
     }
 
@@ -80,7 +92,8 @@ public sealed partial class VantorUserData
     {
         var chosen = VantorLoadUtility.GetLocalContentOverride();
         overrideContentId = isOutdated ? null : chosen;
-        if (!VantorLoadUtility.HasContentOverride()) return;
+        if (!VantorLoadUtility.HasContentOverride())
+            return;
 
         Trackwell.Instance.SendEvent(new VantorActionEvent(VantorActionEvent.CONTENT_SWITCH, chosen));
         VantorLoadUtility.DeleteContentOverride();

@@ -13,9 +13,12 @@ public sealed partial class VantorUserData
     /// <summary>Most values are the same as in the last batch, and so are their lines.</summary>
     public UserDeltaData GetUserDeltaData()
     {
-        StateLine[] state = [.. gameSave.SortedValues
-            .Where(static pair => pair.Key != "seedToken")
-            .Select(static pair => pair.Value.Line ??= StateLine.Of(pair.Key, pair.Value.Text))];
+        StateLine[] state =
+        [
+            .. gameSave
+                .SortedValues.Where(static pair => pair.Key != "seedToken")
+                .Select(static pair => pair.Value.Line ??= StateLine.Of(pair.Key, pair.Value.Text)),
+        ];
         sentStates.Enqueue(state);
         return new(Checksum(state), ToJson(state.Concat(Payouts())));
     }
@@ -26,7 +29,8 @@ public sealed partial class VantorUserData
     /// <summary>The state of the oldest batch not asked for yet, in pieces that analytics can take.</summary>
     public List<string> GetEarliestKeyValueCache()
     {
-        var lines = sentStates.Dequeue()
+        var lines = sentStates
+            .Dequeue()
             .Where(static line => line.Key != "sessionKey")
             .Select(static line => $"{line.Key}: {line.Text}|");
         return [.. string.Concat(lines).Chunk(MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE).Select(static piece => new string(piece))];
@@ -39,7 +43,8 @@ public sealed partial class VantorUserData
     private static string ToJson(IEnumerable<StateLine> state)
     {
         string[] members = [.. state.Select(static line => line.Json)];
-        if (members.Length == 0) return "{}";
+        if (members.Length == 0)
+            return "{}";
 
         members[0] = "{" + members[0];
         members[^1] += "}";
@@ -49,7 +54,8 @@ public sealed partial class VantorUserData
     /// <summary>What each scheme of the season pays, for rewards that the server works out.</summary>
     private IEnumerable<StateLine> Payouts()
     {
-        if (!dataManager.HasData<IContentData>(contentId) || AutomatedIncome.CurrentSeason(this, dataManager) is not { } season) yield break;
+        if (!dataManager.HasData<IContentData>(contentId) || AutomatedIncome.CurrentSeason(this, dataManager) is not { } season)
+            yield break;
 
         foreach (var scheme in season.businessSeasonDatas)
             if (TryGetPayout(season.id, scheme.businessId, out var payout))

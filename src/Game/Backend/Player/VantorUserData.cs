@@ -8,7 +8,11 @@ namespace Vantor;
 /// turns them into the state that the server keeps.
 /// </summary>
 public sealed partial class VantorUserData(
-    IBackendManager backendManager, VantorGameSave gameSave, IEconomy economy, IDataManager dataManager) : IUserData
+    IBackendManager backendManager,
+    VantorGameSave gameSave,
+    IEconomy economy,
+    IDataManager dataManager
+) : IUserData
 {
     private readonly SavedRecords records = new(gameSave);
 
@@ -75,9 +79,7 @@ public sealed partial class VantorUserData(
     }
 
     /// <summary>Nothing to do: every batch carries the whole state.</summary>
-    public void SetDirty()
-    {
-    }
+    public void SetDirty() { }
 
     public void Clear()
     {
@@ -92,14 +94,15 @@ public sealed partial class VantorUserData(
         sentStates.Clear();
     }
 
-    public ISavedData GetSavedData<T>(string id, IDataManager dataManager) where T : class, IStaticData
+    public ISavedData GetSavedData<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData
     {
         var record = dataManager.GetData<T>(id);
         return records.Get(GetSavedDataKey(record), record);
     }
 
-    public string GetSavedDataKey<T>(string id, IDataManager dataManager) where T : class, IStaticData =>
-        GetSavedDataKey(dataManager.GetData<T>(id));
+    public string GetSavedDataKey<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData => GetSavedDataKey(dataManager.GetData<T>(id));
 
     public void ForceSave() => records.Save();
 
@@ -111,18 +114,27 @@ public sealed partial class VantorUserData(
     /// <summary>Takes over a state that the server sends, each value in its own kind.</summary>
     public void LoadKeyValuePairs(JsonElement response)
     {
-        if (!response.TryGetObject(out var values)) return;
+        if (!response.TryGetObject(out var values))
+            return;
 
         foreach (var (key, value) in values)
         {
-            if (value.TryGetString(out var text)) gameSave.SetString(key, text);
-            else if (value.TryGetNatural(out var whole)) gameSave.SetLong(key, whole);
-            else if (value.TryGetReal(out var real)) gameSave.SetDouble(key, real);
-            else if (value.TryGetBool(out var truth)) gameSave.SetBool(key, truth);
-            else if (value.ValueKind == JsonValueKind.Null) Debug.LogError($"[VantorUserData] Key {key} has a null value");
+            if (value.TryGetString(out var text))
+                gameSave.SetString(key, text);
+            else if (value.TryGetNatural(out var whole))
+                gameSave.SetLong(key, whole);
+            else if (value.TryGetReal(out var real))
+                gameSave.SetDouble(key, real);
+            else if (value.TryGetBool(out var truth))
+                gameSave.SetBool(key, truth);
+            else if (value.ValueKind == JsonValueKind.Null)
+                Debug.LogError($"[VantorUserData] Key {key} has a null value");
             else
             {
-                Fail(BackendResponseError.ClientError, $"[VantorUserData] Type {value.ValueKind} is not handled by method LoadKeyValuePairs");
+                Fail(
+                    BackendResponseError.ClientError,
+                    $"[VantorUserData] Type {value.ValueKind} is not handled by method LoadKeyValuePairs"
+                );
                 return;
             }
         }
@@ -133,8 +145,10 @@ public sealed partial class VantorUserData(
     public void SetPlotpointAsViewed(string plotpointId) => gameSave.SetBool(ViewedKey(plotpointId), true);
 
     /// <summary>The story of a season is told again when the season comes again.</summary>
-    public void ClearAllViewedPlotpoints() => RemoveWhere(
-        key => key.StartsWith(OfContent("Episode"), StringComparison.Ordinal) && key.Contains("Seq") && key.EndsWith(".viewed"));
+    public void ClearAllViewedPlotpoints() =>
+        RemoveWhere(key =>
+            key.StartsWith(OfContent("Episode"), StringComparison.Ordinal) && key.Contains("Seq") && key.EndsWith(".viewed")
+        );
 
     public void ClearAllSchemeData() => RemoveWhere(key => key.StartsWith(OfContent("VantorScheme"), StringComparison.Ordinal));
 
@@ -151,12 +165,15 @@ public sealed partial class VantorUserData(
 
     private void RemoveWhere(Predicate<string> isOld)
     {
-        foreach (var key in gameSave.GetKeysWhere(isOld).ToArray()) gameSave.Remove(key);
+        foreach (var key in gameSave.GetKeysWhere(isOld).ToArray())
+            gameSave.Remove(key);
     }
 
     private void Fail(BackendResponseError error, string message)
     {
-        if (onUserDataLoadError is not null) onUserDataLoadError(error, message);
-        else Debug.LogError(message);
+        if (onUserDataLoadError is not null)
+            onUserDataLoadError(error, message);
+        else
+            Debug.LogError(message);
     }
 }

@@ -26,6 +26,7 @@ public static class ActionWriter
     private static void RemoveProperties(JsonTypeInfo type)
     {
         for (var i = type.Properties.Count - 1; i >= 0; i--)
-            if (type.Properties[i].AttributeProvider is not FieldInfo) type.Properties.RemoveAt(i);
+            if (type.Properties[i].AttributeProvider is not FieldInfo)
+                type.Properties.RemoveAt(i);
     }
 }

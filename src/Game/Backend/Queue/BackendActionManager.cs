@@ -7,8 +7,11 @@ namespace Vantor;
 /// Runs every action of the player at once and tells the game server of it in the next batch, together with the player's
 /// whole state. One batch is under way at a time.
 /// </summary>
-public sealed class BackendActionManager(IBackendManager backendManager, ITimerService timerService, float backendVerifyIntervalSeconds)
-    : ActionManager, ITimerListener
+public sealed class BackendActionManager(
+    IBackendManager backendManager,
+    ITimerService timerService,
+    float backendVerifyIntervalSeconds
+) : ActionManager, ITimerListener
 {
     private readonly List<IAction> queue = [];
     private readonly List<OnBeforeForceSendHandler> waitingToSend = [];
@@ -83,13 +86,16 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
     public override void QueueAction(IAction action)
     {
-        if (!canAddToQueue) return;
+        if (!canAddToQueue)
+            return;
 
-        if (!IsAbsorbed(action)) queue.Add(action);
+        if (!IsAbsorbed(action))
+            queue.Add(action);
         action.Do();
         onActionRun?.Invoke(action);
 
-        if (canProcessQueue && !IsProcessingRequest && (ActionWriter.WantsResponse(action) || IsFull)) ProcessQueue();
+        if (canProcessQueue && !IsProcessingRequest && (ActionWriter.WantsResponse(action) || IsFull))
+            ProcessQueue();
     }
 
     public void StopAcceptingActions() => actionQueueState &= ~ActionProcessingState.AcceptNew;
@@ -109,7 +115,8 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
     public void TryProcessQueue(OnBeforeForceSendHandler? onFireForceSend)
     {
-        if (canProcessQueue) ForceProcessQueue(onFireForceSend);
+        if (canProcessQueue)
+            ForceProcessQueue(onFireForceSend);
     }
 
     public void SetVerifyInterval(float saveFrequency)
@@ -126,24 +133,23 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
     public void OnTimerEnded(int count)
     {
-        if (canProcessQueue && !IsProcessingRequest) ProcessQueue();
+        if (canProcessQueue && !IsProcessingRequest)
+            ProcessQueue();
     }
 
-    public void UpdateProgression(float progression)
-    {
-    }
+    public void UpdateProgression(float progression) { }
 
-    public void OnUnsubscribe()
-    {
-    }
+    public void OnUnsubscribe() { }
 
     /// <summary>Only the last entries of the same kind can take it in, so that the order of different actions stays.</summary>
     private bool IsAbsorbed(IAction action)
     {
-        if (action is not IIncrementableAction) return false;
+        if (action is not IIncrementableAction)
+            return false;
 
         for (var i = queue.Count - 1; i >= 0 && queue[i] is IIncrementableAction queued && queued.IsActionOfType(action); i--)
-            if (queued.ConsolidateActions(action)) return true;
+            if (queued.ConsolidateActions(action))
+                return true;
 
         return false;
     }
@@ -162,7 +168,8 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
     private void ProcessQueue()
     {
         onBeforeProcessQueue?.Invoke(queue);
-        if (IsProcessingRequest || queue.Count == 0 || userData is null) return;
+        if (IsProcessingRequest || queue.Count == 0 || userData is null)
+            return;
 
         userData.ForceSave();
         var state = userData.GetUserDeltaData();
@@ -178,14 +185,19 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
         batch = sent;
         sent.Call = backendManager.MakeServiceCallAsync(
-            "service/saveUser", fields, reply => HandleReply(sent, reply), (error, message) => HandleFailure(sent, error, message));
+            "service/saveUser",
+            fields,
+            reply => HandleReply(sent, reply),
+            (error, message) => HandleFailure(sent, error, message)
+        );
         onQueueSent?.Invoke(queue);
         queue.Clear();
     }
 
     private void HandleReply(SentBatch sent, JsonElement reply)
     {
-        if (sent != batch) return; // the game has started again meanwhile
+        if (sent != batch)
+            return; // the game has started again meanwhile
 
         try
         {
@@ -207,24 +219,30 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
 
     private void TakeOver(SentBatch sent, JsonElement reply)
     {
-        if (!reply.TryGetObject(out var results, "results")) throw new MissingResponseException("results");
-        if (sent.Awaiting.Count > 0 && !results.ContainsKey("actionData")) throw new MissingResponseException("actionData");
+        if (!reply.TryGetObject(out var results, "results"))
+            throw new MissingResponseException("results");
+        if (sent.Awaiting.Count > 0 && !results.ContainsKey("actionData"))
+            throw new MissingResponseException("actionData");
 
         if (results.TryGetValue("actionData", out var actionData) && actionData.TryGetArray(out var answers))
-            foreach (var (action, answer) in sent.Awaiting.Zip(answers)) action.HandleRemoteResponse(answer);
+            foreach (var (action, answer) in sent.Awaiting.Zip(answers))
+                action.HandleRemoteResponse(answer);
 
         if (results.TryGetValue("isOutOfSync", out var isOutOfSync) && isOutOfSync.ValueKind == JsonValueKind.True)
             onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());
-        else userData!.ForgetEarliestKeyValueCache();
+        else
+            userData!.ForgetEarliestKeyValueCache();
 
-        if (results.TryGetValue("overflow", out var corrections)) ApplyCorrections(corrections);
+        if (results.TryGetValue("overflow", out var corrections))
+            ApplyCorrections(corrections);
     }
 
     private void ApplyCorrections(JsonElement corrections)
     {
         foreach (var correction in ServerCorrection.Read(corrections))
         {
-            if (correction.CurrencyId is { } currencyId) onServerCurrencyCorrection?.Invoke(currencyId, correction.Delta);
+            if (correction.CurrencyId is { } currencyId)
+                onServerCurrencyCorrection?.Invoke(currencyId, correction.Delta);
             else if (correction.GoalField is { } field)
                 onServerGoalCorrection?.Invoke(field, correction.SlotIndex, correction.GoalIndex, correction.Delta);
         }
@@ -233,7 +251,8 @@ public sealed class BackendActionManager(IBackendManager backendManager, ITimerS
     /// <summary>The batch stays under way, so that nothing follows a state that the server doesn't have.</summary>
     private void HandleFailure(SentBatch sent, BackendResponseError error, string message)
     {
-        if (sent != batch) return;
+        if (sent != batch)
+            return;
 
         Debug.LogError($"The game server didn't take a batch: {error}, {message}");
         if (error.HasFlag(BackendResponseError.OutOfSync) && shouldLogToTrackwell)

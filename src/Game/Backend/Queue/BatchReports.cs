@@ -10,15 +10,26 @@ public static class BatchReports
 
     public static void Follow(BackendActionManager queue, IBackendManager backendManager)
     {
-        queue.onMalformedReply += (reply, problem) => Trackwell.Instance.SendEvent(
-            new ErrorEvent(reply, nameof(BackendResponseError.MalformedData), problem, "", "Backend Response", Side));
+        queue.onMalformedReply += (reply, problem) =>
+            Trackwell.Instance.SendEvent(
+                new ErrorEvent(reply, nameof(BackendResponseError.MalformedData), problem, "", "Backend Response", Side)
+            );
 
         queue.onOutOfSync += state =>
         {
             for (var piece = 0; piece < state.Count; piece++)
             {
-                Trackwell.Instance.SendEvent(new VantorOutOfSyncErrorEvent(
-                    state[piece], backendManager.dataVersion, piece.ToString(CultureInfo.InvariantCulture), "Out of Sync", "", Side, ""));
+                Trackwell.Instance.SendEvent(
+                    new VantorOutOfSyncErrorEvent(
+                        state[piece],
+                        backendManager.dataVersion,
+                        piece.ToString(CultureInfo.InvariantCulture),
+                        "Out of Sync",
+                        "",
+                        Side,
+                        ""
+                    )
+                );
             }
         };
     }

@@ -5,19 +5,32 @@ using Tessaro.Core;
 namespace Vantor;
 
 /// <summary>By how much the game server moves one number of the player's state, and which one.</summary>
-internal sealed record ServerCorrection(double Delta, string? CurrencyId = null, string? GoalField = null, int SlotIndex = 0, int GoalIndex = 0)
+internal sealed record ServerCorrection(
+    double Delta,
+    string? CurrencyId = null,
+    string? GoalField = null,
+    int SlotIndex = 0,
+    int GoalIndex = 0
+)
 {
     private const string Currency = "Currency";
 
     /// <summary>The corrections of a save reply, by save key. What can't be read is logged and left out.</summary>
     public static IEnumerable<ServerCorrection> Read(JsonElement corrections)
     {
-        if (!corrections.TryGetObject(out var entries)) yield break;
+        if (!corrections.TryGetObject(out var entries))
+            yield break;
 
         foreach (var (key, entry) in entries)
         {
-            if (entry.ValueKind != JsonValueKind.Object) yield break;
-            if (TryReadDelta(key, entry, out var delta) && Math.Abs(delta) >= 1 && double.IsFinite(delta) && Of(key, delta, entry) is { } correction)
+            if (entry.ValueKind != JsonValueKind.Object)
+                yield break;
+            if (
+                TryReadDelta(key, entry, out var delta)
+                && Math.Abs(delta) >= 1
+                && double.IsFinite(delta)
+                && Of(key, delta, entry) is { } correction
+            )
                 yield return correction;
         }
     }
@@ -38,21 +51,27 @@ internal sealed record ServerCorrection(double Delta, string? CurrencyId = null,
     private static bool TryReadDelta(string key, JsonElement entry, out double delta)
     {
         delta = 0;
-        if (!entry.TryGetProperty("delta", out var value)) return false;
-        if (value.ValueKind == JsonValueKind.Number) return value.TryGetDouble(out delta);
+        if (!entry.TryGetProperty("delta", out var value))
+            return false;
+        if (value.ValueKind == JsonValueKind.Number)
+            return value.TryGetDouble(out delta);
 
         if (value.ValueKind != JsonValueKind.String)
             Debug.LogError($"Correction to delta of key {key} did not support JsonType {value.ValueKind} for double conversion");
-        else if (double.TryParse(value.GetString(), CultureInfo.InvariantCulture, out delta)) return true;
-        else Debug.LogError($"Correction to delta of key {key} could not convert string {value.GetString()} to double");
+        else if (double.TryParse(value.GetString(), CultureInfo.InvariantCulture, out delta))
+            return true;
+        else
+            Debug.LogError($"Correction to delta of key {key} could not convert string {value.GetString()} to double");
 
         return false;
     }
 
     private static int ReadGoalIndex(string key, JsonElement entry)
     {
-        if (!entry.TryGetProperty("goalIndex", out var value)) return 0;
-        if (value.TryGetNatural(out var index)) return (int)index;
+        if (!entry.TryGetProperty("goalIndex", out var value))
+            return 0;
+        if (value.TryGetNatural(out var index))
+            return (int)index;
 
         Debug.LogError($"Correction to goalIndex of key {key} did not support JsonType {value.ValueKind} for string conversion");
         return 0;
@@ -66,7 +85,8 @@ internal sealed record ServerCorrection(double Delta, string? CurrencyId = null,
             return -1;
         }
 
-        if (int.TryParse(parts[fieldPlace + 1], CultureInfo.InvariantCulture, out var slot)) return slot;
+        if (int.TryParse(parts[fieldPlace + 1], CultureInfo.InvariantCulture, out var slot))
+            return slot;
 
         Debug.LogError($"Slot index of {parts[fieldPlace + 1]} was not parseable as an int");
         return 0;

@@ -18,19 +18,21 @@ internal sealed class SavedValue
 
     public bool Truth => Whole != 0;
 
-    public string Text => text ??= Kind switch
-    {
-        SavedKind.Double => Format(Real),
-        SavedKind.Long => Whole.ToString(CultureInfo.InvariantCulture),
-        _ => Truth ? "true" : "false",
-    };
+    public string Text =>
+        text ??= Kind switch
+        {
+            SavedKind.Double => Format(Real),
+            SavedKind.Long => Whole.ToString(CultureInfo.InvariantCulture),
+            _ => Truth ? "true" : "false",
+        };
 
-    public string PlainText => Kind switch
-    {
-        SavedKind.Double => Real.ToString("G15", CultureInfo.InvariantCulture),
-        SavedKind.Bool => Truth.ToString(),
-        _ => Text,
-    };
+    public string PlainText =>
+        Kind switch
+        {
+            SavedKind.Double => Real.ToString("G15", CultureInfo.InvariantCulture),
+            SavedKind.Bool => Truth.ToString(),
+            _ => Text,
+        };
 
     public static SavedValue Of(double value) => new() { Kind = SavedKind.Double, Real = value };
 

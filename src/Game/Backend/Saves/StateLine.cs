@@ -22,8 +22,10 @@ internal sealed class StateLine
     /// <summary>The server keeps whole amounts, cut and never rounded up.</summary>
     public static StateLine Of(string key, string value)
     {
-        var isAmount = key.Contains(".Currency", StringComparison.Ordinal) || key.Contains("collectionProgress", StringComparison.Ordinal);
-        if (!isAmount || !double.TryParse(value, CultureInfo.InvariantCulture, out var number)) return new(key, value);
+        var isAmount =
+            key.Contains(".Currency", StringComparison.Ordinal) || key.Contains("collectionProgress", StringComparison.Ordinal);
+        if (!isAmount || !double.TryParse(value, CultureInfo.InvariantCulture, out var number))
+            return new(key, value);
 
         return new(key, TextOf(Math.Truncate(number) + 0.0)); // -0.5 becomes 0, not -0
     }

@@ -20,7 +20,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
         get
         {
             foreach (var key in SortedKeys)
-                if (values.TryGetValue(key, out var value)) yield return new(key, value);
+                if (values.TryGetValue(key, out var value))
+                    yield return new(key, value);
         }
     }
 
@@ -57,8 +58,10 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
     /// <summary>What came as a whole number or as text is a real number from now on.</summary>
     public double GetDouble(string key, double defaultValue)
     {
-        if (!values.TryGetValue(key, out var value)) Put(key, value = SavedValue.Of(defaultValue));
-        else if (value.Kind is SavedKind.Long or SavedKind.String) values[key] = value = value.AsDouble();
+        if (!values.TryGetValue(key, out var value))
+            Put(key, value = SavedValue.Of(defaultValue));
+        else if (value.Kind is SavedKind.Long or SavedKind.String)
+            values[key] = value = value.AsDouble();
 
         return value.Kind == SavedKind.Double ? value.Real : throw OfAnotherKind(key, value, SavedKind.Double);
     }
@@ -91,7 +94,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
     /// <summary>Removes the key whatever kind of value it holds.</summary>
     public void Remove(string key)
     {
-        if (values.Remove(key)) sortedKeys = null;
+        if (values.Remove(key))
+            sortedKeys = null;
     }
 
     public void Save(Stream stream)
@@ -114,7 +118,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
         ReadSection(reader, () => SavedValue.Of(reader.ReadInt64()));
         ReadSection(reader, () => SavedValue.Of(reader.ReadString()));
         ReadSection(reader, () => SavedValue.Of(reader.ReadBoolean()));
-        if (reader.ReadInt32() != fileEnd) throw new CorruptedFileException(); // the stream stays the caller's
+        if (reader.ReadInt32() != fileEnd)
+            throw new CorruptedFileException(); // the stream stays the caller's
 
         reader.Dispose();
         isDirty = false;
@@ -128,7 +133,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
         {
             var section = Section(kind).FindAll(static pair => pair.Key != "sessionKey");
             writer.WriteLine($"{kind.ToString().ToUpperInvariant()}: {section.Count}");
-            foreach (var (key, value) in section) writer.WriteLine($"{key}: {value.PlainText}");
+            foreach (var (key, value) in section)
+                writer.WriteLine($"{key}: {value.PlainText}");
         }
 
         writer.Write(fileEnd);
@@ -138,15 +144,18 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
 
     private SavedValue Get(string key, SavedValue defaultValue)
     {
-        if (!values.TryGetValue(key, out var value)) Put(key, value = defaultValue);
+        if (!values.TryGetValue(key, out var value))
+            Put(key, value = defaultValue);
         return value.Kind == defaultValue.Kind ? value : throw OfAnotherKind(key, value, defaultValue.Kind);
     }
 
     private void Set(string key, SavedValue value)
     {
         isDirty = true;
-        if (!values.TryGetValue(key, out var old)) Put(key, value);
-        else if (!old.IsSame(value)) values[key] = value;
+        if (!values.TryGetValue(key, out var old))
+            Put(key, value);
+        else if (!old.IsSame(value))
+            values[key] = value;
     }
 
     private void Put(string key, SavedValue value)
@@ -157,7 +166,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
 
     private void Remove(string key, SavedKind kind)
     {
-        if (values.TryGetValue(key, out var value) && value.Kind == kind) Remove(key);
+        if (values.TryGetValue(key, out var value) && value.Kind == kind)
+            Remove(key);
     }
 
     private List<KeyValuePair<string, SavedValue>> Section(SavedKind kind) => [.. values.Where(pair => pair.Value.Kind == kind)];
@@ -175,7 +185,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
 
     private void ReadSection(BinaryReader reader, Func<SavedValue> read)
     {
-        for (var left = reader.ReadInt32(); left > 0; left--) Put(reader.ReadString(), read());
+        for (var left = reader.ReadInt32(); left > 0; left--)
+            Put(reader.ReadString(), read());
     }
 
     private static ArgumentException OfAnotherKind(string key, SavedValue value, SavedKind wanted) =>

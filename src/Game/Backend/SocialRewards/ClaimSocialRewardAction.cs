@@ -3,8 +3,13 @@ namespace Vantor;
 /// <summary>Pays the reward for following one of the game's pages, once.</summary>
 /// <param name="onPaid">shows the payout on its way to the player, all lines together</param>
 public sealed class ClaimSocialRewardAction(
-    ITimerService timerService, VantorRewardManager rewardManager, ICurrencyManager currencyManager, VantorUserData userData,
-    SocialRewardData socialRewardData, Action<RewardResult[]>? onPaid) : IAction
+    ITimerService timerService,
+    VantorRewardManager rewardManager,
+    ICurrencyManager currencyManager,
+    VantorUserData userData,
+    SocialRewardData socialRewardData,
+    Action<RewardResult[]>? onPaid
+) : IAction
 {
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
     public string socialRewardId = socialRewardData.id;
@@ -12,7 +17,8 @@ public sealed class ClaimSocialRewardAction(
 
     public void Do()
     {
-        if (userData.GetSocialRewardClaimed(socialRewardId)) return; // a second tap
+        if (userData.GetSocialRewardClaimed(socialRewardId))
+            return; // a second tap
 
         rewardManager.ClaimReward(socialRewardData.rewardId, Pay, timestamp);
         userData.SetSocialRewardClaimed(socialRewardId);

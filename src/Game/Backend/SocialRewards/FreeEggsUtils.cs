@@ -20,7 +20,8 @@ public static class FreeEggsUtils
             return;
         }
 
-        if (!userData.GetSocialRewardClaimed(page.id)) VantorPlayerPrefs.SetSocialRewardRequested(page.id);
+        if (!userData.GetSocialRewardClaimed(page.id))
+            VantorPlayerPrefs.SetSocialRewardRequested(page.id);
         Stage.Current.Get<Device>().OpenPage(page.url);
     }
 }

@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>One of the game's social pages, and what the player gets once for following it.</summary>
 public sealed class SocialRewardData : ISocialRewardData, IVantorStaticData
 {
-    public SocialRewardData()
-    {
-    }
+    public SocialRewardData() { }
 
     public SocialRewardData(SocialRewardData other)
     {
@@ -30,5 +28,6 @@ public sealed class SocialRewardData : ISocialRewardData, IVantorStaticData
 
     public bool isContentSpecific => false;
 
-    public ISavedData CreateSavedData() => throw new NotImplementedException("The player's record keeps which pages were followed.");
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("The player's record keeps which pages were followed.");
 }

@@ -14,8 +14,12 @@ public sealed class BurnCardsAction : IBackendAction
     private readonly ICurrencyManager currencyManager;
 
     public BurnCardsAction(
-        List<SerializableCurrencyAmount> cards, double crystalGainAmount, string burnCurrencyId, ICurrencyManager currencyManager,
-        ITimerService timerService)
+        List<SerializableCurrencyAmount> cards,
+        double crystalGainAmount,
+        string burnCurrencyId,
+        ICurrencyManager currencyManager,
+        ITimerService timerService
+    )
     {
         this.cards = cards;
         this.crystalGainAmount = crystalGainAmount;
@@ -31,7 +35,9 @@ public sealed class BurnCardsAction : IBackendAction
     {
         foreach (var card in cards)
             if (!currencyManager.HasCurrencyAmount(card.currencyId, card.amount))
-                throw new InvalidOperationException($"The player holds less than {card.amount} of {card.currencyId}: nothing burns.");
+                throw new InvalidOperationException(
+                    $"The player holds less than {card.amount} of {card.currencyId}: nothing burns."
+                );
 
         for (var i = 0; i < cards.Count; i++)
         {

@@ -4,7 +4,11 @@ namespace Vantor;
 
 /// <summary>Switches the free crate on or off; the prices of the products that sell cards go back, unless told otherwise.</summary>
 public sealed class EnableTimerGachaAction(
-    bool isEnabled, ITimerService timerService, VantorContent content, bool shouldPreserveIncrementingProductData) : IBackendAction
+    bool isEnabled,
+    ITimerService timerService,
+    VantorContent content,
+    bool shouldPreserveIncrementingProductData
+) : IBackendAction
 {
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
@@ -13,10 +17,9 @@ public sealed class EnableTimerGachaAction(
     public void Do()
     {
         content.vantorContentSavedData.SetTimerGachaEnabled(isEnabled);
-        if (!shouldPreserveIncrementingProductData) content.vantorContentSavedData.ResetIncrementingProducts(timestamp);
+        if (!shouldPreserveIncrementingProductData)
+            content.vantorContentSavedData.ResetIncrementingProducts(timestamp);
     }
 
-    public void HandleRemoteResponse(JsonElement response)
-    {
-    }
+    public void HandleRemoteResponse(JsonElement response) { }
 }

@@ -2,8 +2,14 @@ namespace Vantor;
 
 /// <summary>Buys one copy of a card that the card store has on sale.</summary>
 public sealed class PurchaseCardAction(
-    string cardIdToBuy, string inputCurrencyId, double consumedInputCurrencyAmount, EpisodeSavedData episodeSavedData,
-    ICurrencyManager currencyManager, ITimerService timerService, RewardPayoutHandler? purchaseHandler) : IAction
+    string cardIdToBuy,
+    string inputCurrencyId,
+    double consumedInputCurrencyAmount,
+    EpisodeSavedData episodeSavedData,
+    ICurrencyManager currencyManager,
+    ITimerService timerService,
+    RewardPayoutHandler? purchaseHandler
+) : IAction
 {
     public string cardId = cardIdToBuy;
     public string inputCurrencyId = inputCurrencyId;

@@ -28,14 +28,16 @@ public sealed class CharacterView : ViewTemplate
     private IViewManager? viewManager;
     private ILayerManager? layerManager;
 
-    [Authored] public Skeleton animation { get; private set; } = null!;
+    [Authored]
+    public Skeleton animation { get; private set; } = null!;
 
     public void Init()
     {
         Transform.LocalPosition = Vector3.Zero;
         animationName = animation.GetTrack(0)?.Clip.Name;
         StopPoseAnimation();
-        if (!animation.HasClip(ALIVE_ANIMATION_NAME)) return;
+        if (!animation.HasClip(ALIVE_ANIMATION_NAME))
+            return;
 
         var place = Transform.Position;
         animation.Play(AliveTrack, ALIVE_ANIMATION_NAME, loop: true).Time = MathF.Abs(place.X + place.Y); // neighbours don't blink together
@@ -47,14 +49,17 @@ public sealed class CharacterView : ViewTemplate
     /// <summary>Holds the first moment of the pose.</summary>
     public void StopPoseAnimation()
     {
-        if (animationName is { } pose) animation.Play(PoseTrack, pose, loop: false).TimeScale = 0;
+        if (animationName is { } pose)
+            animation.Play(PoseTrack, pose, loop: false).TimeScale = 0;
     }
 
     /// <param name="interrupt">false lets a pose that is being played come to its end instead</param>
     public void PlayPoseAnimation(bool looping, bool interrupt)
     {
-        if (animationName is not { } pose) return;
-        if (!interrupt && animation.GetTrack(PoseTrack) is { Time: > 0, IsComplete: false }) return;
+        if (animationName is not { } pose)
+            return;
+        if (!interrupt && animation.GetTrack(PoseTrack) is { Time: > 0, IsComplete: false })
+            return;
 
         animation.Play(PoseTrack, pose, looping);
     }
@@ -63,7 +68,8 @@ public sealed class CharacterView : ViewTemplate
 
     public void PlayFlippedAnimation()
     {
-        if (animation.GetTrack(PoseTrack)?.Clip.Name == FLIPPED_ANIMATION_NAME) return;
+        if (animation.GetTrack(PoseTrack)?.Clip.Name == FLIPPED_ANIMATION_NAME)
+            return;
 
         animation.Play(PoseTrack, FLIPPED_ANIMATION_NAME, loop: false).TimeScale = 0;
     }
@@ -76,17 +82,29 @@ public sealed class CharacterView : ViewTemplate
 
     /// <summary>The pupils that fit a face.</summary>
     public IReadOnlyList<string> GetPupilAttachmentNames(string selectedFaceName) =>
-        [.. animation.GetSlotPictures(PUPILS_SLOT_NAME).Where(name => name.StartsWith(selectedFaceName, StringComparison.Ordinal))];
+        [
+            .. animation
+                .GetSlotPictures(PUPILS_SLOT_NAME)
+                .Where(name => name.StartsWith(selectedFaceName, StringComparison.Ordinal)),
+        ];
 
     /// <summary>Welcomes a character that has just joined.</summary>
-    public void PlayUnlockEffect(IViewManager viewManager, ViewDataManager viewDataManager, ILayerManager layerManager, int characterLayer)
+    public void PlayUnlockEffect(
+        IViewManager viewManager,
+        ViewDataManager viewDataManager,
+        ILayerManager layerManager,
+        int characterLayer
+    )
     {
         (this.viewManager, this.layerManager) = (viewManager, layerManager);
         Object.Get<Animator>()?.SetTrigger("Tint");
         viewManager.Add<SparklesTwoSidesEffectView>(viewDataManager.Get<SparklesTwoSidesEffectViewData>(), Transform, effect =>
         {
             unlockEffectView = effect;
-            effect.InitForSchemeCharactersUnlock(animation.PoseBounds.Height * animation.Transform.LocalScale.Y, animation.DataScale);
+            effect.InitForSchemeCharactersUnlock(
+                animation.PoseBounds.Height * animation.Transform.LocalScale.Y,
+                animation.DataScale
+            );
             layerManager.Add(effect.layerableElements, characterLayer);
             effect.animation.Completed += _ => RemoveUnlockEffect();
         });
@@ -96,7 +114,8 @@ public sealed class CharacterView : ViewTemplate
 
     private void RemoveUnlockEffect()
     {
-        if (unlockEffectView is not { } effect) return;
+        if (unlockEffectView is not { } effect)
+            return;
 
         unlockEffectView = null;
         layerManager?.Remove(effect.layerableElements);

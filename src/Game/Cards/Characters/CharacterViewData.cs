@@ -7,7 +7,8 @@ public sealed class CharacterViewData : IDynamicViewData
 {
     private const string CHARACTER_PREFAB_PATH = "Characters/[NAME]/Scheme/[NAME].prefab";
     private const string CHARACTER_STORY_POINT_PREFAB_PATH = "Characters/[NAME]/CardDialog/[NAME]_Default.prefab";
-    private const string CHARACTER_STORY_POINT_FLIPPED_PREFAB_PATH = "Characters/[NAME]_Flipped/CardDialog/[NAME]_Flipped_Default.prefab";
+    private const string CHARACTER_STORY_POINT_FLIPPED_PREFAB_PATH =
+        "Characters/[NAME]_Flipped/CardDialog/[NAME]_Flipped_Default.prefab";
     private const string MISSING_CHARACTER_PREFAB_PATH = "Mockups/Character_Placeholder.prefab";
 
     private AssetReferencePrefab viewRef = new();
@@ -30,8 +31,15 @@ public sealed class CharacterViewData : IDynamicViewData
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
-        AssetReferencePrefab Figure(string path) => DynamicViewDataUtilities.SetAssetReferencePrefab(
-            assetManager, assetName, path, MISSING_CHARACTER_PREFAB_PATH, isOptional: true, overrideInEvent: false);
+        AssetReferencePrefab Figure(string path) =>
+            DynamicViewDataUtilities.SetAssetReferencePrefab(
+                assetManager,
+                assetName,
+                path,
+                MISSING_CHARACTER_PREFAB_PATH,
+                isOptional: true,
+                overrideInEvent: false
+            );
 
         (id, this.assetName) = (dataId, assetName);
         viewRef = Figure(CHARACTER_PREFAB_PATH);

@@ -30,7 +30,11 @@ public sealed class DiceBag
     /// <returns>False for a reply without a bag, which leaves this one as it is.</returns>
     public bool RefillDiceBag(JsonElement reply)
     {
-        if (reply.ValueKind != JsonValueKind.Object || !reply.TryGetProperty("dicebag", out var bag) || !bag.TryGetString(out var id, "rewardId"))
+        if (
+            reply.ValueKind != JsonValueKind.Object
+            || !reply.TryGetProperty("dicebag", out var bag)
+            || !bag.TryGetString(out var id, "rewardId")
+        )
         {
             Debug.LogError("Bad DiceBag Data");
             return false;
@@ -55,16 +59,22 @@ public sealed class DiceBag
     /// <param name="singleRewardResultToUpdate">a placeholder, to draw from its slot alone; the default draws from all</param>
     /// <param name="isCardStore">the card store sells locked cards too, and a dry slot sells nothing</param>
     public List<RewardResult> PopRewardsFromBag(
-        VantorCurrencyManager currencyManager, RewardResult singleRewardResultToUpdate = default, bool isCardStore = false)
+        VantorCurrencyManager currencyManager,
+        RewardResult singleRewardResultToUpdate = default,
+        bool isCardStore = false
+    )
     {
         var isWhole = string.IsNullOrEmpty(singleRewardResultToUpdate.currencyId);
         var results = new List<RewardResult>();
         for (var number = 0; number < slots.Count; number++)
         {
-            if (!isWhole && number != singleRewardResultToUpdate.slotRef) continue;
+            if (!isWhole && number != singleRewardResultToUpdate.slotRef)
+                continue;
 
-            if (!isCardStore) results.Add(Pop(number, currencyManager));
-            else if (slots[number].Items.Count > 0) results.Add(slots[number].Pop());
+            if (!isCardStore)
+                results.Add(Pop(number, currencyManager));
+            else if (slots[number].Items.Count > 0)
+                results.Add(slots[number].Pop());
         }
 
         NoteWhatIsLeft(currencyManager);
@@ -78,7 +88,8 @@ public sealed class DiceBag
     public override string ToString()
     {
         var text = new StringBuilder($"[DiceBag] for RewardId: {rewardId}\n");
-        if (episodeId.Length > 0 && contentId.Length > 0) text.Append($"EpisodeID: {episodeId}\nContentID: {contentId}\n");
+        if (episodeId.Length > 0 && contentId.Length > 0)
+            text.Append($"EpisodeID: {episodeId}\nContentID: {contentId}\n");
         for (var number = 0; number < slots.Count; number++)
         {
             var (items, results) = slots[number];
@@ -93,15 +104,19 @@ public sealed class DiceBag
 
     private static IEnumerable<JsonElement> SlotsOf(JsonElement bag)
     {
-        if (IsSlot(bag)) return [bag];
+        if (IsSlot(bag))
+            return [bag];
 
-        return Enumerable.Range(0, int.MaxValue)
+        return Enumerable
+            .Range(0, int.MaxValue)
             .Select(number => bag.TryGetProperty(number.ToString(CultureInfo.InvariantCulture), out var slot) ? slot : default)
             .TakeWhile(IsSlot);
     }
 
     private static bool IsSlot(JsonElement data) =>
-        data.ValueKind == JsonValueKind.Object && data.TryGetProperty("itemsInBag", out _) && data.TryGetProperty("indexItemMap", out _);
+        data.ValueKind == JsonValueKind.Object
+        && data.TryGetProperty("itemsInBag", out _)
+        && data.TryGetProperty("indexItemMap", out _);
 
     private static Slot ReadSlot(JsonElement slot, int number)
     {
@@ -111,8 +126,10 @@ public sealed class DiceBag
         var known = new Stack<int>(items.Count);
         foreach (var item in items)
         {
-            if (item.TryGetNatural(out var index) && index >= 0 && index < results.Count) known.Push((int)index);
-            else Debug.LogError($"A dice bag holds item {item}, which its slot {number} doesn't describe. It is left out.");
+            if (item.TryGetNatural(out var index) && index >= 0 && index < results.Count)
+                known.Push((int)index);
+            else
+                Debug.LogError($"A dice bag holds item {item}, which its slot {number} doesn't describe. It is left out.");
         }
 
         return new(known, results);
@@ -124,11 +141,19 @@ public sealed class DiceBag
         result.TryGetBool(out var isDynamic, "isDynamic");
         result.TryGetBool(out var allowAsRandomReward, "allowAsRandomReward");
         return new(
-            currencyId ?? "", ReadNumber(result, "amount"), slot, isDynamic, allowAsRandomReward, ReadNumber(result, "secondsOfPayout"));
+            currencyId ?? "",
+            ReadNumber(result, "amount"),
+            slot,
+            isDynamic,
+            allowAsRandomReward,
+            ReadNumber(result, "secondsOfPayout")
+        );
     }
 
     private static double ReadNumber(JsonElement data, string key) =>
-        data.TryGetReal(out var real, key) ? real : data.TryGetNatural(out var whole, key) ? whole : 0;
+        data.TryGetReal(out var real, key) ? real
+        : data.TryGetNatural(out var whole, key) ? whole
+        : 0;
 
     private RewardResult Pop(int number, VantorCurrencyManager currencyManager)
     {
@@ -136,7 +161,8 @@ public sealed class DiceBag
         while (slot.Items.Count > 0)
         {
             var result = slot.Pop();
-            if (IsValidRewardResult(currencyManager, result)) return result;
+            if (IsValidRewardResult(currencyManager, result))
+                return result;
         }
 
         return new(RewardResult.NO_REWARD_PLACEHOLDER, 0, number, false, false, 0);
@@ -145,7 +171,8 @@ public sealed class DiceBag
     private void NoteWhatIsLeft(VantorCurrencyManager currencyManager)
     {
         NeedsRefill |= slots.Any(slot => slot.Items.Count == 0);
-        if (AmountOfValidCardsRemaining(currencyManager) != 1) return;
+        if (AmountOfValidCardsRemaining(currencyManager) != 1)
+            return;
 
         Debug.Log("[Dicebag] Only one item remaining...");
         WillNeedRefill = true;

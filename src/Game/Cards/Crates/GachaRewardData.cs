@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>A crate: it pays one of the items of each slot.</summary>
 public class GachaRewardData : IGachaData
 {
-    public GachaRewardData() : this("", [], false)
-    {
-    }
+    public GachaRewardData()
+        : this("", [], false) { }
 
     public GachaRewardData(string id, GachaSlot[] gachaSlots, bool isContentSpecific)
     {
@@ -14,9 +13,8 @@ public class GachaRewardData : IGachaData
         this.isContentSpecific = isContentSpecific;
     }
 
-    public GachaRewardData(GachaRewardData other) : this(NewId.Text(), other.gachaSlots, other.isContentSpecific)
-    {
-    }
+    public GachaRewardData(GachaRewardData other)
+        : this(NewId.Text(), other.gachaSlots, other.isContentSpecific) { }
 
     public string id { get; }
 
@@ -29,7 +27,11 @@ public class GachaRewardData : IGachaData
     public ISavedData CreateSavedData() => throw new NotImplementedException("A crate has no saved state.");
 
     public virtual IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new GachaReward(this, actionManager);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new GachaReward(this, actionManager);
 }

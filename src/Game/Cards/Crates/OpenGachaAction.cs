@@ -5,7 +5,5 @@ public struct OpenGachaAction : IAction
 {
     public readonly bool requireImmediateSave => true;
 
-    public readonly void Do()
-    {
-    }
+    public readonly void Do() { }
 }

@@ -2,8 +2,13 @@ namespace Vantor;
 
 /// <summary>Credits what a crate paid, and the power bonus on top of it.</summary>
 public struct OpenVantorGachaAction(
-    VantorCurrencyManager currencyManager, ITimerService timerService, VantorGachaReward gachaReward, VantorEconomy economy,
-    ISeason? season, RewardResult[] gachaRewardResults) : IAction
+    VantorCurrencyManager currencyManager,
+    ITimerService timerService,
+    VantorGachaReward gachaReward,
+    VantorEconomy economy,
+    ISeason? season,
+    RewardResult[] gachaRewardResults
+) : IAction
 {
     public string gachaId = gachaReward.rewardData.id;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
@@ -19,7 +24,8 @@ public struct OpenVantorGachaAction(
     {
         var bonus = GetBonus(); // before a card is found that raises it: the server tells both apart by it
         TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
-        if (bonus.amount > 0) TrackwellActionUtil.Credit(currencyManager, [bonus], rewards);
+        if (bonus.amount > 0)
+            TrackwellActionUtil.Credit(currencyManager, [bonus], rewards);
 
         var opened = onOpenGacha;
         var timerOpened = gachaReward is TimerGachaReward ? onOpenTimerGacha : null;
@@ -32,8 +38,11 @@ public struct OpenVantorGachaAction(
     /// <summary>What the power bonus adds now; <see cref="RewardResult.none"/> for most crates.</summary>
     public readonly RewardResult GetBonus()
     {
-        if (season is null || ((VantorGachaRewardData)gachaReward.rewardData).bonusRewardCurrencyId is not { } bonusCurrencyId
-            || currencyManager.GetCurrencyBonusData(bonusCurrencyId) is not { } bonus)
+        if (
+            season is null
+            || ((VantorGachaRewardData)gachaReward.rewardData).bonusRewardCurrencyId is not { } bonusCurrencyId
+            || currencyManager.GetCurrencyBonusData(bonusCurrencyId) is not { } bonus
+        )
         {
             return RewardResult.none;
         }

@@ -3,13 +3,19 @@ namespace Vantor;
 /// <summary>A crate that is bought.</summary>
 public sealed class PurchasedGachaRewardData : VantorGachaRewardData
 {
-    public PurchasedGachaRewardData() : this("", "", [], false, [], [], "", 0)
-    {
-    }
+    public PurchasedGachaRewardData()
+        : this("", "", [], false, [], [], "", 0) { }
 
     public PurchasedGachaRewardData(
-        string id, string dataName, GachaSlot[] gachaSlots, bool isContentSpecific, string[] highlightedCards,
-        string[] highlightedCurrencies, string currencyId, int amount)
+        string id,
+        string dataName,
+        GachaSlot[] gachaSlots,
+        bool isContentSpecific,
+        string[] highlightedCards,
+        string[] highlightedCurrencies,
+        string currencyId,
+        int amount
+    )
         : base(id, dataName, gachaSlots, isContentSpecific, highlightedCards, highlightedCurrencies)
     {
         this.currencyId = currencyId;
@@ -19,10 +25,15 @@ public sealed class PurchasedGachaRewardData : VantorGachaRewardData
     /// <summary>Unlike other records, the copy keeps the id.</summary>
     public PurchasedGachaRewardData(PurchasedGachaRewardData other)
         : this(
-            other.id, other.dataName, other.gachaSlots, other.isContentSpecific, other.highlightedCards,
-            other.highlightedCurrencies, other.currencyId, other.amount)
-    {
-    }
+            other.id,
+            other.dataName,
+            other.gachaSlots,
+            other.isContentSpecific,
+            other.highlightedCards,
+            other.highlightedCurrencies,
+            other.currencyId,
+            other.amount
+        ) { }
 
     public string currencyId { get; }
 
@@ -31,7 +42,11 @@ public sealed class PurchasedGachaRewardData : VantorGachaRewardData
     public static new PurchasedGachaRewardData Create() => new(NewId.Text(), "", [], false, [], [], "", 0);
 
     public override VantorGachaReward CreateReward(
-        IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,
-        VantorRewardManager rewardManager, IBackendManager backendManager) =>
-        new PurchasedGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
+        IActionManager actionManager,
+        VantorCurrencyManager currencyManager,
+        ITimerService timerService,
+        VantorEconomy economy,
+        VantorRewardManager rewardManager,
+        IBackendManager backendManager
+    ) => new PurchasedGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 }

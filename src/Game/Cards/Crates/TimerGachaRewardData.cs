@@ -7,13 +7,18 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
 
     private readonly TimeSpan duration;
 
-    public TimerGachaRewardData() : this("", "", [], false, [], [], 0)
-    {
-    }
+    public TimerGachaRewardData()
+        : this("", "", [], false, [], [], 0) { }
 
     public TimerGachaRewardData(
-        string id, string dataName, GachaSlot[] gachaSlots, bool isContentSpecific, string[] highlightedCards,
-        string[] highlightedCurrencies, double durationInSeconds)
+        string id,
+        string dataName,
+        GachaSlot[] gachaSlots,
+        bool isContentSpecific,
+        string[] highlightedCards,
+        string[] highlightedCurrencies,
+        double durationInSeconds
+    )
         : base(id, dataName, gachaSlots, isContentSpecific, highlightedCards, highlightedCurrencies)
     {
         duration = TimeSpan.FromMilliseconds(Math.Round(durationInSeconds * 1000));
@@ -22,10 +27,14 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
     /// <summary>Unlike other records, the copy keeps the id.</summary>
     public TimerGachaRewardData(TimerGachaRewardData other)
         : this(
-            other.id, other.dataName, other.gachaSlots, other.isContentSpecific, other.highlightedCards,
-            other.highlightedCurrencies, other.durationInSeconds)
-    {
-    }
+            other.id,
+            other.dataName,
+            other.gachaSlots,
+            other.isContentSpecific,
+            other.highlightedCards,
+            other.highlightedCurrencies,
+            other.durationInSeconds
+        ) { }
 
     public double durationInSeconds => duration.TotalSeconds;
 
@@ -36,7 +45,11 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
     public static new TimerGachaRewardData Create() => new(NewId.Text(), "", [], false, [], [], 0);
 
     public override VantorGachaReward CreateReward(
-        IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,
-        VantorRewardManager rewardManager, IBackendManager backendManager) =>
-        new TimerGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
+        IActionManager actionManager,
+        VantorCurrencyManager currencyManager,
+        ITimerService timerService,
+        VantorEconomy economy,
+        VantorRewardManager rewardManager,
+        IBackendManager backendManager
+    ) => new TimerGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 }

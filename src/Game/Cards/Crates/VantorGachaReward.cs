@@ -10,9 +10,14 @@ public delegate void GachaReceivedHandler(RewardResult[] results, RewardResult b
 /// that finds it empty waits for the next one.
 /// </summary>
 public class VantorGachaReward(
-    VantorGachaRewardData data, IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService,
-    VantorEconomy economy, VantorRewardManager rewardManager, IBackendManager backendManager)
-    : GachaReward(data, actionManager), IVantorReward
+    VantorGachaRewardData data,
+    IActionManager actionManager,
+    VantorCurrencyManager currencyManager,
+    ITimerService timerService,
+    VantorEconomy economy,
+    VantorRewardManager rewardManager,
+    IBackendManager backendManager
+) : GachaReward(data, actionManager), IVantorReward
 {
     private readonly IActionManager actionManager = actionManager;
     private readonly VantorGachaRewardData data = data;
@@ -36,10 +41,12 @@ public class VantorGachaReward(
 
     /// <summary>Opens the crate. Without results it stays closed, and the payout is empty.</summary>
     public void Claim(RewardPayoutHandler? onRewardsPayout) => Draw(false, 1, results =>
-    {
-        if (results is not null) Open(results, onRewardsPayout);
-        else onRewardsPayout?.Invoke([]);
-    });
+        {
+            if (results is not null)
+                Open(results, onRewardsPayout);
+            else
+                onRewardsPayout?.Invoke([]);
+        });
 
     /// <summary>
     /// Draws one result for each slot. Slots that have nothing for the player pay nothing; without any bag from the
@@ -50,14 +57,23 @@ public class VantorGachaReward(
     /// <param name="onDrawn">called once, at once where the bag holds enough</param>
     public void Draw(bool followsIncome, int mostRequests, Action<RewardResult[]?> onDrawn)
     {
-        if (diceBag is not null) FillGaps(diceBag.PopRewardsFromBag(currencyManager), mostRequests, Finish);
-        else if (mostRequests > 0) RequestNewDiceBag(arrived => Draw(followsIncome, arrived ? mostRequests - 1 : 0, onDrawn));
-        else onDrawn(null);
+        if (diceBag is not null)
+            FillGaps(diceBag.PopRewardsFromBag(currencyManager), mostRequests, Finish);
+        else if (mostRequests > 0)
+            RequestNewDiceBag(arrived => Draw(followsIncome, arrived ? mostRequests - 1 : 0, onDrawn));
+        else
+            onDrawn(null);
 
         void Finish(List<RewardResult>? results)
         {
-            if (NeedsNewBag) RequestNewBagOnResponse();
-            onDrawn(results?.Where(result => result.IsValidReward()).Select(result => followsIncome ? Resolve(result) : result).ToArray());
+            if (NeedsNewBag)
+                RequestNewBagOnResponse();
+            onDrawn(
+                results
+                    ?.Where(result => result.IsValidReward())
+                    .Select(result => followsIncome ? Resolve(result) : result)
+                    .ToArray()
+            );
         }
     }
 
@@ -66,7 +82,8 @@ public class VantorGachaReward(
     /// <summary>Asks once the server knows of the draw that emptied the bag.</summary>
     public void RequestNewBagOnResponse()
     {
-        if (requestsOnResponse || actionManager is not BackendActionManager queue) return;
+        if (requestsOnResponse || actionManager is not BackendActionManager queue)
+            return;
 
         requestsOnResponse = true;
         queue.onResponsesProcessed += Request;
@@ -83,7 +100,8 @@ public class VantorGachaReward(
     {
         var isUnderWay = onRequestAnswered is not null;
         onRequestAnswered += onAnswered ?? (_ => { });
-        if (isUnderWay) return;
+        if (isUnderWay)
+            return;
 
         var fields = new Dictionary<string, string> { ["rewardId"] = data.id };
         if (rewardManager.content is { currentEpisode: { } episode } content)
@@ -99,7 +117,8 @@ public class VantorGachaReward(
     {
         var bag = diceBag ?? new();
         var isFilled = bag.RefillDiceBag(reply);
-        if (isFilled) diceBag = bag;
+        if (isFilled)
+            diceBag = bag;
         Answer(isFilled);
     }
 
@@ -127,8 +146,10 @@ public class VantorGachaReward(
 
         RequestNewDiceBag(arrived =>
         {
-            if (arrived) FillGaps(results.ConvertAll(Again), requestsLeft - 1, onFilled);
-            else onFilled(results.Exists(result => result.IsValidReward()) ? results : null);
+            if (arrived)
+                FillGaps(results.ConvertAll(Again), requestsLeft - 1, onFilled);
+            else
+                onFilled(results.Exists(result => result.IsValidReward()) ? results : null);
         });
 
         RewardResult Again(RewardResult result) =>
@@ -137,15 +158,25 @@ public class VantorGachaReward(
 
     private RewardResult Resolve(RewardResult result)
     {
-        if (!result.isDynamic || rewardManager.content?.currentSeason is not { } season) return result;
+        if (!result.isDynamic || rewardManager.content?.currentSeason is not { } season)
+            return result;
 
-        var income = season.businesses.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
+        var income = season
+            .businesses.Where(scheme => scheme.businessSavedData.isAutomated)
+            .Sum(scheme => scheme.payoutCurrencyPerSecond);
         return new(result.currencyId, Math.Max(1 + income * result.secondsOfPayout, result.amount));
     }
 
     private void Open(RewardResult[] results, RewardPayoutHandler? onRewardsPayout)
     {
-        var action = new OpenVantorGachaAction(currencyManager, timerService, this, economy, rewardManager.content?.currentSeason, results);
+        var action = new OpenVantorGachaAction(
+            currencyManager,
+            timerService,
+            this,
+            economy,
+            rewardManager.content?.currentSeason,
+            results
+        );
         action.onOpenGacha += payload =>
         {
             onOpenedGacha?.Invoke(results, payload.bonusReward);

@@ -3,12 +3,16 @@ namespace Vantor;
 /// <summary>A crate of the game. What it pays was rolled by the game server and waits in its dice bag.</summary>
 public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
 {
-    public VantorGachaRewardData()
-    {
-    }
+    public VantorGachaRewardData() { }
 
     public VantorGachaRewardData(
-        string id, string dataName, GachaSlot[] gachaSlots, bool isContentSpecific, string[] highlightedCards, string[] highlightedCurrencies)
+        string id,
+        string dataName,
+        GachaSlot[] gachaSlots,
+        bool isContentSpecific,
+        string[] highlightedCards,
+        string[] highlightedCurrencies
+    )
         : base(id, gachaSlots, isContentSpecific)
     {
         this.dataName = dataName;
@@ -16,7 +20,8 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         this.highlightedCurrencies = highlightedCurrencies;
     }
 
-    public VantorGachaRewardData(VantorGachaRewardData other) : base(other)
+    public VantorGachaRewardData(VantorGachaRewardData other)
+        : base(other)
     {
         dataName = other.dataName;
         highlightedCards = other.highlightedCards;
@@ -39,7 +44,11 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
 
     /// <summary>The player's own crate, with a bag of results that the game server fills.</summary>
     public virtual VantorGachaReward CreateReward(
-        IActionManager actionManager, VantorCurrencyManager currencyManager, ITimerService timerService, VantorEconomy economy,
-        VantorRewardManager rewardManager, IBackendManager backendManager) =>
-        new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
+        IActionManager actionManager,
+        VantorCurrencyManager currencyManager,
+        ITimerService timerService,
+        VantorEconomy economy,
+        VantorRewardManager rewardManager,
+        IBackendManager backendManager
+    ) => new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 }

@@ -7,8 +7,12 @@ public class RarityCurrencyReward(RarityCurrencyRewardData data, ICurrencyManage
 
     public virtual void Claim()
     {
-        var candidates = currencyManager.GetAllCurrencies().Where(currency => currency.currencyData.rarityId == data.rarityId).ToArray();
-        if (candidates.Length == 0) throw new ArgumentException("No currency of such rarity exists.");
+        var candidates = currencyManager
+            .GetAllCurrencies()
+            .Where(currency => currency.currencyData.rarityId == data.rarityId)
+            .ToArray();
+        if (candidates.Length == 0)
+            throw new ArgumentException("No currency of such rarity exists.");
 
         var picked = candidates[Random.Shared.Next(candidates.Length)].currencyData.id;
         var min = (int)Math.Round(data.min);

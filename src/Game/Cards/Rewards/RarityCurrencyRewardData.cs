@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>Pays copies of some card of a rarity.</summary>
 public class RarityCurrencyRewardData : IRangeRewardData
 {
-    public RarityCurrencyRewardData() : this(NewId.Text(), "", 0, 0)
-    {
-    }
+    public RarityCurrencyRewardData()
+        : this(NewId.Text(), "", 0, 0) { }
 
     public RarityCurrencyRewardData(string id, string rarityId, double min, double max)
     {
@@ -16,9 +15,7 @@ public class RarityCurrencyRewardData : IRangeRewardData
     }
 
     public RarityCurrencyRewardData(RarityCurrencyRewardData other)
-        : this(NewId.Text(), other.rarityId, other.min, other.max)
-    {
-    }
+        : this(NewId.Text(), other.rarityId, other.min, other.max) { }
 
     public string id { get; }
 
@@ -35,7 +32,11 @@ public class RarityCurrencyRewardData : IRangeRewardData
     public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
 
     public virtual IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new RarityCurrencyReward(this, currencyManager);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new RarityCurrencyReward(this, currencyManager);
 }

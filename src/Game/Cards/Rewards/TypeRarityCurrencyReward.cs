@@ -4,7 +4,8 @@ namespace Vantor;
 
 /// <summary>Pays some card of a rarity and a kind, the same one for the same time. It credits the card itself.</summary>
 public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, VantorCurrencyManager currencyManager)
-    : RarityCurrencyReward(data, currencyManager), IVantorReward
+    : RarityCurrencyReward(data, currencyManager),
+        IVantorReward
 {
     private const string NeedsSeed = "Cannot reward a TypeRarityCurrencyReward without a seed";
 
@@ -35,7 +36,8 @@ public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, 
             }
         }
 
-        if (candidates.Length == 0) throw new NullReferenceException(NothingFound());
+        if (candidates.Length == 0)
+            throw new NullReferenceException(NothingFound());
 
         var picked = candidates[VantorRandomizer.Randomize(0, candidates.Length - 1, timestamp)];
         ClaimReward(onRewardPayout, picked, VantorRandomizer.Randomize(data.min, data.max, timestamp));

@@ -3,19 +3,24 @@ namespace Vantor;
 /// <summary>Pays copies of some card of a rarity and a kind.</summary>
 public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
 {
-    public TypeRarityCurrencyRewardData()
-    {
-    }
+    public TypeRarityCurrencyRewardData() { }
 
     public TypeRarityCurrencyRewardData(
-        string id, string dataName, string rarityId, double min, double max, VantorCurrencyType currencyType)
+        string id,
+        string dataName,
+        string rarityId,
+        double min,
+        double max,
+        VantorCurrencyType currencyType
+    )
         : base(id, rarityId, min, max)
     {
         this.dataName = dataName;
         this.currencyType = currencyType;
     }
 
-    public TypeRarityCurrencyRewardData(TypeRarityCurrencyRewardData other) : base(other)
+    public TypeRarityCurrencyRewardData(TypeRarityCurrencyRewardData other)
+        : base(other)
     {
         dataName = other.dataName;
         currencyType = other.currencyType;
@@ -30,7 +35,11 @@ public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVa
     public static new TypeRarityCurrencyRewardData Create() => new();
 
     public override IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new TypeRarityCurrencyReward(this, (VantorCurrencyManager)currencyManager);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new TypeRarityCurrencyReward(this, (VantorCurrencyManager)currencyManager);
 }

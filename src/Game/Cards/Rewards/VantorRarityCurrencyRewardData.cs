@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>A <see cref="RarityCurrencyRewardData"/> with its row name in the content sheets.</summary>
 public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
 {
-    public VantorRarityCurrencyRewardData()
-    {
-    }
+    public VantorRarityCurrencyRewardData() { }
 
     public VantorRarityCurrencyRewardData(string id, string rarityId, double min, double max, string dataName)
         : base(id, rarityId, min, max)
@@ -13,7 +11,8 @@ public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, I
         this.dataName = dataName;
     }
 
-    public VantorRarityCurrencyRewardData(VantorRarityCurrencyRewardData other) : base(other)
+    public VantorRarityCurrencyRewardData(VantorRarityCurrencyRewardData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -6,7 +6,8 @@ namespace Vantor;
 public sealed class BonusSlotViewData : IDynamicViewData
 {
     private const string BONUS_PREFAB_PATH = "Prefabs/Shared/BonusSlot.prefab";
-    private const string MODIFIER_CATEGORY_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/Modifiers/ModifierIconLevel_[NAME]_NoLvl.png";
+    private const string MODIFIER_CATEGORY_ICON_SPRITE_PATH =
+        "SpriteAtlases/HudElements/Modifiers/ModifierIconLevel_[NAME]_NoLvl.png";
     private const string POWER_MODIFIER_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/Modifiers/ModifierIconLevel_[NAME].png";
     private const string BREAKPOINT_PRESENTATION_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/Modifiers/[NAME]_ModifierIcon.png";
 
@@ -51,7 +52,13 @@ public sealed class BonusSlotViewData : IDynamicViewData
 
         (id, isEvent) = (dataId, overrideInEvent);
         viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
-            assetManager, name, BONUS_PREFAB_PATH, BONUS_PREFAB_PATH, isOptional: true, overrideInEvent: false);
+            assetManager,
+            name,
+            BONUS_PREFAB_PATH,
+            BONUS_PREFAB_PATH,
+            isOptional: true,
+            overrideInEvent: false
+        );
         _modifierCategoryIcon = Icon(MODIFIER_CATEGORY_ICON_SPRITE_PATH);
         _powerModifierIcon = Icon(POWER_MODIFIER_ICON_SPRITE_PATH);
         _breakpointPresentationIcon = Icon(BREAKPOINT_PRESENTATION_ICON_SPRITE_PATH);

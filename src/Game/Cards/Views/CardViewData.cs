@@ -36,17 +36,36 @@ public sealed class CardViewData : IDynamicViewData
 
     public AssetReferencePrefab GetAssetReference() => viewRef;
 
-    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) => Populate(
-        data.id, data.assetName ?? "", assetManager, ((VantorCurrencyData)data).currencyType is not VantorCurrencyType.Scheme, overrideInEvent);
+    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
+        Populate(
+            data.id,
+            data.assetName ?? "",
+            assetManager,
+            ((VantorCurrencyData)data).currencyType is not VantorCurrencyType.Scheme,
+            overrideInEvent
+        );
 
-    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent) => Populate(
-        dataId, assetName, assetManager,
-        DynamicViewDataUtilities.DoesSpriteExist(assetManager, assetName, CHARACTER_SMALL_SPRITE_PATH, overrideInEvent), overrideInEvent);
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent) =>
+        Populate(
+            dataId,
+            assetName,
+            assetManager,
+            DynamicViewDataUtilities.DoesSpriteExist(assetManager, assetName, CHARACTER_SMALL_SPRITE_PATH, overrideInEvent),
+            overrideInEvent
+        );
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool isCharacter, bool overrideInEvent)
     {
-        AssetReferenceSprite Sprite(string ofCharacter, string ofScheme) => DynamicViewDataUtilities.SetAssetReferenceSprite(
-            assetManager, assetName, isCharacter ? ofCharacter : ofScheme, 0, 0, isOptional: false, overrideInEvent);
+        AssetReferenceSprite Sprite(string ofCharacter, string ofScheme) =>
+            DynamicViewDataUtilities.SetAssetReferenceSprite(
+                assetManager,
+                assetName,
+                isCharacter ? ofCharacter : ofScheme,
+                0,
+                0,
+                isOptional: false,
+                overrideInEvent
+            );
 
         (id, isEvent) = (dataId, overrideInEvent);
         nameLocId = new LocalizableString($"{dataId}.name");

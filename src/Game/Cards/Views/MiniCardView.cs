@@ -5,10 +5,17 @@ namespace Vantor;
 /// <summary>A card so small that only its picture and its rarity fit.</summary>
 public sealed class MiniCardView : ViewTemplate
 {
-    [Authored] private TzoButton? button;
-    [Authored] private Sprite cardBackground = null!;
-    [Authored] private Sprite entityBacking = null!;
-    [Authored] private Sprite entitySprite = null!;
+    [Authored]
+    private TzoButton? button;
+
+    [Authored]
+    private Sprite cardBackground = null!;
+
+    [Authored]
+    private Sprite entityBacking = null!;
+
+    [Authored]
+    private Sprite entitySprite = null!;
 
     public void Init(Picture? characterSprite, Picture? panelBGSprite, Picture? maskPanelSprite) =>
         (entitySprite.Picture, cardBackground.Picture, entityBacking.Picture) = (characterSprite, panelBGSprite, maskPanelSprite);
@@ -28,7 +35,8 @@ public sealed class MiniCardView : ViewTemplate
     /// <summary>It can't be tapped, and looks as before.</summary>
     public void DisableInput()
     {
-        if (button is not null) button.Enabled = false;
+        if (button is not null)
+            button.Enabled = false;
     }
 
     public void ShiftAbove(ILayerable other) => _layerableElements.ShiftOrdersAbove(other);

@@ -53,7 +53,15 @@ public sealed class RarityViewData : IDynamicViewData
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
         AssetReferenceSprite Sprite(string path) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent: false);
+            DynamicViewDataUtilities.SetAssetReferenceSprite(
+                assetManager,
+                assetName,
+                path,
+                0,
+                0,
+                isOptional: false,
+                overrideInEvent: false
+            );
 
         id = dataId;
         _rarityNameLocId = new LocalizableString($"{dataId}.name");
@@ -62,7 +70,16 @@ public sealed class RarityViewData : IDynamicViewData
         miniCardNoShadowPanelSprite = Sprite(MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH);
         _smallEntityPanelSprite = Sprite(SMALL_ENTITY_PANEL_SPRITE_PATH);
         _tallEntityPanelSprite = Sprite(TALL_ENTITY_PANEL_SPRITE_PATH);
-        if (DynamicViewDataUtilities.SetAsset<ViewDataColorMap>(assetManager, assetName, COLOR_MAP_PATH, isOptional: false, overrideInEvent: false) is { } colours)
+        if (
+            DynamicViewDataUtilities.SetAsset<ViewDataColorMap>(
+                assetManager,
+                assetName,
+                COLOR_MAP_PATH,
+                isOptional: false,
+                overrideInEvent: false
+            ) is
+            { } colours
+        )
             ReadColours(colours);
     }
 

@@ -3,7 +3,8 @@ namespace Vantor;
 /// <summary>Orders the fields of a table where authoring tools show them.</summary>
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class BufferInspectable(string title, int sortOffset = 0, bool showByCollection = false)
-    : Attribute, IComparable<BufferInspectable>
+    : Attribute,
+        IComparable<BufferInspectable>
 {
     public string title { get; } = title;
 

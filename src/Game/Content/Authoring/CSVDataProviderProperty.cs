@@ -7,8 +7,15 @@ namespace Vantor;
 /// <param name="id">The column of an id.</param>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class CSVDataProviderProperty(
-    string? name = null, string? id = null, bool nullableId = false, bool forceBasicString = false, string? overrideFieldName = null,
-    string? nullableIdSuffix = null, string? fullOverride = null, string? defaultValue = null) : Attribute, IProviderProperty
+    string? name = null,
+    string? id = null,
+    bool nullableId = false,
+    bool forceBasicString = false,
+    string? overrideFieldName = null,
+    string? nullableIdSuffix = null,
+    string? fullOverride = null,
+    string? defaultValue = null
+) : Attribute, IProviderProperty
 {
     private FieldInfo? _field;
 
@@ -28,7 +35,8 @@ public sealed class CSVDataProviderProperty(
 
     public string GetCsvCommand()
     {
-        if (fullOverride is not null) return fullOverride;
+        if (fullOverride is not null)
+            return fullOverride;
 
         var argument = overrideFieldName ?? FieldName;
         var column = name ?? FieldName;
@@ -40,7 +48,8 @@ public sealed class CSVDataProviderProperty(
             CSVDataProviderType.NullableId =>
                 $"{argument}: !csvTree.IsNull(\"{idColumn}\") ? csvTree.GetId(\"{idColumn}\", \"{column}\") {nullableIdSuffix} : \"\"",
             CSVDataProviderType.ModifierArray => $"{argument}: csvTree.GetModifiers<ModifierData>(\"{idColumn}\",\"{column}\")",
-            CSVDataProviderType.Bool when defaultValue is not null => $"{argument}: csvTree.GetBool(\"{column}\", {defaultValue})",
+            CSVDataProviderType.Bool when defaultValue is not null =>
+                $"{argument}: csvTree.GetBool(\"{column}\", {defaultValue})",
             CSVDataProviderType.IdArray => $"{argument}: csvTree.GetIdArray(\"{idColumn}\", \"{column}\")",
             CSVDataProviderType.Enum => $"{argument}: csvTree.GetEnum<{Field.FieldType.Name}>(\"{column}\")",
             CSVDataProviderType.EnumArray => $"{argument}: csvTree.GetEnumArray<{element}>(\"{column}\")",
@@ -58,9 +67,12 @@ public sealed class CSVDataProviderProperty(
 
     private CSVDataProviderType? KindOf(Type value)
     {
-        if (value == typeof(string)) return KindOfText();
-        if (value.IsEnum) return CSVDataProviderType.Enum;
-        if (value.GetElementType() is { } element) return KindOfList(element);
+        if (value == typeof(string))
+            return KindOfText();
+        if (value.IsEnum)
+            return CSVDataProviderType.Enum;
+        if (value.GetElementType() is { } element)
+            return KindOfList(element);
 
         return Type.GetTypeCode(value) switch
         {
@@ -74,17 +86,22 @@ public sealed class CSVDataProviderProperty(
 
     private CSVDataProviderType KindOfText()
     {
-        if (nullableId) return forceBasicString && id is null ? CSVDataProviderType.String : CSVDataProviderType.NullableId;
+        if (nullableId)
+            return forceBasicString && id is null ? CSVDataProviderType.String : CSVDataProviderType.NullableId;
 
         return id is null && (forceBasicString || name is null) ? CSVDataProviderType.String : CSVDataProviderType.Id;
     }
 
     private static CSVDataProviderType KindOfList(Type element)
     {
-        if (element == typeof(ModifierData)) return CSVDataProviderType.ModifierArray;
-        if (element == typeof(string)) return CSVDataProviderType.IdArray;
-        if (element == typeof(float)) return CSVDataProviderType.FloatArray;
-        if (element == typeof(double)) return CSVDataProviderType.DoubleArray;
+        if (element == typeof(ModifierData))
+            return CSVDataProviderType.ModifierArray;
+        if (element == typeof(string))
+            return CSVDataProviderType.IdArray;
+        if (element == typeof(float))
+            return CSVDataProviderType.FloatArray;
+        if (element == typeof(double))
+            return CSVDataProviderType.DoubleArray;
 
         return element.IsEnum ? CSVDataProviderType.EnumArray : CSVDataProviderType.DefaultArray;
     }

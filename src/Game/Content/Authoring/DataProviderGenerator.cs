@@ -3,8 +3,12 @@ namespace Vantor;
 /// <summary>Says which readers a generator writes for a record class.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class DataProviderGenerator(
-    string? csvMapping = null, bool automap = false, string[]? inheritanceExclusions = null, Type? bufferOverride = null,
-    GeneratorMode mode = GeneratorMode.Both) : Attribute
+    string? csvMapping = null,
+    bool automap = false,
+    string[]? inheritanceExclusions = null,
+    Type? bufferOverride = null,
+    GeneratorMode mode = GeneratorMode.Both
+) : Attribute
 {
     /// <summary>The key of the record's sheet.</summary>
     public string? csvMapping { get; } = csvMapping;

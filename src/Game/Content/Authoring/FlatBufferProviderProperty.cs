@@ -10,9 +10,17 @@ namespace Vantor;
 /// <param name="writePropertyName">The record's property that is written.</param>
 [AttributeUsage(AttributeTargets.Field)]
 public sealed class FlatBufferProviderProperty(
-    string? read = null, string? readFieldName = null, string? write = null, string? writePropertyName = null,
-    string? overrideWrite = null, FlatBufferMode mode = FlatBufferMode.ReadWrite, Type? writeTypeCast = null, Type? readTypeCast = null,
-    string? overrideVector = null, string? overrideRead = null) : Attribute, IProviderProperty
+    string? read = null,
+    string? readFieldName = null,
+    string? write = null,
+    string? writePropertyName = null,
+    string? overrideWrite = null,
+    FlatBufferMode mode = FlatBufferMode.ReadWrite,
+    Type? writeTypeCast = null,
+    Type? readTypeCast = null,
+    string? overrideVector = null,
+    string? overrideRead = null
+) : Attribute, IProviderProperty
 {
     private FieldInfo? _field;
 
@@ -30,60 +38,71 @@ public sealed class FlatBufferProviderProperty(
         }
     }
 
-    public static bool IsGenerator(Type dataType) => dataType.GetCustomAttributes<DataProviderGenerator>(inherit: true).Count() == 1;
+    public static bool IsGenerator(Type dataType) =>
+        dataType.GetCustomAttributes<DataProviderGenerator>(inherit: true).Count() == 1;
 
     /// <summary>None for a field that is only written, or that the game finds in another way.</summary>
     public string? GetReadCommand()
     {
-        if (mode == FlatBufferMode.WriteOnly || type == BufferDataProviderType.LocalizeableString && overrideRead is null) return null;
-        if (overrideRead is not null) return overrideRead;
+        if (mode == FlatBufferMode.WriteOnly || type == BufferDataProviderType.LocalizeableString && overrideRead is null)
+            return null;
+        if (overrideRead is not null)
+            return overrideRead;
 
         var accessor = read ?? FieldName.Capitalize();
         var vector = $"(buffer.{accessor}Length, buffer.{accessor})";
         var cast = Cast(readTypeCast);
-        return $"{readFieldName ?? FieldName}: " + type switch
-        {
-            BufferDataProviderType.StringArray => $"{cast}FlatBufferUtilities.CreateArray<string>{vector}",
-            BufferDataProviderType.Enum => $"{cast}FlatBufferUtilities.ConvertEnum<{ValueName}>(buffer.{accessor})",
-            BufferDataProviderType.DoubleArray or BufferDataProviderType.Array or BufferDataProviderType.FloatArray =>
-                $"{cast}FlatBufferUtilities.CreateArray<{ElementName}>{vector}",
-            BufferDataProviderType.ProviderArray =>
-                $"FlatBufferUtilities.GetDataCollectionFromProvider<{Provider(ElementName.TrimEnd("Data"), ElementName)}>{vector}",
-            BufferDataProviderType.Provider =>
-                $"FlatBufferUtilities.GetDataFromProvider<{Provider(ValueName.TrimEnd("Data").Capitalize(), ValueName)}>(buffer.{accessor})",
-            _ => $"{cast}buffer.{accessor}",
-        };
+        return $"{readFieldName ?? FieldName}: "
+            + type switch
+            {
+                BufferDataProviderType.StringArray => $"{cast}FlatBufferUtilities.CreateArray<string>{vector}",
+                BufferDataProviderType.Enum => $"{cast}FlatBufferUtilities.ConvertEnum<{ValueName}>(buffer.{accessor})",
+                BufferDataProviderType.DoubleArray or BufferDataProviderType.Array or BufferDataProviderType.FloatArray =>
+                    $"{cast}FlatBufferUtilities.CreateArray<{ElementName}>{vector}",
+                BufferDataProviderType.ProviderArray =>
+                    $"FlatBufferUtilities.GetDataCollectionFromProvider<{Provider(ElementName.TrimEnd("Data"), ElementName)}>{vector}",
+                BufferDataProviderType.Provider =>
+                    $"FlatBufferUtilities.GetDataFromProvider<{Provider(ValueName.TrimEnd("Data").Capitalize(), ValueName)}>(buffer.{accessor})",
+                _ => $"{cast}buffer.{accessor}",
+            };
     }
 
     /// <summary>None for a field that is only read.</summary>
     public string? GetWriteCommand()
     {
-        if (mode == FlatBufferMode.ReadOnly) return null;
-        if (overrideWrite is not null) return overrideWrite;
+        if (mode == FlatBufferMode.ReadOnly)
+            return null;
+        if (overrideWrite is not null)
+            return overrideWrite;
 
         var property = writePropertyName ?? FieldName;
         var cast = Cast(writeTypeCast);
         string Vector(string values, string? vector = null) =>
             $"{generatorName.TrimEnd("Buffer")}Buffer.Create{vector ?? property.Capitalize()}Vector(_builder, {values})";
 
-        return $"{WriteArgument}: " + type switch
-        {
-            BufferDataProviderType.String => $"{cast}_builder.CreateString(data.{property})",
-            BufferDataProviderType.StringArray => Vector($"data.{property}.GetStringOffsets(_builder)"),
-            BufferDataProviderType.Long or BufferDataProviderType.Bool or BufferDataProviderType.Double or BufferDataProviderType.Int =>
-                $"{cast}data.{property}",
-            BufferDataProviderType.Enum =>
-                $"FlatBufferUtilities.ConvertEnum<{writeTypeCast?.Name ?? ValueName + "Buffer"}>(data.{property})",
-            BufferDataProviderType.DoubleArray or BufferDataProviderType.FloatArray => Vector($"data.{property}"),
-            BufferDataProviderType.LocalizeableString => $"{cast}default(Offset<LocalizableStringBuffer>)",
-            BufferDataProviderType.ProviderArray => Vector(
-                $"FlatBufferUtilities.SaveDataProviders<{Provider(ElementName.TrimEnd("Data"), ElementName)}>"
-                + $"(data.{property}{(writeTypeCast is null ? "" : " as " + writeTypeCast.Name)}, _builder)", overrideVector),
-            BufferDataProviderType.Provider =>
-                $"FlatBufferUtilities.SaveDataProvider<{Provider(ValueName.TrimEnd("Data"), ValueName)}>"
-                + $"(data.{property} as {writeTypeCast?.Name ?? ValueName}, _builder)",
-            _ => throw new NotImplementedException($"This is not yet implemented for this property type [{property}]"),
-        };
+        return $"{WriteArgument}: "
+            + type switch
+            {
+                BufferDataProviderType.String => $"{cast}_builder.CreateString(data.{property})",
+                BufferDataProviderType.StringArray => Vector($"data.{property}.GetStringOffsets(_builder)"),
+                BufferDataProviderType.Long
+                or BufferDataProviderType.Bool
+                or BufferDataProviderType.Double
+                or BufferDataProviderType.Int => $"{cast}data.{property}",
+                BufferDataProviderType.Enum =>
+                    $"FlatBufferUtilities.ConvertEnum<{writeTypeCast?.Name ?? ValueName + "Buffer"}>(data.{property})",
+                BufferDataProviderType.DoubleArray or BufferDataProviderType.FloatArray => Vector($"data.{property}"),
+                BufferDataProviderType.LocalizeableString => $"{cast}default(Offset<LocalizableStringBuffer>)",
+                BufferDataProviderType.ProviderArray => Vector(
+                    $"FlatBufferUtilities.SaveDataProviders<{Provider(ElementName.TrimEnd("Data"), ElementName)}>"
+                        + $"(data.{property}{(writeTypeCast is null ? "" : " as " + writeTypeCast.Name)}, _builder)",
+                    overrideVector
+                ),
+                BufferDataProviderType.Provider =>
+                    $"FlatBufferUtilities.SaveDataProvider<{Provider(ValueName.TrimEnd("Data"), ValueName)}>"
+                        + $"(data.{property} as {writeTypeCast?.Name ?? ValueName}, _builder)",
+                _ => throw new NotImplementedException($"This is not yet implemented for this property type [{property}]"),
+            };
     }
 
     private FieldInfo Field => _field ?? throw new InvalidOperationException("The attribute's field has not been set.");
@@ -95,8 +114,18 @@ public sealed class FlatBufferProviderProperty(
     private string ElementName => Field.FieldType.GetElementType()!.Name;
 
     /// <summary>What has to be created before the table has an offset.</summary>
-    private string WriteArgument => write ?? FieldName + (type is BufferDataProviderType.String or BufferDataProviderType.StringArray
-        or BufferDataProviderType.FloatArray or BufferDataProviderType.ProviderArray ? "Offset" : "");
+    private string WriteArgument =>
+        write
+        ?? FieldName
+            + (
+                type
+                    is BufferDataProviderType.String
+                        or BufferDataProviderType.StringArray
+                        or BufferDataProviderType.FloatArray
+                        or BufferDataProviderType.ProviderArray
+                    ? "Offset"
+                    : ""
+            );
 
     private static string Cast(Type? cast) => cast is null ? "" : $"({cast.Name})";
 
@@ -105,10 +134,14 @@ public sealed class FlatBufferProviderProperty(
 
     private static BufferDataProviderType? KindOf(Type value)
     {
-        if (value == typeof(string)) return BufferDataProviderType.String;
-        if (value == typeof(LocalizableString)) return BufferDataProviderType.LocalizeableString;
-        if (value.IsEnum) return BufferDataProviderType.Enum;
-        if (value.GetElementType() is { } element) return KindOfList(element);
+        if (value == typeof(string))
+            return BufferDataProviderType.String;
+        if (value == typeof(LocalizableString))
+            return BufferDataProviderType.LocalizeableString;
+        if (value.IsEnum)
+            return BufferDataProviderType.Enum;
+        if (value.GetElementType() is { } element)
+            return KindOfList(element);
 
         return Type.GetTypeCode(value) switch
         {
@@ -122,9 +155,12 @@ public sealed class FlatBufferProviderProperty(
 
     private static BufferDataProviderType KindOfList(Type element)
     {
-        if (element == typeof(string)) return BufferDataProviderType.StringArray;
-        if (element == typeof(float)) return BufferDataProviderType.FloatArray;
-        if (element == typeof(double)) return BufferDataProviderType.DoubleArray;
+        if (element == typeof(string))
+            return BufferDataProviderType.StringArray;
+        if (element == typeof(float))
+            return BufferDataProviderType.FloatArray;
+        if (element == typeof(double))
+            return BufferDataProviderType.DoubleArray;
 
         return IsGenerator(element) ? BufferDataProviderType.ProviderArray : BufferDataProviderType.Array;
     }

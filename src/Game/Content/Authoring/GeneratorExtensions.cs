@@ -9,13 +9,15 @@ public static class GeneratorExtensions
     public static StringOffset[] GetStringOffsets(this string[] stringArray, FlatBufferBuilder builder)
     {
         var offsets = new StringOffset[stringArray.Length];
-        for (var i = offsets.Length - 1; i >= 0; i--) offsets[i] = builder.CreateString(stringArray[i]);
+        for (var i = offsets.Length - 1; i >= 0; i--)
+            offsets[i] = builder.CreateString(stringArray[i]);
         return offsets;
     }
 
-    public static string Capitalize(this string? value) => string.IsNullOrEmpty(value)
-        ? throw new ArgumentException("empty string not valid")
-        : char.ToUpperInvariant(value[0]) + value[1..];
+    public static string Capitalize(this string? value) =>
+        string.IsNullOrEmpty(value)
+            ? throw new ArgumentException("empty string not valid")
+            : char.ToUpperInvariant(value[0]) + value[1..];
 
     /// <summary>The value without the ending, if it has it.</summary>
     public static string TrimEnd(this string value, string trim) =>

@@ -4,13 +4,11 @@ namespace Vantor;
 [AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
 public sealed class GuidReferenceAttribute(Type[] types, Type[] excludes) : Attribute
 {
-    public GuidReferenceAttribute() : this([])
-    {
-    }
+    public GuidReferenceAttribute()
+        : this([]) { }
 
-    public GuidReferenceAttribute(params Type[] types) : this(types, [])
-    {
-    }
+    public GuidReferenceAttribute(params Type[] types)
+        : this(types, []) { }
 
     public Type[] types { get; } = types;
 

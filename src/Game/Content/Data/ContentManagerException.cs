@@ -5,14 +5,13 @@ namespace Vantor;
 /// <summary>A problem of the content itself, as grave as its log level says.</summary>
 public class ContentManagerException : Exception
 {
-    public ContentManagerException()
-    {
-    }
+    public ContentManagerException() { }
 
-    public ContentManagerException(string message, LogLevel logType) : base(message) => this.logType = logType;
+    public ContentManagerException(string message, LogLevel logType)
+        : base(message) => this.logType = logType;
 
-    public ContentManagerException(string message, LogLevel logType, Exception inner) : base(message, inner) =>
-        this.logType = logType;
+    public ContentManagerException(string message, LogLevel logType, Exception inner)
+        : base(message, inner) => this.logType = logType;
 
     public LogLevel logType { get; }
 

@@ -27,8 +27,7 @@ public class DataManager : IDataManager
 
     public bool HasData<T>(string id) => HasData(id, typeof(T));
 
-    public bool HasData(string id, Type entityType) =>
-        Tables.TryGetValue(entityType, out var table) && table.ContainsKey(id);
+    public bool HasData(string id, Type entityType) => Tables.TryGetValue(entityType, out var table) && table.ContainsKey(id);
 
     public T GetData<T>(string id) => Find<T>(ExistingTable<T>(), id);
 
@@ -40,8 +39,7 @@ public class DataManager : IDataManager
         return Array.ConvertAll(ids, id => Find<T>(table, id));
     }
 
-    public T[] GetAllData<T>() =>
-        Tables.TryGetValue(typeof(T), out var table) ? [.. table.Values.Cast<T>()] : [];
+    public T[] GetAllData<T>() => Tables.TryGetValue(typeof(T), out var table) ? [.. table.Values.Cast<T>()] : [];
 
     public void AddData<T>(string id, T data) => AddData(id, data!, typeof(T));
 
@@ -52,13 +50,15 @@ public class DataManager : IDataManager
 
     public void AddDataCollection(string[] ids, object[] data, Type entityType)
     {
-        if (ids.Length != data.Length) throw new ArgumentException("ids and data Arrays must be the same length");
+        if (ids.Length != data.Length)
+            throw new ArgumentException("ids and data Arrays must be the same length");
 
         var types = TypesOf(entityType);
         foreach (var type in types)
         {
             var table = TableFor(type);
-            for (var i = 0; i < ids.Length; i++) table.TryAdd(ids[i], data[i]);
+            for (var i = 0; i < ids.Length; i++)
+                table.TryAdd(ids[i], data[i]);
         }
 
         onDataAdded?.Invoke(this, types, ids);
@@ -66,14 +66,17 @@ public class DataManager : IDataManager
 
     public void RemoveData<T>(string id)
     {
-        if (Tables.TryGetValue(typeof(T), out var table) && table.TryGetValue(id, out var data)) Remove(typeof(T), id, data);
+        if (Tables.TryGetValue(typeof(T), out var table) && table.TryGetValue(id, out var data))
+            Remove(typeof(T), id, data);
     }
 
     public void RemoveAllData<T>()
     {
-        if (!Tables.TryGetValue(typeof(T), out var table)) return;
+        if (!Tables.TryGetValue(typeof(T), out var table))
+            return;
 
-        foreach (var (id, data) in table.ToArray()) Remove(typeof(T), id, data);
+        foreach (var (id, data) in table.ToArray())
+            Remove(typeof(T), id, data);
         Tables.Remove(typeof(T));
     }
 
@@ -81,17 +84,19 @@ public class DataManager : IDataManager
     public string GetReport()
     {
         var report = new StringBuilder().AppendLine("DATAMANAGER REPORT");
-        foreach (var (type, table) in Tables) report.AppendLine($"{table.Count},{type.Name}");
+        foreach (var (type, table) in Tables)
+            report.AppendLine($"{table.Count},{type.Name}");
         return report.ToString();
     }
 
     private static Type[] TypesOf(Type entityType) => FilingTypes.GetOrAdd(entityType, type =>
-    {
-        var types = new List<Type> { type };
-        types.AddRange(type.GetInterfaces());
-        if (type.BaseType is { } direct && direct != typeof(object)) types.Add(direct);
-        return [.. types];
-    });
+        {
+            var types = new List<Type> { type };
+            types.AddRange(type.GetInterfaces());
+            if (type.BaseType is { } direct && direct != typeof(object))
+                types.Add(direct);
+            return [.. types];
+        });
 
     private static T Find<T>(Dictionary<string, object> table, string id) =>
         table.TryGetValue(id, out var data) ? (T)data : throw new DataNotFoundException($"Data id: {id} not found");
@@ -111,7 +116,8 @@ public class DataManager : IDataManager
 
     private Dictionary<string, object> TableFor(Type type)
     {
-        if (!Tables.TryGetValue(type, out var table)) Tables[type] = table = new(StringComparer.Ordinal);
+        if (!Tables.TryGetValue(type, out var table))
+            Tables[type] = table = new(StringComparer.Ordinal);
         return table;
     }
 }

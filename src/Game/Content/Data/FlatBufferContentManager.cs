@@ -19,9 +19,7 @@ public class FlatBufferContentManager : IContentManager
     private IDataManager? _dataManager;
     private ContentFileSource? source;
 
-    public FlatBufferContentManager()
-    {
-    }
+    public FlatBufferContentManager() { }
 
     /// <summary>For files whose bytes are at hand.</summary>
     public FlatBufferContentManager(IDataManager dataManager) => _dataManager = dataManager;
@@ -106,8 +104,10 @@ public class FlatBufferContentManager : IContentManager
         }
 
         var message = $"EpisodeId could not be loaded as it was not in the DataManager: {episodeId}";
-        if (onError is null) Debug.LogError(message);
-        else onError(message);
+        if (onError is null)
+            Debug.LogError(message);
+        else
+            onError(message);
     }
 
     private void Start(ContentFileKind kind, string id, Action<string>? onError, Action? onLoaded) =>
@@ -149,7 +149,8 @@ public class FlatBufferContentManager : IContentManager
     /// <returns>Null when the file is empty or damaged.</returns>
     private static IReadOnlyList<FiledRecord>? Read(ContentFileKind kind, string id, byte[]? bytes)
     {
-        if (bytes is null or []) return null;
+        if (bytes is null or [])
+            return null;
 
         try
         {
@@ -166,7 +167,8 @@ public class FlatBufferContentManager : IContentManager
     {
         var message = string.Format(kind.EmptyMessage, id);
         onError?.Invoke(message);
-        if (kind.IsVital) onBackendError?.Invoke(BackendResponseError.NetworkError, message);
+        if (kind.IsVital)
+            onBackendError?.Invoke(BackendResponseError.NetworkError, message);
     }
 
     private void Register(ContentFileKind kind, byte[] bytes) => Register(kind, kind.Format.Read(bytes));
@@ -174,7 +176,8 @@ public class FlatBufferContentManager : IContentManager
     private void Register(ContentFileKind kind, IReadOnlyList<FiledRecord> records)
     {
         loadedFiles.Add(new(kind, records));
-        foreach (var record in records) record.AddTo(dataManager);
+        foreach (var record in records)
+            record.AddTo(dataManager);
     }
 
     /// <param name="id">The id of the file's first record; without it all files of the kind go.</param>
@@ -183,7 +186,8 @@ public class FlatBufferContentManager : IContentManager
         foreach (var file in loadedFiles.Where(Leaves).ToArray())
         {
             loadedFiles.Remove(file);
-            foreach (var record in file.Records) record.RemoveFrom(dataManager);
+            foreach (var record in file.Records)
+                record.RemoveFrom(dataManager);
         }
 
         bool Leaves(LoadedFile file) => file.Kind == kind && (id is null || file.Records.FirstOrDefault()?.Record.id == id);

@@ -7,5 +7,6 @@ public static class FlatBufferUtilities
     /// over, and a number without a name stays.
     /// </summary>
     /// <exception cref="ArgumentException">The other enumeration has no such name.</exception>
-    public static T ConvertEnum<T>(Enum value) where T : struct, Enum => Enum.Parse<T>(value.ToString());
+    public static T ConvertEnum<T>(Enum value)
+        where T : struct, Enum => Enum.Parse<T>(value.ToString());
 }

@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class BreakpointData : IBreakpointData
 {
-    public BreakpointData()
-    {
-    }
+    public BreakpointData() { }
 
     public BreakpointData(string id, int progressAmount, string rewardId)
     {
@@ -14,9 +12,7 @@ public class BreakpointData : IBreakpointData
     }
 
     public BreakpointData(BreakpointData source)
-        : this(NewId.Text(), source.progressAmount, source.rewardId)
-    {
-    }
+        : this(NewId.Text(), source.progressAmount, source.rewardId) { }
 
     public string id { get; set; } = "";
 

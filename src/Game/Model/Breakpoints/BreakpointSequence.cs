@@ -5,9 +5,9 @@ public class BreakpointSequence : IBreakpointSequence
     public BreakpointSequence(BreakpointSequenceParameters parameters)
     {
         breakpointSequenceData = parameters.breakpointSequenceData;
-        breakpoints = Array.ConvertAll(
-            breakpointSequenceData.breakpointIds,
-            id => parameters.dataManager.GetData<IBreakpointData>(id).CreateBreakpoint(parameters.rewardManager));
+        breakpoints = Array.ConvertAll(breakpointSequenceData.breakpointIds, id =>
+            parameters.dataManager.GetData<IBreakpointData>(id).CreateBreakpoint(parameters.rewardManager)
+        );
     }
 
     public IBreakpointSequenceData breakpointSequenceData { get; }
@@ -19,9 +19,11 @@ public class BreakpointSequence : IBreakpointSequence
 
     public int GetBreakpointLevel(int breakpointLevel, int progression)
     {
-        while (breakpointLevel < breakpoints.Length && progression >= GetBreakpointProgression(breakpointLevel)) breakpointLevel++;
+        while (breakpointLevel < breakpoints.Length && progression >= GetBreakpointProgression(breakpointLevel))
+            breakpointLevel++;
         return breakpointLevel;
     }
 
-    public int GetBreakpointProgression(int breakpointLevel) => GetBreakpoint(breakpointLevel)?.breakpointData.progressAmount ?? 0;
+    public int GetBreakpointProgression(int breakpointLevel) =>
+        GetBreakpoint(breakpointLevel)?.breakpointData.progressAmount ?? 0;
 }

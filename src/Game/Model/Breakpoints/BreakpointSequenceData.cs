@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class BreakpointSequenceData : IBreakpointSequenceData
 {
-    public BreakpointSequenceData()
-    {
-    }
+    public BreakpointSequenceData() { }
 
     public BreakpointSequenceData(string id, string[] breakpointIds)
     {
@@ -13,9 +11,7 @@ public class BreakpointSequenceData : IBreakpointSequenceData
     }
 
     public BreakpointSequenceData(BreakpointSequenceData source)
-        : this(NewId.Text(), source.breakpointIds)
-    {
-    }
+        : this(NewId.Text(), source.breakpointIds) { }
 
     public string id { get; set; } = "";
 

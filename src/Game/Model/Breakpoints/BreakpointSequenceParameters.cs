@@ -9,7 +9,10 @@ public readonly struct BreakpointSequenceParameters
     public readonly IRewardManager rewardManager;
 
     public BreakpointSequenceParameters(
-        IBreakpointSequenceData breakpointSequenceData, IDataManager dataManager, IRewardManager rewardManager)
+        IBreakpointSequenceData breakpointSequenceData,
+        IDataManager dataManager,
+        IRewardManager rewardManager
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(breakpointSequenceData, dataManager, rewardManager);
         this.breakpointSequenceData = breakpointSequenceData;

@@ -10,14 +10,21 @@ public class VantorBreakpoint(BreakpointData breakpointData, IRewardManager rewa
     /// <param name="timestamp">The seed of random amounts.</param>
     /// <param name="rewardResults">What the crate was found to hold before; without it the crate opens and credits itself.</param>
     public void ClaimReward(
-        RewardPayoutHandler? onPayout, long timestamp, ICurrencyManager currencyManager, RewardResult[]? rewardResults)
+        RewardPayoutHandler? onPayout,
+        long timestamp,
+        ICurrencyManager currencyManager,
+        RewardResult[]? rewardResults
+    )
     {
-        if (onPayout is not null && rewardResults is not null && Crate is not null) onPayout(rewardResults);
-        else GetVantorRewardManager().ClaimReward(breakpointData.rewardId, onPayout, timestamp);
+        if (onPayout is not null && rewardResults is not null && Crate is not null)
+            onPayout(rewardResults);
+        else
+            GetVantorRewardManager().ClaimReward(breakpointData.rewardId, onPayout, timestamp);
     }
 
     public VantorGachaRewardData? GetGachaData() => Crate?.rewardData as VantorGachaRewardData;
 
     private VantorRewardManager GetVantorRewardManager() =>
-        rewardManager as VantorRewardManager ?? throw new Exception("VantorBreakpoint: rewardManager is not of type VantorRewardManager");
+        rewardManager as VantorRewardManager
+        ?? throw new Exception("VantorBreakpoint: rewardManager is not of type VantorRewardManager");
 }

@@ -2,14 +2,10 @@ namespace Vantor;
 
 public class VantorBreakpointData : BreakpointData, IVantorStaticData
 {
-    public VantorBreakpointData()
-    {
-    }
+    public VantorBreakpointData() { }
 
     public VantorBreakpointData(string id, int progressAmount, string rewardId)
-        : base(id, progressAmount, rewardId)
-    {
-    }
+        : base(id, progressAmount, rewardId) { }
 
     public VantorBreakpointData(VantorBreakpointData source)
         : base(source) => dataName = source.dataName;

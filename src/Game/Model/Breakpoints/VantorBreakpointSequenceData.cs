@@ -2,14 +2,10 @@ namespace Vantor;
 
 public class VantorBreakpointSequenceData : BreakpointSequenceData, IVantorStaticData
 {
-    public VantorBreakpointSequenceData()
-    {
-    }
+    public VantorBreakpointSequenceData() { }
 
     public VantorBreakpointSequenceData(string id, string[] breakpointIds)
-        : base(id, breakpointIds)
-    {
-    }
+        : base(id, breakpointIds) { }
 
     public VantorBreakpointSequenceData(VantorBreakpointSequenceData source)
         : base(source) => dataName = source.dataName;

@@ -12,7 +12,8 @@ public struct UpgradeAction(IUpgradeable upgradeable, ICurrencyManager currencyM
     public readonly void Do()
     {
         var oldLevel = upgradeable.upgradeableSavedData.upgradeLevel;
-        if (upgradeable.GetLevelUpgradeData(oldLevel) is not { } next) return;
+        if (upgradeable.GetLevelUpgradeData(oldLevel) is not { } next)
+            return;
 
         foreach (var requirement in next.upgradeRequirements)
             currencyManager.RemoveCurrencyAmount(requirement.requirementId, requirement.requiredAmount);

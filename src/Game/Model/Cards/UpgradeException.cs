@@ -3,12 +3,8 @@ namespace Vantor;
 public class UpgradeException : Exception
 {
     public UpgradeException(string message)
-        : base(message)
-    {
-    }
+        : base(message) { }
 
     public UpgradeException(string message, Exception innerException)
-        : base(message, innerException)
-    {
-    }
+        : base(message, innerException) { }
 }

@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class UpgradeLevelData
 {
-    public UpgradeLevelData()
-    {
-    }
+    public UpgradeLevelData() { }
 
     public UpgradeLevelData(UpgradeRequirement[] upgradeRequirements) => this.upgradeRequirements = upgradeRequirements;
 

@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>A currency that an upgrade costs; copies of a card are a currency too.</summary>
 public class UpgradeRequirement
 {
-    public UpgradeRequirement()
-    {
-    }
+    public UpgradeRequirement() { }
 
     public UpgradeRequirement(string requirementId, double requiredAmount)
     {
@@ -32,6 +30,7 @@ public class UpgradeRequirement
 
     private void RequirePositiveAmount()
     {
-        if (requiredAmount <= 0) throw new InvalidUpgradeRequirementException("Required Amount must be greater than 0");
+        if (requiredAmount <= 0)
+            throw new InvalidUpgradeRequirementException("Required Amount must be greater than 0");
     }
 }

@@ -79,7 +79,8 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
     /// <summary>Pays whatever the next level costs, whether the player has it or not: ask <see cref="CanUpgrade"/> first.</summary>
     public void Upgrade()
     {
-        if (!isMaxLevel) actionManager.QueueAction(new UpgradeAction(this, currencyManager, timerService));
+        if (!isMaxLevel)
+            actionManager.QueueAction(new UpgradeAction(this, currencyManager, timerService));
     }
 
     public void FireUpgraded(int oldUpgradeLevel) => onUpgrade?.Invoke(this, oldUpgradeLevel, currentLevel);
@@ -99,11 +100,13 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
 
     public void ApplyModifiers(ModifierData modifierDataToApply, ref double value, int additionalLevels)
     {
-        if (isUnlocked) modifierDataToApply.Apply(currentLevel + additionalLevels, ref value);
+        if (isUnlocked)
+            modifierDataToApply.Apply(currentLevel + additionalLevels, ref value);
     }
 
     private void TellIfUnlocked(bool wasUnlocked)
     {
-        if (isUnlocked != wasUnlocked) onUnlock?.Invoke(this);
+        if (isUnlocked != wasUnlocked)
+            onUnlock?.Invoke(this);
     }
 }

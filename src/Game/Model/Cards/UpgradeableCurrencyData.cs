@@ -3,13 +3,17 @@ namespace Vantor;
 /// <summary>A currency whose units are copies of a card that can be upgraded.</summary>
 public class UpgradeableCurrencyData : CurrencyData, IUpgradeableCurrencyData, IModifierData
 {
-    public UpgradeableCurrencyData()
-    {
-    }
+    public UpgradeableCurrencyData() { }
 
     public UpgradeableCurrencyData(
-        string id, string? rarityId, double lootValue, bool isActive, bool isContentSpecific,
-        UpgradeLevelData[] upgradeLevelDatas, ModifierData[] modifierDatas)
+        string id,
+        string? rarityId,
+        double lootValue,
+        bool isActive,
+        bool isContentSpecific,
+        UpgradeLevelData[] upgradeLevelDatas,
+        ModifierData[] modifierDatas
+    )
         : base(id, rarityId, lootValue, isActive, isContentSpecific)
     {
         this.upgradeLevelDatas = upgradeLevelDatas;
@@ -36,8 +40,13 @@ public class UpgradeableCurrencyData : CurrencyData, IUpgradeableCurrencyData, I
     public override ISavedData CreateSavedData() => new UpgradeableCurrencySavedData();
 
     public virtual IUpgradeableCurrency CreateUpgradeableCurrency(
-        IActionManager actionManager, ITimerService timerService, IUpgradeableCurrencyManager currencyManager,
-        IEconomy economy, UpgradeableCurrencySavedData currencySavedData) =>
-        new UpgradeableCurrency(new UpgradeableCurrencyParameters(
-            actionManager, timerService, currencyManager, economy, this, currencySavedData));
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUpgradeableCurrencyManager currencyManager,
+        IEconomy economy,
+        UpgradeableCurrencySavedData currencySavedData
+    ) =>
+        new UpgradeableCurrency(
+            new UpgradeableCurrencyParameters(actionManager, timerService, currencyManager, economy, this, currencySavedData)
+        );
 }

@@ -17,8 +17,13 @@ public class UpgradeableCurrencyManager : CurrencyManager, IUpgradeableCurrencyM
 
     /// <summary>The economy must be loaded: the cards register with it.</summary>
     public virtual void Load(
-        IDataManager dataManager, IUserData userData, IActionManager actionManager, ITimerService timerService,
-        IEconomy economy, Action<ICurrencyManager>? callback)
+        IDataManager dataManager,
+        IUserData userData,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IEconomy economy,
+        Action<ICurrencyManager>? callback
+    )
     {
         _actionManager = actionManager;
         _timerService = timerService;
@@ -49,8 +54,10 @@ public class UpgradeableCurrencyManager : CurrencyManager, IUpgradeableCurrencyM
 
     protected override void AddCurrency(ICurrencyData currencyData, IUserData userData)
     {
-        if (currencyData is IUpgradeableCurrencyData cardData) AddUpgradeableCurrency(cardData, userData);
-        else base.AddCurrency(currencyData, userData);
+        if (currencyData is IUpgradeableCurrencyData cardData)
+            AddUpgradeableCurrency(cardData, userData);
+        else
+            base.AddCurrency(currencyData, userData);
     }
 
     protected void Register(IUpgradeableCurrency card)
@@ -62,7 +69,13 @@ public class UpgradeableCurrencyManager : CurrencyManager, IUpgradeableCurrencyM
     }
 
     private void AddUpgradeableCurrency(IUpgradeableCurrencyData cardData, IUserData userData) =>
-        Register(cardData.CreateUpgradeableCurrency(
-            _actionManager!, _timerService!, this, _economy!,
-            SavedDataOf<IUpgradeableCurrencyData, UpgradeableCurrencySavedData>(cardData, userData)));
+        Register(
+            cardData.CreateUpgradeableCurrency(
+                _actionManager!,
+                _timerService!,
+                this,
+                _economy!,
+                SavedDataOf<IUpgradeableCurrencyData, UpgradeableCurrencySavedData>(cardData, userData)
+            )
+        );
 }

@@ -12,8 +12,13 @@ public readonly struct UpgradeableCurrencyParameters
     public readonly UpgradeableCurrencySavedData currencySavedData;
 
     public UpgradeableCurrencyParameters(
-        IActionManager actionManager, ITimerService timerService, IUpgradeableCurrencyManager currencyManager,
-        IEconomy economy, UpgradeableCurrencyData currencyData, UpgradeableCurrencySavedData currencySavedData)
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUpgradeableCurrencyManager currencyManager,
+        IEconomy economy,
+        UpgradeableCurrencyData currencyData,
+        UpgradeableCurrencySavedData currencySavedData
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(actionManager, currencyManager, economy, currencyData, currencySavedData);
         this.actionManager = actionManager;

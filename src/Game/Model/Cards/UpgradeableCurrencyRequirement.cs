@@ -3,12 +3,13 @@ namespace Vantor;
 /// <summary>A card level that a scheme asks for.</summary>
 public class UpgradeableCurrencyRequirement
 {
-    public UpgradeableCurrencyRequirement()
-    {
-    }
+    public UpgradeableCurrencyRequirement() { }
 
     public UpgradeableCurrencyRequirement(
-        string upgradeableCurrencyId, int upgradeableCurrencyLevel, int upgradeableCurrencyLevelOverride)
+        string upgradeableCurrencyId,
+        int upgradeableCurrencyLevel,
+        int upgradeableCurrencyLevelOverride
+    )
     {
         this.upgradeableCurrencyId = upgradeableCurrencyId;
         this.upgradeableCurrencyLevel = upgradeableCurrencyLevel;
@@ -16,9 +17,7 @@ public class UpgradeableCurrencyRequirement
     }
 
     public UpgradeableCurrencyRequirement(UpgradeableCurrencyRequirement source)
-        : this(source.upgradeableCurrencyId, source.upgradeableCurrencyLevel, source.upgradeableCurrencyLevelOverride)
-    {
-    }
+        : this(source.upgradeableCurrencyId, source.upgradeableCurrencyLevel, source.upgradeableCurrencyLevelOverride) { }
 
     public string upgradeableCurrencyId { get; set; } = "";
 

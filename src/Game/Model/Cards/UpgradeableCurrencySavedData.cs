@@ -8,9 +8,7 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
     private string upgradeLevelKey = "";
     private string isUnlockedKey = "";
 
-    public UpgradeableCurrencySavedData()
-    {
-    }
+    public UpgradeableCurrencySavedData() { }
 
     public UpgradeableCurrencySavedData(double amount, int upgradeLevel, bool isUnlocked)
         : base(amount)
@@ -52,7 +50,8 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
     public override void SetAmount(double amount)
     {
         base.SetAmount(amount);
-        if (!isUnlocked) Unlock();
+        if (!isUnlocked)
+            Unlock();
     }
 
     public void Upgrade() => upgradeLevel++;

@@ -3,22 +3,34 @@ namespace Vantor;
 /// <summary>A card of the collection.</summary>
 public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
 {
-    public VantorCurrencyData()
-    {
-    }
+    public VantorCurrencyData() { }
 
     public VantorCurrencyData(
-        string id, string? rarityId, double lootValue, bool isActive, bool isContentSpecific,
-        UpgradeLevelData[] upgradeLevelDatas, ModifierData[] modifierDatas)
-        : base(id, rarityId, lootValue, isActive, isContentSpecific, upgradeLevelDatas, modifierDatas)
-    {
-    }
+        string id,
+        string? rarityId,
+        double lootValue,
+        bool isActive,
+        bool isContentSpecific,
+        UpgradeLevelData[] upgradeLevelDatas,
+        ModifierData[] modifierDatas
+    )
+        : base(id, rarityId, lootValue, isActive, isContentSpecific, upgradeLevelDatas, modifierDatas) { }
 
     public VantorCurrencyData(
-        string id, string dataName, string? assetName, bool isContentSpecific, string? rarityId,
-        string? associatedCharacterId, bool isActive, double lootValue, UpgradeLevelData[] upgradeLevelDatas,
-        ModifierData[] modifierDatas, VantorCurrencyType currencyType, VantorCharacter character,
-        AnalyticCurrencyType analyticCurrencyType)
+        string id,
+        string dataName,
+        string? assetName,
+        bool isContentSpecific,
+        string? rarityId,
+        string? associatedCharacterId,
+        bool isActive,
+        double lootValue,
+        UpgradeLevelData[] upgradeLevelDatas,
+        ModifierData[] modifierDatas,
+        VantorCurrencyType currencyType,
+        VantorCharacter character,
+        AnalyticCurrencyType analyticCurrencyType
+    )
         : base(id, rarityId, lootValue, isActive, isContentSpecific, upgradeLevelDatas, modifierDatas)
     {
         this.dataName = dataName;
@@ -58,9 +70,12 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
     public override ISavedData CreateSavedData() => new VantorCurrencySavedData();
 
     public VantorCurrency CreateVantorCurrency(
-        IActionManager actionManager, ITimerService timerService, VantorCurrencyManager currencyManager,
-        IEconomy economy, UpgradeableCurrencySavedData currencySavedData) =>
-        new(new VantorCurrencyParameters(actionManager, timerService, currencyManager, economy, this, currencySavedData));
+        IActionManager actionManager,
+        ITimerService timerService,
+        VantorCurrencyManager currencyManager,
+        IEconomy economy,
+        UpgradeableCurrencySavedData currencySavedData
+    ) => new(new VantorCurrencyParameters(actionManager, timerService, currencyManager, economy, this, currencySavedData));
 
     /// <summary>A card belongs to a content when every scheme that it names is played there; else it couldn't be built.</summary>
     public bool BelongsTo(ICollection<string> schemeIds) =>
@@ -83,5 +98,7 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
     private string? TargetOfFirstModifier() => modifierDatas.FirstOrDefault(modifier => !modifier.affectAll)?.modifiableId;
 
     private IBusinessData? SchemeOfCharacter(IDataManager dataManager) =>
-        dataManager.GetData<IBusinessData>(scheme => scheme.associatedCharacterIds.Contains(associatedCharacterId)).FirstOrDefault();
+        dataManager
+            .GetData<IBusinessData>(scheme => scheme.associatedCharacterIds.Contains(associatedCharacterId))
+            .FirstOrDefault();
 }

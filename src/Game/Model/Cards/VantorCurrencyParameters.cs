@@ -12,8 +12,13 @@ public readonly struct VantorCurrencyParameters
     public readonly UpgradeableCurrencySavedData currencySavedData;
 
     public VantorCurrencyParameters(
-        IActionManager actionManager, ITimerService timerService, VantorCurrencyManager currencyManager,
-        IEconomy economy, VantorCurrencyData currencyData, UpgradeableCurrencySavedData currencySavedData)
+        IActionManager actionManager,
+        ITimerService timerService,
+        VantorCurrencyManager currencyManager,
+        IEconomy economy,
+        VantorCurrencyData currencyData,
+        UpgradeableCurrencySavedData currencySavedData
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(actionManager, currencyManager, economy, currencyData, currencySavedData);
         this.actionManager = actionManager;

@@ -6,7 +6,5 @@ public class Character(CharacterParameters parameters) : ICharacter
 
     public CharacterSavedData characterSavedData { get; } = parameters.characterSavedData;
 
-    public void Destroy()
-    {
-    }
+    public void Destroy() { }
 }

@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class CharacterData : ICharacterData
 {
-    public CharacterData()
-    {
-    }
+    public CharacterData() { }
 
     public CharacterData(string id, bool isActive, bool isContentSpecific)
     {
@@ -14,9 +12,7 @@ public class CharacterData : ICharacterData
     }
 
     public CharacterData(CharacterData source)
-        : this(NewId.Text(), source.isActive, source.isContentSpecific)
-    {
-    }
+        : this(NewId.Text(), source.isActive, source.isContentSpecific) { }
 
     public string id { get; set; } = "";
 

@@ -7,15 +7,9 @@ public class CharacterSavedData : ISavedData
 
     public bool markedForDeletion => false;
 
-    public void Load(string id, IKeyValueGameSave gameSave)
-    {
-    }
+    public void Load(string id, IKeyValueGameSave gameSave) { }
 
-    public void Save(string id, IKeyValueGameSave gameSave)
-    {
-    }
+    public void Save(string id, IKeyValueGameSave gameSave) { }
 
-    public void MarkForDeletion()
-    {
-    }
+    public void MarkForDeletion() { }
 }

@@ -2,14 +2,10 @@ namespace Vantor;
 
 public class VantorCharacterData : CharacterData, IVantorStaticData
 {
-    public VantorCharacterData()
-    {
-    }
+    public VantorCharacterData() { }
 
     public VantorCharacterData(string id, bool isActive, bool isContentSpecific)
-        : base(id, isActive, isContentSpecific)
-    {
-    }
+        : base(id, isActive, isContentSpecific) { }
 
     public VantorCharacterData(VantorCharacterData source)
         : base(source)

@@ -27,13 +27,16 @@ public class Content(ContentParameters parameters) : IContent
     public virtual void LoadContent()
     {
         exchangeRateCollection = contentData.exchangeRateCollectionData.CreateExchangeRateCollection(Services.dataManager);
-        if (contentData.GetSeasonData(contentSavedData, Services.dataManager) is { } season) LoadSeason(season);
-        if (!contentSavedData.hasStarted) contentSavedData.BeginContent();
+        if (contentData.GetSeasonData(contentSavedData, Services.dataManager) is { } season)
+            LoadSeason(season);
+        if (!contentSavedData.hasStarted)
+            contentSavedData.BeginContent();
     }
 
     public virtual void UnloadContent()
     {
-        if (currentSeason is null) return;
+        if (currentSeason is null)
+            return;
 
         currentSeason.onAscend -= HandleAscension;
         currentSeason.UnloadSeason();
@@ -45,14 +48,21 @@ public class Content(ContentParameters parameters) : IContent
     {
         if (currentSeasonId is { } seasonId)
             Services.contentManager.LoadEpisodeData(seasonId, HandleLoadSeasonError, HandleLoadSeasonSuccess);
-        else HandleLoadSeasonSuccess();
+        else
+            HandleLoadSeasonSuccess();
     }
 
     protected virtual void LoadSeason(ISeasonData seasonData)
     {
         var season = seasonData.CreateSeason(
-            Services.userData, Services.rewardManager, Services.currencyManager, Services.economy, Services.dataManager,
-            Services.actionManager, Services.difficultyManager);
+            Services.userData,
+            Services.rewardManager,
+            Services.currencyManager,
+            Services.economy,
+            Services.dataManager,
+            Services.actionManager,
+            Services.difficultyManager
+        );
         currentSeason = season;
         Services.difficultyManager.UpdateGlobalModifier(contentSavedData.playthroughAmounts[contentSavedData.currentSeasonIndex]);
 
@@ -63,18 +73,22 @@ public class Content(ContentParameters parameters) : IContent
 
     protected virtual void PrepareSeason(ISeason season)
     {
-        if (season.seasonSavedData.hasStarted) return;
+        if (season.seasonSavedData.hasStarted)
+            return;
 
         Services.actionManager.QueueAction(
-            new BeginSeasonAction(this, season, Services.currencyManager, Services.difficultyManager, Services.timerService));
+            new BeginSeasonAction(this, season, Services.currencyManager, Services.difficultyManager, Services.timerService)
+        );
     }
 
     protected virtual void HandleLoadSeasonError(string error) => Debug.LogError($"Could not Load Season Data: {error}");
 
     protected virtual void HandleLoadSeasonSuccess()
     {
-        if (contentData.GetSeasonData(contentSavedData, Services.dataManager) is { } season) LoadSeason(season);
-        else Debug.Log("All Seasons complete!");
+        if (contentData.GetSeasonData(contentSavedData, Services.dataManager) is { } season)
+            LoadSeason(season);
+        else
+            Debug.Log("All Seasons complete!");
 
         onAscensionEnd?.Invoke();
     }

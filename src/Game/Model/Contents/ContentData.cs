@@ -2,14 +2,17 @@ namespace Vantor;
 
 public class ContentData : IContentData
 {
-    public ContentData() : this("", [], SeasonPlaythroughStyle.Sequential, [], new(), new())
-    {
-    }
+    public ContentData()
+        : this("", [], SeasonPlaythroughStyle.Sequential, [], new(), new()) { }
 
     public ContentData(
-        string id, PlaythroughData[] playthroughData, SeasonPlaythroughStyle seasonPlaythroughStyle,
-        CurrencyAmount[] startingCurrencyAmounts, BusinessRequirementIncrementData requirementIncrements,
-        ExchangeRateCollectionData exchangeRateCollectionData)
+        string id,
+        PlaythroughData[] playthroughData,
+        SeasonPlaythroughStyle seasonPlaythroughStyle,
+        CurrencyAmount[] startingCurrencyAmounts,
+        BusinessRequirementIncrementData requirementIncrements,
+        ExchangeRateCollectionData exchangeRateCollectionData
+    )
     {
         this.id = id;
         playthroughDatas = playthroughData;
@@ -21,10 +24,13 @@ public class ContentData : IContentData
 
     public ContentData(ContentData other)
         : this(
-            NewId.Text(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
-            other.requirementIncrements, other.exchangeRateCollectionData)
-    {
-    }
+            NewId.Text(),
+            other.playthroughDatas,
+            other.seasonPlaythroughStyle,
+            other.startingCurrencyAmounts,
+            other.requirementIncrements,
+            other.exchangeRateCollectionData
+        ) { }
 
     public string id { get; }
 
@@ -42,18 +48,37 @@ public class ContentData : IContentData
 
     public bool isContentSpecific => false;
 
-    public static ContentData Create() =>
-        new(NewId.Text(), [], SeasonPlaythroughStyle.Sequential, [], new(), new());
+    public static ContentData Create() => new(NewId.Text(), [], SeasonPlaythroughStyle.Sequential, [], new(), new());
 
     public virtual ISavedData CreateSavedData() => new ContentSavedData(false, new int[playthroughDatas.Length], 0);
 
     public virtual IContent CreateContent(
-        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
-        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService,
-        IDifficultyManager difficultyManager, ContentSavedData contentSavedData) =>
-        new Content(new(
-            userData, contentManager, rewardManager, currencyManager, economy, dataManager, actionManager, timerService, this,
-            difficultyManager, contentSavedData));
+        IUserData userData,
+        IContentManager contentManager,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IDifficultyManager difficultyManager,
+        ContentSavedData contentSavedData
+    ) =>
+        new Content(
+            new(
+                userData,
+                contentManager,
+                rewardManager,
+                currencyManager,
+                economy,
+                dataManager,
+                actionManager,
+                timerService,
+                this,
+                difficultyManager,
+                contentSavedData
+            )
+        );
 
     public ISeasonData? GetSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
         GetSeasonData(contentSavedData.currentSeasonIndex, contentSavedData, dataManager);
@@ -63,7 +88,8 @@ public class ContentData : IContentData
 
     public string? GetSeasonDataId(int seasonIndex, ContentSavedData contentSavedData)
     {
-        if (seasonIndex < 0 || seasonIndex >= playthroughDatas.Length) return null;
+        if (seasonIndex < 0 || seasonIndex >= playthroughDatas.Length)
+            return null;
 
         var pairs = playthroughDatas[seasonIndex].playthroughSeasonPairs;
         var completed = contentSavedData.playthroughAmounts[seasonIndex];
@@ -71,19 +97,22 @@ public class ContentData : IContentData
 
         foreach (var pair in pairs.Where(pair => pair.playthrough <= completed))
         {
-            if (pair.playthrough == completed) return pair.seasonDataId;
-            if (pair.playthrough >= best.playthrough) best = pair;
+            if (pair.playthrough == completed)
+                return pair.seasonDataId;
+            if (pair.playthrough >= best.playthrough)
+                best = pair;
         }
 
         return best.seasonDataId;
     }
 
-    public ISeasonData? GetNextSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) => seasonPlaythroughStyle switch
-    {
-        SeasonPlaythroughStyle.Sequential => GetNextSequentialSeasonData(contentSavedData, dataManager),
-        SeasonPlaythroughStyle.LoopingSequential => GetNextLoopingSequentialSeasonData(contentSavedData, dataManager),
-        _ => null,
-    };
+    public ISeasonData? GetNextSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
+        seasonPlaythroughStyle switch
+        {
+            SeasonPlaythroughStyle.Sequential => GetNextSequentialSeasonData(contentSavedData, dataManager),
+            SeasonPlaythroughStyle.LoopingSequential => GetNextLoopingSequentialSeasonData(contentSavedData, dataManager),
+            _ => null,
+        };
 
     public ISeasonData? GetNextSequentialSeasonData(ContentSavedData contentSavedData, IDataManager dataManager) =>
         GetSeasonData(GetNextSeasonDataIndex(contentSavedData), contentSavedData, dataManager);

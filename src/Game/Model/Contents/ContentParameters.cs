@@ -17,13 +17,32 @@ public readonly struct ContentParameters
     public readonly ContentSavedData contentSavedData;
 
     public ContentParameters(
-        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
-        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService, IContentData contentData,
-        IDifficultyManager difficultyManager, ContentSavedData contentSavedData)
+        IUserData userData,
+        IContentManager contentManager,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IContentData contentData,
+        IDifficultyManager difficultyManager,
+        ContentSavedData contentSavedData
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(
-            userData, contentManager, rewardManager, currencyManager, economy, dataManager, actionManager, timerService, contentData,
-            difficultyManager, contentSavedData);
+            userData,
+            contentManager,
+            rewardManager,
+            currencyManager,
+            economy,
+            dataManager,
+            actionManager,
+            timerService,
+            contentData,
+            difficultyManager,
+            contentSavedData
+        );
         this.userData = userData;
         this.contentManager = contentManager;
         this.rewardManager = rewardManager;

@@ -11,9 +11,8 @@ public class ContentSavedData : ISavedData
     private string currentPlaythroughIndexKey = "";
     private string[] playthroughAmountKeys = [];
 
-    public ContentSavedData() : this(false, [], 0)
-    {
-    }
+    public ContentSavedData()
+        : this(false, [], 0) { }
 
     public ContentSavedData(bool hasStarted, int[] playthroughAmounts, int currentPlaythroughIndex)
     {
@@ -40,7 +39,8 @@ public class ContentSavedData : ISavedData
     /// <summary>Counts the slot being played as completed and moves on to the next one.</summary>
     public void IncrementPlaythrough(IContentData contentData)
     {
-        if (!IsPlayingASlot) return;
+        if (!IsPlayingASlot)
+            return;
 
         playthroughAmounts[currentSeasonIndex]++;
         currentSeasonIndex = contentData.GetNextSeasonDataIndex(this);
@@ -52,7 +52,8 @@ public class ContentSavedData : ISavedData
     /// </summary>
     public void SetNewSeasonPlaythrough()
     {
-        if (!IsPlayingASlot || playthroughAmounts[currentSeasonIndex] != 0) return;
+        if (!IsPlayingASlot || playthroughAmounts[currentSeasonIndex] != 0)
+            return;
 
         var completedBefore = playthroughAmounts.TakeWhile(amount => amount != 0);
         playthroughAmounts[currentSeasonIndex] = Math.Max(completedBefore.DefaultIfEmpty(0).Min() - 1, 0);
@@ -77,7 +78,8 @@ public class ContentSavedData : ISavedData
         if (markedForDeletion)
         {
             gameSave.RemoveBoolKey(hasStartedKey);
-            foreach (var key in playthroughAmountKeys) gameSave.RemoveIntKey(key);
+            foreach (var key in playthroughAmountKeys)
+                gameSave.RemoveIntKey(key);
             gameSave.RemoveIntKey(currentPlaythroughIndexKey);
             markedForDeletion = false;
             return;

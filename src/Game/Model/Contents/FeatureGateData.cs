@@ -3,12 +3,17 @@ namespace Vantor;
 /// <summary>Switches one feature of one content, perhaps only after a season has been completed.</summary>
 public sealed class FeatureGateData : IFeatureGateData, IVantorStaticData
 {
-    public FeatureGateData() : this("", "", "", "", FeatureName.SellCards, false)
-    {
-    }
+    public FeatureGateData()
+        : this("", "", "", "", FeatureName.SellCards, false) { }
 
     public FeatureGateData(
-        string id, string dataName, string contentId, string requiredEpisodeId, FeatureName featureName, bool isEnabled)
+        string id,
+        string dataName,
+        string contentId,
+        string requiredEpisodeId,
+        FeatureName featureName,
+        bool isEnabled
+    )
     {
         this.id = id;
         this.dataName = dataName;
@@ -19,10 +24,7 @@ public sealed class FeatureGateData : IFeatureGateData, IVantorStaticData
     }
 
     public FeatureGateData(FeatureGateData other)
-        : this(
-            NewId.Text(), other.dataName, other.contentId, other.requiredEpisodeId, other.featureName, other.isEnabled)
-    {
-    }
+        : this(NewId.Text(), other.dataName, other.contentId, other.requiredEpisodeId, other.featureName, other.isEnabled) { }
 
     public string id { get; }
 

@@ -16,9 +16,17 @@ public interface IContentData : IStaticData
     ExchangeRateCollectionData exchangeRateCollectionData { get; }
 
     IContent CreateContent(
-        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
-        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService,
-        IDifficultyManager difficultyManager, ContentSavedData contentSavedData);
+        IUserData userData,
+        IContentManager contentManager,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IDifficultyManager difficultyManager,
+        ContentSavedData contentSavedData
+    );
 
     /// <summary>The season of the slot being played; none after the last slot.</summary>
     ISeasonData? GetSeasonData(ContentSavedData contentSavedData, IDataManager dataManager);

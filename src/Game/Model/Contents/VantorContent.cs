@@ -10,9 +10,11 @@ public sealed class VantorContent : Content
 
     private const string MainContentId = "VantorContent1";
 
-    public VantorContent(VantorContentParameters parameters) : base(parameters)
+    public VantorContent(VantorContentParameters parameters)
+        : base(parameters)
     {
-        vantorContentData = contentData as VantorContentData
+        vantorContentData =
+            contentData as VantorContentData
             ?? throw new ArgumentException($"[{nameof(VantorContent)}] VantorContent initialized without type VantorContentData");
         vantorContentSavedData = parameters.contentSavedData;
     }
@@ -42,8 +44,14 @@ public sealed class VantorContent : Content
         if (vantorContentData.isEvent)
         {
             QueueAction(new EnableAutomationAction(true, Services.timerService, this));
-            QueueAction(new EnableTimerGachaAction(
-                true, Services.timerService, this, VantorConfig.IsFeatureEnabled(Services.userData, Services.dataManager, FeatureName.SellCards)));
+            QueueAction(
+                new EnableTimerGachaAction(
+                    true,
+                    Services.timerService,
+                    this,
+                    VantorConfig.IsFeatureEnabled(Services.userData, Services.dataManager, FeatureName.SellCards)
+                )
+            );
         }
 
         base.LoadContent();
@@ -66,15 +74,17 @@ public sealed class VantorContent : Content
     /// <summary>All seasons of the first slot that plays the given one.</summary>
     public bool TryGetEpisodePlaythroughSeasonPair(string episodeId, out PlaythroughSeasonPair[] playthroughPair)
     {
-        playthroughPair = vantorContentData.playthroughDatas
-            .Select(slot => slot.playthroughSeasonPairs)
-            .FirstOrDefault(pairs => pairs.Any(pair => pair.seasonDataId == episodeId)) ?? [];
+        playthroughPair = vantorContentData
+            .playthroughDatas.Select(slot => slot.playthroughSeasonPairs)
+            .FirstOrDefault(pairs => pairs.Any(pair => pair.seasonDataId == episodeId))
+            ?? [];
         return playthroughPair.Length > 0;
     }
 
     protected override void PrepareSeason(ISeason season)
     {
-        if (season is Episode episode && !season.seasonSavedData.hasStarted) episode.startedThisSession = true;
+        if (season is Episode episode && !season.seasonSavedData.hasStarted)
+            episode.startedThisSession = true;
         base.PrepareSeason(season);
 
         if (!vantorContentData.isEvent && contentSavedData.playthroughAmounts[0] > 0)
@@ -86,20 +96,23 @@ public sealed class VantorContent : Content
     protected override void HandleLoadSeasonSuccess()
     {
         base.HandleLoadSeasonSuccess();
-        if (currentSeason is null) SendLastSeason();
+        if (currentSeason is null)
+            SendLastSeason();
         onEpisodeLoadSuccess?.Invoke();
     }
 
     /// <summary>The queue has waited for the next season; without one, nobody else would let the server know of the last one's end.</summary>
     private void SendLastSeason()
     {
-        if (Services.actionManager is not BackendActionManager queue) return;
+        if (Services.actionManager is not BackendActionManager queue)
+            return;
 
         queue.ResumeProcessing();
         queue.ForceProcessQueue(null);
     }
 
-    private bool IsMainContentAfter(int seasons) => contentData.id == MainContentId && vantorContentSavedData.totalSeasonsCompleted > seasons;
+    private bool IsMainContentAfter(int seasons) =>
+        contentData.id == MainContentId && vantorContentSavedData.totalSeasonsCompleted > seasons;
 
     private void QueueAction(IAction action) => Services.actionManager.QueueAction(action);
 }

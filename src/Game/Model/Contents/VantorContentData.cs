@@ -2,18 +2,37 @@ namespace Vantor;
 
 public class VantorContentData : ContentData, IVantorStaticData
 {
-    public VantorContentData()
-    {
-    }
+    public VantorContentData() { }
 
     public VantorContentData(
-        string id, PlaythroughData[] playthroughDatas, SeasonPlaythroughStyle seasonPlaythroughStyle,
-        CurrencyAmount[] startingCurrencyAmounts, BusinessRequirementIncrementData requirementIncrements, string dataName,
-        string timerGachaId, string ftueGachaId, string videoAdMultiplierId, string[] currencyBonusIds,
-        string[] incrementingProductIds, ContentExchangeRateData contentExchangeRateData, string vantorEventId,
-        string[] storeCategoryIds, string[] offerIds, long buyCardsRefreshTime, string buyCardsInputCurrencyId,
-        string videoAdForCurrencyId, string[] schemeIdsInUnlockOrder)
-        : base(id, playthroughDatas, seasonPlaythroughStyle, startingCurrencyAmounts, requirementIncrements, contentExchangeRateData)
+        string id,
+        PlaythroughData[] playthroughDatas,
+        SeasonPlaythroughStyle seasonPlaythroughStyle,
+        CurrencyAmount[] startingCurrencyAmounts,
+        BusinessRequirementIncrementData requirementIncrements,
+        string dataName,
+        string timerGachaId,
+        string ftueGachaId,
+        string videoAdMultiplierId,
+        string[] currencyBonusIds,
+        string[] incrementingProductIds,
+        ContentExchangeRateData contentExchangeRateData,
+        string vantorEventId,
+        string[] storeCategoryIds,
+        string[] offerIds,
+        long buyCardsRefreshTime,
+        string buyCardsInputCurrencyId,
+        string videoAdForCurrencyId,
+        string[] schemeIdsInUnlockOrder
+    )
+        : base(
+            id,
+            playthroughDatas,
+            seasonPlaythroughStyle,
+            startingCurrencyAmounts,
+            requirementIncrements,
+            contentExchangeRateData
+        )
     {
         this.dataName = dataName;
         this.timerGachaId = timerGachaId;
@@ -33,13 +52,26 @@ public class VantorContentData : ContentData, IVantorStaticData
 
     public VantorContentData(VantorContentData other)
         : this(
-            NewId.Text(), other.playthroughDatas, other.seasonPlaythroughStyle, other.startingCurrencyAmounts,
-            other.requirementIncrements, other.dataName, other.timerGachaId, other.FTUEGachaId, other.videoAdMultiplierId,
-            other.currencyBonusIds, other.incrementingProductIds, other.contentExchangeRates, other.vantorEventId,
-            other.storeCategoryIds, other.offerIds, other.buyCardsRefreshTime, other.buyCardsInputCurrencyId,
-            other.videoAdForCurrencyId, other.schemeIdsInUnlockOrder)
-    {
-    }
+            NewId.Text(),
+            other.playthroughDatas,
+            other.seasonPlaythroughStyle,
+            other.startingCurrencyAmounts,
+            other.requirementIncrements,
+            other.dataName,
+            other.timerGachaId,
+            other.FTUEGachaId,
+            other.videoAdMultiplierId,
+            other.currencyBonusIds,
+            other.incrementingProductIds,
+            other.contentExchangeRates,
+            other.vantorEventId,
+            other.storeCategoryIds,
+            other.offerIds,
+            other.buyCardsRefreshTime,
+            other.buyCardsInputCurrencyId,
+            other.videoAdForCurrencyId,
+            other.schemeIdsInUnlockOrder
+        ) { }
 
     public string dataName { get; } = "";
 
@@ -84,21 +116,43 @@ public class VantorContentData : ContentData, IVantorStaticData
         new VantorContentSavedData(false, new int[playthroughDatas.Length], 0, 0, 0, incrementingProductIds, offerIds, 0);
 
     public override IContent CreateContent(
-        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
-        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService,
-        IDifficultyManager difficultyManager, ContentSavedData contentSavedData) =>
-        new VantorContent(new(
-            userData, contentManager, rewardManager, currencyManager, economy, dataManager, actionManager, timerService, this,
-            difficultyManager, (contentSavedData as VantorContentSavedData)!));
+        IUserData userData,
+        IContentManager contentManager,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IDifficultyManager difficultyManager,
+        ContentSavedData contentSavedData
+    ) =>
+        new VantorContent(
+            new(
+                userData,
+                contentManager,
+                rewardManager,
+                currencyManager,
+                economy,
+                dataManager,
+                actionManager,
+                timerService,
+                this,
+                difficultyManager,
+                (contentSavedData as VantorContentSavedData)!
+            )
+        );
 
     /// <summary>The first slot that plays the season on a playthrough within the range; -1 when none does.</summary>
     public int GetFirstSeasonIndex(string seasonId, int minPlaythroughCount, int maxPlaythroughCountInclusive)
     {
         for (var count = minPlaythroughCount; count <= maxPlaythroughCountInclusive; count++)
         {
-            var slot = Array.FindIndex(playthroughDatas, slot => slot.playthroughSeasonPairs.Any(
-                pair => pair.playthrough == count && pair.seasonDataId == seasonId));
-            if (slot != -1) return slot;
+            var slot = Array.FindIndex(playthroughDatas, slot =>
+                slot.playthroughSeasonPairs.Any(pair => pair.playthrough == count && pair.seasonDataId == seasonId)
+            );
+            if (slot != -1)
+                return slot;
         }
 
         return -1;

@@ -18,13 +18,31 @@ public readonly struct VantorContentParameters
     public readonly VantorContentSavedData contentSavedData;
 
     public VantorContentParameters(
-        IUserData userData, IContentManager contentManager, IRewardManager rewardManager, ICurrencyManager currencyManager,
-        IEconomy economy, IDataManager dataManager, IActionManager actionManager, ITimerService timerService, IContentData contentData,
-        IDifficultyManager difficultyManager, VantorContentSavedData contentSavedData)
+        IUserData userData,
+        IContentManager contentManager,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IContentData contentData,
+        IDifficultyManager difficultyManager,
+        VantorContentSavedData contentSavedData
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(
-            userData, contentManager, rewardManager, currencyManager, economy, dataManager, actionManager, timerService, contentData,
-            contentSavedData);
+            userData,
+            contentManager,
+            rewardManager,
+            currencyManager,
+            economy,
+            dataManager,
+            actionManager,
+            timerService,
+            contentData,
+            contentSavedData
+        );
         this.userData = userData;
         this.contentManager = contentManager;
         this.rewardManager = rewardManager;
@@ -38,7 +56,18 @@ public readonly struct VantorContentParameters
         this.contentSavedData = contentSavedData;
     }
 
-    public static implicit operator ContentParameters(VantorContentParameters own) => new(
-        own.userData, own.contentManager, own.rewardManager, own.currencyManager, own.economy, own.dataManager, own.actionManager,
-        own.timerService, own.contentData, own.difficultyManager, own.contentSavedData);
+    public static implicit operator ContentParameters(VantorContentParameters own) =>
+        new(
+            own.userData,
+            own.contentManager,
+            own.rewardManager,
+            own.currencyManager,
+            own.economy,
+            own.dataManager,
+            own.actionManager,
+            own.timerService,
+            own.contentData,
+            own.difficultyManager,
+            own.contentSavedData
+        );
 }

@@ -31,13 +31,18 @@ public class VantorContentSavedData : ContentSavedData
     private string automationEnabledKey = "";
     private ITimerService? timerService;
 
-    public VantorContentSavedData()
-    {
-    }
+    public VantorContentSavedData() { }
 
     public VantorContentSavedData(
-        bool hasStarted, int[] playthroughAmounts, int currentPlaythroughIndex, long timerGachaLastOpenedTime,
-        long adMultiplierEndTime, string[] incrementingProductIds, string[] activeOfferIds, long lastPurchasableCardsRefresh)
+        bool hasStarted,
+        int[] playthroughAmounts,
+        int currentPlaythroughIndex,
+        long timerGachaLastOpenedTime,
+        long adMultiplierEndTime,
+        string[] incrementingProductIds,
+        string[] activeOfferIds,
+        long lastPurchasableCardsRefresh
+    )
         : base(hasStarted, playthroughAmounts, currentPlaythroughIndex)
     {
         this.timerGachaLastOpenedTime = timerGachaLastOpenedTime;
@@ -94,9 +99,10 @@ public class VantorContentSavedData : ContentSavedData
 
     /// <summary>Another ad adds to what is left, up to the longest duration from now on.</summary>
     public void SetVideoAdMultiplierTime(long timestamp, long duration, long maxDuration) =>
-        adMultiplierEndTime = timestamp < adMultiplierEndTime
-            ? Math.Min(timestamp + maxDuration, adMultiplierEndTime + duration)
-            : timestamp + duration;
+        adMultiplierEndTime =
+            timestamp < adMultiplierEndTime
+                ? Math.Min(timestamp + maxDuration, adMultiplierEndTime + duration)
+                : timestamp + duration;
 
     public IncrementingProductSavedData? GetIncrementingProductSavedData(string productId) =>
         Array.Find(incrementingProductSavedDatas, product => product.productId == productId);
@@ -107,13 +113,15 @@ public class VantorContentSavedData : ContentSavedData
     public void PurchaseIncrementingProduct(string productId, long time, bool reset)
     {
         var product = GetIncrementingProductSavedData(productId);
-        if (reset) product?.Reset(time);
+        if (reset)
+            product?.Reset(time);
         product?.Purchase();
     }
 
     public void ResetIncrementingProducts(long time)
     {
-        foreach (var product in incrementingProductSavedDatas) product.Reset(time);
+        foreach (var product in incrementingProductSavedDatas)
+            product.Reset(time);
     }
 
     public OfferSavedData? GetOfferSavedData(string productId) => offers.Find(offer => offer.productId == productId);
@@ -125,12 +133,16 @@ public class VantorContentSavedData : ContentSavedData
     public void ActivateOffer(BaseOfferData data, long timestamp)
     {
         var state = GetOrCreateOfferSavedData(data, timestamp);
-        if (state.markForDeletion) state.Reactivate(EndOf(data, timestamp));
-        if (!offers.Contains(state)) offers.Add(state);
-        if (data.maxActivations >= 0) state.IncrementActivations();
+        if (state.markForDeletion)
+            state.Reactivate(EndOf(data, timestamp));
+        if (!offers.Contains(state))
+            offers.Add(state);
+        if (data.maxActivations >= 0)
+            state.IncrementActivations();
     }
 
-    public void DeactivateOffer(BaseOfferData data, long timestamp) => GetOrCreateOfferSavedData(data, timestamp).MarkForDeletion();
+    public void DeactivateOffer(BaseOfferData data, long timestamp) =>
+        GetOrCreateOfferSavedData(data, timestamp).MarkForDeletion();
 
     public override void Load(string id, IKeyValueGameSave gameSave)
     {
@@ -156,25 +168,30 @@ public class VantorContentSavedData : ContentSavedData
 
     public override void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion) RemoveKeys(id, gameSave);
-        else WriteKeys(id, gameSave);
+        if (markedForDeletion)
+            RemoveKeys(id, gameSave);
+        else
+            WriteKeys(id, gameSave);
 
         base.Save(id, gameSave);
     }
 
     private static long EndOf(BaseOfferData data, long timestamp)
     {
-        if (data.startTime >= 1 && data.endTime >= 1) return data.endTime * 1000;
+        if (data.startTime >= 1 && data.endTime >= 1)
+            return data.endTime * 1000;
         return data.duration >= 1 ? timestamp + data.duration * 1000 : 0;
     }
 
     private static string Key(string id, string productId, string field) =>
         SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, productId), field);
 
-    private static IncrementingProductSavedData LoadProduct(string id, string productId, IKeyValueGameSave gameSave) => new(
-        productId,
-        gameSave.GetLong(Key(id, productId, INCREMENTING_PRODUCT_LAST_RESET_TIME), 0),
-        gameSave.GetInt(Key(id, productId, INCREMENTING_PRODUCT_PURCHASE_AMOUNT), 0));
+    private static IncrementingProductSavedData LoadProduct(string id, string productId, IKeyValueGameSave gameSave) =>
+        new(
+            productId,
+            gameSave.GetLong(Key(id, productId, INCREMENTING_PRODUCT_LAST_RESET_TIME), 0),
+            gameSave.GetInt(Key(id, productId, INCREMENTING_PRODUCT_PURCHASE_AMOUNT), 0)
+        );
 
     private static OfferSavedData? LoadOffer(string id, string offerId, IKeyValueGameSave gameSave)
     {
@@ -188,14 +205,17 @@ public class VantorContentSavedData : ContentSavedData
     private static long ReadOfferNumber(string key, IKeyValueGameSave gameSave)
     {
         var value = gameSave.GetLong(key, -1);
-        if (value < 0) gameSave.RemoveLongKey(key);
+        if (value < 0)
+            gameSave.RemoveLongKey(key);
         return value;
     }
 
     private static void WriteOfferNumber(string key, long value, long least, IKeyValueGameSave gameSave)
     {
-        if (value >= least) gameSave.SetLong(key, value);
-        else gameSave.RemoveLongKey(key);
+        if (value >= least)
+            gameSave.SetLong(key, value);
+        else
+            gameSave.RemoveLongKey(key);
     }
 
     private void WriteKeys(string id, IKeyValueGameSave gameSave)
@@ -224,7 +244,16 @@ public class VantorContentSavedData : ContentSavedData
 
     private void RemoveKeys(string id, IKeyValueGameSave gameSave)
     {
-        foreach (var key in new[] { timerGachaKey, adMultiplierKey, videoAdForCurrencyKey, purchaseCardsRefreshTimeKey, totalSeasonsCompletedKey })
+        foreach (
+            var key in new[]
+            {
+                timerGachaKey,
+                adMultiplierKey,
+                videoAdForCurrencyKey,
+                purchaseCardsRefreshTimeKey,
+                totalSeasonsCompletedKey,
+            }
+        )
             gameSave.RemoveLongKey(key);
 
         gameSave.RemoveBoolKey(timerGachaEnabledKey);

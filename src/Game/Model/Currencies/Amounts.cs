@@ -9,13 +9,13 @@ public static class Amounts
     private const double RoundingError = 1e-14;
 
     /// <summary>The largest amount in place of anything beyond it, and nothing in place of no number.</summary>
-    public static double Finite(double value) =>
-        double.IsNaN(value) ? 0 : Math.Clamp(value, -double.MaxValue, double.MaxValue);
+    public static double Finite(double value) => double.IsNaN(value) ? 0 : Math.Clamp(value, -double.MaxValue, double.MaxValue);
 
     /// <summary>One change that is no number would spoil the player's save for good: it counts as none, and is reported.</summary>
     public static double Change(double amount, string currencyId)
     {
-        if (double.IsNaN(amount)) Log.Error($"[Currency] {currencyId} was to change by something that is no number; it stays as it is.");
+        if (double.IsNaN(amount))
+            Log.Error($"[Currency] {currencyId} was to change by something that is no number; it stays as it is.");
         return Finite(amount);
     }
 

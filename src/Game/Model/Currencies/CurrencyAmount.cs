@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>An amount that the content gives, for instance to begin with.</summary>
 public class CurrencyAmount
 {
-    public CurrencyAmount()
-    {
-    }
+    public CurrencyAmount() { }
 
     public CurrencyAmount(string currencyId, double currencyAmount)
     {

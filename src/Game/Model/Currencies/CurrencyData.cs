@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class CurrencyData : ICurrencyData
 {
-    public CurrencyData()
-    {
-    }
+    public CurrencyData() { }
 
     public CurrencyData(string id, string? rarityId, double lootValue, bool isActive, bool isContentSpecific)
     {
@@ -16,9 +14,7 @@ public class CurrencyData : ICurrencyData
     }
 
     public CurrencyData(CurrencyData source)
-        : this(NewId.Text(), source.rarityId, source.lootValue, source.isActive, source.isContentSpecific)
-    {
-    }
+        : this(NewId.Text(), source.rarityId, source.lootValue, source.isActive, source.isContentSpecific) { }
 
     public string id { get; set; } = "";
 

@@ -3,17 +3,13 @@ namespace Vantor;
 public class CurrencyException : Exception
 {
     public CurrencyException(string message)
-        : base(message)
-    {
-    }
+        : base(message) { }
 
     public CurrencyException(ICurrency currency, string message)
         : base(message) => this.currency = currency;
 
     public CurrencyException(string message, Exception innerException)
-        : base(message, innerException)
-    {
-    }
+        : base(message, innerException) { }
 
     public ICurrency? currency { get; }
 }

@@ -23,8 +23,10 @@ public class CurrencyManager : ICurrencyManager
 
     public virtual void Cleanup()
     {
-        if (dataManager is not null) dataManager.onDataAdded -= HandleDataAdded;
-        if (userData is not null) userData.onContentChanged -= OnContentSwitch;
+        if (dataManager is not null)
+            dataManager.onDataAdded -= HandleDataAdded;
+        if (userData is not null)
+            userData.onContentChanged -= OnContentSwitch;
         dataManager = null;
         userData = null;
         currencyLookup.Clear();
@@ -35,7 +37,8 @@ public class CurrencyManager : ICurrencyManager
             ? currency
             : throw new CurrencyNotFoundException($"Currency id: {id} not found");
 
-    public virtual T GetCurrency<T>(string id) where T : ICurrency =>
+    public virtual T GetCurrency<T>(string id)
+        where T : ICurrency =>
         currencyLookup.TryGetValue(id, out var currency)
             ? (T)currency
             : throw new CurrencyNotFoundException($"Currency of type {typeof(T).Name} and id: {id} not found");
@@ -114,7 +117,8 @@ public class CurrencyManager : ICurrencyManager
     {
         foreach (var currencyData in currencyDatas)
         {
-            if (!currencyLookup.ContainsKey(currencyData.id)) AddCurrency(currencyData, userData);
+            if (!currencyLookup.ContainsKey(currencyData.id))
+                AddCurrency(currencyData, userData);
         }
     }
 
@@ -127,14 +131,14 @@ public class CurrencyManager : ICurrencyManager
 
     protected TSaved SavedDataOf<TData, TSaved>(TData data, IUserData userData)
         where TData : class, IStaticData
-        where TSaved : CurrencySavedData =>
-        (userData.GetSavedData<TData>(data.id, dataManager!) as TSaved)!; // the currency's parameters refuse a missing one
+        where TSaved : CurrencySavedData => (userData.GetSavedData<TData>(data.id, dataManager!) as TSaved)!; // the currency's parameters refuse a missing one
 
     private void DeleteSavedData(GameStateChange change, Func<ICurrency, bool> isConcerned)
     {
         foreach (var currency in currencyLookup.Values)
         {
-            if (!currency.currencySavedData.statesToDeleteSavedDataOn.HasFlag(change) || !isConcerned(currency)) continue;
+            if (!currency.currencySavedData.statesToDeleteSavedDataOn.HasFlag(change) || !isConcerned(currency))
+                continue;
 
             currency.currencySavedData.MarkForDeletion();
             userData!.ForceSave(userData.GetSavedDataKey<ICurrencyData>(currency.currencyData.id, dataManager!));

@@ -6,9 +6,7 @@ public class CurrencySavedData : ICurrencySavedData
 
     private string amountKey = "";
 
-    public CurrencySavedData()
-    {
-    }
+    public CurrencySavedData() { }
 
     public CurrencySavedData(double amount) => this.amount = amount;
 
@@ -26,8 +24,10 @@ public class CurrencySavedData : ICurrencySavedData
 
     public virtual void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion) gameSave.RemoveDoubleKey(amountKey);
-        else gameSave.SetDouble(amountKey, amount);
+        if (markedForDeletion)
+            gameSave.RemoveDoubleKey(amountKey);
+        else
+            gameSave.SetDouble(amountKey, amount);
         markedForDeletion = false;
     }
 

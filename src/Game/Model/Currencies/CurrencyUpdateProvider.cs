@@ -19,7 +19,8 @@ public class CurrencyUpdateProvider
 
     public void Cleanup()
     {
-        if (currencyManager is not null) currencyManager.onCurrencyChanged -= OnCurrencyChanged;
+        if (currencyManager is not null)
+            currencyManager.onCurrencyChanged -= OnCurrencyChanged;
         currencyManager = null;
         currencyLookup.Clear();
         pendingLookup.Clear();
@@ -30,7 +31,8 @@ public class CurrencyUpdateProvider
 
     public void AddCurrencies(ICurrency[] currencies)
     {
-        foreach (var currency in currencies) AddCurrency(currency);
+        foreach (var currency in currencies)
+            AddCurrency(currency);
     }
 
     public CurrencyConnector GetCurrencyConnector(string id) =>
@@ -41,33 +43,39 @@ public class CurrencyUpdateProvider
     /// <summary>Shows every amount as it is, but for the rewards that are still flying.</summary>
     public void ForceCurrenciesUpdate()
     {
-        foreach (var pending in pendingLookup.Values) pending.ReleaseOrphans();
-        foreach (var currencyId in currencyLookup.Keys.ToArray()) Show(currencyId);
+        foreach (var pending in pendingLookup.Values)
+            pending.ReleaseOrphans();
+        foreach (var currencyId in currencyLookup.Keys.ToArray())
+            Show(currencyId);
     }
 
     public void OnCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
         var id = currency.currencyData.id;
-        if (!pendingLookup.TryGetValue(id, out var pending) || !pending.HoldBack(difference)) Show(id);
+        if (!pendingLookup.TryGetValue(id, out var pending) || !pending.HoldBack(difference))
+            Show(id);
     }
 
     /// <summary>Whether a pending amount waits for exactly this change.</summary>
     public bool CheckIfDelayedAmount(string currencyId, double difference) =>
         pendingLookup.TryGetValue(currencyId, out var pending) && pending.IsAwaited(difference);
 
-    public void SynchronizeCurrency(string currencyId, double difference) => GetCurrencyConnector(currencyId).ApplyDiff(difference);
+    public void SynchronizeCurrency(string currencyId, double difference) =>
+        GetCurrencyConnector(currencyId).ApplyDiff(difference);
 
     /// <summary>The next change by this amount stays out of sight until the returned event is removed.</summary>
     public string AddCurrencyModifierEvent(string currencyId, double amount)
     {
-        if (!pendingLookup.TryGetValue(currencyId, out var pending)) pendingLookup.Add(currencyId, pending = new PendingAmounts());
+        if (!pendingLookup.TryGetValue(currencyId, out var pending))
+            pendingLookup.Add(currencyId, pending = new PendingAmounts());
         return pending.Add(amount);
     }
 
     /// <summary>The reward has arrived: its amount shows.</summary>
     public void RemoveCurrencyModifierEvent(string currencyId, string eventId)
     {
-        if (pendingLookup.TryGetValue(currencyId, out var pending) && pending.Release(eventId)) Show(currencyId);
+        if (pendingLookup.TryGetValue(currencyId, out var pending) && pending.Release(eventId))
+            Show(currencyId);
     }
 
     /// <summary>The amount stays out of sight until a later reward of the same amount arrives.</summary>
@@ -76,7 +84,8 @@ public class CurrencyUpdateProvider
 
     public void CleanModifierEventsForCurrency(string currencyId)
     {
-        if (!pendingLookup.Remove(currencyId, out var pending)) return;
+        if (!pendingLookup.Remove(currencyId, out var pending))
+            return;
 
         pending.ReleaseAll();
         Show(currencyId);
@@ -84,13 +93,15 @@ public class CurrencyUpdateProvider
 
     public void CleanAllModifierEvents()
     {
-        foreach (var currencyId in pendingLookup.Keys.ToArray()) CleanModifierEventsForCurrency(currencyId);
+        foreach (var currencyId in pendingLookup.Keys.ToArray())
+            CleanModifierEventsForCurrency(currencyId);
     }
 
     /// <summary>Counted from the real amount each time, so that no rounding error adds up on screen.</summary>
     private void Show(string currencyId)
     {
-        if (!currencyLookup.TryGetValue(currencyId, out var connector)) return;
+        if (!currencyLookup.TryGetValue(currencyId, out var connector))
+            return;
 
         var heldBack = pendingLookup.GetValueOrDefault(currencyId)?.HeldBack ?? 0;
         connector.Amount = Amounts.Add(connector.Currency.Get(), -heldBack);

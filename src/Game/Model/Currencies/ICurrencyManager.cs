@@ -11,7 +11,8 @@ public interface ICurrencyManager
 
     ICurrency GetCurrency(string id);
 
-    T GetCurrency<T>(string id) where T : ICurrency;
+    T GetCurrency<T>(string id)
+        where T : ICurrency;
 
     ICurrency[] GetAllCurrencies();
 

@@ -26,7 +26,8 @@ internal sealed class PendingAmounts
     /// <returns>Whether a reward waited for this change and now keeps it from sight.</returns>
     public bool HoldBack(double change)
     {
-        if (FindWaiting(change) is not { } pending) return false;
+        if (FindWaiting(change) is not { } pending)
+            return false;
 
         pending.HoldsBack = true;
         return true;
@@ -37,7 +38,8 @@ internal sealed class PendingAmounts
 
     public void Drop(string eventId)
     {
-        if (this.pending.Remove(eventId, out var pending) && pending.HoldsBack) orphans.Add(pending.Amount);
+        if (this.pending.Remove(eventId, out var pending) && pending.HoldsBack)
+            orphans.Add(pending.Amount);
     }
 
     public void ReleaseAll()
@@ -53,7 +55,8 @@ internal sealed class PendingAmounts
     {
         foreach (var pending in pending.Values)
         {
-            if (!pending.HoldsBack && pending.Amount == change) return pending;
+            if (!pending.HoldsBack && pending.Amount == change)
+                return pending;
         }
 
         return null;

@@ -50,13 +50,16 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
     public bool IsVantorCurrency(string id) => vantorCurrencyLookup.ContainsKey(id);
 
     /// <summary>A card that the player has held; any currency that is no card.</summary>
-    public bool IsUnlocked(string id) =>
-        vantorCurrencyLookup.TryGetValue(id, out var card) ? card.isUnlocked : HasCurrency(id);
+    public bool IsUnlocked(string id) => vantorCurrencyLookup.TryGetValue(id, out var card) ? card.isUnlocked : HasCurrency(id);
 
     public List<string> GetUnlockedCurrencies() => [.. Ids(card => card.isUnlocked)];
 
     public string[] GetCurrenciesOfRarity(string rarityId) =>
-        [.. GetAllCurrencies().Where(currency => currency.currencyData.rarityId == rarityId).Select(currency => currency.currencyData.id)];
+        [
+            .. GetAllCurrencies()
+                .Where(currency => currency.currencyData.rarityId == rarityId)
+                .Select(currency => currency.currencyData.id),
+        ];
 
     public CurrencyBonusData? GetCurrencyBonusData(string currencyId) =>
         Array.Find(GetAllData<CurrencyBonusData>(), bonus => GetCurrency(bonus.currencyId).currencyData.id == currencyId);
@@ -76,7 +79,8 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
         }
 
         var currency = GetCurrency(id);
-        if (!double.IsNaN(delta)) currency.currencySavedData.SetAmount(Amounts.Add(currency.Get(), delta));
+        if (!double.IsNaN(delta))
+            currency.currencySavedData.SetAmount(Amounts.Add(currency.Get(), delta));
     }
 
     protected override void RefreshLookup()
@@ -90,10 +94,13 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
 
     protected override void AddCurrency(ICurrencyData currencyData, IUserData userData)
     {
-        if (currencyData is VantorCurrencyData { isActive: false }) return;
+        if (currencyData is VantorCurrencyData { isActive: false })
+            return;
 
-        if (currencyData is VantorCurrencyData cardData) AddVantorCurrency(cardData, userData);
-        else base.AddCurrency(currencyData, userData);
+        if (currencyData is VantorCurrencyData cardData)
+            AddVantorCurrency(cardData, userData);
+        else
+            base.AddCurrency(currencyData, userData);
 
         CurrencyProvider.AddCurrency(GetCurrency(currencyData.id));
     }
@@ -101,16 +108,22 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
     private void AddVantorCurrency(VantorCurrencyData cardData, IUserData userData)
     {
         var card = cardData.CreateVantorCurrency(
-            _actionManager!, _timerService!, this, _economy!,
-            SavedDataOf<VantorCurrencyData, UpgradeableCurrencySavedData>(cardData, userData));
+            _actionManager!,
+            _timerService!,
+            this,
+            _economy!,
+            SavedDataOf<VantorCurrencyData, UpgradeableCurrencySavedData>(cardData, userData)
+        );
         Register(card);
         vantorCurrencyLookup.Add(cardData.id, card);
-        if (cardData.associatedCharacterId.Length > 0) vantorCharacterCurrencyLookup.TryAdd(cardData.associatedCharacterId, card);
+        if (cardData.associatedCharacterId.Length > 0)
+            vantorCharacterCurrencyLookup.TryAdd(cardData.associatedCharacterId, card);
     }
 
     private void TellOfCard(ICurrency currency, double oldValue, double newValue, double difference)
     {
-        if (currency is VantorCurrency) onVantorCurrencyChanged?.Invoke(currency, oldValue, newValue, difference);
+        if (currency is VantorCurrency)
+            onVantorCurrencyChanged?.Invoke(currency, oldValue, newValue, difference);
     }
 
     private IEnumerable<string> Ids(Func<VantorCurrency, bool> isWanted) =>

@@ -3,13 +3,18 @@ namespace Vantor;
 /// <summary>A currency that is no card: cash, beer, eggs, crystals, the currency of an event.</summary>
 public class VantorSimpleCurrencyData : CurrencyData, IVantorStaticData
 {
-    public VantorSimpleCurrencyData()
-    {
-    }
+    public VantorSimpleCurrencyData() { }
 
     public VantorSimpleCurrencyData(
-        string id, string dataName, string? assetName, string? rarityId, double lootValue, bool isActive,
-        bool isContentSpecific, AnalyticCurrencyType analyticCurrencyType)
+        string id,
+        string dataName,
+        string? assetName,
+        string? rarityId,
+        double lootValue,
+        bool isActive,
+        bool isContentSpecific,
+        AnalyticCurrencyType analyticCurrencyType
+    )
         : base(id, rarityId, lootValue, isActive, isContentSpecific)
     {
         this.dataName = dataName;

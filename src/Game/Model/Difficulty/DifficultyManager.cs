@@ -13,7 +13,5 @@ public class DifficultyManager : IDifficultyManager
 
     public float Get(float[]? increment, float amount, float cap, IncrementMode mode) => amount;
 
-    public virtual void Cleanup()
-    {
-    }
+    public virtual void Cleanup() { }
 }

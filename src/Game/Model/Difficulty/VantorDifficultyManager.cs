@@ -15,11 +15,12 @@ public class VantorDifficultyManager : DifficultyManager
 
     public double GetCapValue(double value, double cap) => cap > 0 ? Math.Min(value, cap) : value;
 
-    private static double Scale(double increment, double amount, IncrementMode mode) => mode switch
-    {
-        IncrementMode.None => amount,
-        IncrementMode.Additive => Math.Round(increment + amount, MidpointRounding.AwayFromZero),
-        IncrementMode.Multiplicative => Math.Round((increment == 0 ? 1 : increment) * amount, MidpointRounding.AwayFromZero),
-        _ => throw new ArgumentOutOfRangeException(nameof(mode)),
-    };
+    private static double Scale(double increment, double amount, IncrementMode mode) =>
+        mode switch
+        {
+            IncrementMode.None => amount,
+            IncrementMode.Additive => Math.Round(increment + amount, MidpointRounding.AwayFromZero),
+            IncrementMode.Multiplicative => Math.Round((increment == 0 ? 1 : increment) * amount, MidpointRounding.AwayFromZero),
+            _ => throw new ArgumentOutOfRangeException(nameof(mode)),
+        };
 }

@@ -10,9 +10,7 @@ public sealed class BoundModifiers : IModifierData
 
     /// <param name="level">The owner's current level, which chooses each row's amount.</param>
     public BoundModifiers(ModifierData[] records, Func<int> level)
-        : this(ModifierData.Bind(records, level))
-    {
-    }
+        : this(ModifierData.Bind(records, level)) { }
 
     public ModifierData[] modifierDatas { get; }
 }

@@ -34,8 +34,10 @@ public class Economy : IEconomy
 
     public virtual void Cleanup()
     {
-        if (_dataManager is not null) _dataManager.onDataAdded -= HandleDataAdded;
-        if (userData is not null) userData.onContentChanged -= RefreshData;
+        if (_dataManager is not null)
+            _dataManager.onDataAdded -= HandleDataAdded;
+        if (userData is not null)
+            userData.onContentChanged -= RefreshData;
         _dataManager = null;
         userData = null;
         currencyManager = null;
@@ -46,7 +48,8 @@ public class Economy : IEconomy
     public void RefreshData()
     {
         modifiers.Clear();
-        foreach (var target in _dataManager!.GetAllData<IModifiableData>()) modifiers.AddTarget(target.modifiableId);
+        foreach (var target in _dataManager!.GetAllData<IModifiableData>())
+            modifiers.AddTarget(target.modifiableId);
     }
 
     public void RegisterModifer(IModifier modifier) => modifiers.Add(modifier);
@@ -57,16 +60,32 @@ public class Economy : IEconomy
 
     public virtual double GetPayout(IBusiness business, bool applyModifiers, int additionalLevels, IModifier? upgradeModifier) =>
         GetPayout(
-            business.modifiableData.modifiableId, business.businessBalanceData, business.businessSavedData,
-            applyModifiers, additionalLevels, upgradeModifier);
+            business.modifiableData.modifiableId,
+            business.businessBalanceData,
+            business.businessSavedData,
+            applyModifiers,
+            additionalLevels,
+            upgradeModifier
+        );
 
     public virtual double GetPayout(string seasonId, string businessId, bool applyModifiers) =>
         GetPayout(seasonId, businessId, applyModifiers, 0, null);
 
     public virtual double GetPayout(
-        string seasonId, string businessId, bool applyModifiers, int additionalLevels, IModifier? upgradeModifier) =>
+        string seasonId,
+        string businessId,
+        bool applyModifiers,
+        int additionalLevels,
+        IModifier? upgradeModifier
+    ) =>
         GetPayout(
-            businessId, BalanceOf(seasonId, businessId), SavedDataOf(businessId), applyModifiers, additionalLevels, upgradeModifier);
+            businessId,
+            BalanceOf(seasonId, businessId),
+            SavedDataOf(businessId),
+            applyModifiers,
+            additionalLevels,
+            upgradeModifier
+        );
 
     /// <summary>One payout comes with the scheme itself.</summary>
     public virtual double GetPayout(double basePayout, int progression) => (progression + 1.0) * basePayout;
@@ -75,16 +94,32 @@ public class Economy : IEconomy
 
     public virtual double GetSpeed(IBusiness business, bool applyModifiers, int additionalLevels, IModifier? upgradeModifier) =>
         GetSpeed(
-            business.modifiableData.modifiableId, business.businessBalanceData, business.businessSavedData,
-            applyModifiers, additionalLevels, upgradeModifier);
+            business.modifiableData.modifiableId,
+            business.businessBalanceData,
+            business.businessSavedData,
+            applyModifiers,
+            additionalLevels,
+            upgradeModifier
+        );
 
     public virtual double GetSpeed(string seasonId, string businessId, bool applyModifiers) =>
         GetSpeed(seasonId, businessId, applyModifiers, 0, null);
 
     public virtual double GetSpeed(
-        string seasonId, string businessId, bool applyModifiers, int additionalLevels, IModifier? upgradeModifier) =>
+        string seasonId,
+        string businessId,
+        bool applyModifiers,
+        int additionalLevels,
+        IModifier? upgradeModifier
+    ) =>
         GetSpeed(
-            businessId, BalanceOf(seasonId, businessId), SavedDataOf(businessId), applyModifiers, additionalLevels, upgradeModifier);
+            businessId,
+            BalanceOf(seasonId, businessId),
+            SavedDataOf(businessId),
+            applyModifiers,
+            additionalLevels,
+            upgradeModifier
+        );
 
     public virtual double GetSpeed(double baseSpeed, int progression) => baseSpeed;
 
@@ -92,12 +127,14 @@ public class Economy : IEconomy
     {
         var savedData = business.businessSavedData;
         var level = savedData.breakpointLevel;
-        if (level >= business.breakpointSequence.breakpoints.Length) return 0;
+        if (level >= business.breakpointSequence.breakpoints.Length)
+            return 0;
 
         var reserve = currencyManager!.GetCurrencyAmount(business.businessBalanceData.progressionCurrencyId);
         var next = business.breakpointSequence.GetBreakpointProgression(level);
         var missing = next - savedData.progression;
-        if (missing >= 1 && reserve > GetIncrementProgressionCost(missing, business, applyModifiers)) return missing;
+        if (missing >= 1 && reserve > GetIncrementProgressionCost(missing, business, applyModifiers))
+            return missing;
 
         var band = next - business.breakpointSequence.GetBreakpointProgression(level - 1);
         return GetMaxProgression(reserve, band, business, applyModifiers);
@@ -112,7 +149,8 @@ public class Economy : IEconomy
         for (var cost = 0.0; affordable + 1 < max; affordable++)
         {
             cost += GetIncrementProgressionCost(balance.baseProgressionCost, balance.rampingCoefficient, owned + affordable + 1);
-            if (!(ModifyCost(cost, business, applyModifiers) <= reserve)) break;
+            if (!(ModifyCost(cost, business, applyModifiers) <= reserve))
+                break;
         }
 
         return affordable;
@@ -120,10 +158,16 @@ public class Economy : IEconomy
 
     public virtual double GetIncrementProgressionCost(int value, IBusiness business, bool applyModifiers) =>
         ModifyCost(
-            GetIncrementProgressionCost(value, business.businessBalanceData, business.businessSavedData), business, applyModifiers);
+            GetIncrementProgressionCost(value, business.businessBalanceData, business.businessSavedData),
+            business,
+            applyModifiers
+        );
 
     public virtual double GetIncrementProgressionCost(
-        int value, IBusinessBalanceData businessBalanceData, BusinessSavedData businessSavedData)
+        int value,
+        IBusinessBalanceData businessBalanceData,
+        BusinessSavedData businessSavedData
+    )
     {
         if (value < 1)
             throw new InvalidBusinessProgressionException("Attempting to get the cost of an invalid progression value.");
@@ -132,7 +176,10 @@ public class Economy : IEconomy
         for (var i = 1; i <= value && cost < double.MaxValue; i++)
         {
             cost += GetIncrementProgressionCost(
-                businessBalanceData.baseProgressionCost, businessBalanceData.rampingCoefficient, businessSavedData.progression + i);
+                businessBalanceData.baseProgressionCost,
+                businessBalanceData.rampingCoefficient,
+                businessSavedData.progression + i
+            );
         }
 
         return Amounts.Finite(cost);
@@ -147,11 +194,20 @@ public class Economy : IEconomy
 
     /// <param name="upgradeModifier">The one modifier that counts as some levels higher than it is.</param>
     public virtual void ApplyModifiers(
-        IModifiable modifiable, string category, int additionalLevels, IModifier? upgradeModifier, ref double value) =>
-        ApplyModifiers(modifiable.modifiableData.modifiableId, category, additionalLevels, upgradeModifier, ref value);
+        IModifiable modifiable,
+        string category,
+        int additionalLevels,
+        IModifier? upgradeModifier,
+        ref double value
+    ) => ApplyModifiers(modifiable.modifiableData.modifiableId, category, additionalLevels, upgradeModifier, ref value);
 
     public virtual void ApplyModifiers(
-        string modifiableId, string category, int additionalLevels, IModifier? upgradeModifier, ref double value)
+        string modifiableId,
+        string category,
+        int additionalLevels,
+        IModifier? upgradeModifier,
+        ref double value
+    )
     {
         modifiers.Affecting(modifiableId, category)?.Apply(ref value, additionalLevels, upgradeModifier);
         value = Amounts.Finite(value);
@@ -164,33 +220,48 @@ public class Economy : IEconomy
 
     protected virtual void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
-        if (!Array.Exists(dataTypes, type => type.IsAssignableTo(typeof(IModifiableData)))) return;
+        if (!Array.Exists(dataTypes, type => type.IsAssignableTo(typeof(IModifiableData))))
+            return;
 
-        foreach (var target in dataManager.GetDataForIds<IModifiableData>(ids)) modifiers.AddTarget(target.modifiableId);
+        foreach (var target in dataManager.GetDataForIds<IModifiableData>(ids))
+            modifiers.AddTarget(target.modifiableId);
     }
 
     protected double PowerOf(ISeason season, string category, bool applyModifiers)
     {
         var power = 0.0;
-        if (applyModifiers) ApplyModifiers(season, category, 0, null, ref power);
+        if (applyModifiers)
+            ApplyModifiers(season, category, 0, null, ref power);
         return power;
     }
 
     private double GetPayout(
-        string businessId, IBusinessBalanceData balance, BusinessSavedData savedData, bool applyModifiers, int additionalLevels,
-        IModifier? upgradeModifier)
+        string businessId,
+        IBusinessBalanceData balance,
+        BusinessSavedData savedData,
+        bool applyModifiers,
+        int additionalLevels,
+        IModifier? upgradeModifier
+    )
     {
         var payout = Amounts.Finite(GetPayout(balance.basePayout, savedData.progression));
-        if (applyModifiers) ApplyModifiers(businessId, CATEGORY_BUSINESS_PAYOUT, additionalLevels, upgradeModifier, ref payout);
+        if (applyModifiers)
+            ApplyModifiers(businessId, CATEGORY_BUSINESS_PAYOUT, additionalLevels, upgradeModifier, ref payout);
         return payout;
     }
 
     private double GetSpeed(
-        string businessId, IBusinessBalanceData balance, BusinessSavedData savedData, bool applyModifiers, int additionalLevels,
-        IModifier? upgradeModifier)
+        string businessId,
+        IBusinessBalanceData balance,
+        BusinessSavedData savedData,
+        bool applyModifiers,
+        int additionalLevels,
+        IModifier? upgradeModifier
+    )
     {
         var speed = GetSpeed(balance.baseSpeed, savedData.progression);
-        if (applyModifiers) ApplyModifiers(businessId, CATEGORY_BUSINESS_SPEED, additionalLevels, upgradeModifier, ref speed);
+        if (applyModifiers)
+            ApplyModifiers(businessId, CATEGORY_BUSINESS_SPEED, additionalLevels, upgradeModifier, ref speed);
         return speed > 0
             ? speed
             : throw new InvalidBusinessSpeedException($"Invalid business speed. Business: {businessId} with a speed of {speed}.");
@@ -198,7 +269,8 @@ public class Economy : IEconomy
 
     private double ModifyCost(double cost, IBusiness business, bool applyModifiers)
     {
-        if (applyModifiers) ApplyModifiers(business, CATEGORY_BUSINESS_PROGRESSION_COST, 0, null, ref cost);
+        if (applyModifiers)
+            ApplyModifiers(business, CATEGORY_BUSINESS_PROGRESSION_COST, 0, null, ref cost);
         return cost;
     }
 
@@ -207,7 +279,8 @@ public class Economy : IEconomy
         var entries = _dataManager!.GetData<ISeasonData>(seasonId).businessSeasonDatas;
         var entry = Array.Find(entries, entry => entry.businessId == businessId)
             ?? throw new ArgumentNullException(
-                $"Could not find Business Balance Data for Business ID: {businessId} in Season ID: {seasonId}");
+                $"Could not find Business Balance Data for Business ID: {businessId} in Season ID: {seasonId}"
+            );
         return _dataManager.GetData<IBusinessBalanceData>(entry.businessBalanceId);
     }
 

@@ -14,11 +14,15 @@ public class ModifierData : IEquatable<ModifierData>
     private string guid = "";
     private Func<int>? indexDelegate;
 
-    public ModifierData()
-    {
-    }
+    public ModifierData() { }
 
-    public ModifierData(bool affectAll, string? modifiableId, string modifierCategory, ModifierType modifierType, double[] amounts)
+    public ModifierData(
+        bool affectAll,
+        string? modifiableId,
+        string modifierCategory,
+        ModifierType modifierType,
+        double[] amounts
+    )
     {
         this.affectAll = affectAll;
         this.modifiableId = modifiableId ?? "";
@@ -74,14 +78,18 @@ public class ModifierData : IEquatable<ModifierData>
 
     public void Apply(int index, ref double value)
     {
-        if (amounts.Length > 0) Apply(GetAmount(index), ref value);
+        if (amounts.Length > 0)
+            Apply(GetAmount(index), ref value);
     }
 
     public void Apply(double amount, ref double value)
     {
-        if (modifierCategory == Economy.CATEGORY_BUSINESS_SPEED) value = Shorten(value, amount);
-        else if (modifierType == ModifierType.Additive) value += amount;
-        else if (modifierType == ModifierType.Multiplicative) value *= amount;
+        if (modifierCategory == Economy.CATEGORY_BUSINESS_SPEED)
+            value = Shorten(value, amount);
+        else if (modifierType == ModifierType.Additive)
+            value += amount;
+        else if (modifierType == ModifierType.Multiplicative)
+            value *= amount;
     }
 
     public bool Equals(ModifierData? other) => other is not null && guid == other.guid;
@@ -92,9 +100,12 @@ public class ModifierData : IEquatable<ModifierData>
 
     private double Shorten(double seconds, double amount)
     {
-        if (modifierType == ModifierType.Additive) return Math.Max(MIN_SPEED, seconds - amount);
-        if (modifierType != ModifierType.Multiplicative) return seconds;
-        if (amount != 0) return Math.Max(MIN_SPEED, seconds / amount);
+        if (modifierType == ModifierType.Additive)
+            return Math.Max(MIN_SPEED, seconds - amount);
+        if (modifierType != ModifierType.Multiplicative)
+            return seconds;
+        if (amount != 0)
+            return Math.Max(MIN_SPEED, seconds / amount);
 
         Log.Warning("Speed modifier attempted to divide by Zero, setting speed to cap.");
         return MIN_SPEED;

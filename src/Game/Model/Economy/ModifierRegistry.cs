@@ -9,26 +9,31 @@ internal sealed class ModifierRegistry
     /// <summary>A target that arrives late gets the modifiers that were registered before.</summary>
     public void AddTarget(string modifiableId)
     {
-        if (targets.ContainsKey(modifiableId)) return;
+        if (targets.ContainsKey(modifiableId))
+            return;
 
         var target = new Target(modifiableId);
         targets.Add(modifiableId, target);
-        foreach (var modifier in modifiers) target.Add(modifier);
+        foreach (var modifier in modifiers)
+            target.Add(modifier);
     }
 
     public void Add(IModifier modifier)
     {
-        if (modifiers.Contains(modifier)) return;
+        if (modifiers.Contains(modifier))
+            return;
 
         RequireTargets(modifier);
         modifiers.Add(modifier);
-        foreach (var target in targets.Values) target.Add(modifier);
+        foreach (var target in targets.Values)
+            target.Add(modifier);
     }
 
     public void Remove(IModifier modifier)
     {
         modifiers.Remove(modifier);
-        foreach (var target in targets.Values) target.Remove(modifier);
+        foreach (var target in targets.Values)
+            target.Remove(modifier);
     }
 
     public void Clear()
@@ -64,19 +69,22 @@ internal sealed class ModifierRegistry
         {
             foreach (var row in modifier.modifierData.modifierDatas)
             {
-                if (!row.affectAll && row.modifiableId != id) continue;
+                if (!row.affectAll && row.modifiableId != id)
+                    continue;
 
                 if (!rowsByCategory.TryGetValue(row.modifierCategory, out var rows))
                     rowsByCategory.Add(row.modifierCategory, rows = new ModifierRows());
                 rows.Add(row, modifier);
-                if (!row.affectAll && !Named.Contains(modifier)) Named.Add(modifier);
+                if (!row.affectAll && !Named.Contains(modifier))
+                    Named.Add(modifier);
             }
         }
 
         public void Remove(IModifier modifier)
         {
             Named.Remove(modifier);
-            foreach (var rows in rowsByCategory.Values) rows.Remove(modifier);
+            foreach (var rows in rowsByCategory.Values)
+                rows.Remove(modifier);
         }
     }
 }

@@ -16,7 +16,8 @@ internal sealed class ModifierRows
     public void Add(ModifierData row, IModifier modifier)
     {
         entries.Add(new Entry(row, modifier, registered++));
-        if (!Modifiers.Contains(modifier)) Modifiers.Add(modifier);
+        if (!Modifiers.Contains(modifier))
+            Modifiers.Add(modifier);
     }
 
     public void Remove(IModifier modifier)
@@ -54,7 +55,8 @@ internal sealed class ModifierRows
 
         public readonly bool ComesBefore(in Entry other)
         {
-            if (Amount == other.Amount && Row.modifierType == other.Row.modifierType) return registered < other.registered;
+            if (Amount == other.Amount && Row.modifierType == other.Row.modifierType)
+                return registered < other.registered;
 
             return Row.modifierType == other.Row.modifierType ? Amount > other.Amount : Row.modifierType < other.Row.modifierType;
         }

@@ -18,9 +18,10 @@ public struct PowerInfo
     public string[] rewardIdsNext;
 
     /// <summary>1 where no level follows.</summary>
-    public readonly float progressPercentage => nextLevelPowerTarget > currentLevelPowerBase
-        ? (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase))
-        : 1;
+    public readonly float progressPercentage =>
+        nextLevelPowerTarget > currentLevelPowerBase
+            ? (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase))
+            : 1;
 
     public readonly string progressDisplay => power >= nextLevelPowerTarget ? "MAX" : $"{power}/{nextLevelPowerTarget}";
 }

@@ -23,9 +23,9 @@ public class VantorEconomy : Economy
     public virtual CurrencyBonusData? GetBonusData(string currencyId, string? rarityId)
     {
         currencyBonusDatas ??= _dataManager!.GetAllData<CurrencyBonusData>();
-        return Array.Find(
-            currencyBonusDatas,
-            bonus => bonus.currencyId == currencyId && (string.IsNullOrEmpty(rarityId) || bonus.rarityId == rarityId));
+        return Array.Find(currencyBonusDatas, bonus =>
+            bonus.currencyId == currencyId && (string.IsNullOrEmpty(rarityId) || bonus.rarityId == rarityId)
+        );
     }
 
     public bool HasCurrencyBonus(string currencyId, string? rarityId) => GetBonusData(currencyId, rarityId) is not null;
@@ -34,7 +34,8 @@ public class VantorEconomy : Economy
     public virtual double GetInitialPayout(IBusiness business, bool applyModifiers)
     {
         var payout = GetPayout(business.businessBalanceData.basePayout, 1);
-        if (applyModifiers) ApplyModifiers(business, CATEGORY_BUSINESS_PAYOUT, 0, null, ref payout);
+        if (applyModifiers)
+            ApplyModifiers(business, CATEGORY_BUSINESS_PAYOUT, 0, null, ref payout);
         return payout;
     }
 
@@ -54,7 +55,12 @@ public class VantorEconomy : Economy
         GroupOfLevel(GroupsOf(currencyId, rarityId), level).amount;
 
     public PowerInfo GetCurrencyPowerInfo(
-        ISeason season, string modifierCategoryId, string currencyId, string? rarityId, bool applyModifiers)
+        ISeason season,
+        string modifierCategoryId,
+        string currencyId,
+        string? rarityId,
+        bool applyModifiers
+    )
     {
         var power = GetPower(modifierCategoryId, season, applyModifiers, 0);
         var level = GetPowerLevel(currencyId, power);
@@ -73,7 +79,11 @@ public class VantorEconomy : Economy
 
     /// <summary>Below the first group the power starts from nothing, and the first group is the next one.</summary>
     public PowerInfo GetAscensionPowerInfo(
-        ISeason season, string modifierCategoryId, string ascensionRewardDataId, bool applyModifiers)
+        ISeason season,
+        string modifierCategoryId,
+        string ascensionRewardDataId,
+        bool applyModifiers
+    )
     {
         var groups = _dataManager!.GetData<AscensionRewardData>(ascensionRewardDataId).ascensionRewardGroups;
         var power = GetPower(modifierCategoryId, season, applyModifiers, 0);
@@ -96,7 +106,8 @@ public class VantorEconomy : Economy
     protected override void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
         base.HandleDataAdded(dataManager, dataTypes, ids);
-        if (dataTypes.Contains(typeof(CurrencyBonusData))) currencyBonusDatas = null;
+        if (dataTypes.Contains(typeof(CurrencyBonusData)))
+            currencyBonusDatas = null;
     }
 
     private CurrencyBonusGroup[] GroupsOf(string currencyId, string? rarityId) =>

@@ -45,7 +45,8 @@ public class ContentExchangeRate : ExchangeRateCollection
 
     /// <summary>The rate that holds the rarity's price step in the card store; empty when it has none.</summary>
     public string GetExchangeRateIdByRarity(string rarityId) =>
-        Array.Find(contentExchangeRateData.purchaseCardsScalingValueData, entry => entry.rarityId == rarityId).exchangeRateId ?? "";
+        Array.Find(contentExchangeRateData.purchaseCardsScalingValueData, entry => entry.rarityId == rarityId).exchangeRateId
+        ?? "";
 
     private IExchangeRateData? Find(string exchangeRateId) =>
         string.IsNullOrEmpty(exchangeRateId) ? null : GetExchangeRateData(exchangeRateId);

@@ -3,19 +3,20 @@ namespace Vantor;
 /// <summary>The exchange rates of a content; each id names an <see cref="IExchangeRateData"/>.</summary>
 public class ContentExchangeRateData : ExchangeRateCollectionData
 {
-    public ContentExchangeRateData()
-    {
-    }
+    public ContentExchangeRateData() { }
 
     public ContentExchangeRateData(string notEnoughCurrencyExchangeRateId)
-        : base(notEnoughCurrencyExchangeRateId)
-    {
-    }
+        : base(notEnoughCurrencyExchangeRateId) { }
 
     public ContentExchangeRateData(
-        string cardScalingValueId, string currencyScalingValueId, string burnCardsExchangeRateId,
-        string tradesExchangeRateId, string buyCardsExchangeRateId,
-        PurchaseCardsScalingValueData[] purchaseCardsScalingValueData, string notEnoughCurrencyExchangeRateId)
+        string cardScalingValueId,
+        string currencyScalingValueId,
+        string burnCardsExchangeRateId,
+        string tradesExchangeRateId,
+        string buyCardsExchangeRateId,
+        PurchaseCardsScalingValueData[] purchaseCardsScalingValueData,
+        string notEnoughCurrencyExchangeRateId
+    )
         : base(notEnoughCurrencyExchangeRateId)
     {
         this.cardScalingValueId = cardScalingValueId;

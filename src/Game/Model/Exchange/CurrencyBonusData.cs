@@ -3,12 +3,16 @@ namespace Vantor;
 /// <summary>The powers that give a bonus on a currency.</summary>
 public class CurrencyBonusData : IVantorStaticData
 {
-    public CurrencyBonusData()
-    {
-    }
+    public CurrencyBonusData() { }
 
     public CurrencyBonusData(
-        string id, string dataName, string currencyId, CurrencyBonusGroup[] currencyBonusGroups, string? rarityId, bool isActive)
+        string id,
+        string dataName,
+        string currencyId,
+        CurrencyBonusGroup[] currencyBonusGroups,
+        string? rarityId,
+        bool isActive
+    )
     {
         this.id = id;
         this.dataName = dataName;
@@ -19,9 +23,7 @@ public class CurrencyBonusData : IVantorStaticData
     }
 
     public CurrencyBonusData(CurrencyBonusData source)
-        : this(NewId.Text(), source.dataName, source.currencyId, source.currencyBonusGroups, source.rarityId, source.isActive)
-    {
-    }
+        : this(NewId.Text(), source.dataName, source.currencyId, source.currencyBonusGroups, source.rarityId, source.isActive) { }
 
     public string id { get; set; } = "";
 

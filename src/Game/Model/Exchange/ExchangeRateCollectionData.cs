@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class ExchangeRateCollectionData : IExchangeRateCollectionData
 {
-    public ExchangeRateCollectionData()
-    {
-    }
+    public ExchangeRateCollectionData() { }
 
     public ExchangeRateCollectionData(string notEnoughCurrencyExchangeRateId) =>
         this.notEnoughCurrencyExchangeRateId = notEnoughCurrencyExchangeRateId;

@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class ExchangeRateData : IExchangeRateData
 {
-    public ExchangeRateData()
-    {
-    }
+    public ExchangeRateData() { }
 
     public ExchangeRateData(string id, double modifier)
     {
@@ -13,9 +11,7 @@ public class ExchangeRateData : IExchangeRateData
     }
 
     public ExchangeRateData(ExchangeRateData source)
-        : this(NewId.Text(), source.modifier)
-    {
-    }
+        : this(NewId.Text(), source.modifier) { }
 
     public string id { get; set; } = "";
 

@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class VantorExchangeRateData : ExchangeRateData, IVantorStaticData
 {
-    public VantorExchangeRateData()
-    {
-    }
+    public VantorExchangeRateData() { }
 
     public VantorExchangeRateData(string id, double modifier, string dataName = "")
         : base(id, modifier) => this.dataName = dataName;

@@ -8,7 +8,8 @@ public struct ClaimGoalAction(ISeason season, IGoal goal, IRewardManager rewardM
 
     public readonly void Do()
     {
-        if (!string.IsNullOrEmpty(goal.goalData.rewardId)) rewardManager.ClaimReward(goal.goalData.rewardId);
+        if (!string.IsNullOrEmpty(goal.goalData.rewardId))
+            rewardManager.ClaimReward(goal.goalData.rewardId);
         goal.goalSequenceSavedData.Claim();
         goal.Claim();
         season.FireClaimGoal(goal);

@@ -10,7 +10,9 @@ public struct CreateGoalAction(ISeason season, IGoal goal, IUserData userData, I
 
     public readonly void Do()
     {
-        var target = goal is IDynamicGoal dynamicGoal ? dynamicGoal.GenerateDynamicTargetProgression(userData) : goal.targetProgression;
+        var target = goal is IDynamicGoal dynamicGoal
+            ? dynamicGoal.GenerateDynamicTargetProgression(userData)
+            : goal.targetProgression;
         goal.goalSequenceSavedData.SetTargetProgression(target);
         goal.Activate();
         season.FireCreateGoal(goal, slotIndex);

@@ -5,7 +5,12 @@ namespace Vantor;
 /// watching the season until the target is reached. A kind says what it watches and what counts.
 /// </summary>
 public abstract class Goal<TData>(
-    ISeason season, TData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager) : IGoal where TData : IGoalData
+    ISeason season,
+    TData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : IGoal
+    where TData : IGoalData
 {
     private readonly List<Action> watched = [];
 
@@ -42,7 +47,8 @@ public abstract class Goal<TData>(
 
     public void Deactivate()
     {
-        foreach (var end in watched) end();
+        foreach (var end in watched)
+            end();
         watched.Clear();
     }
 
@@ -71,12 +77,14 @@ public abstract class Goal<TData>(
     /// <summary>Adds to the progress; what takes away doesn't count.</summary>
     protected void Count(double value)
     {
-        if (value > 0) Progress(() => goalSequenceSavedData.Progress(value));
+        if (value > 0)
+            Progress(() => goalSequenceSavedData.Progress(value));
     }
 
     protected void Progress(Action change)
     {
-        if (goalSequenceSavedData.progression >= targetProgression) return;
+        if (goalSequenceSavedData.progression >= targetProgression)
+            return;
 
         change();
         TellProgress();

@@ -1,7 +1,12 @@
 namespace Vantor;
 
 /// <summary>How far one goal slot has come; the season's saved record keeps it.</summary>
-public sealed class GoalSequenceSavedData(int slotIndex, int goalIndex = 0, double progression = 0, double dynamicTargetProgression = 0)
+public sealed class GoalSequenceSavedData(
+    int slotIndex,
+    int goalIndex = 0,
+    double progression = 0,
+    double dynamicTargetProgression = 0
+)
 {
     public int slotIndex { get; } = slotIndex;
 

@@ -2,8 +2,12 @@ namespace Vantor;
 
 /// <summary>A goal whose progress is something that the season has anyway, such as its number of customers.</summary>
 public abstract class MeasuringGoal<TData>(
-    ISeason season, TData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<TData>(season, data, savedData, difficultyManager) where TData : IGoalData
+    ISeason season,
+    TData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : Goal<TData>(season, data, savedData, difficultyManager)
+    where TData : IGoalData
 {
     public override void Activate()
     {
@@ -17,7 +21,8 @@ public abstract class MeasuringGoal<TData>(
     protected void MeasureAgain()
     {
         var measured = Measure();
-        if (measured != goalSequenceSavedData.progression) Progress(() => goalSequenceSavedData.SetProgression(measured));
+        if (measured != goalSequenceSavedData.progression)
+            Progress(() => goalSequenceSavedData.SetProgression(measured));
     }
 
     protected void WatchCustomers(IBusiness scheme)

@@ -2,8 +2,13 @@ namespace Vantor;
 
 /// <summary>Claims a goal of the game and credits what it pays; a crate's results were drawn before.</summary>
 public struct VantorClaimGoalAction(
-    ISeason season, IGoal goal, ICurrencyManager currencyManager, VantorRewardManager rewardManager, ITimerService timerService,
-    RewardResult[] gachaRewardResults) : IAction
+    ISeason season,
+    IGoal goal,
+    ICurrencyManager currencyManager,
+    VantorRewardManager rewardManager,
+    ITimerService timerService,
+    RewardResult[] gachaRewardResults
+) : IAction
 {
     public int slotIndex = goal.goalSequenceSavedData.slotIndex;
     public string goalId = goal.goalData.id;

@@ -5,10 +5,11 @@ internal static class AutomatedIncome
 {
     public static double PerSecond(IUserData userData, IDataManager dataManager, IEconomy economy)
     {
-        if (CurrentSeason(userData, dataManager) is not { } season) return 0;
+        if (CurrentSeason(userData, dataManager) is not { } season)
+            return 0;
 
-        return season.businessSeasonDatas
-            .Select(entry => entry.businessId)
+        return season
+            .businessSeasonDatas.Select(entry => entry.businessId)
             .Where(scheme => IsAutomated(scheme, userData, dataManager))
             .Sum(scheme => economy.GetPayout(season.id, scheme, true) / economy.GetSpeed(season.id, scheme, true));
     }
@@ -19,7 +20,9 @@ internal static class AutomatedIncome
         var content = dataManager.GetData<IContentData>(userData.contentId);
         var saved = (ContentSavedData)userData.GetSavedData<IContentData>(content.id, dataManager);
         var seasonId = content.GetSeasonDataId(saved.currentSeasonIndex, saved);
-        return seasonId is not null && dataManager.HasData<ISeasonData>(seasonId) ? dataManager.GetData<ISeasonData>(seasonId) : null;
+        return seasonId is not null && dataManager.HasData<ISeasonData>(seasonId)
+            ? dataManager.GetData<ISeasonData>(seasonId)
+            : null;
     }
 
     public static bool IsAutomated(string schemeId, IUserData userData, IDataManager dataManager) =>

@@ -2,7 +2,12 @@ namespace Vantor;
 
 /// <summary>Pays what the automated schemes earn in some time.</summary>
 public class DynamicCurrencyReward(
-    DynamicCurrencyRewardData data, IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IUserData userData) : IReward
+    DynamicCurrencyRewardData data,
+    IDataManager dataManager,
+    ICurrencyManager currencyManager,
+    IEconomy economy,
+    IUserData userData
+) : IReward
 {
     public IRewardData rewardData => data;
 

@@ -3,8 +3,15 @@ namespace Vantor;
 public interface IRewardManager
 {
     void Load(
-        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IActionManager actionManager,
-        ITimerService timerService, IUserData userData, IBackendManager backendManager, Action<IRewardManager>? callback);
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBackendManager backendManager,
+        Action<IRewardManager>? callback
+    );
 
     void Cleanup();
 

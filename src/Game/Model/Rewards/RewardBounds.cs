@@ -8,7 +8,9 @@ internal static class RewardBounds
         if (amount < data.min || amount > data.max)
         {
             throw new ArgumentOutOfRangeException(
-                nameof(amount), "Cannot claim a reward amount that is not within the bounds of min and max");
+                nameof(amount),
+                "Cannot claim a reward amount that is not within the bounds of min and max"
+            );
         }
     }
 }

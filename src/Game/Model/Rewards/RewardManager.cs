@@ -23,8 +23,15 @@ public class RewardManager : IRewardManager
     protected IBackendManager backendManager { get; private set; } = null!;
 
     public void Load(
-        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IActionManager actionManager,
-        ITimerService timerService, IUserData userData, IBackendManager backendManager, Action<IRewardManager>? callback)
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBackendManager backendManager,
+        Action<IRewardManager>? callback
+    )
     {
         this.dataManager = dataManager;
         this.currencyManager = currencyManager;
@@ -41,7 +48,8 @@ public class RewardManager : IRewardManager
 
     public virtual void Cleanup()
     {
-        if (!isLoaded) return; // the game ended before it began
+        if (!isLoaded)
+            return; // the game ended before it began
 
         isLoaded = false;
         dataManager.onDataAdded -= HandleDataAdded;
@@ -66,12 +74,14 @@ public class RewardManager : IRewardManager
 
     private void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
-        if (dataTypes.Contains(typeof(IRewardData))) AddRewards(dataManager.GetDataForIds<IRewardData>(ids));
+        if (dataTypes.Contains(typeof(IRewardData)))
+            AddRewards(dataManager.GetDataForIds<IRewardData>(ids));
     }
 
     private void AddRewards(IRewardData[] records)
     {
         foreach (var record in records)
-            if (!rewardLookup.ContainsKey(record.id)) rewardLookup.Add(record.id, Create(record));
+            if (!rewardLookup.ContainsKey(record.id))
+                rewardLookup.Add(record.id, Create(record));
     }
 }

@@ -2,7 +2,13 @@ namespace Vantor;
 
 /// <summary>One line of what a reward pays.</summary>
 public struct RewardResult(
-    string currencyId, double amount, int slotRef, bool isDynamic, bool allowAsRandomReward, double secondsOfPayout)
+    string currencyId,
+    double amount,
+    int slotRef,
+    bool isDynamic,
+    bool allowAsRandomReward,
+    double secondsOfPayout
+)
 {
     /// <summary>The currency id of a crate slot that had nothing to pay.</summary>
     public const string NO_REWARD_PLACEHOLDER = "NO_REWARD_PLACEHOLDER";
@@ -23,9 +29,8 @@ public struct RewardResult(
     /// <summary>The crate slot that the line came from; -1 when none.</summary>
     public int slotRef = slotRef;
 
-    public RewardResult(string currencyId, double amount) : this(currencyId, amount, -1, false, false, 0)
-    {
-    }
+    public RewardResult(string currencyId, double amount)
+        : this(currencyId, amount, -1, false, false, 0) { }
 
     public readonly bool IsValidReward() => currencyId != NO_REWARD_PLACEHOLDER;
 }

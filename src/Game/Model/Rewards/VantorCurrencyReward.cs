@@ -2,15 +2,15 @@ namespace Vantor;
 
 /// <summary>Pays an amount between two bounds; whoever claims it credits it.</summary>
 public sealed class VantorCurrencyReward(CurrencyRewardData data, ICurrencyManager currencyManager)
-    : CurrencyReward(data, currencyManager), IVantorReward, IUnlockable
+    : CurrencyReward(data, currencyManager),
+        IVantorReward,
+        IUnlockable
 {
     private readonly CurrencyRewardData data = data;
     private readonly VantorCurrencyManager currencyManager = (VantorCurrencyManager)currencyManager;
 
     /// <summary>Without somebody to credit it there is nothing to pay.</summary>
-    public override void Claim()
-    {
-    }
+    public override void Claim() { }
 
     public void Claim(RewardPayoutHandler? onRewardsPayout) => Pay(onRewardsPayout, data.min);
 

@@ -2,16 +2,18 @@ namespace Vantor;
 
 /// <summary>Pays a whole amount that follows the player's income; whoever claims it credits it.</summary>
 public sealed class VantorDynamicCurrencyReward(
-    DynamicCurrencyRewardData data, IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IUserData userData)
-    : DynamicCurrencyReward(data, dataManager, currencyManager, economy, userData), IVantorReward
+    DynamicCurrencyRewardData data,
+    IDataManager dataManager,
+    ICurrencyManager currencyManager,
+    IEconomy economy,
+    IUserData userData
+) : DynamicCurrencyReward(data, dataManager, currencyManager, economy, userData), IVantorReward
 {
     private readonly Func<double> income = () => AutomatedIncome.PerSecond(userData, dataManager, economy);
     private readonly DynamicCurrencyRewardData data = data;
 
     /// <summary>Without somebody to credit it there is nothing to pay.</summary>
-    public override void Claim()
-    {
-    }
+    public override void Claim() { }
 
     /// <param name="onRewardsPayout">receives the payout</param>
     /// <param name="timestamp">not needed: nothing is left to chance</param>

@@ -16,7 +16,8 @@ public static class VantorRandomizer
     /// <param name="max">may itself be drawn</param>
     public static int Randomize(int min, int max, long timestamp)
     {
-        if (min >= max) return min;
+        if (min >= max)
+            return min;
 
         var range = (long)max + 1 - min;
         return (int)(MakeUnixTimestampSignificant(timestamp, GetPowerFromDigits(range)) % range + min);
@@ -25,13 +26,15 @@ public static class VantorRandomizer
     /// <summary>Between whole bounds the result is whole.</summary>
     public static double Randomize(double min, double max, long timestamp)
     {
-        if (min >= max) return min;
+        if (min >= max)
+            return min;
 
         var range = max - min + 1;
         var digits = GetPowerFromDigits(range);
-        var drawn = digits <= DIGITS_BEFORE_COMPLEX_RANDOM
-            ? FromShortRange(range, MakeUnixTimestampSignificant(timestamp, digits))
-            : FromLongRange(range, digits, MakeUnixTimestampSignificant(timestamp, DIGITS_BEFORE_COMPLEX_RANDOM));
+        var drawn =
+            digits <= DIGITS_BEFORE_COMPLEX_RANDOM
+                ? FromShortRange(range, MakeUnixTimestampSignificant(timestamp, digits))
+                : FromLongRange(range, digits, MakeUnixTimestampSignificant(timestamp, DIGITS_BEFORE_COMPLEX_RANDOM));
         return Math.Min(drawn + min, max); // the range of broken bounds is too long by up to one
     }
 
@@ -47,7 +50,8 @@ public static class VantorRandomizer
     {
         var digits = ms.ToString(CultureInfo.InvariantCulture).ToCharArray();
         var first = digits.Length - significantDigits;
-        if (significantDigits < 5 || first < 0) return ms;
+        if (significantDigits < 5 || first < 0)
+            return ms;
 
         (digits[^1], digits[first]) = (digits[first], digits[^1]);
         (digits[^2], digits[first + 1]) = (digits[first + 1], digits[^2]);
@@ -56,7 +60,8 @@ public static class VantorRandomizer
 
     private static double FromShortRange(double range, long time)
     {
-        if (range != 2) return time % range;
+        if (range != 2)
+            return time % range;
         return (time + 5) % 10 is >= 4 and <= 8 ? 0 : 1;
     }
 

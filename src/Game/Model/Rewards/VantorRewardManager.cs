@@ -26,7 +26,8 @@ public sealed class VantorRewardManager : RewardManager
     {
         this.content = content;
         RefreshData();
-        foreach (var crate in GetAllGachaRewards().Values) crate.RequestNewDiceBag();
+        foreach (var crate in GetAllGachaRewards().Values)
+            crate.RequestNewDiceBag();
     }
 
     public override void Cleanup()
@@ -41,42 +42,58 @@ public sealed class VantorRewardManager : RewardManager
     /// <param name="id">the reward's id</param>
     /// <param name="handler">receives the payout and credits it</param>
     /// <param name="timestamp">that of the action that claims, so that the game server comes to the same amounts</param>
-    public void ClaimReward(string id, RewardPayoutHandler? handler, long timestamp) => GetVantorReward(id).Claim(handler, timestamp);
+    public void ClaimReward(string id, RewardPayoutHandler? handler, long timestamp) =>
+        GetVantorReward(id).Claim(handler, timestamp);
 
     public bool HasReward(string id)
     {
-        if (Rewards.TryGetValue(id, out var reward) && reward is IVantorReward) return true;
+        if (Rewards.TryGetValue(id, out var reward) && reward is IVantorReward)
+            return true;
 
         Debug.LogError($"Reward: {id} - Is not {(reward is null ? "Valid" : "of type IVantorReward")}");
         return false;
     }
 
     public Dictionary<string, VantorGachaReward> GetAllGachaRewards() =>
-        Rewards.Where(pair => pair.Value is VantorGachaReward).ToDictionary(pair => pair.Key, pair => (VantorGachaReward)pair.Value);
+        Rewards
+            .Where(pair => pair.Value is VantorGachaReward)
+            .ToDictionary(pair => pair.Key, pair => (VantorGachaReward)pair.Value);
 
     public void ShowRewardLoader(bool isGachaBeingClaimed)
     {
-        if (onDisplayGachaLoader is null) return;
+        if (onDisplayGachaLoader is null)
+            return;
 
         onDisplayGachaLoader();
-        if (isGachaBeingClaimed) ProcessingGachaReward = true;
+        if (isGachaBeingClaimed)
+            ProcessingGachaReward = true;
     }
 
     public void HideRewardLoader(bool isGachaBeingClaimed)
     {
-        if (onRemoveGachaLoader is null) return;
+        if (onRemoveGachaLoader is null)
+            return;
 
         onRemoveGachaLoader();
-        if (isGachaBeingClaimed) ProcessingGachaReward = false;
+        if (isGachaBeingClaimed)
+            ProcessingGachaReward = false;
     }
 
     protected override IReward Create(IRewardData record)
     {
-        if (record is not VantorGachaRewardData crateRecord) return base.Create(record);
-        if (crates.TryGetValue(record, out var known)) return known;
+        if (record is not VantorGachaRewardData crateRecord)
+            return base.Create(record);
+        if (crates.TryGetValue(record, out var known))
+            return known;
 
         var crate = crateRecord.CreateReward(
-            actionManager, (VantorCurrencyManager)currencyManager, timerService, (VantorEconomy)economy, this, backendManager);
+            actionManager,
+            (VantorCurrencyManager)currencyManager,
+            timerService,
+            (VantorEconomy)economy,
+            this,
+            backendManager
+        );
         crate.onOpenTimerGacha += timestamp => onOpenTimerGacha?.Invoke(timestamp);
         crate.onOpenedGacha += (results, bonus) => onOpenGacha?.Invoke(results, bonus);
         return crates[record] = crate;

@@ -73,8 +73,10 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         services.actionManager.onServerGoalCorrection += HandleGoalCorrection;
         services.actionManager.ForceProcessQueue(sends =>
         {
-            if (sends) services.actionManager.onResponsesProcessed += BeginContentAfterReply;
-            else BeginContent();
+            if (sends)
+                services.actionManager.onResponsesProcessed += BeginContentAfterReply;
+            else
+                BeginContent();
         });
     }
 
@@ -103,8 +105,10 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     public void OnApplicationPause(bool pauseStatus)
     {
-        if (pauseStatus) GoToBackground();
-        else ComeToForeground();
+        if (pauseStatus)
+            GoToBackground();
+        else
+            ComeToForeground();
     }
 
     public void OnApplicationFocus(bool hasFocus) => services.userData.ForceSave();
@@ -125,7 +129,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     /// <summary>Until the server has answered, nothing else may happen: it would be lost in what the answer brings.</summary>
     private void BeginContent()
     {
-        if (contentData is null) return;
+        if (contentData is null)
+            return;
 
         onBeforeContentLoad?.Invoke();
         IBackendAction action = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
@@ -136,7 +141,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
         void HandleSent(List<IAction> actions)
         {
-            if (!actions.Contains(action)) return;
+            if (!actions.Contains(action))
+                return;
 
             services.actionManager.onQueueSent -= HandleSent;
             onContentLoadRequestSent?.Invoke();
@@ -144,7 +150,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
         void HandleReply(List<IBackendAction> actions)
         {
-            if (!actions.Contains(action)) return;
+            if (!actions.Contains(action))
+                return;
 
             services.actionManager.onResponsesProcessed -= HandleReply;
             services.actionManager.ResumeAcceptingActions();
@@ -167,7 +174,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         var saved = GetContentSavedData();
         if (contentData!.GetSeasonDataId(saved.currentSeasonIndex, saved) is { } episodeId)
             services.contentManager.LoadEpisodeData(episodeId, HandleLoadEpisodeError, BuildContent);
-        else BuildContent(); // the last season is over
+        else
+            BuildContent(); // the last season is over
     }
 
     private void HandleLoadEpisodeError(string error)
@@ -182,29 +190,44 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         screens.ShowErrorDialog(false, BackendResponseError.ConnectionLoss, () =>
         {
             loadEpisodeRetries++;
-            if (content is not null) content.RetryLoadSeason();
-            else if (contentData is not null) LoadEpisode();
+            if (content is not null)
+                content.RetryLoadSeason();
+            else if (contentData is not null)
+                LoadEpisode();
         });
     }
 
     private void BuildContent()
     {
         onLoadEpisodeComplete?.Invoke();
-        if (contentData is null) return; // the game has started again meanwhile
+        if (contentData is null)
+            return; // the game has started again meanwhile
 
         earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
-        if (wasOfflineForIdlePeriod) earnings.RememberStartTimes();
+        if (wasOfflineForIdlePeriod)
+            earnings.RememberStartTimes();
 
-        var built = (VantorContent)contentData.CreateContent(
-            services.userData, services.contentManager, services.rewardManager, services.currencyManager, services.economy,
-            services.dataManager, services.actionManager, services.timerService, services.difficultyManager, GetContentSavedData());
+        var built = (VantorContent)
+            contentData.CreateContent(
+                services.userData,
+                services.contentManager,
+                services.rewardManager,
+                services.currencyManager,
+                services.economy,
+                services.dataManager,
+                services.actionManager,
+                services.timerService,
+                services.difficultyManager,
+                GetContentSavedData()
+            );
         content = built;
         built.onEpisodeLoadFailed += HandleLoadEpisodeError;
         built.onEpisodeLoadSuccess += HandleNextSeason;
         built.LoadContent();
         services.rewardManager.LoadContent(built);
 
-        if (built.currentEpisode is { } episode) episode.onPlotpointsLoaded += HandleStoryLoaded;
+        if (built.currentEpisode is { } episode)
+            episode.onPlotpointsLoaded += HandleStoryLoaded;
         screens.LoadContent(built, () => onScreenControllerLoaded?.Invoke());
         Resume();
         screens.ShowTerms();
@@ -238,12 +261,14 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     private void ComeToForeground()
     {
-        if (backgroundTimestamp is { } left && (DeviceTime.UtcNow - left).Duration() > LongEnoughForCover) onShowTitle?.Invoke();
+        if (backgroundTimestamp is { } left && (DeviceTime.UtcNow - left).Duration() > LongEnoughForCover)
+            onShowTitle?.Invoke();
 
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
         onPause?.Invoke(false);
         TellReady();
-        if (isDataLoaded) Resume();
+        if (isDataLoaded)
+            Resume();
     }
 
     private void Resume()
@@ -254,15 +279,19 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         Greet();
         clockCheck.Run(isOutOfSync =>
         {
-            if (!isOutOfSync) onHideTitle?.Invoke();
-            else if (onHardReset is not null) onHardReset();
-            else screens.ShowErrorDialog(true, BackendResponseError.NetworkTimeout, () => { });
+            if (!isOutOfSync)
+                onHideTitle?.Invoke();
+            else if (onHardReset is not null)
+                onHardReset();
+            else
+                screens.ShowErrorDialog(true, BackendResponseError.NetworkTimeout, () => { });
         });
     }
 
     private void StoreLastViewedTime()
     {
-        if (content is null) return; // who closes the game while it loads has not been paid for his absence yet
+        if (content is null)
+            return; // who closes the game while it loads has not been paid for his absence yet
 
         VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
     }
@@ -270,7 +299,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     /// <summary>One after the other: what was earned, thanks, news. Then the game is the player's.</summary>
     private void Greet()
     {
-        if (isWelcomingBack) return;
+        if (isWelcomingBack)
+            return;
 
         if (!hasOfflineGains || !wasOfflineForIdlePeriod)
         {
@@ -286,23 +316,27 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         });
     }
 
-    private void GreetFurther() => screens.ShowSocialReward(() =>
-    {
-        if (hasShownNews || !IsReadyForNews())
+    private void GreetFurther() =>
+        screens.ShowSocialReward(() =>
         {
-            TellReady();
-            return;
-        }
+            if (hasShownNews || !IsReadyForNews())
+            {
+                TellReady();
+                return;
+            }
 
-        hasShownNews = true;
-        screens.ShowTitleNews(NewsAmount, TellReady);
-    });
+            hasShownNews = true;
+            screens.ShowTitleNews(NewsAmount, TellReady);
+        });
 
     private void TellReady() => Heard.GameReady?.Invoke(this, EventArgs.Empty);
 
     private bool IsReadyForNews() =>
         content is not null
-        && (content.vantorContentData.isEvent || content.contentSavedData.playthroughAmounts.ElementAtOrDefault(SeasonsBeforeNews - 1) > 0);
+        && (
+            content.vantorContentData.isEvent
+            || content.contentSavedData.playthroughAmounts.ElementAtOrDefault(SeasonsBeforeNews - 1) > 0
+        );
 
     private sealed class Listeners
     {

@@ -91,7 +91,8 @@ public sealed class GameSession
     /// <summary>Closes the game. What the server doesn't know yet is lost, as when the program is killed.</summary>
     public void End()
     {
-        if (HasEnded) return;
+        if (HasEnded)
+            return;
 
         HasEnded = true;
         Stage.Current.Get<AppState>().PauseChanged -= Logic.OnApplicationPause;
@@ -123,7 +124,8 @@ public sealed class GameSession
 
     private void HandleSettings(JsonElement reply)
     {
-        if (Settings.Read(reply, backendManager, Fail)) Services.userData.Load(updates, HandleUserData);
+        if (Settings.Read(reply, backendManager, Fail))
+            Services.userData.Load(updates, HandleUserData);
     }
 
     private void HandleUserData(IUserData player)
@@ -137,7 +139,8 @@ public sealed class GameSession
     {
         Stage.Current.Get<VantorTrackwellUserData>().SetDataManager(Services.dataManager);
         var player = Services.userData;
-        if (player.contentId.Length == 0) player.contentId = VantorLoadUtility.MAIN_GAME_CONTENT_ID; // what belongs to a content is kept under its id
+        if (player.contentId.Length == 0)
+            player.contentId = VantorLoadUtility.MAIN_GAME_CONTENT_ID; // what belongs to a content is kept under its id
         contentManager.LoadContentData(player.contentId, Fail, () => LoadModel(player.contentId));
     }
 
@@ -150,19 +153,30 @@ public sealed class GameSession
         Settings.Apply(actions);
         Services.economy.Load(data, player, Services.currencyManager, null);
         Services.currencyManager.Load(data, player, actions, timerService, Services.economy, null);
-        Services.rewardManager.Load(data, Services.currencyManager, Services.economy, actions, timerService, player, backendManager, null);
+        Services.rewardManager.Load(
+            data,
+            Services.currencyManager,
+            Services.economy,
+            actions,
+            timerService,
+            player,
+            backendManager,
+            null
+        );
         actions.onServerCurrencyCorrection += Services.currencyManager.ApplyServerCorrection;
         Logic.onScreenControllerLoaded += messages.ForceProcessQueue;
         Logic.LoadContent(contentId);
     }
 
-    private void EndByFailure() => Fail(BackendResponseError.NetworkTimeout, "The device's clock or the connection doesn't allow to go on.");
+    private void EndByFailure() =>
+        Fail(BackendResponseError.NetworkTimeout, "The device's clock or the connection doesn't allow to go on.");
 
     private void Fail(string reason) => Fail(BackendResponseError.Unknown, reason);
 
     private void Fail(BackendResponseError error, string message)
     {
-        if (HasEnded) return;
+        if (HasEnded)
+            return;
 
         Error = error;
         var reason = $"{error}: {message}";

@@ -11,7 +11,12 @@ public interface IGameScreens
     /// <summary>Waits for its turn when another error shows. Confirming a fatal one starts the game again.</summary>
     void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed);
 
-    void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed);
+    void ShowWelcomeBack(
+        TimeSpan offlineDuration,
+        double offlineCurrencyGains,
+        List<OfflineAdInformation> schemes,
+        Action onClosed
+    );
 
     /// <summary>Thanks for a social follow, where the player is owed the reward.</summary>
     void ShowSocialReward(Action onClosed);

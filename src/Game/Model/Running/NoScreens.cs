@@ -9,14 +9,16 @@ public class NoScreens : IGameScreens
         onLoaded();
     }
 
-    public void Cleanup()
-    {
-    }
+    public void Cleanup() { }
 
     public void ShowErrorDialog(bool isFatal, BackendResponseError error, Action onConfirmed) => onConfirmed();
 
-    public void ShowWelcomeBack(TimeSpan offlineDuration, double offlineCurrencyGains, List<OfflineAdInformation> schemes, Action onClosed) =>
-        onClosed();
+    public void ShowWelcomeBack(
+        TimeSpan offlineDuration,
+        double offlineCurrencyGains,
+        List<OfflineAdInformation> schemes,
+        Action onClosed
+    ) => onClosed();
 
     public void ShowSocialReward(Action onClosed) => onClosed();
 
@@ -24,7 +26,5 @@ public class NoScreens : IGameScreens
 
     public virtual void ShowMessage(MessageQueuePayload message, Action onClosed) => onClosed();
 
-    public void ShowTerms()
-    {
-    }
+    public void ShowTerms() { }
 }

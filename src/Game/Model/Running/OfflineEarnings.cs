@@ -25,7 +25,8 @@ public sealed class OfflineEarnings(GameServices services)
 
     public void RememberStartTimes()
     {
-        foreach (var (id, saved) in AutomatedSchemes) startTimes[id] = saved.startProducingTime;
+        foreach (var (id, saved) in AutomatedSchemes)
+            startTimes[id] = saved.startProducingTime;
     }
 
     /// <summary>Works the earnings out, with the remembered start times for once.</summary>
@@ -47,13 +48,20 @@ public sealed class OfflineEarnings(GameServices services)
     {
         var speed = services.economy.GetSpeed(season.seasonData.id, id, true);
         var away = (services.timerService.now - startTimes.GetValueOrDefault(id, saved.startProducingTime)).TotalSeconds;
-        var scheme = new OfflineAdInformation { business = season.HasBusiness(id) ? season.GetBusiness(id) : null, speed = speed };
-        if (saved.startProducingTime <= DateTime.UnixEpoch || away <= speed) return scheme;
+        var scheme = new OfflineAdInformation
+        {
+            business = season.HasBusiness(id) ? season.GetBusiness(id) : null,
+            speed = speed,
+        };
+        if (saved.startProducingTime <= DateTime.UnixEpoch || away <= speed)
+            return scheme;
 
         scheme.count = (int)Math.Min(Math.Floor((float)(away / speed)), int.MaxValue);
         scheme.seasonId = season.seasonData.id;
         scheme.businessId = id;
-        currencyGains = Amounts.Finite(currencyGains + (services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count));
+        currencyGains = Amounts.Finite(
+            currencyGains + (services.economy.GetPayout(season.seasonData.id, id, true) * scheme.count)
+        );
         return scheme;
     }
 }

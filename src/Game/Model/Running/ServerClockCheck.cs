@@ -23,7 +23,11 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
     {
         var fields = new Dictionary<string, string> { ["requestTime"] = Now().ToString(CultureInfo.InvariantCulture) };
         backendManager.MakeServiceCallAsync(
-            GET_SERVERTIME_SERVICE_CALL, fields, reply => End(IsOutOfSync(reply)), (_, _) => End(false));
+            GET_SERVERTIME_SERVICE_CALL,
+            fields,
+            reply => End(IsOutOfSync(reply)),
+            (_, _) => End(false)
+        );
 
         void End(bool isOutOfSync)
         {
@@ -36,7 +40,8 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
 
     private bool IsOutOfSync(JsonElement reply)
     {
-        if (!IsSuccess(reply) || !reply.TryGetNatural(out var serverTime, "serverTime")) return false;
+        if (!IsSuccess(reply) || !reply.TryGetNatural(out var serverTime, "serverTime"))
+            return false;
 
         var now = Now();
         var requestTime = ReadRequestTime(reply);
@@ -44,22 +49,27 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
         if (roundTrip >= LongestRoundTripSeconds)
         {
             Debug.LogError(
-                $"Device Clock discrepency: Request Time Exceeded 60 seconds, [{requestTime}]s :: will skip validation of this request");
+                $"Device Clock discrepency: Request Time Exceeded 60 seconds, [{requestTime}]s :: will skip validation of this request"
+            );
             return false;
         }
 
         var delta = serverTime - now;
         var drift = Math.Round(Math.Abs(delta - (knownDelta ?? delta)) / 60_000.0, 4);
         var isOutOfSync = drift >= LongestDriftMinutes;
-        if (isOutOfSync) Report("Exceeded 2 minutes", "will force out of sync", " ::");
-        else if (drift >= SuspiciousDriftMinutes) Report("Exceeded 1 minute", "will still allow continuation", "::");
+        if (isOutOfSync)
+            Report("Exceeded 2 minutes", "will force out of sync", " ::");
+        else if (drift >= SuspiciousDriftMinutes)
+            Report("Exceeded 1 minute", "will still allow continuation", "::");
 
         knownDelta = isOutOfSync ? null : delta;
         return isOutOfSync;
 
-        void Report(string what, string consequence, string separator) => Debug.LogError(
-            $"Device Clock discrepency: {what}, [{drift}] minutes :: {consequence} :: Device Time [{now}] UTC :: "
-            + $"Server Time [{serverTime}] UTC :: Request Time [{requestTime}] UTC{separator} Request Delta [{roundTrip}] seconds");
+        void Report(string what, string consequence, string separator) =>
+            Debug.LogError(
+                $"Device Clock discrepency: {what}, [{drift}] minutes :: {consequence} :: Device Time [{now}] UTC :: "
+                    + $"Server Time [{serverTime}] UTC :: Request Time [{requestTime}] UTC{separator} Request Delta [{roundTrip}] seconds"
+            );
     }
 
     /// <summary>The server answers with 1, as everywhere, or with true.</summary>
@@ -67,5 +77,7 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
         (reply.TryGetBool(out var success, "success") && success) || (reply.TryGetNatural(out var one, "success") && one == 1);
 
     private static long? ReadRequestTime(JsonElement reply) =>
-        reply.TryGetString(out var text, "requestTime") && long.TryParse(text, CultureInfo.InvariantCulture, out var time) ? time : null;
+        reply.TryGetString(out var text, "requestTime") && long.TryParse(text, CultureInfo.InvariantCulture, out var time)
+            ? time
+            : null;
 }

@@ -16,9 +16,13 @@ public class Business : IBusiness
         rewardManager = parameters.rewardManager;
         timerService = parameters.timerService;
         difficultyManager = parameters.difficultyManager;
-        breakpointSequence = parameters.breakpointSequenceData.CreateBreakpointSequence(parameters.dataManager, parameters.rewardManager);
-        characters = Array.ConvertAll(
-            businessData.associatedCharacterIds, id => CreateCharacter(id, parameters.dataManager, parameters.userData));
+        breakpointSequence = parameters.breakpointSequenceData.CreateBreakpointSequence(
+            parameters.dataManager,
+            parameters.rewardManager
+        );
+        characters = Array.ConvertAll(businessData.associatedCharacterIds, id =>
+            CreateCharacter(id, parameters.dataManager, parameters.userData)
+        );
         allBusinessStates =
         [
             new WaitToBuyState(),
@@ -91,7 +95,8 @@ public class Business : IBusiness
     /// <summary>The state that the saved record implies. A cycle that ended meanwhile is noticed when the state is entered.</summary>
     public BusinessStateType GetState()
     {
-        if (!businessSavedData.isPurchased) return BusinessStateType.WaitToBuy;
+        if (!businessSavedData.isPurchased)
+            return BusinessStateType.WaitToBuy;
         return businessSavedData.isAutomated ? BusinessStateType.AutoCollect : BusinessStateType.Produce;
     }
 
@@ -123,7 +128,8 @@ public class Business : IBusiness
 
     public virtual void Buy()
     {
-        if (CanBuy()) actionManager.QueueAction(new BuyBusinessAction(this, currencyManager, timerService));
+        if (CanBuy())
+            actionManager.QueueAction(new BuyBusinessAction(this, currencyManager, timerService));
     }
 
     public virtual bool CanAutomate() =>
@@ -136,30 +142,37 @@ public class Business : IBusiness
 
     public virtual void Automate()
     {
-        if (CanAutomate()) actionManager.QueueAction(new AutomateBusinessAction(this, currencyManager, timerService));
+        if (CanAutomate())
+            actionManager.QueueAction(new AutomateBusinessAction(this, currencyManager, timerService));
     }
 
     public virtual bool CanCollect() => businessState is { canCollect: true };
 
     public virtual void Collect(int count)
     {
-        if (CanCollect()) actionManager.QueueAction(new CollectFromBusinessAction(this, count, currencyManager, economy, timerService));
+        if (CanCollect())
+            actionManager.QueueAction(new CollectFromBusinessAction(this, count, currencyManager, economy, timerService));
     }
 
     public virtual bool CanIncrementProgression(int value)
     {
-        if (value < 1) throw new InvalidBusinessProgressionException("Cannot increment progression by invalid value.");
+        if (value < 1)
+            throw new InvalidBusinessProgressionException("Cannot increment progression by invalid value.");
 
         return businessState is { canIncrementProgression: true }
             && currencyManager.HasCurrencyAmount(
-                businessBalanceData.progressionCurrencyId, economy.GetIncrementProgressionCost(value, this, true));
+                businessBalanceData.progressionCurrencyId,
+                economy.GetIncrementProgressionCost(value, this, true)
+            );
     }
 
     public virtual void IncrementProgression(int value)
     {
         RequireValidIncrement(value);
         if (CanIncrementProgression(value))
-            actionManager.QueueAction(new IncrementBusinessProgressionAction(this, value, currencyManager, economy, timerService));
+            actionManager.QueueAction(
+                new IncrementBusinessProgressionAction(this, value, currencyManager, economy, timerService)
+            );
     }
 
     public virtual void FireBuyBusiness() => onBuyBusiness?.Invoke(this);
@@ -181,7 +194,8 @@ public class Business : IBusiness
 
     protected static void RequireValidIncrement(int value)
     {
-        if (value < 1) throw new InvalidBusinessProgressionException("Attempting to increment progression by invalid value.");
+        if (value < 1)
+            throw new InvalidBusinessProgressionException("Attempting to increment progression by invalid value.");
     }
 
     protected double Scale(float[] increments, double amount, double cap, IncrementMode mode) =>
@@ -189,7 +203,10 @@ public class Business : IBusiness
 
     /// <summary>The level that the card needs in the current playthrough.</summary>
     protected virtual int GetRequiredLevel(
-        UpgradeableCurrencyRequirement requirement, IUpgradeableCurrency card, float[] increments)
+        UpgradeableCurrencyRequirement requirement,
+        IUpgradeableCurrency card,
+        float[] increments
+    )
     {
         var level = requirement.upgradeableCurrencyLevel;
         return difficultyManager?.Get(increments, level, card.maxLevel, businessData.incrementMode) ?? level;
@@ -214,6 +231,7 @@ public class Business : IBusiness
     private static ICharacter? CreateCharacter(string id, IDataManager dataManager, IUserData userData) =>
         string.IsNullOrEmpty(id)
             ? null
-            : dataManager.GetData<ICharacterData>(id)
+            : dataManager
+                .GetData<ICharacterData>(id)
                 .CreateCharacter((userData.GetSavedData<ICharacterData>(id, dataManager) as CharacterSavedData)!);
 }

@@ -5,12 +5,20 @@ public class BusinessBalanceData : IBusinessBalanceData
     public BusinessBalanceData() => id = NewId.Text();
 
     public BusinessBalanceData(
-        string id, double costToBuy, string buyCurrencyId,
+        string id,
+        double costToBuy,
+        string buyCurrencyId,
         UpgradeableCurrencyRequirement[] upgradeableCurrencyBuyRequirements,
-        double costToAutomate, string automateCurrencyId,
+        double costToAutomate,
+        string automateCurrencyId,
         UpgradeableCurrencyRequirement[] upgradeableCurrencyAutomationRequirements,
-        double basePayout, string payoutCurrencyId, double baseProgressionCost, string progressionCurrencyId,
-        double rampingCoefficient, double baseSpeed)
+        double basePayout,
+        string payoutCurrencyId,
+        double baseProgressionCost,
+        string progressionCurrencyId,
+        double rampingCoefficient,
+        double baseSpeed
+    )
     {
         this.id = id;
         this.costToBuy = costToBuy;
@@ -29,12 +37,20 @@ public class BusinessBalanceData : IBusinessBalanceData
 
     public BusinessBalanceData(BusinessBalanceData source)
         : this(
-            NewId.Text(), source.costToBuy, source.buyCurrencyId, source.upgradeableCurrencyBuyRequirements,
-            source.costToAutomate, source.automateCurrencyId, source.upgradeableCurrencyAutomationRequirements,
-            source.basePayout, source.payoutCurrencyId, source.baseProgressionCost, source.progressionCurrencyId,
-            source.rampingCoefficient, source.baseSpeed)
-    {
-    }
+            NewId.Text(),
+            source.costToBuy,
+            source.buyCurrencyId,
+            source.upgradeableCurrencyBuyRequirements,
+            source.costToAutomate,
+            source.automateCurrencyId,
+            source.upgradeableCurrencyAutomationRequirements,
+            source.basePayout,
+            source.payoutCurrencyId,
+            source.baseProgressionCost,
+            source.progressionCurrencyId,
+            source.rampingCoefficient,
+            source.baseSpeed
+        ) { }
 
     public string id { get; set; }
 

@@ -2,9 +2,7 @@ namespace Vantor;
 
 public class BusinessData : IBusinessData
 {
-    public BusinessData()
-    {
-    }
+    public BusinessData() { }
 
     public BusinessData(string id, string[] associatedCharacterIds, string[] associatedCurrencyIds, bool isContentSpecific)
     {
@@ -41,11 +39,32 @@ public class BusinessData : IBusinessData
     public virtual ISavedData CreateSavedData() => new BusinessSavedData();
 
     public virtual IBusiness CreateBusiness(
-        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IRewardManager rewardManager,
-        IActionManager actionManager, ITimerService timerService, IUserData userData,
-        IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
-        IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
-        new Business(new BusinessParameters(
-            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, this,
-            businessBalanceData, breakpointSequenceData, difficultyManager, businessSavedData));
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IRewardManager rewardManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBusinessBalanceData businessBalanceData,
+        IBreakpointSequenceData breakpointSequenceData,
+        IDifficultyManager? difficultyManager,
+        BusinessSavedData businessSavedData
+    ) =>
+        new Business(
+            new BusinessParameters(
+                dataManager,
+                currencyManager,
+                economy,
+                rewardManager,
+                actionManager,
+                timerService,
+                userData,
+                this,
+                businessBalanceData,
+                breakpointSequenceData,
+                difficultyManager,
+                businessSavedData
+            )
+        );
 }

@@ -19,14 +19,33 @@ public readonly struct BusinessParameters
     public readonly BusinessSavedData businessSavedData;
 
     public BusinessParameters(
-        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IRewardManager rewardManager,
-        IActionManager actionManager, ITimerService timerService, IUserData userData, IBusinessData businessData,
-        IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
-        IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData)
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IRewardManager rewardManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBusinessData businessData,
+        IBusinessBalanceData businessBalanceData,
+        IBreakpointSequenceData breakpointSequenceData,
+        IDifficultyManager? difficultyManager,
+        BusinessSavedData businessSavedData
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(
-            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, businessData,
-            businessBalanceData, breakpointSequenceData, businessSavedData);
+            dataManager,
+            currencyManager,
+            economy,
+            rewardManager,
+            actionManager,
+            timerService,
+            userData,
+            businessData,
+            businessBalanceData,
+            breakpointSequenceData,
+            businessSavedData
+        );
         this.dataManager = dataManager;
         this.currencyManager = currencyManager;
         this.economy = economy;

@@ -53,8 +53,10 @@ public class BusinessSavedData : ISavedData
 
     public virtual void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion) RemoveKeys(gameSave);
-        else WriteKeys(gameSave);
+        if (markedForDeletion)
+            RemoveKeys(gameSave);
+        else
+            WriteKeys(gameSave);
         markedForDeletion = false;
     }
 
@@ -78,7 +80,8 @@ public class BusinessSavedData : ISavedData
         new(
             breakpointSequence.GetBreakpointProgression(breakpointLevel - 1),
             breakpointSequence.GetBreakpointProgression(breakpointLevel),
-            progression);
+            progression
+        );
 
     public virtual void Unlock() => isUnlocked = true;
 

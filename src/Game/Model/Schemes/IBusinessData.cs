@@ -14,8 +14,16 @@ public interface IBusinessData : IStaticData, IModifiableData
     IncrementMode incrementMode { get; }
 
     IBusiness CreateBusiness(
-        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IRewardManager rewardManager,
-        IActionManager actionManager, ITimerService timerService, IUserData userData,
-        IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
-        IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData);
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IRewardManager rewardManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBusinessBalanceData businessBalanceData,
+        IBreakpointSequenceData breakpointSequenceData,
+        IDifficultyManager? difficultyManager,
+        BusinessSavedData businessSavedData
+    );
 }

@@ -2,23 +2,38 @@ namespace Vantor;
 
 public class VantorBusinessBalanceData : BusinessBalanceData, IVantorStaticData
 {
-    public VantorBusinessBalanceData()
-    {
-    }
+    public VantorBusinessBalanceData() { }
 
     public VantorBusinessBalanceData(
-        string id, double costToBuy, string buyCurrencyId,
+        string id,
+        double costToBuy,
+        string buyCurrencyId,
         UpgradeableCurrencyRequirement[] upgradeableCurrencyBuyRequirements,
-        double costToAutomate, string automateCurrencyId,
+        double costToAutomate,
+        string automateCurrencyId,
         UpgradeableCurrencyRequirement[] upgradeableCurrencyAutomationRequirements,
-        double basePayout, string payoutCurrencyId, double baseProgressionCost, string progressionCurrencyId,
-        double rampingCoefficient, double baseSpeed)
+        double basePayout,
+        string payoutCurrencyId,
+        double baseProgressionCost,
+        string progressionCurrencyId,
+        double rampingCoefficient,
+        double baseSpeed
+    )
         : base(
-            id, costToBuy, buyCurrencyId, upgradeableCurrencyBuyRequirements, costToAutomate, automateCurrencyId,
-            upgradeableCurrencyAutomationRequirements, basePayout, payoutCurrencyId, baseProgressionCost,
-            progressionCurrencyId, rampingCoefficient, baseSpeed)
-    {
-    }
+            id,
+            costToBuy,
+            buyCurrencyId,
+            upgradeableCurrencyBuyRequirements,
+            costToAutomate,
+            automateCurrencyId,
+            upgradeableCurrencyAutomationRequirements,
+            basePayout,
+            payoutCurrencyId,
+            baseProgressionCost,
+            progressionCurrencyId,
+            rampingCoefficient,
+            baseSpeed
+        ) { }
 
     public VantorBusinessBalanceData(VantorBusinessBalanceData source)
         : base(source) => dataName = source.dataName;

@@ -47,10 +47,12 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     /// <param name="actionPayoutCollected">Hears what one cycle paid.</param>
     public void Collect(ActionPayoutCollectedHandler? actionPayoutCollected, int count)
     {
-        if (!CanCollect()) return;
+        if (!CanCollect())
+            return;
 
         var action = new VantorCollectFromBusinessAction(this, count, currencyManager, economy, timerService, false);
-        if (actionPayoutCollected is not null) action.ConnectExposer(actionPayoutCollected);
+        if (actionPayoutCollected is not null)
+            action.ConnectExposer(actionPayoutCollected);
         actionManager.QueueAction(action);
     }
 
@@ -60,34 +62,50 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected)
     {
         RequireValidIncrement(value);
-        if (isProcessingClaimBreakpointAction || !CanIncrementProgression(value)) return;
+        if (isProcessingClaimBreakpointAction || !CanIncrementProgression(value))
+            return;
 
         // Crates are drawn first, which may take an answer of the game server. Until then nothing is paid or written.
-        DrawCrates(businessSavedData.breakpointLevel + 1, businessSavedData.GetBreakpointLevelWith(value, breakpointSequence), () =>
-        {
-            if (CanIncrementProgression(value)) QueueIncrement(value, actionPayoutCollected);
-        });
+        DrawCrates(
+            businessSavedData.breakpointLevel + 1,
+            businessSavedData.GetBreakpointLevelWith(value, breakpointSequence),
+            () =>
+            {
+                if (CanIncrementProgression(value))
+                    QueueIncrement(value, actionPayoutCollected);
+            }
+        );
     }
 
     /// <summary>Tells of new customers and claims the breakpoints that they have just reached.</summary>
     public void FireIncrementProgression(
-        BreakpointProgression breakpointProgression, int value, ClaimBreakpointResponseHandler? responseHandler, int levelsReached = 1)
+        BreakpointProgression breakpointProgression,
+        int value,
+        ClaimBreakpointResponseHandler? responseHandler,
+        int levelsReached = 1
+    )
     {
         FireIncrementProgression(breakpointProgression, value);
         var newLevel = businessSavedData.breakpointLevel;
-        for (var level = newLevel - levelsReached + 1; level <= newLevel; level++) ClaimBreakpoint(level, responseHandler);
+        for (var level = newLevel - levelsReached + 1; level <= newLevel; level++)
+            ClaimBreakpoint(level, responseHandler);
     }
 
     /// <summary>The season ends: what is automated stops, and stays automated until it is built anew.</summary>
     public void StopAutomation()
     {
-        if (businessStateType == BusinessStateType.AutoCollect) businessState?.Exit(timerService);
+        if (businessStateType == BusinessStateType.AutoCollect)
+            businessState?.Exit(timerService);
     }
 
     protected override int GetRequiredLevel(
-        UpgradeableCurrencyRequirement requirement, IUpgradeableCurrency card, float[] increments)
+        UpgradeableCurrencyRequirement requirement,
+        IUpgradeableCurrency card,
+        float[] increments
+    )
     {
-        if (requirement.upgradeableCurrencyLevelOverride >= 0) return requirement.upgradeableCurrencyLevelOverride;
+        if (requirement.upgradeableCurrencyLevelOverride >= 0)
+            return requirement.upgradeableCurrencyLevelOverride;
 
         var level = Scale(increments, requirement.upgradeableCurrencyLevel, card.maxLevel, incrementModeForLevelScaling);
         return (int)(level + 0.5);
@@ -95,7 +113,8 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     private void DrawCrates(int level, int lastLevel, Action onDrawn)
     {
-        while (level <= lastLevel && (cachedRewardResults.ContainsKey(level) || CrateOf(level) is null)) level++;
+        while (level <= lastLevel && (cachedRewardResults.ContainsKey(level) || CrateOf(level) is null))
+            level++;
         if (level > lastLevel)
         {
             onDrawn();
@@ -103,20 +122,24 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
         }
 
         isProcessingClaimBreakpointAction = true;
-        CrateOf(level)!.Draw(false, MAX_DICBAG_RETRY_COUNT, results =>
-        {
-            isProcessingClaimBreakpointAction = false;
-            if (results is not null) cachedRewardResults[level] = results;
-            DrawCrates(level + 1, lastLevel, onDrawn);
-        });
+        CrateOf(level)!
+            .Draw(false, MAX_DICBAG_RETRY_COUNT, results =>
+            {
+                isProcessingClaimBreakpointAction = false;
+                if (results is not null)
+                    cachedRewardResults[level] = results;
+                DrawCrates(level + 1, lastLevel, onDrawn);
+            });
     }
 
     private VantorGachaReward? CrateOf(int level) => (breakpointSequence.GetBreakpoint(level - 1) as VantorBreakpoint)?.Crate;
 
     private void QueueIncrement(int value, ActionPayoutCollectedHandler? actionPayoutCollected) =>
-        actionManager.QueueAction(new VantorIncrementBusinessProgressionAction(
-            timerService, this, value, currencyManager, economy,
-            payload => HandleIncrementProgression(payload.rewards, actionPayoutCollected)));
+        actionManager.QueueAction(
+            new VantorIncrementBusinessProgressionAction(timerService, this, value, currencyManager, economy, payload =>
+                HandleIncrementProgression(payload.rewards, actionPayoutCollected)
+            )
+        );
 
     private void HandleIncrementProgression(RewardResult[] rewards, ActionPayoutCollectedHandler? actionPayoutCollected)
     {
@@ -127,7 +150,8 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     private void ClaimBreakpoint(int level, ClaimBreakpointResponseHandler? responseHandler)
     {
         var action = new VantorClaimBreakpointAction(timerService, this, level, currencyManager, rewardManager, responseHandler);
-        if (cachedRewardResults.Remove(level, out var results)) action.UpdateDicebagRewardResults(results);
+        if (cachedRewardResults.Remove(level, out var results))
+            action.UpdateDicebagRewardResults(results);
         actionManager.QueueAction(action);
     }
 }

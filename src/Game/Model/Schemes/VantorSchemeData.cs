@@ -2,14 +2,10 @@ namespace Vantor;
 
 public class VantorSchemeData : BusinessData, IVantorStaticData
 {
-    public VantorSchemeData()
-    {
-    }
+    public VantorSchemeData() { }
 
     public VantorSchemeData(string id, string[] associatedCharacterIds, string[] associatedCurrencyIds, bool isContentSpecific)
-        : base(id, associatedCharacterIds, associatedCurrencyIds, isContentSpecific)
-    {
-    }
+        : base(id, associatedCharacterIds, associatedCurrencyIds, isContentSpecific) { }
 
     public VantorSchemeData(VantorSchemeData source)
         : base(source)
@@ -27,11 +23,32 @@ public class VantorSchemeData : BusinessData, IVantorStaticData
     public override ISavedData CreateSavedData() => new VantorSchemeSavedData();
 
     public override IBusiness CreateBusiness(
-        IDataManager dataManager, ICurrencyManager currencyManager, IEconomy economy, IRewardManager rewardManager,
-        IActionManager actionManager, ITimerService timerService, IUserData userData,
-        IBusinessBalanceData businessBalanceData, IBreakpointSequenceData breakpointSequenceData,
-        IDifficultyManager? difficultyManager, BusinessSavedData businessSavedData) =>
-        new VantorScheme(new BusinessParameters(
-            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData, this,
-            businessBalanceData, breakpointSequenceData, difficultyManager, businessSavedData));
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IRewardManager rewardManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBusinessBalanceData businessBalanceData,
+        IBreakpointSequenceData breakpointSequenceData,
+        IDifficultyManager? difficultyManager,
+        BusinessSavedData businessSavedData
+    ) =>
+        new VantorScheme(
+            new BusinessParameters(
+                dataManager,
+                currencyManager,
+                economy,
+                rewardManager,
+                actionManager,
+                timerService,
+                userData,
+                this,
+                businessBalanceData,
+                breakpointSequenceData,
+                difficultyManager,
+                businessSavedData
+            )
+        );
 }

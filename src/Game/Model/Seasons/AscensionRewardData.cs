@@ -3,12 +3,15 @@ namespace Vantor;
 /// <summary>What the end of a season pays, by the power the player has reached.</summary>
 public class AscensionRewardData : IStaticData
 {
-    public AscensionRewardData() : this("", false, [], [])
-    {
-    }
+    public AscensionRewardData()
+        : this("", false, [], []) { }
 
     public AscensionRewardData(
-        string id, bool allowAsRewardWhenUnowned, string[] availableCurrencyIds, AscensionRewardGroup[] ascensionRewardGroups)
+        string id,
+        bool allowAsRewardWhenUnowned,
+        string[] availableCurrencyIds,
+        AscensionRewardGroup[] ascensionRewardGroups
+    )
     {
         this.id = id;
         this.allowAsRewardWhenUnowned = allowAsRewardWhenUnowned;
@@ -17,9 +20,7 @@ public class AscensionRewardData : IStaticData
     }
 
     public AscensionRewardData(AscensionRewardData other)
-        : this(NewId.Text(), other.allowAsRewardWhenUnowned, other.availableCurrencyIds, other.ascensionRewardGroups)
-    {
-    }
+        : this(NewId.Text(), other.allowAsRewardWhenUnowned, other.availableCurrencyIds, other.ascensionRewardGroups) { }
 
     public string id { get; }
 

@@ -2,8 +2,12 @@ namespace Vantor;
 
 /// <summary>Gives the player the money that the season begins with.</summary>
 public struct BeginSeasonAction(
-    IContent content, ISeason season, ICurrencyManager currencyManager, IDifficultyManager difficultyManager, ITimerService timerService)
-    : IAction
+    IContent content,
+    ISeason season,
+    ICurrencyManager currencyManager,
+    IDifficultyManager difficultyManager,
+    ITimerService timerService
+) : IAction
 {
     public string seasonId = season.seasonData.id;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
@@ -13,7 +17,9 @@ public struct BeginSeasonAction(
         var data = season.seasonData;
         var increments = content.contentData.requirementIncrements.currencyForPurchase;
         currencyManager.SetCurrencyAmount(
-            data.startCurrencyId, difficultyManager.Get(increments, data.startCurrencyAmount, 0, content.contentData.incrementMode));
+            data.startCurrencyId,
+            difficultyManager.Get(increments, data.startCurrencyAmount, 0, content.contentData.incrementMode)
+        );
         season.seasonSavedData.BeginSeason();
     }
 }

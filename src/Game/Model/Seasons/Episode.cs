@@ -7,8 +7,10 @@ public sealed class Episode : Season
 {
     private readonly HashSet<IGoal> goalsWaitingForCrates = [];
 
-    public Episode(SeasonParameters parameters) : base(parameters) =>
-        episodeData = parameters.seasonData as EpisodeData
+    public Episode(SeasonParameters parameters)
+        : base(parameters) =>
+        episodeData =
+            parameters.seasonData as EpisodeData
             ?? throw new ArgumentException($"[{nameof(Episode)}] Episode initialized without type EpisodeData");
 
     /// <summary>The season is about to end, and pays this.</summary>
@@ -38,7 +40,8 @@ public sealed class Episode : Season
     {
         base.LoadSeason(content, timerService);
 
-        if (actionManager is not BackendActionManager queue) return;
+        if (actionManager is not BackendActionManager queue)
+            return;
 
         queue.ResumeProcessing();
         queue.ForceProcessQueue(null);
@@ -64,7 +67,8 @@ public sealed class Episode : Season
     /// <param name="handler">receives what it pays, unless a crate shows that</param>
     public void ClaimRewardAction(IGoal goal, bool isGachaBeingClaimed, RewardPayoutHandler? handler)
     {
-        if (!goal.canClaim || goalsWaitingForCrates.Contains(goal)) return;
+        if (!goal.canClaim || goalsWaitingForCrates.Contains(goal))
+            return;
 
         var rewardId = goal.goalData.rewardId;
         if (string.IsNullOrEmpty(rewardId) || rewardManager.GetReward(rewardId) is not VantorGachaReward crate)
@@ -77,10 +81,13 @@ public sealed class Episode : Season
         crate.Draw(true, 1, results =>
         {
             goalsWaitingForCrates.Remove(goal);
-            if (!goals.Contains(goal) || !goal.canClaim) return;
+            if (!goals.Contains(goal) || !goal.canClaim)
+                return;
 
-            if (results is null) onClaimGoalFailed?.Invoke(goal);
-            else Claim(goal, results, handler, isGachaBeingClaimed);
+            if (results is null)
+                onClaimGoalFailed?.Invoke(goal);
+            else
+                Claim(goal, results, handler, isGachaBeingClaimed);
         });
     }
 
@@ -89,15 +96,26 @@ public sealed class Episode : Season
     /// <param name="handler">receives what the season pays at its end</param>
     public void BeginAscendAction(RewardPayoutHandler? handler)
     {
-        if (!CanAscend() || content is null) return;
+        if (!CanAscend() || content is null)
+            return;
 
         var action = new VantorAscendAction(
-            timerService, content, this, currencyManager, Economy, GetAscensionReward(), rewardManager, (VantorUserData)userData);
+            timerService,
+            content,
+            this,
+            currencyManager,
+            Economy,
+            GetAscensionReward(),
+            rewardManager,
+            (VantorUserData)userData
+        );
         action.ConnectExposer(payload => HandleAscendResponse(payload, handler));
 
-        foreach (var scheme in businesses.OfType<VantorScheme>()) scheme.StopAutomation();
+        foreach (var scheme in businesses.OfType<VantorScheme>())
+            scheme.StopAutomation();
         MobileAnalytics.LogEvent("level_complete");
-        if (seasonData.id == VantorContent.FTUE_EPISODE_ID) MobileAnalytics.LogEvent("tutorial_complete");
+        if (seasonData.id == VantorContent.FTUE_EPISODE_ID)
+            MobileAnalytics.LogEvent("tutorial_complete");
 
         // The server gets the end of this season together with the beginning of the next.
         (actionManager as BackendActionManager)?.StopProcessing();
@@ -113,25 +131,31 @@ public sealed class Episode : Season
     public void HandleClaimGoalResponse(string rewardId, GoalRewardPayload payload, RewardPayoutHandler? handler)
     {
         onClaimGoalReceivedData?.Invoke(rewardId, payload.rewards, payload.isGacha);
-        if (!payload.isGacha) handler?.Invoke(payload.rewards);
+        if (!payload.isGacha)
+            handler?.Invoke(payload.rewards);
     }
 
     /// <summary>The game server moves the progress or the target of a goal.</summary>
     public void ApplyServerCorrection(string id, int slotIndex, int goalIndex, double value)
     {
-        var slot = Array.Find(
-            seasonSavedData.goalSequenceSavedData, slot => slot.slotIndex == slotIndex && slot.goalIndex == goalIndex);
-        if (id == SeasonSavedData.GOAL_PROGRESSION) slot?.SetProgression(slot.progression + value);
-        else if (id == SeasonSavedData.GOAL_TARGET_PROGRESSION) slot?.SetTargetProgression(slot.dynamicTargetProgression + value);
+        var slot = Array.Find(seasonSavedData.goalSequenceSavedData, slot =>
+            slot.slotIndex == slotIndex && slot.goalIndex == goalIndex
+        );
+        if (id == SeasonSavedData.GOAL_PROGRESSION)
+            slot?.SetProgression(slot.progression + value);
+        else if (id == SeasonSavedData.GOAL_TARGET_PROGRESSION)
+            slot?.SetTargetProgression(slot.dynamicTargetProgression + value);
     }
 
     /// <summary>Makes the server roll all crates anew.</summary>
     public void RefreshAllGachaDicebags()
     {
-        foreach (var crate in vantorRewardManager.GetAllGachaRewards().Values) crate.RequestNewDiceBag();
+        foreach (var crate in vantorRewardManager.GetAllGachaRewards().Values)
+            crate.RequestNewDiceBag();
     }
 
-    protected override bool Qualifies(IBusiness scheme) => scheme is VantorScheme vantorScheme && vantorScheme.MeetsBothBuyUnlockRequirements();
+    protected override bool Qualifies(IBusiness scheme) =>
+        scheme is VantorScheme vantorScheme && vantorScheme.MeetsBothBuyUnlockRequirements();
 
     private void Claim(IGoal goal, RewardResult[] crateResults, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
     {
@@ -139,6 +163,7 @@ public sealed class Episode : Season
         action.ConnectExposer(payload => HandleClaimGoalResponse(goal.goalData.rewardId, payload, handler));
         actionManager.QueueAction(action);
 
-        if (!isGachaBeingClaimed) CreateGoal(goal.goalSequenceSavedData.slotIndex);
+        if (!isGachaBeingClaimed)
+            CreateGoal(goal.goalSequenceSavedData.slotIndex);
     }
 }

@@ -6,19 +6,34 @@ public class EpisodeData : SeasonData, IVantorStaticData
     private readonly string storyId = "";
     private readonly string corralId = "";
 
-    public EpisodeData() : this("")
-    {
-    }
+    public EpisodeData()
+        : this("") { }
 
-    public EpisodeData(string id) : base(id)
-    {
-    }
+    public EpisodeData(string id)
+        : base(id) { }
 
     public EpisodeData(
-        string id, double startCurrencyAmount, string startCurrencyId, BusinessSeasonData[] businessSeasonDatas,
-        GoalDataSequence[] goalDataSequences, int numberOfGoalsRequired, string ascensionRewardId,
-        string dataName, string plotpointSequenceControllerId, string corralConditionSetId, PurchasableCardsData[] purchasableCards)
-        : base(id, startCurrencyAmount, startCurrencyId, businessSeasonDatas, goalDataSequences, numberOfGoalsRequired, ascensionRewardId)
+        string id,
+        double startCurrencyAmount,
+        string startCurrencyId,
+        BusinessSeasonData[] businessSeasonDatas,
+        GoalDataSequence[] goalDataSequences,
+        int numberOfGoalsRequired,
+        string ascensionRewardId,
+        string dataName,
+        string plotpointSequenceControllerId,
+        string corralConditionSetId,
+        PurchasableCardsData[] purchasableCards
+    )
+        : base(
+            id,
+            startCurrencyAmount,
+            startCurrencyId,
+            businessSeasonDatas,
+            goalDataSequences,
+            numberOfGoalsRequired,
+            ascensionRewardId
+        )
     {
         this.dataName = dataName;
         storyId = plotpointSequenceControllerId;
@@ -26,7 +41,8 @@ public class EpisodeData : SeasonData, IVantorStaticData
         this.purchasableCards = purchasableCards;
     }
 
-    public EpisodeData(EpisodeData other) : base(other)
+    public EpisodeData(EpisodeData other)
+        : base(other)
     {
         dataName = other.dataName;
         storyId = other.storyId;
@@ -52,8 +68,24 @@ public class EpisodeData : SeasonData, IVantorStaticData
         new EpisodeSavedData(false, new GoalSequenceSavedData[goalDataSequences.Length], purchasableCards);
 
     public override ISeason CreateSeason(
-        IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
-        IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager) =>
-        new Episode(new(
-            userData, rewardManager, (currencyManager as VantorCurrencyManager)!, economy, dataManager, actionManager, difficultyManager, this));
+        IUserData userData,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        IDifficultyManager difficultyManager
+    ) =>
+        new Episode(
+            new(
+                userData,
+                rewardManager,
+                (currencyManager as VantorCurrencyManager)!,
+                economy,
+                dataManager,
+                actionManager,
+                difficultyManager,
+                this
+            )
+        );
 }

@@ -1,8 +1,11 @@
 namespace Vantor;
 
 /// <summary>The player's way through one episode, and what the card store sells in it.</summary>
-public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] goalSequenceSavedData, PurchasableCardsData[] purchasableCardsPool)
-    : SeasonSavedData(hasStarted, goalSequenceSavedData)
+public sealed class EpisodeSavedData(
+    bool hasStarted,
+    GoalSequenceSavedData[] goalSequenceSavedData,
+    PurchasableCardsData[] purchasableCardsPool
+) : SeasonSavedData(hasStarted, goalSequenceSavedData)
 {
     public const string PURCHASABLE_CARD_ID = "purchasableCard";
 
@@ -25,13 +28,19 @@ public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] go
         this.id = id;
         this.gameSave = gameSave;
         // A count that can't be right is read as none, or no later state could be saved.
-        purchasableCardSavedDatas = [.. FindCards().Select(card => new PurchasableCardSavedData(card, Math.Max(0, gameSave.GetInt(KeyOf(card), 0))))];
+        purchasableCardSavedDatas =
+        [
+            .. FindCards().Select(card => new PurchasableCardSavedData(card, Math.Max(0, gameSave.GetInt(KeyOf(card), 0)))),
+        ];
     }
 
     public override void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion) RemoveCards();
-        else foreach (var card in purchasableCardSavedDatas) gameSave.SetInt(KeyOf(card.currencyId), card.purchaseCount);
+        if (markedForDeletion)
+            RemoveCards();
+        else
+            foreach (var card in purchasableCardSavedDatas)
+                gameSave.SetInt(KeyOf(card.currencyId), card.purchaseCount);
 
         base.Save(id, gameSave);
     }
@@ -43,11 +52,11 @@ public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] go
         purchasableCardSavedDatas = [.. currencyIds.Select(card => new PurchasableCardSavedData(card, 0))];
     }
 
-    public void PurchaseCard(string currencyId) => OnSale(
-        currencyId, "Error: Tried to purchase a card that is not available for purchase").Purchase();
+    public void PurchaseCard(string currencyId) =>
+        OnSale(currencyId, "Error: Tried to purchase a card that is not available for purchase").Purchase();
 
-    public int GetCardPurchasedAmount(string currencyId) => OnSale(
-        currencyId, "Error: Tried to get purchase count for a card that is not available for purchase").purchaseCount;
+    public int GetCardPurchasedAmount(string currencyId) =>
+        OnSale(currencyId, "Error: Tried to get purchase count for a card that is not available for purchase").purchaseCount;
 
     public PurchasableCardSavedData? GetPurchasableCardSavedData(string currencyId) =>
         purchasableCardSavedDatas.Find(card => card.currencyId == currencyId);
@@ -55,7 +64,8 @@ public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] go
     private PurchasableCardSavedData OnSale(string currencyId, string message) =>
         GetPurchasableCardSavedData(currencyId) ?? throw new Exception(message);
 
-    private string KeyOf(string currencyId) => SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, PURCHASABLE_CARD_ID), currencyId);
+    private string KeyOf(string currencyId) =>
+        SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, PURCHASABLE_CARD_ID), currencyId);
 
     private string[] FindCards()
     {
@@ -65,6 +75,7 @@ public sealed class EpisodeSavedData(bool hasStarted, GoalSequenceSavedData[] go
 
     private void RemoveCards()
     {
-        foreach (var card in FindCards()) gameSave!.RemoveIntKey(KeyOf(card));
+        foreach (var card in FindCards())
+            gameSave!.RemoveIntKey(KeyOf(card));
     }
 }

@@ -15,6 +15,12 @@ public interface ISeasonData : IStaticData, IModifierData, IModifiableData
     string ascensionRewardId { get; }
 
     ISeason CreateSeason(
-        IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
-        IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager);
+        IUserData userData,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        IDifficultyManager difficultyManager
+    );
 }

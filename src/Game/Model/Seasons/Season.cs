@@ -20,8 +20,11 @@ public class Season : ISeason
         actionManager = parameters.actionManager;
         difficultyManager = parameters.difficultyManager;
         seasonSavedData = (SeasonSavedData)userData.GetSavedData<ISeasonData>(seasonData.id, dataManager);
-        modifierData = new BoundModifiers(seasonData.businessSeasonDatas.SelectMany(
-            (scheme, place) => scheme.modifierDatas.Select(modifier => modifier.Bind(() => LevelOf(modifier, place)))));
+        modifierData = new BoundModifiers(
+            seasonData.businessSeasonDatas.SelectMany(
+                (scheme, place) => scheme.modifierDatas.Select(modifier => modifier.Bind(() => LevelOf(modifier, place)))
+            )
+        );
     }
 
     public Action<IGoal?, int>? onCreateGoal { get; set; }
@@ -65,20 +68,25 @@ public class Season : ISeason
         RegisterModifier(economy);
 
         businesses = Array.ConvertAll(seasonData.businessSeasonDatas, CreateBusiness);
-        foreach (var scheme in businesses) scheme.InitBusinessState();
+        foreach (var scheme in businesses)
+            scheme.InitBusinessState();
 
         goals = new IGoal?[seasonData.goalDataSequences.Length];
-        for (var slot = 0; slot < goals.Length; slot++) CreateGoal(slot);
+        for (var slot = 0; slot < goals.Length; slot++)
+            CreateGoal(slot);
 
         // Only now do the schemes settle the time that has passed: the goals count it.
-        foreach (var scheme in businesses) scheme.Activate();
+        foreach (var scheme in businesses)
+            scheme.Activate();
     }
 
     public virtual void UnloadSeason()
     {
         UnregisterModifier(economy);
-        foreach (var scheme in businesses) scheme.Destroy();
-        foreach (var goal in goals) goal?.Deactivate();
+        foreach (var scheme in businesses)
+            scheme.Destroy();
+        foreach (var goal in goals)
+            goal?.Deactivate();
         businesses = [];
         goals = [];
         content = null;
@@ -105,12 +113,14 @@ public class Season : ISeason
             goal.Activate();
             FireCreateGoal(goal, slotIndex);
         }
-        else actionManager.QueueAction(new CreateGoalAction(this, goal, userData, timerService));
+        else
+            actionManager.QueueAction(new CreateGoalAction(this, goal, userData, timerService));
     }
 
     public virtual void ClaimGoal(IGoal goal)
     {
-        if (!goal.canClaim) return;
+        if (!goal.canClaim)
+            return;
 
         actionManager.QueueAction(new ClaimGoalAction(this, goal, rewardManager, timerService));
         CreateGoal(goal.goalSequenceSavedData.slotIndex);
@@ -121,7 +131,9 @@ public class Season : ISeason
     public virtual void BeginAscend()
     {
         if (CanAscend() && content is not null)
-            actionManager.QueueAction(new AscendAction(GetAscensionReward(), content, this, rewardManager, economy, timerService));
+            actionManager.QueueAction(
+                new AscendAction(GetAscensionReward(), content, this, rewardManager, economy, timerService)
+            );
     }
 
     public IBusiness GetBusiness(string id) =>
@@ -157,13 +169,15 @@ public class Season : ISeason
     public void ApplyModifiers(IModifiable modifiable, string category, ref double value, int additionalLevels)
     {
         foreach (var modifier in modifierData.modifierDatas)
-            if (modifier.Affects(modifiable.modifiableData.modifiableId, category)) ApplyModifiers(modifier, ref value, additionalLevels);
+            if (modifier.Affects(modifiable.modifiableData.modifiableId, category))
+                ApplyModifiers(modifier, ref value, additionalLevels);
     }
 
     public void ApplyModifiers(ModifierData modifierDataToApply, ref double value, int additionalLevels)
     {
         var index = modifierDataToApply.GetIndex() + additionalLevels;
-        if (index >= 0) modifierDataToApply.Apply(index, ref value);
+        if (index >= 0)
+            modifierDataToApply.Apply(index, ref value);
     }
 
     protected AscensionRewardData GetAscensionReward() => dataManager.GetData<AscensionRewardData>(seasonData.ascensionRewardId);
@@ -175,27 +189,40 @@ public class Season : ISeason
         var record = dataManager.GetData<IBusinessData>(entry.businessId);
         record.requirementIncrements = content!.contentData.requirementIncrements;
         var scheme = record.CreateBusiness(
-            dataManager, currencyManager, economy, rewardManager, actionManager, timerService, userData,
+            dataManager,
+            currencyManager,
+            economy,
+            rewardManager,
+            actionManager,
+            timerService,
+            userData,
             dataManager.GetData<IBusinessBalanceData>(entry.businessBalanceId),
-            dataManager.GetData<IBreakpointSequenceData>(entry.breakpointSequenceId), difficultyManager,
-            (BusinessSavedData)userData.GetSavedData<IBusinessData>(entry.businessId, dataManager));
+            dataManager.GetData<IBreakpointSequenceData>(entry.breakpointSequenceId),
+            difficultyManager,
+            (BusinessSavedData)userData.GetSavedData<IBusinessData>(entry.businessId, dataManager)
+        );
 
-        if (Qualifies(scheme)) scheme.businessSavedData.Unlock();
+        if (Qualifies(scheme))
+            scheme.businessSavedData.Unlock();
         return scheme;
     }
 
     /// <summary>The scheme's breakpoint level; once all are reached, no higher than the modifier has amounts.</summary>
     private int LevelOf(ModifierData modifier, int place)
     {
-        if (place >= businesses.Length) return 0; // the season isn't loaded
+        if (place >= businesses.Length)
+            return 0; // the season isn't loaded
 
         var level = businesses[place].businessSavedData.breakpointLevel;
-        return level < businesses[place].breakpointSequence.breakpoints.Length ? level : Math.Min(level, modifier.amounts.Length - 1);
+        return level < businesses[place].breakpointSequence.breakpoints.Length
+            ? level
+            : Math.Min(level, modifier.amounts.Length - 1);
     }
 
     private void DeleteIfOver(ISavedData savedData, string key)
     {
-        if (!savedData.statesToDeleteSavedDataOn.HasFlag(GameStateChange.Ascension)) return;
+        if (!savedData.statesToDeleteSavedDataOn.HasFlag(GameStateChange.Ascension))
+            return;
 
         savedData.MarkForDeletion();
         userData.ForceSave(key);

@@ -3,17 +3,21 @@ namespace Vantor;
 /// <summary>What a season consists of: its schemes, goal slots, start money, and what ends it.</summary>
 public class SeasonData : ISeasonData
 {
-    public SeasonData() : this("")
-    {
-    }
+    public SeasonData()
+        : this("") { }
 
-    public SeasonData(string id) : this(id, 0, "", [], [], 0, "")
-    {
-    }
+    public SeasonData(string id)
+        : this(id, 0, "", [], [], 0, "") { }
 
     public SeasonData(
-        string id, double startCurrencyAmount, string startCurrencyId, BusinessSeasonData[] businessSeasonDatas,
-        GoalDataSequence[] goalDataSequences, int numberOfGoalsRequired, string ascensionRewardId)
+        string id,
+        double startCurrencyAmount,
+        string startCurrencyId,
+        BusinessSeasonData[] businessSeasonDatas,
+        GoalDataSequence[] goalDataSequences,
+        int numberOfGoalsRequired,
+        string ascensionRewardId
+    )
     {
         this.id = id;
         this.startCurrencyAmount = startCurrencyAmount;
@@ -26,10 +30,14 @@ public class SeasonData : ISeasonData
 
     public SeasonData(SeasonData other)
         : this(
-            NewId.Text(), other.startCurrencyAmount, other.startCurrencyId, other.businessSeasonDatas,
-            other.goalDataSequences, other.numberOfGoalsRequired, other.ascensionRewardId)
-    {
-    }
+            NewId.Text(),
+            other.startCurrencyAmount,
+            other.startCurrencyId,
+            other.businessSeasonDatas,
+            other.goalDataSequences,
+            other.numberOfGoalsRequired,
+            other.ascensionRewardId
+        ) { }
 
     public string id { get; }
 
@@ -57,7 +65,12 @@ public class SeasonData : ISeasonData
         new SeasonSavedData(false, new GoalSequenceSavedData[goalDataSequences.Length]);
 
     public virtual ISeason CreateSeason(
-        IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
-        IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager) =>
-        new Season(new(userData, rewardManager, currencyManager, economy, dataManager, actionManager, difficultyManager, this));
+        IUserData userData,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        IDifficultyManager difficultyManager
+    ) => new Season(new(userData, rewardManager, currencyManager, economy, dataManager, actionManager, difficultyManager, this));
 }

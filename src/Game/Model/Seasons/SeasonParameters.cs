@@ -14,11 +14,26 @@ public readonly struct SeasonParameters
     public readonly IDifficultyManager difficultyManager;
 
     public SeasonParameters(
-        IUserData userData, IRewardManager rewardManager, ICurrencyManager currencyManager, IEconomy economy,
-        IDataManager dataManager, IActionManager actionManager, IDifficultyManager difficultyManager, ISeasonData seasonData)
+        IUserData userData,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        IDifficultyManager difficultyManager,
+        ISeasonData seasonData
+    )
     {
         CodeStructureUtilities.EnforceNoNullParameters(
-            userData, rewardManager, currencyManager, economy, dataManager, actionManager, difficultyManager, seasonData);
+            userData,
+            rewardManager,
+            currencyManager,
+            economy,
+            dataManager,
+            actionManager,
+            difficultyManager,
+            seasonData
+        );
         this.userData = userData;
         this.rewardManager = rewardManager;
         this.currencyManager = currencyManager;

@@ -34,7 +34,8 @@ public class SeasonSavedData : ISavedData
     public void Ascend()
     {
         hasStarted = false;
-        foreach (var slot in goalSequenceSavedData) slot.Ascend();
+        foreach (var slot in goalSequenceSavedData)
+            slot.Ascend();
     }
 
     public int GetNumberOfCompletedGoals() => goalSequenceSavedData.Sum(slot => slot.goalIndex);
@@ -51,24 +52,34 @@ public class SeasonSavedData : ISavedData
         targetKeys = SavedDataUtilities.GetKeys(id, GOAL_TARGET_PROGRESSION, count);
 
         hasStarted = gameSave.GetBool(hasStartedKey, false);
-        goalSequenceSavedData = [.. Enumerable.Range(0, count).Select(slot => new GoalSequenceSavedData(
-            gameSave.GetInt(slotIndexKeys[slot], slot),
-            gameSave.GetInt(goalIndexKeys[slot], 0),
-            gameSave.GetDouble(progressionKeys[slot], 0),
-            gameSave.GetDouble(targetKeys[slot], 0)))];
+        goalSequenceSavedData =
+        [
+            .. Enumerable
+                .Range(0, count)
+                .Select(slot => new GoalSequenceSavedData(
+                    gameSave.GetInt(slotIndexKeys[slot], slot),
+                    gameSave.GetInt(goalIndexKeys[slot], 0),
+                    gameSave.GetDouble(progressionKeys[slot], 0),
+                    gameSave.GetDouble(targetKeys[slot], 0)
+                )),
+        ];
     }
 
     public virtual void Save(string id, IKeyValueGameSave gameSave)
     {
-        if (markedForDeletion) gameSave.RemoveBoolKey(hasStartedKey);
-        else gameSave.SetBool(hasStartedKey, hasStarted);
+        if (markedForDeletion)
+            gameSave.RemoveBoolKey(hasStartedKey);
+        else
+            gameSave.SetBool(hasStartedKey, hasStarted);
 
         markedForDeletion = false;
 
         for (var slot = 0; slot < goalSequenceSavedData.Length; slot++)
         {
-            if (goalSequenceSavedData[slot].markedForDeletion) RemoveSlot(slot, gameSave);
-            else SaveSlot(slot, gameSave);
+            if (goalSequenceSavedData[slot].markedForDeletion)
+                RemoveSlot(slot, gameSave);
+            else
+                SaveSlot(slot, gameSave);
         }
     }
 

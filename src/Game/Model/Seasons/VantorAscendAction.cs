@@ -5,8 +5,15 @@ namespace Vantor;
 /// starts everything over.
 /// </summary>
 public struct VantorAscendAction(
-    ITimerService timerService, IContent content, ISeason season, ICurrencyManager currencyManager, IEconomy economy,
-    AscensionRewardData ascensionRewardData, IRewardManager rewardManager, VantorUserData userData) : IAction
+    ITimerService timerService,
+    IContent content,
+    ISeason season,
+    ICurrencyManager currencyManager,
+    IEconomy economy,
+    AscensionRewardData ascensionRewardData,
+    IRewardManager rewardManager,
+    VantorUserData userData
+) : IAction
 {
     public string contentId = content.contentData.id;
     public string seasonId = season.seasonData.id;
@@ -22,12 +29,14 @@ public struct VantorAscendAction(
 
     public readonly void Do()
     {
-        var saved = content.contentSavedData as VantorContentSavedData
+        var saved =
+            content.contentSavedData as VantorContentSavedData
             ?? throw new InvalidCastException("Your content data is not an Vantor content.");
         var paid = Pay(); // whether anybody listens or not
         onAscendResponse?.Invoke(new(paid));
 
-        foreach (var scheme in season.businesses) scheme.businessSavedData.Ascend();
+        foreach (var scheme in season.businesses)
+            scheme.businessSavedData.Ascend();
         saved.SetLastPurchasableCardsRefreshTime(0);
         saved.IncrementTotalSeasonsCompleted();
         userData.ClearAllViewedPlotpoints();
@@ -50,7 +59,9 @@ public struct VantorAscendAction(
     {
         var (currencies, noted, paid) = (currencyManager, rewards, new List<RewardResult>());
         var claimed = GetRewards(
-            ascensionRewardData.GetRewardIds(economy.GetAscensionPower(season, true)), ascensionRewardData.allowAsRewardWhenUnowned);
+            ascensionRewardData.GetRewardIds(economy.GetAscensionPower(season, true)),
+            ascensionRewardData.allowAsRewardWhenUnowned
+        );
         for (var i = 0; i < claimed.Count; i++)
         {
             var reward = claimed[i];

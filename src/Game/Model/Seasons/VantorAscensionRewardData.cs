@@ -3,18 +3,22 @@ namespace Vantor;
 /// <summary>An <see cref="AscensionRewardData"/> with its row name in the content sheets.</summary>
 public sealed class VantorAscensionRewardData : AscensionRewardData, IVantorStaticData
 {
-    public VantorAscensionRewardData()
-    {
-    }
+    public VantorAscensionRewardData() { }
 
     public VantorAscensionRewardData(
-        string id, string dataName, bool allowAsRewardWhenUnowned, string[] availableCurrencyIds, AscensionRewardGroup[] ascensionRewardGroups)
+        string id,
+        string dataName,
+        bool allowAsRewardWhenUnowned,
+        string[] availableCurrencyIds,
+        AscensionRewardGroup[] ascensionRewardGroups
+    )
         : base(id, allowAsRewardWhenUnowned, availableCurrencyIds, ascensionRewardGroups)
     {
         this.dataName = dataName;
     }
 
-    public VantorAscensionRewardData(VantorAscensionRewardData other) : base(other)
+    public VantorAscensionRewardData(VantorAscensionRewardData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -14,7 +14,8 @@ public sealed class VantorActionEvent : TrackwellEvent
     public const string ATT_DENIED = "attDenied";
     public const string CONTENT_SWITCH = "contentSwitch";
 
-    public VantorActionEvent(string? actionName, string? source) : base("action")
+    public VantorActionEvent(string? actionName, string? source)
+        : base("action")
     {
         Add("name", actionName, 64);
         Add("source", source, 64);

@@ -7,7 +7,15 @@ namespace Vantor;
 public sealed class VantorOutOfSyncErrorEvent : TrackwellEvent
 {
     public VantorOutOfSyncErrorEvent(
-        string? trace, string? type, string? subtype, string? reason, string? url, string? source, string? subsource) : base("devError")
+        string? trace,
+        string? type,
+        string? subtype,
+        string? reason,
+        string? url,
+        string? source,
+        string? subsource
+    )
+        : base("devError")
     {
         Add("source", source, 64);
         Add("subsource", subsource, 64);

@@ -35,7 +35,8 @@ public sealed class VantorTrackwellUserData : ITrackwellUserData
     /// <summary>An event may have happened before the player was known: who he is counts when it is sent.</summary>
     public void NamePlayer(Dictionary<string, object> eventData)
     {
-        if (userData is not null && eventData["user"] is Dictionary<string, object> user) user["id"] = userData.userID;
+        if (userData is not null && eventData["user"] is Dictionary<string, object> user)
+            user["id"] = userData.userID;
     }
 
     public Dictionary<string, object> GetUserStats()
@@ -52,11 +53,12 @@ public sealed class VantorTrackwellUserData : ITrackwellUserData
         return stats;
     }
 
-    private static Dictionary<string, object> Unknown() => new()
-    {
-        ["id"] = PlayerID.GetPlayerID(),
-        ["level"] = 1,
-        ["levelVersion"] = 1,
-        ["assetVersion"] = "1",
-    };
+    private static Dictionary<string, object> Unknown() =>
+        new()
+        {
+            ["id"] = PlayerID.GetPlayerID(),
+            ["level"] = 1,
+            ["levelVersion"] = 1,
+            ["assetVersion"] = "1",
+        };
 }

@@ -7,11 +7,14 @@ namespace Vantor;
 [Authored]
 public sealed class SchemeAudioGroup : IAudioGroup
 {
-    [Authored("clip")] private SoundClip audioClipRef = null!;
+    [Authored("clip")]
+    private SoundClip audioClipRef = null!;
 
-    [Authored("scheme")] public string schemeId { get; private set; } = null!;
+    [Authored("scheme")]
+    public string schemeId { get; private set; } = null!;
 
-    [Authored("volume")] public float volumeScale { get; private set; } = 1;
+    [Authored("volume")]
+    public float volumeScale { get; private set; } = 1;
 
     public SoundClip audioClip => audioClipRef;
 

@@ -22,7 +22,8 @@ public sealed class VantorAudioController : ClipAudioController
     /// <summary>Makes the start-up tune ready: it plays in silence until it is faded in.</summary>
     public void Load(SoundClip? startupAudioClip, Action<VantorAudioController>? callback)
     {
-        if (startupSkSound is { } before) before.Volume = 0;
+        if (startupSkSound is { } before)
+            before.Volume = 0;
         startupSkSound = PlayStartupMusic(startupAudioClip, 0);
         callback?.Invoke(this);
     }
@@ -43,7 +44,8 @@ public sealed class VantorAudioController : ClipAudioController
         base.Cleanup();
     }
 
-    public void FadeInAndPlayStartUpAudio(float duration, Action? handler) => _ = new Task(FadeInStartUpSound(duration, 1, handler));
+    public void FadeInAndPlayStartUpAudio(float duration, Action? handler) =>
+        _ = new Task(FadeInStartUpSound(duration, 1, handler));
 
     public void FadeOutAndStopStartupAudio(float duration) => _ = new Task(FadeOutStartUpSound(duration));
 
@@ -52,7 +54,8 @@ public sealed class VantorAudioController : ClipAudioController
     {
         var wereEqual = musicOn == sfxOn;
         ToggleMusic();
-        if (wereEqual) ToggleSFX();
+        if (wereEqual)
+            ToggleSFX();
         onSoundStateChanged?.Invoke();
     }
 
@@ -80,7 +83,8 @@ public sealed class VantorAudioController : ClipAudioController
     {
         musicOn = state == AudioState.On;
         onMusicStateChanged?.Invoke();
-        if (player.Music is { } music) music.Volume = musicOn ? maxBackgroundSoundVolume : 0;
+        if (player.Music is { } music)
+            music.Volume = musicOn ? maxBackgroundSoundVolume : 0;
     }
 
     private void HandleSfxChanged(AudioState state) => sfxOn = state == AudioState.On;

@@ -16,20 +16,31 @@ public sealed partial class VantorAudioDataBase : AudioDataBase
         [VantorEconomy.CATEGORY_CRYSTAL_POWER] = MODIFIER_CRYSTAL_POWER,
     };
 
-    [Authored("schemeSound")] private List<SchemeAudioGroup> schemeAudioGroups = [];
-    [Authored] private string cashCurrencyId = "";
-    [Authored] private string eggCurrencyId = "";
-    [Authored] private string liquorCurrencyId = "";
-    [Authored] private string legendaryRarityId = "";
+    [Authored("schemeSound")]
+    private List<SchemeAudioGroup> schemeAudioGroups = [];
+
+    [Authored]
+    private string cashCurrencyId = "";
+
+    [Authored]
+    private string eggCurrencyId = "";
+
+    [Authored]
+    private string liquorCurrencyId = "";
+
+    [Authored]
+    private string legendaryRarityId = "";
 
     public VantorAudioDataBase() { }
 
-    public VantorAudioDataBase(IEnumerable<AudioGroup> groups, params IEnumerable<RandomAudioGroup> randomGroups) : base(groups, randomGroups) { }
+    public VantorAudioDataBase(IEnumerable<AudioGroup> groups, params IEnumerable<RandomAudioGroup> randomGroups)
+        : base(groups, randomGroups) { }
 
     public override void Init(int seed)
     {
         base.Init(seed);
-        foreach (var scheme in schemeAudioGroups.DistinctBy(group => group.audioClip)) audioLookup.Add(scheme.id, scheme);
+        foreach (var scheme in schemeAudioGroups.DistinctBy(group => group.audioClip))
+            audioLookup.Add(scheme.id, scheme);
     }
 
     public string GetCurrencyCollectAudioClipId(string currencyId) =>
@@ -44,7 +55,8 @@ public sealed partial class VantorAudioDataBase : AudioDataBase
     public string GetModifierSFXId(string? modifierCategory) => ModifierSounds.GetValueOrDefault(modifierCategory ?? "", "");
 
     /// <summary>Empty for a scheme without a sound.</summary>
-    public string GetSchemeActivationSFXId(string schemeId) => schemeAudioGroups.Find(group => group.schemeId == schemeId)?.id ?? "";
+    public string GetSchemeActivationSFXId(string schemeId) =>
+        schemeAudioGroups.Find(group => group.schemeId == schemeId)?.id ?? "";
 
     private string Choose(string currencyId, string cash, string egg, string liquor, string card) =>
         currencyId == cashCurrencyId ? cash

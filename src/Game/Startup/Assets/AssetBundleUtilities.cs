@@ -32,11 +32,14 @@ public static class AssetBundleUtilities
     /// <param name="inMB">in megabytes, however small it is</param>
     public static string FormatBytes(long byteSize, bool inMB)
     {
-        if (inMB) return Format(byteSize / (1024.0 * 1024), "MB");
-        if (byteSize < 1024) return Format(byteSize, Units[0]);
+        if (inMB)
+            return Format(byteSize / (1024.0 * 1024), "MB");
+        if (byteSize < 1024)
+            return Format(byteSize, Units[0]);
 
         var unit = 1;
-        for (; byteSize >= 1024 * 1024 && unit < Units.Length - 1; unit++) byteSize /= 1024;
+        for (; byteSize >= 1024 * 1024 && unit < Units.Length - 1; unit++)
+            byteSize /= 1024;
         return Format(byteSize / 1024.0, Units[unit]);
     }
 

@@ -11,10 +11,14 @@ public sealed partial class AssetManager
 {
     public string[] GetAllAssetNames(string bundleName, Action<Exception>? onError = null)
     {
-        if (loadedBundles.TryGetValue(bundleName, out var bundle)) return [.. bundle.AssetNames];
+        if (loadedBundles.TryGetValue(bundleName, out var bundle))
+            return [.. bundle.AssetNames];
 
-        onError?.Invoke(new NullReferenceException(
-            $"[AssetManager] Attempted to get asset names of a bundle: {bundleName} that is not loaded"));
+        onError?.Invoke(
+            new NullReferenceException(
+                $"[AssetManager] Attempted to get asset names of a bundle: {bundleName} that is not loaded"
+            )
+        );
         return [];
     }
 
@@ -25,15 +29,20 @@ public sealed partial class AssetManager
 
     public object? GetAsset(string assetName, Action<Exception>? onError = null) => GetAsset<object>(assetName, onError);
 
-    public M? GetAsset<M>(string assetName, Action<Exception>? onError = null) where M : class
+    public M? GetAsset<M>(string assetName, Action<Exception>? onError = null)
+        where M : class
     {
-        if (IsBlank(assetName, onError)) return null;
-        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
-        if (IsTooEarly(onError)) return null;
+        if (IsBlank(assetName, onError))
+            return null;
+        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other)
+            return other;
+        if (IsTooEarly(onError))
+            return null;
 
         foreach (var bundle in Library.Bundles)
         {
-            if (bundle.Load<M>(assetName) is { } found) return Adapt(found, assetName);
+            if (bundle.Load<M>(assetName) is { } found)
+                return Adapt(found, assetName);
         }
 
         return Fail<M>(onError, new KeyNotFoundException($"[AssetManager]{assetName} could not be found in any loaded bundles"));
@@ -44,25 +53,35 @@ public sealed partial class AssetManager
     {
         return Start(Find(assetName, Search, onComplete, onError));
 
-        M? Search() => IsTooEarly(onError)
-            ? null
-            : Library.Bundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName)
-                ?? Fail<M>(onError, new KeyNotFoundException(
-                    $"[AssetManager]{assetName}could not be found in any loaded bundles"));
+        M? Search() =>
+            IsTooEarly(onError)
+                ? null
+                : Library.Bundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName)
+                    ?? Fail<M>(
+                        onError,
+                        new KeyNotFoundException($"[AssetManager]{assetName}could not be found in any loaded bundles")
+                    );
     }
 
-    public List<M>? GetAssets<M>(Action<Exception>? onError = null) where M : class =>
-        IsTooEarly(onError) ? null : [.. Library.Bundles.SelectMany(bundle => bundle.LoadAll<M>())];
+    public List<M>? GetAssets<M>(Action<Exception>? onError = null)
+        where M : class => IsTooEarly(onError) ? null : [.. Library.Bundles.SelectMany(bundle => bundle.LoadAll<M>())];
 
-    public SequenceHandle GetAssetsAsync<M>(Action<List<M>>? onComplete, Action<Exception>? onError = null) where M : class
+    public SequenceHandle GetAssetsAsync<M>(Action<List<M>>? onComplete, Action<Exception>? onError = null)
+        where M : class
     {
         return Start(Collect());
 
         IEnumerator Collect()
         {
-            var found = GetAssets<M>(onError) ?? Fail<List<M>>(onError, new KeyNotFoundException(
-                $"[AssetManager] assets of type {typeof(M).FullName} could not be found in any loaded bundles"));
-            if (found is not null) onComplete?.Invoke(found);
+            var found = GetAssets<M>(onError)
+                ?? Fail<List<M>>(
+                    onError,
+                    new KeyNotFoundException(
+                        $"[AssetManager] assets of type {typeof(M).FullName} could not be found in any loaded bundles"
+                    )
+                );
+            if (found is not null)
+                onComplete?.Invoke(found);
             yield break;
         }
     }
@@ -70,11 +89,15 @@ public sealed partial class AssetManager
     public object? GetAssetFromBundle(string bundleName, string assetName, Action<Exception>? onError = null) =>
         GetAssetFromBundle<object>(bundleName, assetName, onError);
 
-    public M? GetAssetFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null) where M : class
+    public M? GetAssetFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null)
+        where M : class
     {
-        if (IsBlank(assetName, onError)) return null;
-        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other) return other;
-        if (FindLoaded(bundleName, assetName, onError) is not { } bundle) return null;
+        if (IsBlank(assetName, onError))
+            return null;
+        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other)
+            return other;
+        if (FindLoaded(bundleName, assetName, onError) is not { } bundle)
+            return null;
 
         return bundle.Load<M>(assetName) is { } found
             ? Adapt(found, assetName)
@@ -82,15 +105,26 @@ public sealed partial class AssetManager
     }
 
     public SequenceHandle GetAssetFromBundleAsync<M>(
-        string bundleName, string assetName, Action<M>? onComplete, Action<Exception>? onError = null) where M : class
+        string bundleName,
+        string assetName,
+        Action<M>? onComplete,
+        Action<Exception>? onError = null
+    )
+        where M : class
     {
         return Start(Find(assetName, Search, onComplete, onError));
 
-        M? Search() => FindLoaded(bundleName, assetName, onError) is not { } bundle
-            ? null
-            : bundle.Load<M>(assetName) ?? Fail<M>(onError, new TypeLoadException(
-                $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
-                + $"was made but no asset of the same type {typeof(M).Name} was found"));
+        M? Search() =>
+            FindLoaded(bundleName, assetName, onError) is not { } bundle
+                ? null
+                : bundle.Load<M>(assetName)
+                    ?? Fail<M>(
+                        onError,
+                        new TypeLoadException(
+                            $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
+                                + $"was made but no asset of the same type {typeof(M).Name} was found"
+                        )
+                    );
     }
 
     public M[]? GetAssetWithSubAssetsFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null)
@@ -99,13 +133,15 @@ public sealed partial class AssetManager
 
     private static bool IsBlank(string assetName, Action<Exception>? onError)
     {
-        if (assetName.Length > 0) return false;
+        if (assetName.Length > 0)
+            return false;
 
         onError?.Invoke(new KeyNotFoundException("[AssetManager] assetName was blank"));
         return true;
     }
 
-    private static M? Fail<M>(Action<Exception>? onError, Exception error) where M : class
+    private static M? Fail<M>(Action<Exception>? onError, Exception error)
+        where M : class
     {
         onError?.Invoke(error);
         return null;
@@ -113,30 +149,40 @@ public sealed partial class AssetManager
 
     private bool IsTooEarly(Action<Exception>? onError)
     {
-        if (assetSources is not null || Library.Bundles.Count > 0) return false;
+        if (assetSources is not null || Library.Bundles.Count > 0)
+            return false;
 
         onError?.Invoke(new Exception("[AssetManager] Asset Manager Not Initialized"));
         return true;
     }
 
     private AssetBundle? FindLoaded(string bundleName, string assetName, Action<Exception>? onError) =>
-        loadedBundles.GetValueOrDefault(bundleName) ?? Fail<AssetBundle>(onError, new KeyNotFoundException(
-            $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
-            + "was made while the bundle was not loaded"));
+        loadedBundles.GetValueOrDefault(bundleName)
+        ?? Fail<AssetBundle>(
+            onError,
+            new KeyNotFoundException(
+                $"[AssetManager] An attempt to get asset: {assetName} from a bundle {bundleName} "
+                    + "was made while the bundle was not loaded"
+            )
+        );
 
     /// <param name="search">Tells itself what it doesn't find.</param>
     private IEnumerator Find<M>(string assetName, Func<M?> search, Action<M>? onComplete, Action<Exception>? onError)
         where M : class
     {
-        if (IsBlank(assetName, onError)) yield break;
+        if (IsBlank(assetName, onError))
+            yield break;
 
         M? found = null;
-        if (ABTestService is { } tests) yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
+        if (ABTestService is { } tests)
+            yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
         found ??= search();
-        if (found is not null) onComplete?.Invoke(Adapt(found, assetName));
+        if (found is not null)
+            onComplete?.Invoke(Adapt(found, assetName));
     }
 
-    private M Adapt<M>(M asset, string assetName) where M : class
+    private M Adapt<M>(M asset, string assetName)
+        where M : class
     {
         ABTestService?.ApplyJSONDiff(asset, assetName);
         return asset;

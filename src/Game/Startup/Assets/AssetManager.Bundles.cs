@@ -11,7 +11,11 @@ public sealed partial class AssetManager
     private readonly Dictionary<string, SequenceHandle> transfers = [];
 
     private delegate SequenceHandle Transfer(
-        string bundleName, Action? onFinished, Action<Exception>? onError, Action<float>? onProgress);
+        string bundleName,
+        Action? onFinished,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    );
 
     /// <summary>Removes everything that any source ever downloaded.</summary>
     public static void ClearCache()
@@ -19,7 +23,8 @@ public sealed partial class AssetManager
         Stage.Current.Get<BundleCache>().Clear();
         foreach (var config in Stage.Current.Get<Resources>().LoadAll<BuildConfig>())
         {
-            foreach (var source in AssetManagerData.Of(config)?.sources ?? []) ClearCache(source);
+            foreach (var source in AssetManagerData.Of(config)?.sources ?? [])
+                ClearCache(source);
         }
     }
 
@@ -27,7 +32,8 @@ public sealed partial class AssetManager
 
     public void ClearCache(string assetBundleName)
     {
-        if (assetSources?.FirstOrDefault(source => source.name == assetBundleName) is { } named) ClearCache(named);
+        if (assetSources?.FirstOrDefault(source => source.name == assetBundleName) is { } named)
+            ClearCache(named);
     }
 
     public string[] GetAllDownloadedBundles() => [.. downloadedBundles];
@@ -50,33 +56,47 @@ public sealed partial class AssetManager
     public AssetManagerDownloads CreateDownloadHandler(string[] bundleNames) => new(bundleNames, AddDownloaded);
 
     public SequenceHandle DownloadBundle(
-        string bundleName, Action? onDownloadFinished = null, Action<Exception>? onError = null,
-        Action<float>? onProgressUpdate = null) =>
-        Start(DownloadOnce(bundleName.ToLowerInvariant(), onDownloadFinished, onError, onProgressUpdate), DOWNLOAD_POOL_KEY);
+        string bundleName,
+        Action? onDownloadFinished = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgressUpdate = null
+    ) => Start(DownloadOnce(bundleName.ToLowerInvariant(), onDownloadFinished, onError, onProgressUpdate), DOWNLOAD_POOL_KEY);
 
     public SequenceHandle DownloadAllAssets(
-        Action? onDownloadComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
-        Predicate<string>? bundleFilter = null)
+        Action? onDownloadComplete = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null
+    )
     {
         var missing = GetBundlesRequiringDownload(bundleFilter);
         return Start(TransferEach(missing, DownloadBundle, onDownloadComplete, onError, onProgress), DOWNLOAD_POOL_KEY);
     }
 
     public SequenceHandle LoadBundle(
-        string bundleName, Action? onLoadFinished = null, Action<Exception>? onError = null, Action<float>? onProgress = null) =>
-        Start(LoadOnce(bundleName.ToLowerInvariant(), onLoadFinished, onError, onProgress), LOAD_POOL_KEY);
+        string bundleName,
+        Action? onLoadFinished = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null
+    ) => Start(LoadOnce(bundleName.ToLowerInvariant(), onLoadFinished, onError, onProgress), LOAD_POOL_KEY);
 
     public SequenceHandle LoadAllDownloadedBundles(
-        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
-        Predicate<string>? bundleFilter = null)
+        Action? onComplete = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null
+    )
     {
         string[] missing = [.. downloadedBundles.Where(name => !IsBundleLoaded(name) && IsMeant(name, bundleFilter))];
         return Start(TransferEach(missing, LoadBundle, onComplete, onError, onProgress), LOAD_POOL_KEY);
     }
 
     public SequenceHandle LoadAllAssetBundles(
-        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
-        Predicate<string>? bundleFilter = null)
+        Action? onComplete = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null
+    )
     {
         string[] missing = [.. NamesOf(assetSources ?? [], bundleFilter).Where(name => !IsBundleLoaded(name))];
         return Start(TransferEach(missing, LoadBundle, onComplete, onError, onProgress));
@@ -86,18 +106,22 @@ public sealed partial class AssetManager
         LoadAllAssetBundles(onComplete, onError).ToEnd();
 
     public SequenceHandle DownloadBundleFromURL(
-        string url, Action<AssetBundle>? onDownloadFinished, Action<Exception>? onError = null,
-        Action<float>? onProgress = null) =>
-        Start(DownloadUnlisted(url, onDownloadFinished, onError, onProgress));
+        string url,
+        Action<AssetBundle>? onDownloadFinished,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null
+    ) => Start(DownloadUnlisted(url, onDownloadFinished, onError, onProgress));
 
     public void UnloadBundleAssets(string bundleName, bool removeReferences)
     {
-        if (loadedBundles.Remove(bundleName.ToLowerInvariant(), out var bundle)) bundle.Unload(removeReferences);
+        if (loadedBundles.Remove(bundleName.ToLowerInvariant(), out var bundle))
+            bundle.Unload(removeReferences);
     }
 
     public void UnloadAllBundles()
     {
-        foreach (var name in downloadedBundles) UnloadBundleAssets(name, removeReferences: true);
+        foreach (var name in downloadedBundles)
+            UnloadBundleAssets(name, removeReferences: true);
     }
 
     private static bool IsMeant(string bundleName, Predicate<string>? filter) => filter is null || filter(bundleName);
@@ -107,13 +131,19 @@ public sealed partial class AssetManager
 
     /// <summary>One after the other, so that a failure leaves whole bundles behind and the progress grows steadily.</summary>
     private static IEnumerator TransferEach(
-        string[] names, Transfer transfer, Action? onComplete, Action<Exception>? onError, Action<float>? onProgress)
+        string[] names,
+        Transfer transfer,
+        Action? onComplete,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
     {
         var (completed, failed) = (0, false);
         foreach (var name in names)
         {
             yield return transfer(name, () => completed++, Stop, Report).ToEnd();
-            if (failed) yield break;
+            if (failed)
+                yield break;
         }
 
         onComplete?.Invoke();
@@ -128,32 +158,43 @@ public sealed partial class AssetManager
     }
 
     private static IEnumerator DownloadUnlisted(
-        string url, Action<AssetBundle>? onFinished, Action<Exception>? onError, Action<float>? onProgress)
+        string url,
+        Action<AssetBundle>? onFinished,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
     {
         using var request = new HttpCall(url);
         request.Send();
-        for (; !request.IsDone; onProgress?.Invoke(request.DownloadProgress)) yield return null;
+        for (; !request.IsDone; onProgress?.Invoke(request.DownloadProgress))
+            yield return null;
 
         AssetBundle? bundle = null;
         var name = url[(url.LastIndexOf('/') + 1)..];
         var error = request.Error ?? AssetSourceBase.TryRead(() => Library.Open(request.Download!.Bytes, name), out bundle);
-        if (error is null) onFinished?.Invoke(bundle!);
-        else onError?.Invoke(new WebException($"OnlineAssetSource] Error: {error} at URL: {url}"));
+        if (error is null)
+            onFinished?.Invoke(bundle!);
+        else
+            onError?.Invoke(new WebException($"OnlineAssetSource] Error: {error} at URL: {url}"));
     }
 
     private AssetSourceBase? FindSource(string bundleName, Action<Exception>? onError) =>
         assetSources?.FirstOrDefault(source => source.BundleNames.Contains(bundleName))
-        ?? Fail<AssetSourceBase>(onError, new KeyNotFoundException(
-            $"[AssetManager] Bundle name: {bundleName} not found in any sources"));
+        ?? Fail<AssetSourceBase>(
+            onError,
+            new KeyNotFoundException($"[AssetManager] Bundle name: {bundleName} not found in any sources")
+        );
 
     private IEnumerator AskSize(string name, Action<long> onComplete, Action<Exception> onError)
     {
-        if (FindSource(name, onError) is { } source) yield return source.GetDownloadSize(name, onComplete, onError);
+        if (FindSource(name, onError) is { } source)
+            yield return source.GetDownloadSize(name, onComplete, onError);
     }
 
     private IEnumerator DownloadOnce(string name, Action? onFinished, Action<Exception>? onError, Action<float>? onProgress)
     {
-        while (!IsBundleDownloaded(name) && IsOnItsWay(name)) yield return null;
+        while (!IsBundleDownloaded(name) && IsOnItsWay(name))
+            yield return null;
 
         if (IsBundleDownloaded(name))
         {
@@ -173,7 +214,8 @@ public sealed partial class AssetManager
 
     private IEnumerator LoadOnce(string name, Action? onFinished, Action<Exception>? onError, Action<float>? onProgress)
     {
-        while (!IsBundleLoaded(name) && IsOnItsWay(name)) yield return null;
+        while (!IsBundleLoaded(name) && IsOnItsWay(name))
+            yield return null;
 
         if (IsBundleLoaded(name))
         {
@@ -186,7 +228,8 @@ public sealed partial class AssetManager
             void Finish(AssetBundle bundle)
             {
                 loadedBundles[bundle.Name] = bundle;
-                if (source is OnlineAssetSource) AddDownloaded(bundle.Name); // it is in the cache now
+                if (source is OnlineAssetSource)
+                    AddDownloaded(bundle.Name); // it is in the cache now
                 onFinished?.Invoke();
             }
         }

@@ -29,18 +29,21 @@ public sealed partial class AssetManager : IAssetManager
 
     public void SetABTestService(IABTestService service)
     {
-        if (ABTestService is not null) throw new InvalidOperationException("[AssetManager] Cannot set ABTestService Twice.");
+        if (ABTestService is not null)
+            throw new InvalidOperationException("[AssetManager] Cannot set ABTestService Twice.");
 
         ABTestService = service;
     }
 
     public IEnumerator Initialize(Action? onComplete = null, Action<Exception>? onError = null, string assetVersionOverride = "")
     {
-        if (FindData(onError) is not { } data) yield break;
+        if (FindData(onError) is not { } data)
+            yield break;
 
         assetSources = [.. data.checklist.dictionary.Values.Distinct()];
         ForgetBundles();
-        if (!SetVersion(assetVersionOverride, onError)) yield break;
+        if (!SetVersion(assetVersionOverride, onError))
+            yield break;
 
         yield return LoadManifests(onComplete, onError).ToEnd();
     }
@@ -62,14 +65,16 @@ public sealed partial class AssetManager : IAssetManager
     private static AssetManagerData? FindData(Action<Exception>? onError)
     {
         var data = AssetManagerData.Of(Stage.Current.Get<Resources>().Load<BuildConfig>(BuildConfig.CONFIG_NAME));
-        if (data is null) onError?.Invoke(new NullReferenceException("[AssetManager] AssetManagerData file could not be found"));
+        if (data is null)
+            onError?.Invoke(new NullReferenceException("[AssetManager] AssetManagerData file could not be found"));
         return data;
     }
 
     /// <summary>A bundle that stayed loaded would keep its new version from being loaded.</summary>
     private void ForgetBundles()
     {
-        foreach (var bundle in loadedBundles.Values) bundle.Unload(destroyAssets: true);
+        foreach (var bundle in loadedBundles.Values)
+            bundle.Unload(destroyAssets: true);
         loadedBundles.Clear();
         downloadedBundles.Clear();
     }
@@ -78,7 +83,8 @@ public sealed partial class AssetManager : IAssetManager
     {
         try
         {
-            foreach (var source in assetSources!) source.Initialize(version);
+            foreach (var source in assetSources!)
+                source.Initialize(version);
             return true;
         }
         catch (Exception exception)
@@ -90,15 +96,18 @@ public sealed partial class AssetManager : IAssetManager
 
     private IEnumerator LoadEachManifest(Action? onComplete, Action<Exception>? onError)
     {
-        if (FindData(onError) is not { } data) yield break;
+        if (FindData(onError) is not { } data)
+            yield break;
 
         foreach (var source in assetSources ?? [])
         {
-            if (source.isReady) continue;
+            if (source.isReady)
+                continue;
 
             var failed = false;
             yield return source.LoadManifest(() => AddPresent(source, data), Fail);
-            if (failed) yield break;
+            if (failed)
+                yield break;
 
             void Fail(Exception error)
             {
@@ -113,11 +122,13 @@ public sealed partial class AssetManager : IAssetManager
     private void AddPresent(AssetSourceBase source, AssetManagerData data)
     {
         var present = source is LocalAssetSource ? data.GetBundlesOf(source) : source.GetLocallyAvailableBundles();
-        foreach (var name in present) AddDownloaded(name);
+        foreach (var name in present)
+            AddDownloaded(name);
     }
 
     private void AddDownloaded(string name)
     {
-        if (!downloadedBundles.Contains(name)) downloadedBundles.Add(name);
+        if (!downloadedBundles.Contains(name))
+            downloadedBundles.Add(name);
     }
 }

@@ -24,7 +24,8 @@ public sealed class AssetManagerData(AssetSourceChecklist checklist)
 
     public bool IsGeneratorActiveInSource(AssetSourceBase source, AssetBundleGeneratorBase generator)
     {
-        if (checklist.dictionary.TryGetValue(generator, out var active)) return active == source;
+        if (checklist.dictionary.TryGetValue(generator, out var active))
+            return active == source;
 
         Debug.LogError($"{nameof(AssetManagerData)} doesn't know a generator that was asked for with the source {source}.");
         return false;

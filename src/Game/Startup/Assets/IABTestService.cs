@@ -6,9 +6,11 @@ namespace Vantor;
 public interface IABTestService
 {
     /// <summary>What comes in place of an asset, or null.</summary>
-    T? LoadFromABTest<T>(string asset) where T : class;
+    T? LoadFromABTest<T>(string asset)
+        where T : class;
 
-    IEnumerator LoadFromABTestAsync<T>(string asset, Action<T?> onComplete) where T : class;
+    IEnumerator LoadFromABTestAsync<T>(string asset, Action<T?> onComplete)
+        where T : class;
 
     /// <summary>Changes some values of a loaded asset.</summary>
     bool ApplyJSONDiff(object original, string assetLoadPath);

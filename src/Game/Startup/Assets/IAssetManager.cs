@@ -16,12 +16,18 @@ public interface IAssetManager
     IEnumerator Initialize(Action? onComplete = null, Action<Exception>? onError = null, string assetVersionOverride = "");
 
     SequenceHandle LoadAllAssetBundles(
-        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
-        Predicate<string>? bundleFilter = null);
+        Action? onComplete = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null
+    );
 
     SequenceHandle DownloadAllAssets(
-        Action? onDownloadComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
-        Predicate<string>? bundleFilter = null);
+        Action? onDownloadComplete = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null
+    );
 
     string[] GetAllDownloadedBundles();
 
@@ -43,35 +49,57 @@ public interface IAssetManager
 
     bool HasAsset(string bundleName, string assetName);
 
-    M? GetAsset<M>(string assetName, Action<Exception>? onError = null) where M : class;
+    M? GetAsset<M>(string assetName, Action<Exception>? onError = null)
+        where M : class;
 
-    SequenceHandle GetAssetAsync<M>(string assetName, Action<M>? onComplete, Action<Exception>? onError = null) where M : class;
+    SequenceHandle GetAssetAsync<M>(string assetName, Action<M>? onComplete, Action<Exception>? onError = null)
+        where M : class;
 
-    M? GetAssetFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null) where M : class;
+    M? GetAssetFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null)
+        where M : class;
 
     SequenceHandle GetAssetFromBundleAsync<M>(
-        string bundleName, string assetName, Action<M>? onComplete, Action<Exception>? onError = null) where M : class;
+        string bundleName,
+        string assetName,
+        Action<M>? onComplete,
+        Action<Exception>? onError = null
+    )
+        where M : class;
 
     M[]? GetAssetWithSubAssetsFromBundle<M>(string bundleName, string assetName, Action<Exception>? onError = null)
         where M : class;
 
     SequenceHandle DownloadBundleFromURL(
-        string url, Action<AssetBundle>? onDownloadFinished, Action<Exception>? onError = null, Action<float>? onProgress = null);
+        string url,
+        Action<AssetBundle>? onDownloadFinished,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null
+    );
 
     SequenceHandle GetBundleDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError);
 
     AssetManagerDownloads CreateDownloadHandler(string[] bundleNames);
 
     SequenceHandle DownloadBundle(
-        string bundleName, Action? onDownloadFinished = null, Action<Exception>? onError = null,
-        Action<float>? onProgressUpdate = null);
+        string bundleName,
+        Action? onDownloadFinished = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgressUpdate = null
+    );
 
     SequenceHandle LoadAllDownloadedBundles(
-        Action? onComplete = null, Action<Exception>? onError = null, Action<float>? onProgress = null,
-        Predicate<string>? bundleFilter = null);
+        Action? onComplete = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null,
+        Predicate<string>? bundleFilter = null
+    );
 
     SequenceHandle LoadBundle(
-        string bundleName, Action? onLoadFinished = null, Action<Exception>? onError = null, Action<float>? onProgress = null);
+        string bundleName,
+        Action? onLoadFinished = null,
+        Action<Exception>? onError = null,
+        Action<float>? onProgress = null
+    );
 
     /// <param name="removeReferences">Whether the assets that came from the bundle end with it.</param>
     void UnloadBundleAssets(string bundleName, bool removeReferences);

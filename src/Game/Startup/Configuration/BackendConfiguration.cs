@@ -5,10 +5,17 @@ namespace Vantor;
 /// <summary>How patient the game is with its server, until the server says otherwise. In seconds.</summary>
 public sealed class BackendConfiguration : DataAsset
 {
-    [Authored] private float _backendSaveFrequency = 5;
-    [Authored] private float _backendServiceCallTimeoutInterval = 5;
-    [Authored] private int _backendMaxRetries = 3;
-    [Authored] private float _backendSecondsBetweenRetries = 1;
+    [Authored]
+    private float _backendSaveFrequency = 5;
+
+    [Authored]
+    private float _backendServiceCallTimeoutInterval = 5;
+
+    [Authored]
+    private int _backendMaxRetries = 3;
+
+    [Authored]
+    private float _backendSecondsBetweenRetries = 1;
 
     /// <summary>From one batch of the player's actions to the next.</summary>
     public float backendSaveFrequency => _backendSaveFrequency;
@@ -19,7 +26,13 @@ public sealed class BackendConfiguration : DataAsset
 
     public float backendSecondsBetweenRetries => _backendSecondsBetweenRetries;
 
-    public BackendManager Connect(EnvironmentConfiguration environment) => new(
-        environment.BackendServiceUrl, backendServiceCallTimeoutInterval, backendMaxRetries, backendSecondsBetweenRetries,
-        environment.BackendServiceSecret, environment.AppendClientVersion);
+    public BackendManager Connect(EnvironmentConfiguration environment) =>
+        new(
+            environment.BackendServiceUrl,
+            backendServiceCallTimeoutInterval,
+            backendMaxRetries,
+            backendSecondsBetweenRetries,
+            environment.BackendServiceSecret,
+            environment.AppendClientVersion
+        );
 }

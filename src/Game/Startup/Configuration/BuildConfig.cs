@@ -10,8 +10,11 @@ public sealed class BuildConfig : DataAsset
     public const string BUNDLE_FOLDER = "AssetBundles";
     public const string DEFAULT_CONFIG_NAME = "BuildConfig";
 
-    [Authored] private string assetManagerDataPath = "";
-    [Authored] private string assetManagerDataPathDev = "";
+    [Authored]
+    private string assetManagerDataPath = "";
+
+    [Authored]
+    private string assetManagerDataPathDev = "";
 
     public BuildConfig() { }
 

@@ -5,29 +5,64 @@ namespace Vantor;
 /// <summary>Where the game's services are and how it is known there. One for each environment.</summary>
 public sealed class EnvironmentConfiguration : DataAsset
 {
-    [Authored] private string envName = "";
-    [Authored] private string bundleId = "";
-    [Authored] private string backendServiceUrl = "";
-    [Authored] private string backendServiceSecret = "";
-    [Authored] private bool appendClientVersion;
-    [Authored] private bool enhancedDebugView;
-    [Authored] private string assetsEndpoint = "";
-    [Authored] private string gameServiceId = "";
-    [Authored] private string googleOAuthClientID = "";
-    [Authored] private string facebookAppId = "";
-    [Authored] private string playfabTitleId = "";
-    [Authored] private string adMobAppId = "";
-    [Authored] private string supportEmailAddress = "";
-    [Authored] private string ironSourceKey = "";
-    [Authored] private bool ironSourceTrackNetwork;
-    [Authored] private string _kochavaLogLevel = "";
-    [Authored] private bool _isKochavaEnabled;
-    [Authored] private bool _kochavaAdLimitTracking;
-    [Authored] private string _kochavaAppGuid = "";
+    [Authored]
+    private string envName = "";
 
-    public EnvironmentConfiguration()
-    {
-    }
+    [Authored]
+    private string bundleId = "";
+
+    [Authored]
+    private string backendServiceUrl = "";
+
+    [Authored]
+    private string backendServiceSecret = "";
+
+    [Authored]
+    private bool appendClientVersion;
+
+    [Authored]
+    private bool enhancedDebugView;
+
+    [Authored]
+    private string assetsEndpoint = "";
+
+    [Authored]
+    private string gameServiceId = "";
+
+    [Authored]
+    private string googleOAuthClientID = "";
+
+    [Authored]
+    private string facebookAppId = "";
+
+    [Authored]
+    private string playfabTitleId = "";
+
+    [Authored]
+    private string adMobAppId = "";
+
+    [Authored]
+    private string supportEmailAddress = "";
+
+    [Authored]
+    private string ironSourceKey = "";
+
+    [Authored]
+    private bool ironSourceTrackNetwork;
+
+    [Authored]
+    private string _kochavaLogLevel = "";
+
+    [Authored]
+    private bool _isKochavaEnabled;
+
+    [Authored]
+    private bool _kochavaAdLimitTracking;
+
+    [Authored]
+    private string _kochavaAppGuid = "";
+
+    public EnvironmentConfiguration() { }
 
     /// <summary>All services at one address, which the program started itself or was told.</summary>
     public EnvironmentConfiguration(string servicesUrl, BackendSecrets secrets)

@@ -50,8 +50,10 @@ public sealed class GameSettings
     /// <returns>Whether the game can start with it.</returns>
     public bool Read(JsonElement reply, BackendManager client, OnServiceCallError onError)
     {
-        if (!reply.TryGetString(out var data, "dataVersion")) return Lacks("dataVersion");
-        if (!reply.TryGetString(out var bundles, "assetBundleVersion")) return Lacks("assetBundleVersion");
+        if (!reply.TryGetString(out var data, "dataVersion"))
+            return Lacks("dataVersion");
+        if (!reply.TryGetString(out var bundles, "assetBundleVersion"))
+            return Lacks("assetBundleVersion");
 
         (dataVersion, assetBundleVersion) = (data, bundles);
         ReadQueue(reply);
@@ -75,20 +77,27 @@ public sealed class GameSettings
 
     public void Apply(BackendActionManager queue)
     {
-        if (saveFrequency is { } seconds) queue.SetVerifyInterval(seconds);
-        if (maxActionsPerSave is { } length) queue.SetMaxQueueLength(length);
+        if (saveFrequency is { } seconds)
+            queue.SetVerifyInterval(seconds);
+        if (maxActionsPerSave is { } length)
+            queue.SetMaxQueueLength(length);
         queue.SetLogToTrackwellFlag(logOutOfSyncs);
     }
 
-    private static bool Flag(JsonElement reply, string key, bool otherwise) => reply.TryGetBool(out var value, key) ? value : otherwise;
+    private static bool Flag(JsonElement reply, string key, bool otherwise) =>
+        reply.TryGetBool(out var value, key) ? value : otherwise;
 
-    private static long Number(JsonElement reply, string key, long otherwise) => reply.TryGetNatural(out var value, key) ? value : otherwise;
+    private static long Number(JsonElement reply, string key, long otherwise) =>
+        reply.TryGetNatural(out var value, key) ? value : otherwise;
 
     /// <summary>A number that comes as a text. With an endless time the game would never save or call again.</summary>
-    private static T? Parse<T>(JsonElement reply, string key, T least) where T : struct, INumber<T>
+    private static T? Parse<T>(JsonElement reply, string key, T least)
+        where T : struct, INumber<T>
     {
-        if (!reply.TryGetString(out var text, key)) return null;
-        if (T.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && T.IsFinite(number)) return number;
+        if (!reply.TryGetString(out var text, key))
+            return null;
+        if (T.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && T.IsFinite(number))
+            return number;
 
         Debug.LogError($"The game setting \"{key}\" is \"{text}\", which can't be used: it isn't changed.");
         return null;
@@ -96,18 +105,23 @@ public sealed class GameSettings
 
     private static void ReadLine(JsonElement reply, BackendManager client)
     {
-        if (Parse(reply, "timeoutInterval", 0f) is { } timeout) client.UpdateTimeoutInterval(timeout);
-        if (Parse(reply, "maxRetries", 0) is { } retries) client.UpdateMaxRetries(retries);
-        if (Parse(reply, "secondsBetweenRetries", 0f) is { } pause) client.UpdateSecondsBetweenRetries(pause);
+        if (Parse(reply, "timeoutInterval", 0f) is { } timeout)
+            client.UpdateTimeoutInterval(timeout);
+        if (Parse(reply, "maxRetries", 0) is { } retries)
+            client.UpdateMaxRetries(retries);
+        if (Parse(reply, "secondsBetweenRetries", 0f) is { } pause)
+            client.UpdateSecondsBetweenRetries(pause);
     }
 
     /// <summary>Who agreed during this run, before the version was known, has agreed to this one.</summary>
     private static void ReadPolicy(JsonElement reply)
     {
-        if (!reply.TryGetNatural(out var version, "policyVersion") || version is < int.MinValue or > int.MaxValue) return;
+        if (!reply.TryGetNatural(out var version, "policyVersion") || version is < int.MinValue or > int.MaxValue)
+            return;
 
         TOSConsentHelper.SetLatestPublishedPolicyVersion((int)version);
-        if (TOSConsentHelper.ConsentedToTOSThisBoot) TOSConsentHelper.ConsentToPolicyVersion((int)version);
+        if (TOSConsentHelper.ConsentedToTOSThisBoot)
+            TOSConsentHelper.ConsentToPolicyVersion((int)version);
     }
 
     private void ReadQueue(JsonElement reply)

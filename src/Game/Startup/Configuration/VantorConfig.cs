@@ -6,13 +6,26 @@ namespace Vantor;
 /// <summary>What can be tuned about the game as a whole, and which of its features are open.</summary>
 public sealed class VantorConfig : DataAsset
 {
-    [Authored] private double _idleStateTimePeriod = 60;
-    [Authored] private double _secondsBeforeForcedSessionReset = 360;
-    [Authored] private double _secondsBackgroundedBeforeSessionReset = 30;
-    [Authored] private int _notificationPermissionsEpisodeIndex;
-    [Authored] private string _notificationPermissionsPlotpointId = "";
-    [Authored] private double _secondsUntilDisableEventPremiumPurchase = 30;
-    [Authored] private string[] _ratingsDialogTriggerIds = [];
+    [Authored]
+    private double _idleStateTimePeriod = 60;
+
+    [Authored]
+    private double _secondsBeforeForcedSessionReset = 360;
+
+    [Authored]
+    private double _secondsBackgroundedBeforeSessionReset = 30;
+
+    [Authored]
+    private int _notificationPermissionsEpisodeIndex;
+
+    [Authored]
+    private string _notificationPermissionsPlotpointId = "";
+
+    [Authored]
+    private double _secondsUntilDisableEventPremiumPurchase = 30;
+
+    [Authored]
+    private string[] _ratingsDialogTriggerIds = [];
 
     /// <summary>Who was away longer than so many seconds is greeted with what he earned.</summary>
     public double idleStateTimePeriod => _idleStateTimePeriod;
@@ -36,9 +49,17 @@ public sealed class VantorConfig : DataAsset
     public static void InitializeFeatureGates(FeatureGateData[] gates) => Stage.Current.Get<GivenGates>().Gates = gates;
 
     /// <summary>The first gate of the feature decides; a feature without a gate is open.</summary>
-    public static bool IsFeatureEnabled(IUserData userData, IDataManager dataManager, FeatureName featureName, bool skipEpisodeCheck = false) =>
+    public static bool IsFeatureEnabled(
+        IUserData userData,
+        IDataManager dataManager,
+        FeatureName featureName,
+        bool skipEpisodeCheck = false
+    ) =>
         GatesOf(userData, dataManager, featureName).FirstOrDefault() is not { } gate
-        || (gate.isEnabled && (skipEpisodeCheck || gate.requiredEpisodeId.Length == 0 || HasCompleted(gate, userData, dataManager)));
+        || (
+            gate.isEnabled
+            && (skipEpisodeCheck || gate.requiredEpisodeId.Length == 0 || HasCompleted(gate, userData, dataManager))
+        );
 
     /// <returns>Which season of the content the feature waits for, counted from 1; 0 for one that isn't there, -1 for none.</returns>
     public static int GetFeatureRequiredEpisode(IUserData userData, IDataManager dataManager, FeatureName featureName) =>
@@ -47,8 +68,9 @@ public sealed class VantorConfig : DataAsset
             : -1;
 
     private static IEnumerable<IFeatureGateData> GatesOf(IUserData userData, IDataManager dataManager, FeatureName featureName) =>
-        (Stage.CurrentOrNone?.Get<GivenGates>().Gates ?? dataManager.GetAllData<IFeatureGateData>())
-            .Where(gate => gate.contentId == userData.contentId && gate.featureName == featureName);
+        (Stage.CurrentOrNone?.Get<GivenGates>().Gates ?? dataManager.GetAllData<IFeatureGateData>()).Where(gate =>
+            gate.contentId == userData.contentId && gate.featureName == featureName
+        );
 
     private static int SlotOf(IFeatureGateData gate, IDataManager dataManager) =>
         dataManager.GetData<VantorContentData>(gate.contentId).GetFirstSeasonIndex(gate.requiredEpisodeId, 0, 0);
@@ -57,7 +79,8 @@ public sealed class VantorConfig : DataAsset
     {
         var slot = SlotOf(gate, dataManager);
         if (slot != -1)
-            return ((ContentSavedData)userData.GetSavedData<IContentData>(gate.contentId, dataManager)).playthroughAmounts[slot] > 0;
+            return ((ContentSavedData)userData.GetSavedData<IContentData>(gate.contentId, dataManager)).playthroughAmounts[slot]
+                > 0;
 
         Debug.LogWarning($"Unable to find seasonId '{gate.requiredEpisodeId}' in the save data.");
         return false;

@@ -59,12 +59,18 @@ public static class VantorLoadUtility
         Store.Save();
     }
 
-    public static EventLoadCache LoadEventCache() => new(
-        Store.GetString(DISPLAY_NAME_KEY, Fallback.displayName), Store.GetString(TIP_KEY, Fallback.tip),
-        Load(SpriteTint, Fallback.spriteTint), Load(TextTint, Fallback.textTint));
+    public static EventLoadCache LoadEventCache() =>
+        new(
+            Store.GetString(DISPLAY_NAME_KEY, Fallback.displayName),
+            Store.GetString(TIP_KEY, Fallback.tip),
+            Load(SpriteTint, Fallback.spriteTint),
+            Load(TextTint, Fallback.textTint)
+        );
 
     private static LoadScreenType TypeOf(string? contentOverride) =>
-        string.IsNullOrEmpty(contentOverride) || contentOverride == MAIN_GAME_CONTENT_ID ? LoadScreenType.MainGame : LoadScreenType.Event;
+        string.IsNullOrEmpty(contentOverride) || contentOverride == MAIN_GAME_CONTENT_ID
+            ? LoadScreenType.MainGame
+            : LoadScreenType.Event;
 
     private static void Save(string key, Colour tint)
     {
@@ -74,5 +80,10 @@ public static class VantorLoadUtility
     }
 
     private static Colour Load(string key, Colour fallback) =>
-        new(Store.GetFloat(key + ".r", fallback.R), Store.GetFloat(key + ".g", fallback.G), Store.GetFloat(key + ".b", fallback.B), 1);
+        new(
+            Store.GetFloat(key + ".r", fallback.R),
+            Store.GetFloat(key + ".g", fallback.G),
+            Store.GetFloat(key + ".b", fallback.B),
+            1
+        );
 }

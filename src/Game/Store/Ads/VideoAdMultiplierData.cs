@@ -18,8 +18,7 @@ public sealed class VideoAdMultiplierData : IVideoAdMultiplierData
     public ModifierData[] modifierDatas { get; set; } = [];
 
     public ModifierData modifier =>
-        modifierDatas.FirstOrDefault()
-        ?? throw new InvalidOperationException("VideoAdMultiplierData :: No modifier data found!");
+        modifierDatas.FirstOrDefault() ?? throw new InvalidOperationException("VideoAdMultiplierData :: No modifier data found!");
 
     public bool isContentSpecific => false;
 

@@ -5,7 +5,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Holds the queue while rewards fly to their numbers.</summary>
-public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnimationManager, Action? onAnimationComplete) : IPresentable
+public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnimationManager, Action? onAnimationComplete)
+    : IPresentable
 {
     private Action? _onAnimationComplete = onAnimationComplete;
     private Action<IPresentable>? onPresentationCancel;

@@ -6,5 +6,6 @@ namespace Vantor;
 [Authored]
 public sealed class PresentationConfig : DataAsset
 {
-    [Authored("details")] public PresentationDetails[] presentationDetails { get; private set; } = [];
+    [Authored("details")]
+    public PresentationDetails[] presentationDetails { get; private set; } = [];
 }

@@ -6,7 +6,9 @@ namespace Vantor;
 [Authored]
 public sealed class PresentationDetails
 {
-    [Authored("type")] public PresentationType presentationType { get; private set; }
+    [Authored("type")]
+    public PresentationType presentationType { get; private set; }
 
-    [Authored("group")] public PresentationGroup[] presentationGroups { get; private set; } = [];
+    [Authored("group")]
+    public PresentationGroup[] presentationGroups { get; private set; } = [];
 }

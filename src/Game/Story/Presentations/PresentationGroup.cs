@@ -6,10 +6,13 @@ namespace Vantor;
 [Authored]
 public sealed class PresentationGroup
 {
-    [Authored("behaviour")] public PresentationBehaviour presentationBehaviour { get; private set; }
+    [Authored("behaviour")]
+    public PresentationBehaviour presentationBehaviour { get; private set; }
 
-    [Authored("types")] public PresentationType[] normalBehaviours { get; private set; } = [];
+    [Authored("types")]
+    public PresentationType[] normalBehaviours { get; private set; } = [];
 
     /// <summary>In place of the others while a tutorial is played, unless there are none.</summary>
-    [Authored("tutorialTypes")] public PresentationType[] ftueBehaviours { get; private set; } = [];
+    [Authored("tutorialTypes")]
+    public PresentationType[] ftueBehaviours { get; private set; } = [];
 }

@@ -29,7 +29,11 @@ public sealed class PresentationManager
     /// <param name="eventManager">None where there are no events.</param>
     /// <param name="onLoaded">Called at the end.</param>
     public void Load(
-        ScreenServices services, ICardUnlockPresentations? cardUnlockPresentations, IEventManager? eventManager, Action<PresentationManager>? onLoaded)
+        ScreenServices services,
+        ICardUnlockPresentations? cardUnlockPresentations,
+        IEventManager? eventManager,
+        Action<PresentationManager>? onLoaded
+    )
     {
         (this.services, this.cardUnlockPresentations, this.eventManager) = (services, cardUnlockPresentations, eventManager);
         IsDumpsterFireInProgress = false;
@@ -75,13 +79,21 @@ public sealed class PresentationManager
     /// <summary>Shows the new cards of a payout, schemes first.</summary>
     /// <param name="rewardResultCached">The payout is on the player's account already; <see cref="CacheNewCardsRewardsResult"/> has noted what was new.</param>
     public void InitCardUnlockPresentation(
-        RewardResult[] rewardsPayout, bool rewardResultCached, Action? onCardDialogClosed, Action? onPresentationCompleteExtern)
+        RewardResult[] rewardsPayout,
+        bool rewardResultCached,
+        Action? onCardDialogClosed,
+        Action? onPresentationCompleteExtern
+    )
     {
-        if (cardUnlockPresentations is null) return;
+        if (cardUnlockPresentations is null)
+            return;
 
         foreach (var card in rewardResultCached ? cachedVantorCurrencyDatas.ToArray() : FindNewCards(rewardsPayout))
         {
-            var presentation = cardUnlockPresentations.MakeFullFlow(Services.currencyManager.GetCurrencyConnector(card.id), season!);
+            var presentation = cardUnlockPresentations.MakeFullFlow(
+                Services.currencyManager.GetCurrencyConnector(card.id),
+                season!
+            );
             presentation.onCardUnlockDialogClosed += onCardDialogClosed;
             presentation.onCardUnlockDialogClosed += () => cardUnlockDialogClosed = true;
             presentation.onPresentationCompleteExtern += onPresentationCompleteExtern;
@@ -100,7 +112,8 @@ public sealed class PresentationManager
 
     public bool IsNewCardInRewardsResult(VantorCurrencyData cardData) => cachedVantorCurrencyDatas.Contains(cardData);
 
-    private ScreenServices Services => services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
+    private ScreenServices Services =>
+        services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
 
     private VantorCurrencyData[] FindNewCards(RewardResult[] rewards)
     {
@@ -117,7 +130,8 @@ public sealed class PresentationManager
 
     private void DetachScreens()
     {
-        if (screenController is not { } screens) return;
+        if (screenController is not { } screens)
+            return;
 
         screens.OnScreenSwitched -= HandleScreenSwitched;
         screens.OnDumpsterFireStarted -= HandleDumpsterFireStarted;
@@ -126,18 +140,24 @@ public sealed class PresentationManager
     /// <summary>What belongs to the screen that the player left isn't shown on another.</summary>
     private void HandleScreenSwitched(ScreenId screenId)
     {
-        if (screenId is ScreenId.Scheme or ScreenId.Gacha) return;
+        if (screenId is ScreenId.Scheme or ScreenId.Gacha)
+            return;
 
         var outdated = PresentationUtilities.GetCorrespondingTypes(
-            PresentationType.SwitchScreen, PresentationBehaviour.Interrupts, presentationQueue.isFTUE);
-        foreach (var type in outdated) RemovePresentationType(type);
+            PresentationType.SwitchScreen,
+            PresentationBehaviour.Interrupts,
+            presentationQueue.isFTUE
+        );
+        foreach (var type in outdated)
+            RemovePresentationType(type);
     }
 
     private void HandleDumpsterFireStarted() => IsDumpsterFireInProgress = true;
 
     private void HandleDumpsterFireCompleted()
     {
-        if (screenController is { } screens) screens.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted;
+        if (screenController is { } screens)
+            screens.OnDumpsterFireCompleted -= HandleDumpsterFireCompleted;
         IsDumpsterFireInProgress = false;
     }
 }

@@ -40,15 +40,18 @@ public sealed class PresentationQueue
     public void ShowValidPresentations()
     {
         _isFTUE = isFTUE;
-        for (var i = 0; i < presentables.Count;)
+        for (var i = 0; i < presentables.Count; )
         {
             var next = presentables[i];
-            if (CanPresent(next) && !WaitsAsMessage(next)) ShowPresentation(next);
-            else i++;
+            if (CanPresent(next) && !WaitsAsMessage(next))
+                ShowPresentation(next);
+            else
+                i++;
         }
 
         // Rules can keep two of them waiting for each other. Then the first one goes, or the next if it can't be shown.
-        while (_activePresentations.Count == 0 && presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first) ShowPresentation(first);
+        while (_activePresentations.Count == 0 && presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first)
+            ShowPresentation(first);
     }
 
     /// <summary>Those that wait are dropped without a word, those that run are cancelled. Others go on at the end of the frame.</summary>
@@ -59,21 +62,24 @@ public sealed class PresentationQueue
             presentables.RemoveAll(waiting => waiting.presentationType == type);
             CancelActive(running => running.presentationType == type);
         });
-        if (presentables.Count > 0) _ = new Task(ShowAtEndOfFrame());
+        if (presentables.Count > 0)
+            _ = new Task(ShowAtEndOfFrame());
     }
 
     /// <param name="exception">A running presentation that goes on.</param>
-    public void Clear(IPresentable? exception) => WithoutPasses(() =>
-    {
-        CancelActive(running => running != exception);
-        presentables.Clear();
-    });
+    public void Clear(IPresentable? exception) =>
+        WithoutPasses(() =>
+        {
+            CancelActive(running => running != exception);
+            presentables.Clear();
+        });
 
-    public void ClearActivePresentations() => WithoutPasses(() =>
-    {
-        CancelActive(_ => true);
-        _activePresentations.Clear();
-    });
+    public void ClearActivePresentations() =>
+        WithoutPasses(() =>
+        {
+            CancelActive(_ => true);
+            _activePresentations.Clear();
+        });
 
     public void Cleanup()
     {
@@ -89,7 +95,9 @@ public sealed class PresentationQueue
     }
 
     public bool HasPresentationOfType(PresentationType type, Func<IPresentable, bool>? predicate) =>
-        _activePresentations.Concat(presentables).Any(one => one.presentationType == type && (predicate is null || predicate(one)));
+        _activePresentations
+            .Concat(presentables)
+            .Any(one => one.presentationType == type && (predicate is null || predicate(one)));
 
     private static bool IsTutorial(IPresentable presentable) =>
         presentable is IPlotpointSequence { data.plotpointFormat: (int)PlotpointSequenceFormat.FTUE };
@@ -117,12 +125,14 @@ public sealed class PresentationQueue
 
     private bool CanPresent(IPresentable presentable)
     {
-        if (presentables.Count == 1 && _activePresentations.Count == 0) return true;
+        if (presentables.Count == 1 && _activePresentations.Count == 0)
+            return true;
 
         foreach (var behaviour in PresentationUtilities.presentationBehaviours)
         {
             var types = PresentationUtilities.GetCorrespondingTypes(presentable.presentationType, behaviour, _isFTUE);
-            if (types.Length > 0 && Decide(behaviour, types) is { } decision) return decision;
+            if (types.Length > 0 && Decide(behaviour, types) is { } decision)
+                return decision;
         }
 
         return false;
@@ -135,24 +145,31 @@ public sealed class PresentationQueue
 
         switch (behaviour)
         {
-            case PresentationBehaviour.Parallel: return AreListed(_activePresentations) ? true : null;
-            case PresentationBehaviour.QueuesBehind: return AreListed(_activePresentations) ? _activePresentations.Count == 0 : null;
+            case PresentationBehaviour.Parallel:
+                return AreListed(_activePresentations) ? true : null;
+            case PresentationBehaviour.QueuesBehind:
+                return AreListed(_activePresentations) ? _activePresentations.Count == 0 : null;
             case PresentationBehaviour.Interrupts:
-                if (!AreListed(_activePresentations)) return null;
+                if (!AreListed(_activePresentations))
+                    return null;
 
                 ClearActivePresentations();
                 return true;
-            case PresentationBehaviour.PlaysAfter: return AreListed(presentables) ? false : null;
-            default: throw new ArgumentException($"Unimplemented PresentationBehaviour of {behaviour} found!");
+            case PresentationBehaviour.PlaysAfter:
+                return AreListed(presentables) ? false : null;
+            default:
+                throw new ArgumentException($"Unimplemented PresentationBehaviour of {behaviour} found!");
         }
     }
 
     /// <summary>Messages of the inbox come neither into the story nor into a fire.</summary>
     private bool WaitsAsMessage(IPresentable presentable) =>
         presentable.presentationType == PresentationType.Other
-        && (presentables.Exists(waiting => waiting.presentationType == PresentationType.Plotpoint)
+        && (
+            presentables.Exists(waiting => waiting.presentationType == PresentationType.Plotpoint)
             || eventManager is { IsEventTitleScreenActive: true }
-            || presentationManager is { IsDumpsterFireInProgress: true });
+            || presentationManager is { IsDumpsterFireInProgress: true }
+        );
 
     private void ShowPresentation(IPresentable presentable)
     {
@@ -172,20 +189,25 @@ public sealed class PresentationQueue
     private void HandlePresentationComplete(IPresentable presentable)
     {
         _activePresentations.Remove(presentable);
-        if (presentables.Count > 0 || _activePresentations.Count > 0) ShowValidPresentations();
-        else onAllComplete?.Invoke();
+        if (presentables.Count > 0 || _activePresentations.Count > 0)
+            ShowValidPresentations();
+        else
+            onAllComplete?.Invoke();
     }
 
     private void HandlePresentationCancel(IPresentable presentable)
     {
         _activePresentations.Remove(presentable);
-        if (!isClearing) ShowValidPresentations();
-        if (presentables.Count == 0 && _activePresentations.Count == 0) onAllComplete?.Invoke();
+        if (!isClearing)
+            ShowValidPresentations();
+        if (presentables.Count == 0 && _activePresentations.Count == 0)
+            onAllComplete?.Invoke();
     }
 
     private void CancelActive(Predicate<IPresentable> isMeant)
     {
-        foreach (var running in _activePresentations.FindAll(isMeant).AsEnumerable().Reverse()) running.Cancel();
+        foreach (var running in _activePresentations.FindAll(isMeant).AsEnumerable().Reverse())
+            running.Cancel();
     }
 
     /// <summary>What ends meanwhile starts nothing new.</summary>

@@ -16,13 +16,15 @@ public static class PresentationUtilities
 
     /// <summary>Without any groups for a type that has no rules.</summary>
     public static PresentationDetails GetGroup(PresentationType type) =>
-        presentationConfig?.presentationDetails.FirstOrDefault(details => details.presentationType == type) ?? new PresentationDetails();
+        presentationConfig?.presentationDetails.FirstOrDefault(details => details.presentationType == type)
+        ?? new PresentationDetails();
 
     /// <summary>The types that presentations of a type treat in this way.</summary>
     public static PresentationType[] GetCorrespondingTypes(PresentationType type, PresentationBehaviour behaviour, bool isFTUE)
     {
         var group = GetGroup(type).presentationGroups.FirstOrDefault(group => group.presentationBehaviour == behaviour);
-        if (group is null) return [];
+        if (group is null)
+            return [];
 
         return isFTUE && group.ftueBehaviours.Length > 0 ? group.ftueBehaviours : group.normalBehaviours;
     }

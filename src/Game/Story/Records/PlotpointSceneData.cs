@@ -6,9 +6,14 @@ namespace Vantor;
 [Authored]
 public sealed class PlotpointSceneData : DataAsset, IStaticData
 {
-    [Authored] private PlotpointSequenceFormat _format = PlotpointSequenceFormat.Scene;
-    [Authored] private AssetReferencePrefab _sceneAssetRef = null!;
-    [Authored] private bool _isActive = true;
+    [Authored]
+    private PlotpointSequenceFormat _format = PlotpointSequenceFormat.Scene;
+
+    [Authored]
+    private AssetReferencePrefab _sceneAssetRef = null!;
+
+    [Authored]
+    private bool _isActive = true;
 
     public string id => name;
 

@@ -3,13 +3,16 @@ namespace Vantor;
 /// <summary>One picture of a story scene: a background, actors, a speech bubble, and what happens on it.</summary>
 public sealed class VantorFrameData : IVantorStaticData
 {
-    public VantorFrameData()
-    {
-    }
+    public VantorFrameData() { }
 
     public VantorFrameData(
-        string id, string sceneId, bool isTVFormat, AssetReferencePlotpointAction[] plotpointActionRefs,
-        VantorSpeechBubbleData speechBubbleData, VantorActorData[] actorDataAssets)
+        string id,
+        string sceneId,
+        bool isTVFormat,
+        AssetReferencePlotpointAction[] plotpointActionRefs,
+        VantorSpeechBubbleData speechBubbleData,
+        VantorActorData[] actorDataAssets
+    )
     {
         this.id = id;
         this.sceneId = sceneId;

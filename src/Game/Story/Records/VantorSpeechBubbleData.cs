@@ -5,12 +5,16 @@ public sealed class VantorSpeechBubbleData
 {
     private string? textLocId;
 
-    public VantorSpeechBubbleData()
-    {
-    }
+    public VantorSpeechBubbleData() { }
 
     public VantorSpeechBubbleData(
-        bool active, int slotIndex, int bubbleStyleIndex, bool tailFlipX, int textStyleIndex, bool offsetBubble)
+        bool active,
+        int slotIndex,
+        int bubbleStyleIndex,
+        bool tailFlipX,
+        int textStyleIndex,
+        bool offsetBubble
+    )
     {
         this.active = active;
         this.slotIndex = slotIndex;

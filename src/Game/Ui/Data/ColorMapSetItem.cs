@@ -5,7 +5,9 @@ namespace Vantor;
 [Authored]
 public sealed class ColorMapSetItem
 {
-    [Authored] public string feature { get; private set; } = null!;
+    [Authored]
+    public string feature { get; private set; } = null!;
 
-    [Authored("value")] public Colour color { get; private set; }
+    [Authored("value")]
+    public Colour color { get; private set; }
 }

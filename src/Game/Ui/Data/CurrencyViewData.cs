@@ -56,7 +56,15 @@ public sealed class CurrencyViewData : IDynamicViewData
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
         AssetReferenceSprite Sprite(string path) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent);
+            DynamicViewDataUtilities.SetAssetReferenceSprite(
+                assetManager,
+                assetName,
+                path,
+                0,
+                0,
+                isOptional: false,
+                overrideInEvent
+            );
 
         (id, isEvent) = (dataId, overrideInEvent);
         nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);

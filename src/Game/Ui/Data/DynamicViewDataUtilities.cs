@@ -26,32 +26,59 @@ public static class DynamicViewDataUtilities
         new(overrideInEvent && Current.EventContentId.Length > 0 ? $"{Current.EventContentId}.{guid}" : guid);
 
     public static AssetReferencePrefab SetAssetReferencePrefab(
-        IAssetManager assetManager, string name, string assetPath, string missingAssetPath, bool isOptional, bool overrideInEvent) =>
-        new(Find(assetManager, name, assetPath, "Prefab", isOptional, overrideInEvent) ?? (isOptional ? "" : missingAssetPath));
+        IAssetManager assetManager,
+        string name,
+        string assetPath,
+        string missingAssetPath,
+        bool isOptional,
+        bool overrideInEvent
+    ) => new(Find(assetManager, name, assetPath, "Prefab", isOptional, overrideInEvent) ?? (isOptional ? "" : missingAssetPath));
 
     public static AssetReferenceSprite SetAssetReferenceSprite(
-        IAssetManager assetManager, string name, string assetPath, float preferredWidth, float preferredHeight, bool isOptional, bool overrideInEvent) =>
-        new(Find(assetManager, name, assetPath, "Sprite", isOptional, overrideInEvent) ?? (isOptional ? "" : MISSING_SPRITE_PATH));
+        IAssetManager assetManager,
+        string name,
+        string assetPath,
+        float preferredWidth,
+        float preferredHeight,
+        bool isOptional,
+        bool overrideInEvent
+    ) =>
+        new(
+            Find(assetManager, name, assetPath, "Sprite", isOptional, overrideInEvent) ?? (isOptional ? "" : MISSING_SPRITE_PATH)
+        );
 
-    public static T? SetAsset<T>(IAssetManager assetManager, string name, string assetPath, bool isOptional, bool overrideInEvent) where T : class =>
-        Find(assetManager, name, assetPath, "Asset", isOptional, overrideInEvent) is { } path ? assetManager.GetAsset<T>(path) : null;
+    public static T? SetAsset<T>(IAssetManager assetManager, string name, string assetPath, bool isOptional, bool overrideInEvent)
+        where T : class =>
+        Find(assetManager, name, assetPath, "Asset", isOptional, overrideInEvent) is { } path
+            ? assetManager.GetAsset<T>(path)
+            : null;
 
     public static bool DoesSpriteExist(IAssetManager assetManager, string name, string assetPath, bool overrideInEvent) =>
         Find(assetManager, name, assetPath, "Sprite", isOptional: true, overrideInEvent) is not null;
 
     /// <summary>The whole name of the asset, or null where there is none.</summary>
-    private static string? Find(IAssetManager assetManager, string name, string assetPath, string kind, bool isOptional, bool overrideInEvent)
+    private static string? Find(
+        IAssetManager assetManager,
+        string name,
+        string assetPath,
+        string kind,
+        bool isOptional,
+        bool overrideInEvent
+    )
     {
         var path = assetPath.Replace("[NAME]", name, StringComparison.Ordinal);
         if (overrideInEvent && Current.EventContentId is { Length: > 0 } content)
         {
             var ofEvent = $"Assets/AssetBundles/{content}/event/{path}";
-            if (assetManager.HasAsset(ofEvent)) return ofEvent;
+            if (assetManager.HasAsset(ofEvent))
+                return ofEvent;
         }
 
-        if (assetManager.HasAsset(GlobalFolder + path)) return GlobalFolder + path;
+        if (assetManager.HasAsset(GlobalFolder + path))
+            return GlobalFolder + path;
 
-        if (!isOptional) Debug.LogWarningFormat("Could not find {0} for data: {1} at path: {2}", kind, name, GlobalFolder + path);
+        if (!isOptional)
+            Debug.LogWarningFormat("Could not find {0} for data: {1} at path: {2}", kind, name, GlobalFolder + path);
         return null;
     }
 

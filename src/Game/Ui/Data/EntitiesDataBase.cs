@@ -17,7 +17,8 @@ public class EntitiesDataBase
     {
         var assets = bundles.SelectMany(bundle => bundle.LoadAll<DataAsset>()).ToArray();
         records = [.. assets.OfType<IStaticData>().Where(record => record is not PlotpointSceneData { isActive: false })];
-        foreach (var viewData in assets.OfType<IViewData>()) Index(viewData);
+        foreach (var viewData in assets.OfType<IViewData>())
+            Index(viewData);
     }
 
     protected IReadOnlyDictionary<Type, IViewData> Singles => singles;
@@ -27,14 +28,17 @@ public class EntitiesDataBase
     /// <summary>Comes before the content files: of two records with the same id, the first one stays.</summary>
     public void Load(IDataManager dataManager, ViewDataManager viewDataManager)
     {
-        foreach (var record in records) dataManager.AddData(record.id, record, record.GetType());
+        foreach (var record in records)
+            dataManager.AddData(record.id, record, record.GetType());
         Load(viewDataManager);
     }
 
     public virtual void Load(ViewDataManager viewDataManager)
     {
-        foreach (var (type, viewData) in singles) viewDataManager.Add(type, viewData, overwrite: false);
-        foreach (var type in ListedTypes) viewDataManager.Add(type, CopyList(type), overwrite: false);
+        foreach (var (type, viewData) in singles)
+            viewDataManager.Add(type, viewData, overwrite: false);
+        foreach (var type in ListedTypes)
+            viewDataManager.Add(type, CopyList(type), overwrite: false);
     }
 
     /// <summary>Also those of which there is none yet: who looks through them finds an empty list.</summary>
@@ -49,9 +53,11 @@ public class EntitiesDataBase
     {
         for (var type = viewData.GetType(); type is not null; type = type.BaseType)
         {
-            if (!IsListed(type)) continue;
+            if (!IsListed(type))
+                continue;
 
-            if (!lists.TryGetValue(type, out var list)) lists[type] = list = [];
+            if (!lists.TryGetValue(type, out var list))
+                lists[type] = list = [];
             list.Add(viewData);
             return;
         }
@@ -59,6 +65,7 @@ public class EntitiesDataBase
         if (!singles.TryAdd(viewData.GetType(), viewData))
             Debug.LogWarning(
                 $"Found more than one IViewData of type: {viewData.GetType().FullName}\n"
-                + "If this is intentional, they must be grouped into a List.");
+                    + "If this is intentional, they must be grouped into a List."
+            );
     }
 }

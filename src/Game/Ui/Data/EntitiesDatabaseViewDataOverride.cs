@@ -9,13 +9,15 @@ public sealed class EntitiesDatabaseViewDataOverride(IEnumerable<AssetBundle> bu
 
     public override void Load(ViewDataManager viewDataManager)
     {
-        foreach (var (type, viewData) in Singles) viewDataManager.Add(type, viewData, overwrite: true);
+        foreach (var (type, viewData) in Singles)
+            viewDataManager.Add(type, viewData, overwrite: true);
         foreach (var (type, viewData) in Lists.SelectMany(list => list.Value.Select(entry => (list.Key, entry))))
         {
             if (viewData is not IViewDataOverrider overrider)
             {
                 throw new InvalidCastException(
-                    $"{type.Name} type for {viewData}must implement IViewDataOverwrite to be added to IList in EntitiesDatabaseViewDataOverride");
+                    $"{type.Name} type for {viewData}must implement IViewDataOverwrite to be added to IList in EntitiesDatabaseViewDataOverride"
+                );
             }
 
             viewDataManager.Override(type, overrider);

@@ -7,4 +7,5 @@ public readonly record struct DialogAddParameters(
     bool addToStack,
     bool blockInputDuringTransition,
     bool showUnderlay,
-    int? overrideLayer = null);
+    int? overrideLayer = null
+);

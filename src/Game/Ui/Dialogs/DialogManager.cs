@@ -41,7 +41,8 @@ public sealed class DialogManager : IDialogManager
         IViewData inputBlockerViewData,
         IViewManager viewManager,
         ILayerManager layerManager,
-        Action<IDialogManager>? callback)
+        Action<IDialogManager>? callback
+    )
     {
         this.dialogLayer = dialogLayer;
         this.viewManager = viewManager;
@@ -67,7 +68,8 @@ public sealed class DialogManager : IDialogManager
         if (activeDialogCount > 0)
         {
             throw new InvalidOperationException(
-                "DialogManager.Cleanup() was called while dialogs were still being managed. They should have all been removed, first.");
+                "DialogManager.Cleanup() was called while dialogs were still being managed. They should have all been removed, first."
+            );
         }
 
         underlay.onPress -= HandleUnderlayPress;
@@ -79,90 +81,126 @@ public sealed class DialogManager : IDialogManager
         }
     }
 
-    public void Add<T>(IDialogViewData dialogViewData, DialogAddParameters parameters, Action<T> onViewAdded, Action? onTransitionInComplete = null)
-        where T : class, IDialog =>
-        viewManager.Add<T>(dialogViewData, dialog =>
+    public void Add<T>(
+        IDialogViewData dialogViewData,
+        DialogAddParameters parameters,
+        Action<T> onViewAdded,
+        Action? onTransitionInComplete = null
+    )
+        where T : class, IDialog => viewManager.Add<T>(dialogViewData, dialog =>
         {
             List(dialog, parameters.addToStack);
             onViewAdded(dialog);
-            if (parameters.showUnderlay) GiveUnderlayTo(dialog);
+            if (parameters.showUnderlay)
+                GiveUnderlayTo(dialog);
             layerManager.Add(dialog.layerables, parameters.overrideLayer ?? dialogLayer);
             RunTransition(dialog, dialog.TransitionIn(), parameters.blockInputDuringTransition, onTransitionInComplete);
         });
 
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
     {
-        if (CurrentlyHasUnderlay(dialog)) HandBackUnderlay();
+        if (CurrentlyHasUnderlay(dialog))
+            HandBackUnderlay();
         StopTransition(dialog);
 
-        if (parameters.skipTransition) CompleteRemoval(dialog, onViewManagerRemove);
-        else RunTransition(dialog, dialog.TransitionOut(), parameters.blockInputDuringTransition, () => CompleteRemoval(dialog, onViewManagerRemove));
+        if (parameters.skipTransition)
+            CompleteRemoval(dialog, onViewManagerRemove);
+        else
+            RunTransition(dialog, dialog.TransitionOut(), parameters.blockInputDuringTransition, () =>
+                CompleteRemoval(dialog, onViewManagerRemove)
+            );
     }
 
     public void RemoveAllDialogs(bool warnOnRemoval)
     {
         var atOnce = new DialogRemoveParameters(blockInputDuringTransition: false, skipTransition: true);
-        while (topDialog is { } newest) Remove(newest, atOnce, null);
-        while (freeFloating.FirstOrDefault() is { } oldest) Remove(oldest, atOnce, null);
+        while (topDialog is { } newest)
+            Remove(newest, atOnce, null);
+        while (freeFloating.FirstOrDefault() is { } oldest)
+            Remove(oldest, atOnce, null);
     }
 
-    public void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null) where T : class, IDialog
+    public void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null)
+        where T : class, IDialog
     {
-        if (Find<T>(stackType) is { } dialog) onSuccess(dialog);
-        else onFail?.Invoke();
+        if (Find<T>(stackType) is { } dialog)
+            onSuccess(dialog);
+        else
+            onFail?.Invoke();
     }
 
-    public void WaitForDialog<T>(DialogStackType stackType, long timeoutDurationInMS, Action<T> onSuccess, Action? onTimeout = null) where T : class, IDialog =>
-        _ = new Task(LookFor(stackType, timeoutDurationInMS / 1000f, onSuccess, onTimeout));
+    public void WaitForDialog<T>(
+        DialogStackType stackType,
+        long timeoutDurationInMS,
+        Action<T> onSuccess,
+        Action? onTimeout = null
+    )
+        where T : class, IDialog => _ = new Task(LookFor(stackType, timeoutDurationInMS / 1000f, onSuccess, onTimeout));
 
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
     public void HideUnderLay()
     {
-        if (!underlay.isHidden) underlay.Hide();
+        if (!underlay.isHidden)
+            underlay.Hide();
     }
 
     public int GetVisibleStackLimit() => MAX_VISIBLE_STACK;
 
-    public DialogManagerInfo GetStateInfo() => new(stacked, freeFloating, underlayHistory, !underlay.isHidden, inputBlocker.isEnabled);
+    public DialogManagerInfo GetStateInfo() =>
+        new(stacked, freeFloating, underlayHistory, !underlay.isHidden, inputBlocker.isEnabled);
 
     public string LogStateSummary() =>
         $"DialogManager State Summary:\n   Underlay is {(underlay.isHidden ? "hidden" : "visible")}, Input is {(inputBlocker.isEnabled ? "blocked" : "allowed")}"
         + $"\n   Stacked Dialogs{Summarise(stacked)}\n   Free Floating Dialogs{Summarise(freeFloating)}\n   Underlay History{Summarise(underlayHistory)}";
 
     /// <summary>A line for each view: its name, and whether it is hidden or disabled.</summary>
-    internal static string Summarise(IEnumerable<IView> views) => string.Concat(views.Select(view =>
-        $"\n      {view.gameObject.Name} ({(view is IHideable { isHidden: true } ? "Hidden" : "Visible")}) ({(view is IToggleable { isEnabled: false } ? "Disabled" : "Enabled")})"));
+    internal static string Summarise(IEnumerable<IView> views) =>
+        string.Concat(
+            views.Select(view =>
+                $"\n      {view.gameObject.Name} ({(view is IHideable { isHidden: true } ? "Hidden" : "Visible")}) ({(view is IToggleable { isEnabled: false } ? "Disabled" : "Enabled")})"
+            )
+        );
 
     private void HandleUnderlayPress()
     {
-        if (underlayHistory.LastOrDefault() is { isTransitioning: false } owner) owner.HandleUnderlayPress();
+        if (underlayHistory.LastOrDefault() is { isTransitioning: false } owner)
+            owner.HandleUnderlayPress();
     }
 
     private void List(IDialog dialog, bool addToStack)
     {
         (addToStack ? stacked : freeFloating).Add(dialog);
-        if (!addToStack || stacked.Count <= MAX_VISIBLE_STACK) return;
+        if (!addToStack || stacked.Count <= MAX_VISIBLE_STACK)
+            return;
 
         var covered = stacked[^(MAX_VISIBLE_STACK + 1)];
-        if (covered is IHideable { isHidden: false } visible) visible.Hide();
-        if (covered is IToggleable { isEnabled: true } enabled) enabled.Disable();
+        if (covered is IHideable { isHidden: false } visible)
+            visible.Hide();
+        if (covered is IToggleable { isEnabled: true } enabled)
+            enabled.Disable();
     }
 
     private void Unlist(IDialog dialog)
     {
-        if (freeFloating.Remove(dialog)) return;
+        if (freeFloating.Remove(dialog))
+            return;
 
         if (!stacked.Remove(dialog))
         {
-            throw new KeyNotFoundException($"DialogManager.Remove() was called on dialog '{dialog}' that does not appear to be managed.");
+            throw new KeyNotFoundException(
+                $"DialogManager.Remove() was called on dialog '{dialog}' that does not appear to be managed."
+            );
         }
 
-        if (stacked.Count < MAX_VISIBLE_STACK) return;
+        if (stacked.Count < MAX_VISIBLE_STACK)
+            return;
 
         var uncovered = stacked[^MAX_VISIBLE_STACK];
-        if (uncovered is IHideable { isHidden: true } hidden) hidden.Show();
-        if (uncovered is IToggleable { isEnabled: false } disabled) disabled.Enable();
+        if (uncovered is IHideable { isHidden: true } hidden)
+            hidden.Show();
+        if (uncovered is IToggleable { isEnabled: false } disabled)
+            disabled.Enable();
     }
 
     private void CompleteRemoval(IDialog dialog, Action? onViewManagerRemove)
@@ -215,10 +253,12 @@ public sealed class DialogManager : IDialogManager
     /// <summary>What it blocked is free again: nobody else would ever do that.</summary>
     private void StopTransition(IDialog dialog)
     {
-        if (transitions.Stop(dialog) && blocking.Remove(dialog)) inputBlocker.Disable();
+        if (transitions.Stop(dialog) && blocking.Remove(dialog))
+            inputBlocker.Disable();
     }
 
-    private T? Find<T>(DialogStackType stackType) where T : class, IDialog
+    private T? Find<T>(DialogStackType stackType)
+        where T : class, IDialog
     {
         IEnumerable<IDialog> dialogs = stackType switch
         {
@@ -230,10 +270,11 @@ public sealed class DialogManager : IDialogManager
         return dialogs.OfType<T>().FirstOrDefault();
     }
 
-    private IEnumerator LookFor<T>(DialogStackType stackType, float seconds, Action<T> onSuccess, Action? onTimeout) where T : class, IDialog
+    private IEnumerator LookFor<T>(DialogStackType stackType, float seconds, Action<T> onSuccess, Action? onTimeout)
+        where T : class, IDialog
     {
         var clock = Stage.Current.Clock;
-        for (var end = clock.UnscaledNow + seconds; clock.UnscaledNow < end;)
+        for (var end = clock.UnscaledNow + seconds; clock.UnscaledNow < end; )
         {
             if (Find<T>(stackType) is { } dialog)
             {

@@ -6,4 +6,5 @@ public readonly record struct DialogManagerInfo(
     IReadOnlyList<IDialog> freeFloatingDialogs,
     IReadOnlyList<IDialog> underlayHistory,
     bool underlayIsVisible,
-    bool inputIsBlocked);
+    bool inputIsBlocked
+);

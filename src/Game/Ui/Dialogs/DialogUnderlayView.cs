@@ -6,9 +6,14 @@ namespace Vantor;
 /// <summary>Darkens everything beneath a dialog, and hears taps beside it.</summary>
 public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 {
-    [Authored] private Sprite image = null!;
-    [Authored] private float maxAlpha = 0.5f;
-    [Authored] private float fadeDurationInSecs = 0.25f;
+    [Authored]
+    private Sprite image = null!;
+
+    [Authored]
+    private float maxAlpha = 0.5f;
+
+    [Authored]
+    private float fadeDurationInSecs = 0.25f;
 
     private SequenceHandle? fade;
     private bool listens;
@@ -48,7 +53,8 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 
     void IPressHandler.OnPointerClick(PointerEvent pointer)
     {
-        if (listens) onPress?.Invoke();
+        if (listens)
+            onPress?.Invoke();
     }
 
     private void StartFade(float end, Action? onComplete)
@@ -59,12 +65,13 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 
     private IEnumerator Fade(float end, Action? onComplete)
     {
-        for (var alpha = image.Alpha; alpha != end;)
+        for (var alpha = image.Alpha; alpha != end; )
         {
             var step = Clock.UnscaledDelta / fadeDurationInSecs;
             alpha = alpha < end ? Math.Min(end, alpha + step) : Math.Max(end, alpha - step);
             image.Alpha = alpha;
-            if (alpha != end) yield return null;
+            if (alpha != end)
+                yield return null;
         }
 
         onComplete?.Invoke();

@@ -14,11 +14,12 @@ public static class DialogUtility
 
     public static IEnumerator TransitionScaleUp(Transform transform, float duration)
     {
-        for (var progress = MIN_SCALE; progress < duration;)
+        for (var progress = MIN_SCALE; progress < duration; )
         {
             transform.LocalScale = new Vector3(progress / duration);
             progress += transform.Object.Stage.Clock.UnscaledDelta;
-            if (progress < duration) yield return null;
+            if (progress < duration)
+                yield return null;
         }
 
         transform.LocalScale = Vector3.One;
@@ -27,34 +28,55 @@ public static class DialogUtility
     /// <summary>From the size that it has: what leaves while it still comes in doesn't flash up first.</summary>
     public static IEnumerator TransitionScaleDown(Transform transform, float duration)
     {
-        for (var progress = duration * (1 - Math.Clamp(transform.LocalScale.X, 0, 1)); progress < duration;)
+        for (var progress = duration * (1 - Math.Clamp(transform.LocalScale.X, 0, 1)); progress < duration; )
         {
             transform.LocalScale = new Vector3(1 - progress / duration);
             progress += transform.Object.Stage.Clock.UnscaledDelta;
-            if (progress < duration) yield return null;
+            if (progress < duration)
+                yield return null;
         }
 
         transform.LocalScale = MIN_SCALE_VEC;
     }
 
     public static IEnumerator TransitionAlpha(
-        float startAlpha, float endAlpha, float time, Action? onTransitionComplete = null, params Sprite[] targetObjects) =>
-        Fade(startAlpha, endAlpha, time, targetObjects, onTransitionComplete);
+        float startAlpha,
+        float endAlpha,
+        float time,
+        Action? onTransitionComplete = null,
+        params Sprite[] targetObjects
+    ) => Fade(startAlpha, endAlpha, time, targetObjects, onTransitionComplete);
 
     public static IEnumerator TransitionAlpha(
-        float startAlpha, float endAlpha, float time, Sprite[] spriteRenders, Label[] textMeshes, Action? onTransitionComplete = null) =>
-        Fade(startAlpha, endAlpha, time, [.. spriteRenders, .. textMeshes], onTransitionComplete);
+        float startAlpha,
+        float endAlpha,
+        float time,
+        Sprite[] spriteRenders,
+        Label[] textMeshes,
+        Action? onTransitionComplete = null
+    ) => Fade(startAlpha, endAlpha, time, [.. spriteRenders, .. textMeshes], onTransitionComplete);
 
     public static IEnumerator TransitAlphaText(
-        float startAlpha, float endAlpha, float time, Action? onTransitionComplete = null, params Label[] textMeshes) =>
-        Fade(startAlpha, endAlpha, time, textMeshes, onTransitionComplete);
+        float startAlpha,
+        float endAlpha,
+        float time,
+        Action? onTransitionComplete = null,
+        params Label[] textMeshes
+    ) => Fade(startAlpha, endAlpha, time, textMeshes, onTransitionComplete);
 
-    private static IEnumerator Fade(float startAlpha, float endAlpha, float time, IReadOnlyList<Graphic> targets, Action? onTransitionComplete)
+    private static IEnumerator Fade(
+        float startAlpha,
+        float endAlpha,
+        float time,
+        IReadOnlyList<Graphic> targets,
+        Action? onTransitionComplete
+    )
     {
-        for (var share = 0f; share < 1;)
+        for (var share = 0f; share < 1; )
         {
             share = time > 0 ? Math.Min(1, share + Stage.Current.Clock.Delta / time) : 1;
-            foreach (var target in targets) target.Alpha = startAlpha + (endAlpha - startAlpha) * share;
+            foreach (var target in targets)
+                target.Alpha = startAlpha + (endAlpha - startAlpha) * share;
             yield return new EndOfFrame();
         }
 

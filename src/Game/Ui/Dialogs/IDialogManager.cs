@@ -13,12 +13,18 @@ public interface IDialogManager
         IViewData inputBlockerViewData,
         IViewManager viewManager,
         ILayerManager layerManager,
-        Action<IDialogManager>? callback);
+        Action<IDialogManager>? callback
+    );
 
     void Cleanup();
 
     /// <param name="onViewAdded">Fills the dialog; called before this returns.</param>
-    void Add<T>(IDialogViewData dialogViewData, DialogAddParameters parameters, Action<T> onViewAdded, Action? onTransitionInComplete = null)
+    void Add<T>(
+        IDialogViewData dialogViewData,
+        DialogAddParameters parameters,
+        Action<T> onViewAdded,
+        Action? onTransitionInComplete = null
+    )
         where T : class, IDialog;
 
     /// <param name="onViewManagerRemove">Called when the dialog is gone.</param>
@@ -28,9 +34,11 @@ public interface IDialogManager
     void RemoveAllDialogs(bool warnOnRemoval);
 
     /// <summary>Looks for the oldest dialog of this kind.</summary>
-    void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null) where T : class, IDialog;
+    void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null)
+        where T : class, IDialog;
 
-    void WaitForDialog<T>(DialogStackType stackType, long timeoutDurationInMS, Action<T> onSuccess, Action? onTimeout = null) where T : class, IDialog;
+    void WaitForDialog<T>(DialogStackType stackType, long timeoutDurationInMS, Action<T> onSuccess, Action? onTimeout = null)
+        where T : class, IDialog;
 
     bool CurrentlyHasUnderlay(IDialog dialog);
 

@@ -5,7 +5,8 @@ namespace Vantor;
 [Authored]
 public sealed class LoadingDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored] private AssetReferenceSprite _loadingIcon = null!;
+    [Authored]
+    private AssetReferenceSprite _loadingIcon = null!;
 
     public Picture? loadingIcon => _loadingIcon.asset;
 }

@@ -6,7 +6,8 @@ namespace Vantor;
 /// <summary>A popup that grows out of nothing and shrinks away again.</summary>
 public abstract class PopupView : ViewTemplate, IPopup
 {
-    [Authored] private float transitionDuration = 0.25f;
+    [Authored]
+    private float transitionDuration = 0.25f;
 
     public LayerableGroup layerables { get; protected set; } = null!;
 

@@ -6,16 +6,30 @@ namespace Vantor;
 /// <summary>A title, a message and a button.</summary>
 public sealed class SimpleMessageDialog : PopupView, IDialog
 {
-    [Authored] private Label title = null!;
-    [Authored] private Label message = null!;
-    [Authored] private Label buttonLabel = null!;
-    [Authored] private TzoButton button = null!;
+    [Authored]
+    private Label title = null!;
+
+    [Authored]
+    private Label message = null!;
+
+    [Authored]
+    private Label buttonLabel = null!;
+
+    [Authored]
+    private TzoButton button = null!;
 
     private IAudioController audioController = null!;
 
     public event Action? onConfirmPressed;
 
-    public void Init(string title, string message, string buttonLabel, ViewDataManager viewDataManager, IViewManager viewManager, IAudioController audioController)
+    public void Init(
+        string title,
+        string message,
+        string buttonLabel,
+        ViewDataManager viewDataManager,
+        IViewManager viewManager,
+        IAudioController audioController
+    )
     {
         this.audioController = audioController;
         (this.title.Text, this.message.Text, this.buttonLabel.Text) = (title, message, buttonLabel);

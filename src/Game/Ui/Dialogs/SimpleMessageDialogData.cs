@@ -6,7 +6,8 @@ namespace Vantor;
 [Authored]
 public sealed class SimpleMessageDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored] private LocalizableString _buttonLabel = null!;
+    [Authored]
+    private LocalizableString _buttonLabel = null!;
 
     public string buttonLabel => _buttonLabel;
 }

@@ -21,7 +21,8 @@ internal sealed class ViewTransitions
     /// <summary>False when the view has no transition.</summary>
     public bool Stop(IView view)
     {
-        if (!running.Remove(view, out var transition)) return false;
+        if (!running.Remove(view, out var transition))
+            return false;
 
         transition.Whole?.Stop();
         transition.Steps.Stop();
@@ -31,7 +32,8 @@ internal sealed class ViewTransitions
     private IEnumerator WaitFor(IView view, Transition transition, Action onEnd)
     {
         transition.Steps.Start();
-        while (transition.Steps.IsAlive) yield return null; // also ends when the steps fail: no view may hang between here and there
+        while (transition.Steps.IsAlive)
+            yield return null; // also ends when the steps fail: no view may hang between here and there
 
         running.Remove(view);
         onEnd();

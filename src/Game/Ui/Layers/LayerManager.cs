@@ -17,7 +17,8 @@ public sealed class LayerManager : ILayerManager
     {
         Cleanup();
         var names = Stage.Current.Get<SortingLayers>().Names;
-        for (var id = 0; id < names.Count; id++) layers.Add(new ManagedLayer(names[id], id));
+        for (var id = 0; id < names.Count; id++)
+            layers.Add(new ManagedLayer(names[id], id));
         callback?.Invoke(this);
     }
 
@@ -29,10 +30,12 @@ public sealed class LayerManager : ILayerManager
 
     public void Add(ILayerable layerable, int sortingLayerId)
     {
-        if (IsMissing(layerable, "LayerManager.Add() was given a null ILayerable.")) return;
+        if (IsMissing(layerable, "LayerManager.Add() was given a null ILayerable."))
+            return;
 
         var added = GetOrCreate(layerable);
-        if (Find(sortingLayerId) is not { } layer) return;
+        if (Find(sortingLayerId) is not { } layer)
+            return;
 
         Enter(layer, added);
         layer.Add(added);
@@ -40,7 +43,8 @@ public sealed class LayerManager : ILayerManager
 
     public void Add(LayerableGroup layerableGroup, int sortingLayerId)
     {
-        foreach (var layerable in layerableGroup) Add(layerable, sortingLayerId);
+        foreach (var layerable in layerableGroup)
+            Add(layerable, sortingLayerId);
     }
 
     public void InsertBefore(ILayerable layerableToInsert, ILayerable other) =>
@@ -53,7 +57,8 @@ public sealed class LayerManager : ILayerManager
 
     public void Update(ILayerable layerable, bool checkForNewComponents)
     {
-        if (IsMissing(layerable, "LayerManager.Update() was given a null ILayerable.")) return;
+        if (IsMissing(layerable, "LayerManager.Update() was given a null ILayerable."))
+            return;
 
         if (!objects.TryGetValue(layerable, out var updated))
         {
@@ -61,32 +66,48 @@ public sealed class LayerManager : ILayerManager
             return;
         }
 
-        if (checkForNewComponents) updated.Refresh();
+        if (checkForNewComponents)
+            updated.Refresh();
         updated.Layer?.Replace(updated);
     }
 
     public void Remove(ILayerable layerable)
     {
-        if (IsMissing(layerable, "LayerManager.Remove() was given a null ILayerable.")) return;
+        if (IsMissing(layerable, "LayerManager.Remove() was given a null ILayerable."))
+            return;
 
-        if (objects.Remove(layerable, out var removed)) removed.Layer?.Remove(removed);
+        if (objects.Remove(layerable, out var removed))
+            removed.Layer?.Remove(removed);
     }
 
     public void Remove(LayerableGroup layerableGroup)
     {
-        foreach (var layerable in layerableGroup) Remove(layerable);
+        foreach (var layerable in layerableGroup)
+            Remove(layerable);
     }
 
-    public bool IsInOrder(ILayerable layerableBelow, ILayerable layerableAbove, bool mustBeDirectlyAdjacent, bool mustBeOnSameLayer)
+    public bool IsInOrder(
+        ILayerable layerableBelow,
+        ILayerable layerableAbove,
+        bool mustBeDirectlyAdjacent,
+        bool mustBeOnSameLayer
+    )
     {
         var (below, above) = (Expect(layerableBelow), Expect(layerableAbove));
-        if (below.Layer is not { } lower || above.Layer is not { } upper) return false; // known, but never placed
+        if (below.Layer is not { } lower || above.Layer is not { } upper)
+            return false; // known, but never placed
 
-        if (lower == upper) return lower.IsBelow(below, above, mustBeDirectlyAdjacent);
-        if (mustBeOnSameLayer || upper.Id < lower.Id) return false;
+        if (lower == upper)
+            return lower.IsBelow(below, above, mustBeDirectlyAdjacent);
+        if (mustBeOnSameLayer || upper.Id < lower.Id)
+            return false;
 
         return !mustBeDirectlyAdjacent
-            || (lower.IsTop(below) && upper.IsBottom(above) && layers[(lower.Id + 1)..upper.Id].TrueForAll(between => between.IsEmpty));
+            || (
+                lower.IsTop(below)
+                && upper.IsBottom(above)
+                && layers[(lower.Id + 1)..upper.Id].TrueForAll(between => between.IsEmpty)
+            );
     }
 
     public bool IsManaging(ILayerable layerable) => layerable is not null && objects.ContainsKey(layerable);
@@ -103,7 +124,8 @@ public sealed class LayerManager : ILayerManager
 
     private static bool IsMissing(ILayerable? layerable, string error)
     {
-        if (layerable is null) Debug.LogError(error);
+        if (layerable is null)
+            Debug.LogError(error);
         return layerable is null;
     }
 
@@ -114,20 +136,30 @@ public sealed class LayerManager : ILayerManager
         entering.Layer = layer;
     }
 
-    private void Insert(ILayerable layerableToInsert, ILayerable other, string where, Action<ManagedLayer, ManagedObject, ManagedObject> place)
+    private void Insert(
+        ILayerable layerableToInsert,
+        ILayerable other,
+        string where,
+        Action<ManagedLayer, ManagedObject, ManagedObject> place
+    )
     {
         var operation = $"LayerManager.Insert{(where is "before" ? "Before" : "After")}()";
-        if (IsMissing(layerableToInsert, $"{operation} was given a null ILayerable to insert.")) return;
-        if (IsMissing(other, $"{operation} was given a null ILayerable to insert {where}.")) return;
+        if (IsMissing(layerableToInsert, $"{operation} was given a null ILayerable to insert."))
+            return;
+        if (IsMissing(other, $"{operation} was given a null ILayerable to insert {where}."))
+            return;
 
         var inserted = GetOrCreate(layerableToInsert);
         if (!objects.TryGetValue(other, out var neighbour) || neighbour.Layer is not { } layer)
         {
-            Debug.LogError($"Tried to insert '{layerableToInsert}' {where} {(where is "before" ? "an " : "")}ILayerable '{other}' that isn't being managed.");
+            Debug.LogError(
+                $"Tried to insert '{layerableToInsert}' {where} {(where is "before" ? "an " : "")}ILayerable '{other}' that isn't being managed."
+            );
             return;
         }
 
-        if (inserted == neighbour) return; // it is where it is
+        if (inserted == neighbour)
+            return; // it is where it is
 
         Enter(layer, inserted);
         place(layer, inserted, neighbour);
@@ -135,18 +167,22 @@ public sealed class LayerManager : ILayerManager
 
     private ManagedObject GetOrCreate(ILayerable layerable)
     {
-        if (!objects.TryGetValue(layerable, out var known)) objects[layerable] = known = new ManagedObject(layerable);
+        if (!objects.TryGetValue(layerable, out var known))
+            objects[layerable] = known = new ManagedObject(layerable);
         return known;
     }
 
     private ManagedObject Expect(ILayerable layerable, [CallerMemberName] string operation = "") =>
         objects.TryGetValue(layerable, out var known)
             ? known
-            : throw new ArgumentException($"LayerManager.{operation}() was given an ILayerable '{layerable}' that is not currently being managed.");
+            : throw new ArgumentException(
+                $"LayerManager.{operation}() was given an ILayerable '{layerable}' that is not currently being managed."
+            );
 
     private ManagedLayer? Find(int sortingLayerId)
     {
-        if (sortingLayerId >= 0 && sortingLayerId < layers.Count) return layers[sortingLayerId];
+        if (sortingLayerId >= 0 && sortingLayerId < layers.Count)
+            return layers[sortingLayerId];
 
         Debug.LogError($"LayerManager could not find SortingLayer with id: {sortingLayerId}");
         return null;

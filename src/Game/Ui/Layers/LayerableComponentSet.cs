@@ -14,7 +14,8 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
     private readonly string name;
     private List<Graphic> renderers = [];
 
-    public LayerableComponentSet() : this("") { }
+    public LayerableComponentSet()
+        : this("") { }
 
     public LayerableComponentSet(string name) => this.name = name;
 
@@ -52,10 +53,12 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
     /// <summary>Puts all of this set above the other one, unless it is there already.</summary>
     public void ShiftOrdersAbove(ILayerable other)
     {
-        if (OrderRange.Of(other) is not { } below || OrderRange.Of(this) is not { } own) return;
+        if (OrderRange.Of(other) is not { } below || OrderRange.Of(this) is not { } own)
+            return;
 
         var shift = below.Highest - own.Lowest + 1;
-        if (shift > 0) OrderRange.Shift(this, shift);
+        if (shift > 0)
+            OrderRange.Shift(this, shift);
     }
 
     /// <summary>
@@ -67,15 +70,21 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
         var offset = 0;
         var highest = 0;
         int? top = null;
-        var layers = renderers.Where(renderer => renderer.IsAlive).GroupBy(renderer => renderer.Layer).OrderBy(layer => layer.Key).ToList();
+        var layers = renderers
+            .Where(renderer => renderer.IsAlive)
+            .GroupBy(renderer => renderer.Layer)
+            .OrderBy(layer => layer.Key)
+            .ToList();
         foreach (var layer in layers)
         {
             // Views are authored without orders, so that a layer's lowest is often no higher than the last one's highest.
             offset += highest;
-            if (top is { } covered) offset = Math.Max(offset, covered + 1 - layer.Min(renderer => renderer.Order));
+            if (top is { } covered)
+                offset = Math.Max(offset, covered + 1 - layer.Min(renderer => renderer.Order));
 
             highest = Math.Max(0, layer.Max(renderer => renderer.Order));
-            foreach (var renderer in layer) renderer.Order += offset;
+            foreach (var renderer in layer)
+                renderer.Order += offset;
             top = layer.Max(renderer => renderer.Order);
         }
 

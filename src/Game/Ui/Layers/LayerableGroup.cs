@@ -22,7 +22,8 @@ public sealed class LayerableGroup : IEnumerable<ILayerable>
     /// <summary>Also reaches what joins meanwhile.</summary>
     public IEnumerator<ILayerable> GetEnumerator()
     {
-        for (var i = 0; i < layerables.Count; i++) yield return layerables[i];
+        for (var i = 0; i < layerables.Count; i++)
+            yield return layerables[i];
     }
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();

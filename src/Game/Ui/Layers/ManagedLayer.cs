@@ -35,13 +35,15 @@ internal sealed class ManagedLayer(string name, int id)
     {
         var place = stack.IndexOf(changed);
         changed.MoveTo(EndBelow(place));
-        for (var i = place + 1; i < stack.Count && stack[i].BaseOrder < stack[i - 1].End; i++) stack[i].MoveTo(stack[i - 1].End);
+        for (var i = place + 1; i < stack.Count && stack[i].BaseOrder < stack[i - 1].End; i++)
+            stack[i].MoveTo(stack[i - 1].End);
     }
 
     /// <summary>Closes all gaps.</summary>
     public void Pack()
     {
-        for (var i = 0; i < stack.Count; i++) stack[i].MoveTo(EndBelow(i));
+        for (var i = 0; i < stack.Count; i++)
+            stack[i].MoveTo(EndBelow(i));
     }
 
     public bool IsBelow(ManagedObject below, ManagedObject above, bool mustBeDirectlyAdjacent) =>
@@ -53,8 +55,11 @@ internal sealed class ManagedLayer(string name, int id)
 
     public string Summarise(string linePrefix)
     {
-        var objects = stack.Select(one => one.Info).Select(info =>
-            $"{linePrefix}   ({info.minOrderUsed} to {info.maxOrderUsed}) sorting order range used by: {info.name}  [{info.totalCanvases} Canvases, {info.totalRenderers} Renderers]");
+        var objects = stack
+            .Select(one => one.Info)
+            .Select(info =>
+                $"{linePrefix}   ({info.minOrderUsed} to {info.maxOrderUsed}) sorting order range used by: {info.name}  [{info.totalCanvases} Canvases, {info.totalRenderers} Renderers]"
+            );
         return $"{linePrefix}{stack.Count} objs on ManagedLayer: {name}{string.Concat(objects)}";
     }
 

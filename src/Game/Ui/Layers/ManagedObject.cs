@@ -32,7 +32,8 @@ internal sealed class ManagedObject
 
     public void MoveTo(int order)
     {
-        if (order == BaseOrder) return;
+        if (order == BaseOrder)
+            return;
 
         OrderRange.Shift(canvases, order - BaseOrder);
         OrderRange.Shift(renderers, order - BaseOrder);
@@ -43,7 +44,8 @@ internal sealed class ManagedObject
     {
         foreach (var element in canvases.Concat(renderers))
         {
-            if (element.IsAlive) element.Layer = layerId;
+            if (element.IsAlive)
+                element.Layer = layerId;
         }
     }
 
@@ -53,7 +55,8 @@ internal sealed class ManagedObject
         MoveTo(initialBaseOrder);
         (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
         Measure();
-        if (Layer is { } layer) SetSortingLayer(layer.Id); // what joined comes from elsewhere
+        if (Layer is { } layer)
+            SetSortingLayer(layer.Id); // what joined comes from elsewhere
     }
 
     public override string ToString() => layerable.ToString() ?? "";
@@ -64,6 +67,7 @@ internal sealed class ManagedObject
         var range = OrderRange.Of(canvases, OrderRange.Of(renderers, null)) ?? new OrderRange(BaseOrder, BaseOrder);
         BaseOrder = range.Lowest;
         width = range.Highest - range.Lowest + 1;
-        if (width <= 0) Debug.LogError($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");
+        if (width <= 0)
+            Debug.LogError($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");
     }
 }

@@ -12,10 +12,13 @@ internal readonly record struct OrderRange(int Lowest, int Highest)
     {
         for (var i = 0; i < elements.Count; i++)
         {
-            if (!elements[i].IsAlive) continue;
+            if (!elements[i].IsAlive)
+                continue;
 
             var order = elements[i].Order;
-            range = range is { } known ? new OrderRange(Math.Min(known.Lowest, order), Math.Max(known.Highest, order)) : new OrderRange(order, order);
+            range = range is { } known
+                ? new OrderRange(Math.Min(known.Lowest, order), Math.Max(known.Highest, order))
+                : new OrderRange(order, order);
         }
 
         return range;
@@ -31,7 +34,8 @@ internal readonly record struct OrderRange(int Lowest, int Highest)
     {
         for (var i = 0; i < elements.Count; i++)
         {
-            if (elements[i].IsAlive) elements[i].Order += by;
+            if (elements[i].IsAlive)
+                elements[i].Order += by;
         }
     }
 }

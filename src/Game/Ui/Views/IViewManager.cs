@@ -10,13 +10,17 @@ public interface IViewManager
     void Cleanup();
 
     /// <summary>On the main canvas. Where no view can be made, the log says why and nothing is handed over.</summary>
-    void Add<T>(IViewData viewData, Action<T> onViewAdded) where T : class, IView;
+    void Add<T>(IViewData viewData, Action<T> onViewAdded)
+        where T : class, IView;
 
-    void Add<T>(IViewData viewData, Transform parentContainer, Action<T> onViewAdded) where T : class, IView;
+    void Add<T>(IViewData viewData, Transform parentContainer, Action<T> onViewAdded)
+        where T : class, IView;
 
     void Remove(IView? view);
 
-    IEnumerable<TView> TryGetAll<TView, TViewData>() where TView : class, IView where TViewData : class, IViewData;
+    IEnumerable<TView> TryGetAll<TView, TViewData>()
+        where TView : class, IView
+        where TViewData : class, IViewData;
 
     bool IsManaging(IView view);
 

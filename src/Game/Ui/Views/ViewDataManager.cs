@@ -33,7 +33,9 @@ public sealed class ViewDataManager
     {
         if (!overwrite && singles.ContainsKey(dataType))
         {
-            throw new ArgumentException($"Tried to Add a singular IViewData to ViewDataManager when its Type has already been added: {dataType.Name}");
+            throw new ArgumentException(
+                $"Tried to Add a singular IViewData to ViewDataManager when its Type has already been added: {dataType.Name}"
+            );
         }
 
         singles[dataType] = viewData;
@@ -45,7 +47,9 @@ public sealed class ViewDataManager
     {
         if (!overwrite && lists.ContainsKey(dataType))
         {
-            throw new ArgumentException($"Tried to Add an IList<IViewData> to ViewDataManager when its Type has already been added: {dataType.Name}");
+            throw new ArgumentException(
+                $"Tried to Add an IList<IViewData> to ViewDataManager when its Type has already been added: {dataType.Name}"
+            );
         }
 
         lists[dataType] = viewDataList;
@@ -55,37 +59,51 @@ public sealed class ViewDataManager
     public void Override(Type viewDataType, IViewDataOverrider viewDataOverrider)
     {
         var list = lists[viewDataType];
-        if (list.Cast<IViewData>().FirstOrDefault(viewDataOverrider.WillOverrideSelector) is { } replaced) list.Remove(replaced);
+        if (list.Cast<IViewData>().FirstOrDefault(viewDataOverrider.WillOverrideSelector) is { } replaced)
+            list.Remove(replaced);
         list.Add(viewDataOverrider);
     }
 
-    public void Append<T>(IViewData viewData) where T : class, IViewData => GetOrAddList<T>().Add(viewData);
+    public void Append<T>(IViewData viewData)
+        where T : class, IViewData => GetOrAddList<T>().Add(viewData);
 
     /// <exception cref="KeyNotFoundException">There is none of this kind.</exception>
-    public T Get<T>() where T : class, IViewData =>
+    public T Get<T>()
+        where T : class, IViewData =>
         singles.TryGetValue(typeof(T), out var viewData)
             ? (viewData as T)!
-            : throw new KeyNotFoundException($"ViewDataManager could not find a corresponding singular IViewData for type: {typeof(T).Name}");
+            : throw new KeyNotFoundException(
+                $"ViewDataManager could not find a corresponding singular IViewData for type: {typeof(T).Name}"
+            );
 
-    public T? Get<T>(Func<T, bool> predicate) where T : class, IViewData => GetAll(predicate).FirstOrDefault();
+    public T? Get<T>(Func<T, bool> predicate)
+        where T : class, IViewData => GetAll(predicate).FirstOrDefault();
 
-    public T? TryGet<T>() where T : class, IViewData => singles.GetValueOrDefault(typeof(T)) as T;
+    public T? TryGet<T>()
+        where T : class, IViewData => singles.GetValueOrDefault(typeof(T)) as T;
 
     /// <exception cref="KeyNotFoundException">There is no list of this kind.</exception>
-    public IEnumerable<T> GetAll<T>(Func<T, bool> predicate) where T : class, IViewData =>
+    public IEnumerable<T> GetAll<T>(Func<T, bool> predicate)
+        where T : class, IViewData =>
         lists.TryGetValue(typeof(T), out var list)
             ? list.OfType<T>().Where(predicate)
-            : throw new KeyNotFoundException($"ViewDataManager could not find a corresponding List<> of IViewData for type: {typeof(T).Name}");
+            : throw new KeyNotFoundException(
+                $"ViewDataManager could not find a corresponding List<> of IViewData for type: {typeof(T).Name}"
+            );
 
-    public T? GetExistingViewData<T>(string id, bool overrideInEvent) where T : class, IDynamicViewData =>
+    public T? GetExistingViewData<T>(string id, bool overrideInEvent)
+        where T : class, IDynamicViewData =>
         GetOrAddList<T>().OfType<T>().FirstOrDefault(viewData => viewData.id == id && viewData.isEvent == overrideInEvent);
 
     /// <summary>The view data of a content record.</summary>
-    public T GetOrCreate<T, TData>(string id, bool overrideInEvent) where T : class, IDynamicViewData, new() where TData : class, IVantorStaticData =>
+    public T GetOrCreate<T, TData>(string id, bool overrideInEvent)
+        where T : class, IDynamicViewData, new()
+        where TData : class, IVantorStaticData =>
         GetOrCreate<T>(id, overrideInEvent, made => made.Populate(DataManager.GetData<TData>(id), AssetManager, overrideInEvent));
 
     /// <summary>View data of something that has no record.</summary>
-    public T GetOrCreate<T>(string id, string assetName, bool overrideInEvent) where T : class, IDynamicViewData, new() =>
+    public T GetOrCreate<T>(string id, string assetName, bool overrideInEvent)
+        where T : class, IDynamicViewData, new() =>
         GetOrCreate<T>(id, overrideInEvent, made => made.Populate(id, assetName, AssetManager, overrideInEvent));
 
     private IDataManager DataManager => dataManager ?? throw NotLoaded();
@@ -94,9 +112,11 @@ public sealed class ViewDataManager
 
     private static InvalidOperationException NotLoaded() => new("ViewDataManager makes no view data before Load().");
 
-    private T GetOrCreate<T>(string id, bool overrideInEvent, Action<T> populate) where T : class, IDynamicViewData, new()
+    private T GetOrCreate<T>(string id, bool overrideInEvent, Action<T> populate)
+        where T : class, IDynamicViewData, new()
     {
-        if (GetExistingViewData<T>(id, overrideInEvent) is { } known) return known;
+        if (GetExistingViewData<T>(id, overrideInEvent) is { } known)
+            return known;
 
         var made = new T();
         populate(made);
@@ -106,7 +126,8 @@ public sealed class ViewDataManager
 
     private IList GetOrAddList<T>()
     {
-        if (!lists.TryGetValue(typeof(T), out var list)) lists[typeof(T)] = list = new List<T>();
+        if (!lists.TryGetValue(typeof(T), out var list))
+            lists[typeof(T)] = list = new List<T>();
         return list;
     }
 }

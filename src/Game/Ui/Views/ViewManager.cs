@@ -22,8 +22,10 @@ public sealed class ViewManager : IViewManager
     {
         if (views.Count > 0)
         {
-            Debug.LogError("ViewManager.Cleanup() was called when there are still active references. All IViews must first be cleaned up with Remove().\n"
-                + LogStateSummary());
+            Debug.LogError(
+                "ViewManager.Cleanup() was called when there are still active references. All IViews must first be cleaned up with Remove().\n"
+                    + LogStateSummary()
+            );
             return;
         }
 
@@ -31,12 +33,19 @@ public sealed class ViewManager : IViewManager
         mainCanvas = null;
     }
 
-    public void Add<T>(IViewData viewData, Action<T> onViewAdded) where T : class, IView =>
-        Add(viewData, mainCanvas ?? throw new InvalidOperationException("ViewManager makes no views before Load()."), onViewAdded);
+    public void Add<T>(IViewData viewData, Action<T> onViewAdded)
+        where T : class, IView =>
+        Add(
+            viewData,
+            mainCanvas ?? throw new InvalidOperationException("ViewManager makes no views before Load()."),
+            onViewAdded
+        );
 
-    public void Add<T>(IViewData viewData, Transform parentContainer, Action<T> onViewAdded) where T : class, IView
+    public void Add<T>(IViewData viewData, Transform parentContainer, Action<T> onViewAdded)
+        where T : class, IView
     {
-        if (FindTemplate<T>(viewData) is not { } template) return;
+        if (FindTemplate<T>(viewData) is not { } template)
+            return;
 
         var made = template.Make(parentContainer.Object);
         if (made.Get<T>() is not { } view)
@@ -53,14 +62,18 @@ public sealed class ViewManager : IViewManager
 
     public void Remove(IView? view)
     {
-        if (view is null) return;
+        if (view is null)
+            return;
 
-        if (views.Remove(view, out var viewData) && references.TryGetValue(viewData, out var count)) references[viewData] = count - 1;
+        if (views.Remove(view, out var viewData) && references.TryGetValue(viewData, out var count))
+            references[viewData] = count - 1;
         view.Cleanup();
         view.gameObject.Destroy();
     }
 
-    public IEnumerable<TView> TryGetAll<TView, TViewData>() where TView : class, IView where TViewData : class, IViewData =>
+    public IEnumerable<TView> TryGetAll<TView, TViewData>()
+        where TView : class, IView
+        where TViewData : class, IViewData =>
         views.ToArray().Where(view => view.Value is TViewData).Select(view => (TView)view.Key);
 
     public bool IsManaging(IView view) => views.ContainsKey(view);
@@ -95,11 +108,14 @@ public sealed class ViewManager : IViewManager
         var reference = viewData.GetAssetReference();
         if (!reference.IsAssetPathAssigned)
         {
-            Debug.LogError($"ViewManager could not instantiate IViewData of Type {viewData.GetType().Name} as its AssetReferencePrefab is not assigned.");
+            Debug.LogError(
+                $"ViewManager could not instantiate IViewData of Type {viewData.GetType().Name} as its AssetReferencePrefab is not assigned."
+            );
             return null;
         }
 
-        if (reference.asset is null) Debug.LogError($"ViewManager makes no {typeof(T).Name}: {reference.path} is in no loaded bundle, or it is damaged.");
+        if (reference.asset is null)
+            Debug.LogError($"ViewManager makes no {typeof(T).Name}: {reference.path} is in no loaded bundle, or it is damaged.");
         return reference.asset;
     }
 }

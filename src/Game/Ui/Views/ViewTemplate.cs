@@ -5,8 +5,11 @@ namespace Vantor;
 /// <summary>What all views share: their pictures and their labels, to be layered apart from each other.</summary>
 public class ViewTemplate : Component, IView
 {
-    [Authored] protected LayerableComponentSet _layerableElements = new();
-    [Authored] protected LayerableComponentSet _layerableText = new();
+    [Authored]
+    protected LayerableComponentSet _layerableElements = new();
+
+    [Authored]
+    protected LayerableComponentSet _layerableText = new();
 
     public SceneObject gameObject => Object;
 

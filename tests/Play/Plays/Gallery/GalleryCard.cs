@@ -5,7 +5,8 @@ namespace Vantor.Play;
 /// <summary>Something on the gallery's shelf, of which the paginator counts the pages.</summary>
 internal class GalleryCard : Component, IHideable, IPageable
 {
-    [Authored] private Sprite icon = null!;
+    [Authored]
+    private Sprite icon = null!;
 
     public bool isHidden => !Object.IsActiveSelf;
 

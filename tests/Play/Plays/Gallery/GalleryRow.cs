@@ -5,8 +5,11 @@ namespace Vantor.Play;
 /// <summary>One of many rows, each with a button.</summary>
 internal sealed class GalleryRow : GalleryCard
 {
-    [Authored] private Label label = null!;
-    [Authored] private TzoButton button = null!;
+    [Authored]
+    private Label label = null!;
+
+    [Authored]
+    private TzoButton button = null!;
 
     public event Action<GalleryRow>? onPress;
 

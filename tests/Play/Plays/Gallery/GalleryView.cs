@@ -9,24 +9,66 @@ internal sealed class GalleryView : Component
     private const int Rows = 200;
     private const float SecondsToFill = 6;
 
-    private static readonly string[] Icons = ["icon-cash", "icon-beer", "icon-egg", "icon-crystal", "icon-star", "icon-trophy", "icon-ticket", "icon-gang", "icon-clock"];
+    private static readonly string[] Icons =
+    [
+        "icon-cash",
+        "icon-beer",
+        "icon-egg",
+        "icon-crystal",
+        "icon-star",
+        "icon-trophy",
+        "icon-ticket",
+        "icon-gang",
+        "icon-clock",
+    ];
 
-    [Authored] private List<TzoButton> tabs = [];
-    [Authored] private List<SceneObject> pages = [];
-    [Authored] private Dropdown who = null!;
-    [Authored] private InputField nickname = null!;
-    [Authored] private List<TzoButton> choices = [];
-    [Authored] private TzoButton holdButton = null!;
-    [Authored] private Label holdLabel = null!;
-    [Authored] private CustomScroller offerScroller = null!;
-    [Authored] private AdvancedLayoutGroup offerLayout = null!;
-    [Authored] private SceneObject pageCounterParent = null!;
-    [Authored] private CustomScroller scroller = null!;
-    [Authored] private AdvancedLayoutGroup layout = null!;
-    [Authored] private List<IProgressBar> bars = [];
-    [Authored] private FilledSpriteProgressBar mug = null!;
-    [Authored] private FilledSpriteProgressBar star = null!;
-    [Authored] private List<Skeleton> gang = [];
+    [Authored]
+    private List<TzoButton> tabs = [];
+
+    [Authored]
+    private List<SceneObject> pages = [];
+
+    [Authored]
+    private Dropdown who = null!;
+
+    [Authored]
+    private InputField nickname = null!;
+
+    [Authored]
+    private List<TzoButton> choices = [];
+
+    [Authored]
+    private TzoButton holdButton = null!;
+
+    [Authored]
+    private Label holdLabel = null!;
+
+    [Authored]
+    private CustomScroller offerScroller = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup offerLayout = null!;
+
+    [Authored]
+    private SceneObject pageCounterParent = null!;
+
+    [Authored]
+    private CustomScroller scroller = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup layout = null!;
+
+    [Authored]
+    private List<IProgressBar> bars = [];
+
+    [Authored]
+    private FilledSpriteProgressBar mug = null!;
+
+    [Authored]
+    private FilledSpriteProgressBar star = null!;
+
+    [Authored]
+    private List<Skeleton> gang = [];
 
     private readonly ViewManager views = new();
     private readonly LayerManager layers = new();
@@ -75,7 +117,8 @@ internal sealed class GalleryView : Component
     protected override void OnUpdate()
     {
         var share = Clock.Now / SecondsToFill % 1.2f;
-        for (var i = 0; i < bars.Count; i++) bars[i].SetProgress(share);
+        for (var i = 0; i < bars.Count; i++)
+            bars[i].SetProgress(share);
         mug.SetProgress(share);
         star.SetProgress(share);
     }
@@ -83,12 +126,14 @@ internal sealed class GalleryView : Component
     /// <summary>The others go off when one goes on.</summary>
     private static void ChooseOneOf(List<TzoButton> buttons, Action<int> choose)
     {
-        if (!buttons.Exists(button => button.isOn)) buttons[0].Toggle();
+        if (!buttons.Exists(button => button.isOn))
+            buttons[0].Toggle();
         foreach (var button in buttons)
         {
             button.onClick += () =>
             {
-                foreach (var other in buttons.Where(other => other != button && other.isOn)) other.Toggle();
+                foreach (var other in buttons.Where(other => other != button && other.isOn))
+                    other.Toggle();
                 choose(buttons.IndexOf(button));
             };
         }
@@ -96,7 +141,8 @@ internal sealed class GalleryView : Component
 
     private void ShowPage(int shown)
     {
-        for (var i = 0; i < pages.Count; i++) pages[i].IsActiveSelf = i == shown;
+        for (var i = 0; i < pages.Count; i++)
+            pages[i].IsActiveSelf = i == shown;
     }
 
     private void Act(string clip) => gang.ForEach(animal => animal.Play(0, clip, loop: true));
@@ -119,8 +165,11 @@ internal sealed class GalleryView : Component
 
         offerScroller.onMoved += () =>
         {
-            var middle = Array.FindIndex(cards, card => offerScroller.GetContentPointRelativePosition(Vector3.Zero, card.Transform) is RelativePosition.Inside);
-            if (paginator.TryGoToPage((middle + 1) / paginator.pageSize + 1)) pageCounter?.SetActivePage(paginator.currentPageIndex);
+            var middle = Array.FindIndex(cards, card =>
+                offerScroller.GetContentPointRelativePosition(Vector3.Zero, card.Transform) is RelativePosition.Inside
+            );
+            if (paginator.TryGoToPage((middle + 1) / paginator.pageSize + 1))
+                pageCounter?.SetActivePage(paginator.currentPageIndex);
         };
     }
 
@@ -140,14 +189,20 @@ internal sealed class GalleryView : Component
         OnTap("find", () => ScrollTo(Row(100)));
     }
 
-    private void ScrollTo(Transform row) => scroller.AutoScrollTo(row, new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true));
+    private void ScrollTo(Transform row) =>
+        scroller.AutoScrollTo(
+            row,
+            new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true)
+        );
 
-    private T Make<T>(string view, AdvancedLayoutGroup parent, string icon) where T : GalleryCard
+    private T Make<T>(string view, AdvancedLayoutGroup parent, string icon)
+        where T : GalleryCard
     {
         var made = library.Make<T>(view, parent.Object);
         made.Show(library.Find<Picture>(icon)!);
         return made;
     }
 
-    private void OnTap(string name, Action act) => Object.GetBelow<TzoButton>(includeInactive: true).Single(button => button.Object.Name == name).onClick += act;
+    private void OnTap(string name, Action act) =>
+        Object.GetBelow<TzoButton>(includeInactive: true).Single(button => button.Object.Name == name).onClick += act;
 }

@@ -18,7 +18,8 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
-        if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal)) return line.Send(request, stop);
+        if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal))
+            return line.Send(request, stop);
 
         HasReachedServer = false;
         return troubles.TryDequeue(out var trouble) ? trouble(Send) : Send();
@@ -59,7 +60,8 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
 
             void Arrive()
             {
-                if (stage.Clock.UtcNow < due) return;
+                if (stage.Clock.UtcNow < due)
+                    return;
 
                 stage.Stepping -= Arrive;
                 arrival.SetResult(answer);
@@ -74,5 +76,6 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
         return this;
     }
 
-    private static Task<HttpReply> Broken() => System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
+    private static Task<HttpReply> Broken() =>
+        System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
 }

@@ -16,13 +16,16 @@ public static class KilledPlay
         using var server = new ServerProcess(Path.Combine(folder, "players.db"));
         server.Start();
 
-        for (var deaths = 0; deaths < player.Times;) deaths += LiveAndDie(folder, server, witness, random, player.Times - deaths);
+        for (var deaths = 0; deaths < player.Times; )
+            deaths += LiveAndDie(folder, server, witness, random, player.Times - deaths);
         LiveAndDie(folder, server, witness, random, 0); // hears what the server tells after the last death
 
         Console.WriteLine(
             $"{player.Times} killed: {witness.Confirmations} saves confirmed, {witness.Faults.Count} of them lost, halved or counted twice; "
-            + $"of those without an answer {witness.Unanswered.Kept} were kept and {witness.Unanswered.Lost} died with their game");
-        if (witness.Faults.Count > 0) throw new PlayFailedException(string.Join(Environment.NewLine, witness.Faults));
+                + $"of those without an answer {witness.Unanswered.Kept} were kept and {witness.Unanswered.Lost} died with their game"
+        );
+        if (witness.Faults.Count > 0)
+            throw new PlayFailedException(string.Join(Environment.NewLine, witness.Faults));
     }
 
     /// <summary>One game from its start to its sudden end, after some saves or none. Meanwhile the server may die, too.</summary>
@@ -33,11 +36,14 @@ public static class KilledPlay
         using var stage = new Stage();
         stage.Set(new DataFolders(folder));
         stage.Set<HttpTransport>(line);
-        var game = new GameSession(new BackendConfiguration().Connect(new EnvironmentConfiguration(server.Address, BackendSecrets.Read())));
+        var game = new GameSession(
+            new BackendConfiguration().Connect(new EnvironmentConfiguration(server.Address, BackendSecrets.Read()))
+        );
         game.Start();
 
         var saves = mostDeaths == 0 ? 2 : random.Next(MostSaves);
-        while (!game.HasEnded && (line.Saves < saves || line.IsServerDead)) Play(stage, game);
+        while (!game.HasEnded && (line.Saves < saves || line.IsServerDead))
+            Play(stage, game);
         Thread.Sleep(random.Next(5));
         return mostDeaths == 0 ? 0 : 1 + line.ServerDeaths;
     }
@@ -46,7 +52,8 @@ public static class KilledPlay
     {
         Thread.Sleep(1);
         stage.Step(0.001);
-        if (game.Episode is null || game.Services.actionManager.IsProcessingRequest) return;
+        if (game.Episode is null || game.Services.actionManager.IsProcessingRequest)
+            return;
 
         new SensiblePlayer(game).Act(isLeaving: true);
         var time = game.Services.timerService.GetUnixTimeStampInMilliseconds();

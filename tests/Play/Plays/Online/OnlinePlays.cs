@@ -34,39 +34,62 @@ public static class OnlinePlays
         player.ExpectError("has to start again");
         using var game = new TroubledGame(player.Stage);
 
-        foreach (var trouble in new Func<BadLine, BadLine>[]
-        {
-            line => line.Cut(), line => line.LoseAnswer(), line => line.LoseAnswer().Cut().LoseAnswer(), line => line.Delay(3),
-            line => line.Delay(12), line => line.Delay(12).Delay(12), line => line.Reply(Busy).Reply(Busy), line => line.Delay(12).Reply(Busy).Cut(),
-        }) game.PlayThrough(trouble);
+        foreach (
+            var trouble in new Func<BadLine, BadLine>[]
+            {
+                line => line.Cut(),
+                line => line.LoseAnswer(),
+                line => line.LoseAnswer().Cut().LoseAnswer(),
+                line => line.Delay(3),
+                line => line.Delay(12),
+                line => line.Delay(12).Delay(12),
+                line => line.Reply(Busy).Reply(Busy),
+                line => line.Delay(12).Reply(Busy).Cut(),
+            }
+        )
+            game.PlayThrough(trouble);
 
         game.FailBy(line => line.Cut().Cut().Cut().Cut(), BackendResponseError.NetworkError);
         game.FailBy(line => line.LoseAnswer().LoseAnswer().LoseAnswer().LoseAnswer(), BackendResponseError.NetworkError);
         game.FailBy(line => line.Delay(90).Delay(90).Delay(90).Delay(90), BackendResponseError.NetworkTimeout);
-        foreach (var error in Enum.GetValues<BackendResponseError>().Where(error => BackendErrorTexts.Read(BackendErrorTexts.TextOf(error)) == error))
+        foreach (
+            var error in Enum.GetValues<BackendResponseError>()
+                .Where(error => BackendErrorTexts.Read(BackendErrorTexts.TextOf(error)) == error)
+        )
             game.FailBy(line => line.Reply($$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}"}"""), error);
     }
 
     private static Dictionary<string, string> StateOf(LongGame game)
     {
         game.Session.Services.userData.ForceSave();
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(game.Session.Services.userData.GetUserDeltaData().userDeltaJson)!;
+        return JsonSerializer.Deserialize<Dictionary<string, string>>(
+            game.Session.Services.userData.GetUserDeltaData().userDeltaJson
+        )!;
     }
 
     /// <summary>Game and server tell each other whole amounts.</summary>
     private static bool IsSame(string? left, string? found) =>
-        left == found || (double.TryParse(left, CultureInfo.InvariantCulture, out var one) && double.TryParse(found, CultureInfo.InvariantCulture, out var other)
-            && Math.Truncate(one) == Math.Truncate(other));
+        left == found
+        || (
+            double.TryParse(left, CultureInfo.InvariantCulture, out var one)
+            && double.TryParse(found, CultureInfo.InvariantCulture, out var other)
+            && Math.Truncate(one) == Math.Truncate(other)
+        );
 
     /// <summary>By every sign-in, or when the schemes are made.</summary>
     private static bool IsFoundAnew(string key) =>
-        key is "uid" or "sessionKey" or "isNew" or "contentId" || (key.Contains("VantorScheme") && key.Split('.')[^1] is "payoutPerSecond" or "isUnlocked");
+        key is "uid" or "sessionKey" or "isNew" or "contentId"
+        || (key.Contains("VantorScheme") && key.Split('.')[^1] is "payoutPerSecond" or "isUnlocked");
 
     private static void Compare(Dictionary<string, string> left, Dictionary<string, string> found, string where)
     {
-        var changes = left.Keys.Union(found.Keys).Order(StringComparer.Ordinal)
+        var changes = left
+            .Keys.Union(found.Keys)
+            .Order(StringComparer.Ordinal)
             .Where(key => !IsFoundAnew(key) && !IsSame(left.GetValueOrDefault(key), found.GetValueOrDefault(key)))
-            .Select(key => $"{key} was {left.GetValueOrDefault(key)} and is {found.GetValueOrDefault(key)}").ToArray();
-        if (changes.Length > 0) throw new PlayFailedException($"After the restart {where} has another state: {string.Join("; ", changes)}");
+            .Select(key => $"{key} was {left.GetValueOrDefault(key)} and is {found.GetValueOrDefault(key)}")
+            .ToArray();
+        if (changes.Length > 0)
+            throw new PlayFailedException($"After the restart {where} has another state: {string.Join("; ", changes)}");
     }
 }

@@ -24,7 +24,11 @@ internal sealed class OwnServer : IDisposable
 
     public void Start()
     {
-        var settings = new ServerSettings { Content = Path.Combine(stage.Get<DataFolders>().Package, "content"), Players = Players };
+        var settings = new ServerSettings
+        {
+            Content = Path.Combine(stage.Get<DataFolders>().Package, "content"),
+            Players = Players,
+        };
         services = OnlineServices.Start(settings, () => stage.Clock.UtcNow, new Random(1));
     }
 
@@ -36,7 +40,8 @@ internal sealed class OwnServer : IDisposable
         using var query = new SqliteCommand("SELECT key, value FROM records WHERE kind = 'state'", database);
         using var rows = query.ExecuteReader();
         var state = new Dictionary<string, string>();
-        while (rows.Read()) state[rows.GetString(0)] = rows.GetString(1);
+        while (rows.Read())
+            state[rows.GetString(0)] = rows.GetString(1);
         return state;
     }
 

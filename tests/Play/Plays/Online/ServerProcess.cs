@@ -17,7 +17,8 @@ internal sealed class ServerProcess(string playersFile) : IDisposable
         var program = Path.Combine(AppContext.BaseDirectory, "Vantor.Server.dll");
         string[] arguments = [program, "--url", Address, "--players", playersFile];
         process = Process.Start(new ProcessStartInfo("dotnet", arguments) { RedirectStandardOutput = true })!;
-        if (process.StandardOutput.ReadLine() is null) throw new PlayFailedException("The server doesn't start.");
+        if (process.StandardOutput.ReadLine() is null)
+            throw new PlayFailedException("The server doesn't start.");
     }
 
     /// <summary>In the middle of whatever it does.</summary>
@@ -31,7 +32,8 @@ internal sealed class ServerProcess(string playersFile) : IDisposable
 
     public void Dispose()
     {
-        if (process is not null) Kill();
+        if (process is not null)
+            Kill();
     }
 
     private static int FindFreePort()

@@ -16,7 +16,10 @@ internal sealed class TroubledGame : IDisposable
     public TroubledGame(Stage stage)
     {
         this.stage = stage;
-        client = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
+        client = InProcessLine.Connect(
+            stage,
+            new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
+        );
         line = new BadLine(stage.Get<HttpTransport>(), stage);
         stage.Set<HttpTransport>(line);
         accounts = new Accounts(() => line.HasReachedServer);
@@ -29,7 +32,8 @@ internal sealed class TroubledGame : IDisposable
         Play(10);
         trouble(line);
         Play(30);
-        if (game.HasEnded || line.HasTrouble) throw new PlayFailedException($"The game didn't get over a bad line: {failure}.");
+        if (game.HasEnded || line.HasTrouble)
+            throw new PlayFailedException($"The game didn't get over a bad line: {failure}.");
     }
 
     /// <summary>The game has to start again, with what the server has got.</summary>
@@ -37,8 +41,10 @@ internal sealed class TroubledGame : IDisposable
     {
         Play(10);
         trouble(line);
-        for (var second = 0; second < 200 && !game.HasEnded; second++) Play(1);
-        if (!failure.StartsWith($"{error}:", StringComparison.Ordinal)) throw new PlayFailedException($"Instead of {error} the game met with \"{failure}\".");
+        for (var second = 0; second < 200 && !game.HasEnded; second++)
+            Play(1);
+        if (!failure.StartsWith($"{error}:", StringComparison.Ordinal))
+            throw new PlayFailedException($"Instead of {error} the game met with \"{failure}\".");
 
         game = Open();
     }
@@ -60,7 +66,8 @@ internal sealed class TroubledGame : IDisposable
     {
         for (var frame = 0; game.Episode is null && !game.HasEnded; frame++)
         {
-            if (frame == 1000) throw new PlayFailedException("The game never gets ready.");
+            if (frame == 1000)
+                throw new PlayFailedException("The game never gets ready.");
             stage.Step(0.1);
         }
     }
@@ -72,7 +79,8 @@ internal sealed class TroubledGame : IDisposable
             new SensiblePlayer(game).Act(isLeaving: false);
             stage.Step(1);
             GetReady();
-            if (!game.HasEnded) accounts.Check(game);
+            if (!game.HasEnded)
+                accounts.Check(game);
         }
     }
 }

@@ -27,9 +27,11 @@ internal sealed class Witness
     /// <returns>what the server is about to hear; null when the game only asks</returns>
     public Dictionary<string, string>? Sends(byte[] form)
     {
-        if (FieldOf(form, "actions").Contains(nameof(VantorBeginContentAction), StringComparison.Ordinal)) return null;
+        if (FieldOf(form, "actions").Contains(nameof(VantorBeginContentAction), StringComparison.Ordinal))
+            return null;
 
-        lock (this) return onItsWay = Texts(JsonElement.Parse(FieldOf(form, "userDelta")));
+        lock (this)
+            return onItsWay = Texts(JsonElement.Parse(FieldOf(form, "userDelta")));
     }
 
     public void Hears(Dictionary<string, string>? sent, byte[] reply)
@@ -37,42 +39,64 @@ internal sealed class Witness
         lock (this)
         {
             var answer = JsonElement.Parse(reply);
-            if (answer.GetProperty("success").GetInt32() != 1) return; // an old session, whose game has gone
+            if (answer.GetProperty("success").GetInt32() != 1)
+                return; // an old session, whose game has gone
 
             var results = answer.GetProperty("results");
-            if (results.GetProperty("overflow").EnumerateObject().Any()) Faults.Add($"The server counts otherwise: {results.GetProperty("overflow")}");
-            if (sent is null) Compare(Texts(results.GetProperty("actionData")[0]));
-            else if (sent == onItsWay) (confirmed, onItsWay, Confirmations) = (sent, null, Confirmations + 1);
+            if (results.GetProperty("overflow").EnumerateObject().Any())
+                Faults.Add($"The server counts otherwise: {results.GetProperty("overflow")}");
+            if (sent is null)
+                Compare(Texts(results.GetProperty("actionData")[0]));
+            else if (sent == onItsWay)
+                (confirmed, onItsWay, Confirmations) = (sent, null, Confirmations + 1);
         }
     }
 
     private static string FieldOf(byte[] form, string name)
     {
-        var field = Encoding.ASCII.GetString(form).Split('&').First(field => field.StartsWith(name + "=", StringComparison.Ordinal));
+        var field = Encoding
+            .ASCII.GetString(form)
+            .Split('&')
+            .First(field => field.StartsWith(name + "=", StringComparison.Ordinal));
         return WebUtility.UrlDecode(WebUtility.UrlDecode(field[(name.Length + 1)..]));
     }
 
-    private static Dictionary<string, string> Texts(JsonElement state) => state.EnumerateObject()
-        .Where(entry => !SignInKeys.Contains(entry.Name) && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal))
-        .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
+    private static Dictionary<string, string> Texts(JsonElement state) =>
+        state
+            .EnumerateObject()
+            .Where(entry =>
+                !SignInKeys.Contains(entry.Name) && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal)
+            )
+            .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
 
     private void Compare(Dictionary<string, string> told)
     {
         if (confirmed is null || Differences(confirmed, told).Length == 0)
         {
-            if (onItsWay is not null) Unanswered = (Unanswered.Kept, Unanswered.Lost + 1);
+            if (onItsWay is not null)
+                Unanswered = (Unanswered.Kept, Unanswered.Lost + 1);
         }
-        else if (onItsWay is not null && Differences(onItsWay, told).Length == 0) Unanswered = (Unanswered.Kept + 1, Unanswered.Lost);
-        else Faults.Add($"The server tells another state than it confirmed: {string.Join(", ", Differences(confirmed, told))}");
+        else if (onItsWay is not null && Differences(onItsWay, told).Length == 0)
+            Unanswered = (Unanswered.Kept + 1, Unanswered.Lost);
+        else
+            Faults.Add($"The server tells another state than it confirmed: {string.Join(", ", Differences(confirmed, told))}");
 
         (confirmed, onItsWay) = (told, null);
     }
 
     private static string[] Differences(Dictionary<string, string> one, Dictionary<string, string> other) =>
-        [.. one.Keys.Union(other.Keys).Where(key => !IsSame(one.GetValueOrDefault(key), other.GetValueOrDefault(key)))
-            .Select(key => $"{key} {one.GetValueOrDefault(key)} -> {other.GetValueOrDefault(key)}")];
+        [
+            .. one
+                .Keys.Union(other.Keys)
+                .Where(key => !IsSame(one.GetValueOrDefault(key), other.GetValueOrDefault(key)))
+                .Select(key => $"{key} {one.GetValueOrDefault(key)} -> {other.GetValueOrDefault(key)}"),
+        ];
 
     private static bool IsSame(string? one, string? other) =>
         string.Equals(one, other, StringComparison.OrdinalIgnoreCase) // a truth is written in two ways
-        || (double.TryParse(one, CultureInfo.InvariantCulture, out var a) && double.TryParse(other, CultureInfo.InvariantCulture, out var b) && a == b);
+        || (
+            double.TryParse(one, CultureInfo.InvariantCulture, out var a)
+            && double.TryParse(other, CultureInfo.InvariantCulture, out var b)
+            && a == b
+        );
 }

@@ -20,11 +20,13 @@ internal sealed class WitnessedLine(Witness witness, ServerProcess server) : Htt
 
     public override async Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
-        if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal)) return await base.Send(request, stop);
+        if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal))
+            return await base.Send(request, stop);
 
         var sent = witness.Sends(request.Upload!.Bytes);
         var answer = base.Send(request, stop);
-        if (Saves++ == FatalSave) await KillServer();
+        if (Saves++ == FatalSave)
+            await KillServer();
 
         var reply = await answer;
         witness.Hears(sent, reply.Body);

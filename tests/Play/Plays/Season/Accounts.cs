@@ -9,15 +9,17 @@ internal sealed class Accounts(Func<bool> hasReachedServer)
     private Dictionary<string, double> known = [];
 
     /// <summary>Goes on with a game that is about to start.</summary>
-    public void Follow(GameSession game) => game.Logic.onContentLoadReceived += () =>
-    {
-        Begin(game.Services.currencyManager.GetAllCurrencies());
-        game.Services.actionManager.onActionRun += action => Note(game, action);
-        game.Services.actionManager.onQueueSent += _ =>
+    public void Follow(GameSession game) =>
+        game.Logic.onContentLoadReceived += () =>
         {
-            if (hasReachedServer()) known = new(balances);
+            Begin(game.Services.currencyManager.GetAllCurrencies());
+            game.Services.actionManager.onActionRun += action => Note(game, action);
+            game.Services.actionManager.onQueueSent += _ =>
+            {
+                if (hasReachedServer())
+                    known = new(balances);
+            };
         };
-    };
 
     public void Check(GameSession game)
     {
@@ -29,7 +31,8 @@ internal sealed class Accounts(Func<bool> hasReachedServer)
     private void Begin(ICurrency[] currencies)
     {
         if (known.Count > 0)
-            foreach (var currency in currencies) Compare(currency, known.GetValueOrDefault(currency.currencyData.id), 1);
+            foreach (var currency in currencies)
+                Compare(currency, known.GetValueOrDefault(currency.currencyData.id), 1);
 
         balances = currencies.ToDictionary(currency => currency.currencyData.id, currency => currency.Get());
         known = new(balances);
@@ -41,34 +44,57 @@ internal sealed class Accounts(Func<bool> hasReachedServer)
         Assert.True(amount >= 0 && double.IsFinite(amount), $"The player has {amount} of {currency.currencyData.id}.");
         Assert.True(
             Math.Abs(amount - expected) <= tolerance + Math.Abs(expected) * 1e-9,
-            $"The player has {amount} of {currency.currencyData.id}, the actions add up to {expected}.");
+            $"The player has {amount} of {currency.currencyData.id}, the actions add up to {expected}."
+        );
     }
 
     private void Note(GameSession game, IAction action)
     {
         switch (action)
         {
-            case BeginSeasonAction: balances[Cash] = game.Logic.content!.currentSeason!.seasonData.startCurrencyAmount; break;
-            case BuyBusinessAction buy: Add(Cash, -buy.delta); break;
-            case AutomateBusinessAction automate: Add(Cash, -automate.delta); break;
-            case VantorIncrementBusinessProgressionAction customers: Add(Cash, -customers.delta); break;
-            case VantorCollectFromBusinessAction collect: Add(Cash, collect.delta); break;
-            case UpgradeAction upgrade: NoteCosts(game.Services.currencyManager.GetVantorCurrency(upgrade.upgradeableId)); break;
-            case VantorClaimBreakpointAction claim: Add(claim.rewards); break;
-            case VantorClaimGoalAction claim: Add(claim.rewards); break;
-            case OpenVantorGachaAction crate: Add(crate.rewards); break;
-            case VantorAscendAction fire: Add(fire.rewards); break;
+            case BeginSeasonAction:
+                balances[Cash] = game.Logic.content!.currentSeason!.seasonData.startCurrencyAmount;
+                break;
+            case BuyBusinessAction buy:
+                Add(Cash, -buy.delta);
+                break;
+            case AutomateBusinessAction automate:
+                Add(Cash, -automate.delta);
+                break;
+            case VantorIncrementBusinessProgressionAction customers:
+                Add(Cash, -customers.delta);
+                break;
+            case VantorCollectFromBusinessAction collect:
+                Add(Cash, collect.delta);
+                break;
+            case UpgradeAction upgrade:
+                NoteCosts(game.Services.currencyManager.GetVantorCurrency(upgrade.upgradeableId));
+                break;
+            case VantorClaimBreakpointAction claim:
+                Add(claim.rewards);
+                break;
+            case VantorClaimGoalAction claim:
+                Add(claim.rewards);
+                break;
+            case OpenVantorGachaAction crate:
+                Add(crate.rewards);
+                break;
+            case VantorAscendAction fire:
+                Add(fire.rewards);
+                break;
         }
     }
 
     private void NoteCosts(VantorCurrency card)
     {
-        foreach (var cost in card.GetLevelUpgradeData(card.currentLevel - 1)!.upgradeRequirements) Add(cost.requirementId, -cost.requiredAmount);
+        foreach (var cost in card.GetLevelUpgradeData(card.currentLevel - 1)!.upgradeRequirements)
+            Add(cost.requirementId, -cost.requiredAmount);
     }
 
     private void Add(Dictionary<string, CurrencyAnalyticsData> rewards)
     {
-        foreach (var (currencyId, reward) in rewards) Add(currencyId, reward.delta);
+        foreach (var (currencyId, reward) in rewards)
+            Add(currencyId, reward.delta);
     }
 
     private void Add(string currencyId, double delta) => balances[currencyId] = balances.GetValueOrDefault(currencyId) + delta;

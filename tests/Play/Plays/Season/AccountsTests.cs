@@ -16,7 +16,8 @@ public sealed class AccountsTests
     {
         var fires = 0;
         var failures = 0;
-        for (var seed = 0; seed < 5; seed++) Play(new Random(seed), ref fires, ref failures);
+        for (var seed = 0; seed < 5; seed++)
+            Play(new Random(seed), ref fires, ref failures);
 
         Assert.True(fires > 1 && failures > 8, $"Only {fires} seasons ended and {failures} games failed.");
     }
@@ -32,7 +33,10 @@ public sealed class AccountsTests
     public void A_game_that_can_not_begin_says_so_and_lets_another_one_begin(int callsThatArrive)
     {
         using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
-        var backend = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
+        var backend = InProcessLine.Connect(
+            stage,
+            new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
+        );
         backend.UpdateMaxRetries(0);
         var line = stage.Get<HttpTransport>();
         stage.Set<HttpTransport>(new ShortLine(line, callsThatArrive));
@@ -41,13 +45,15 @@ public sealed class AccountsTests
         game.Failed += _ => failures++;
 
         game.Start();
-        for (var frame = 0; frame < 100; frame++) stage.Step(0);
+        for (var frame = 0; frame < 100; frame++)
+            stage.Step(0);
         Assert.Equal((1, true), (failures, game.HasEnded));
 
         stage.Set(line);
         game = new GameSession(backend);
         game.Start();
-        for (var frame = 0; frame < 100; frame++) stage.Step(0);
+        for (var frame = 0; frame < 100; frame++)
+            stage.Step(0);
         Assert.NotNull(game.Episode);
         game.End();
     }
@@ -55,7 +61,10 @@ public sealed class AccountsTests
     private static void Play(Random random, ref int fires, ref int failures)
     {
         using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
-        var backend = InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random));
+        var backend = InProcessLine.Connect(
+            stage,
+            new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random)
+        );
         backend.UpdateMaxRetries(0); // each loss counts
         var line = new ShakyLine(stage.Get<HttpTransport>(), random);
         stage.Set<HttpTransport>(line);
@@ -75,13 +84,18 @@ public sealed class AccountsTests
                     game.Episode.BeginAscend();
                     fires++;
                     break;
-                case < 6: stage.Step(random.Next(1000)); break;
-                default: Act(game, random); break;
+                case < 6:
+                    stage.Step(random.Next(1000));
+                    break;
+                default:
+                    Act(game, random);
+                    break;
             }
 
             stage.Step(1);
             Settle();
-            if (game.HasEnded) game = Open();
+            if (game.HasEnded)
+                game = Open();
             accounts.Check(game);
         }
 
@@ -113,13 +127,27 @@ public sealed class AccountsTests
         var card = cards[random.Next(cards.Length)];
         switch (random.Next(8))
         {
-            case 0: scheme.Buy(); break;
-            case 1: scheme.Automate(); break;
-            case 2: scheme.Collect(1); break;
-            case 3 when card.CanUpgrade(): card.Upgrade(); break;
-            case 4: new SensiblePlayer(game).OpenFreeCrate(); break;
-            case 5 when season.goals[random.Next(season.goals.Length)] is { } goal: season.ClaimGoal(goal); break;
-            default: new SensiblePlayer(game).Act(isLeaving: true); break;
+            case 0:
+                scheme.Buy();
+                break;
+            case 1:
+                scheme.Automate();
+                break;
+            case 2:
+                scheme.Collect(1);
+                break;
+            case 3 when card.CanUpgrade():
+                card.Upgrade();
+                break;
+            case 4:
+                new SensiblePlayer(game).OpenFreeCrate();
+                break;
+            case 5 when season.goals[random.Next(season.goals.Length)] is { } goal:
+                season.ClaimGoal(goal);
+                break;
+            default:
+                new SensiblePlayer(game).Act(isLeaving: true);
+                break;
         }
     }
 
@@ -128,9 +156,14 @@ public sealed class AccountsTests
     {
         private int calls;
 
-        public override System.Threading.Tasks.Task<HttpReply> Send(HttpRequest request, System.Threading.CancellationToken stop) =>
+        public override System.Threading.Tasks.Task<HttpReply> Send(
+            HttpRequest request,
+            System.Threading.CancellationToken stop
+        ) =>
             calls++ < callsThatArrive
                 ? line.Send(request, stop)
-                : System.Threading.Tasks.Task.FromException<HttpReply>(new System.Net.Http.HttpRequestException("The line was cut"));
+                : System.Threading.Tasks.Task.FromException<HttpReply>(
+                    new System.Net.Http.HttpRequestException("The line was cut")
+                );
     }
 }

@@ -22,41 +22,55 @@ internal sealed class Journal(DateTime start)
     {
         if (action is VantorIncrementBusinessProgressionAction bought)
         {
-            if (customers.Scheme != bought.businessId) WriteCustomers(game);
+            if (customers.Scheme != bought.businessId)
+                WriteCustomers(game);
             customers = (bought.businessId, customers.Count + bought.count, Balances(game));
         }
-        else if (Describe(game, action) is { } what) Write(game, what);
+        else if (Describe(game, action) is { } what)
+            Write(game, what);
     }
 
-    private string? Describe(GameSession game, IAction action) => action switch
-    {
-        BuyBusinessAction buy => $"buys {Name(game, buy.businessId)}",
-        AutomateBusinessAction automate => $"automates {Name(game, automate.businessId)}",
-        UpgradeAction upgrade => $"upgrades {Name(game, upgrade.upgradeableId)}",
-        VantorClaimBreakpointAction reached => $"reaches breakpoint {reached.breakpointLevel} of {Name(game, reached.businessId)}{Paid(game, reached.rewards)}",
-        VantorClaimGoalAction goal => $"claims \"{Name(game, goal.goalId)}\"{Paid(game, goal.rewards)}",
-        OpenVantorGachaAction crate => $"opens {Name(game, crate.gachaId)}{Paid(game, crate.rewards)}",
-        VantorAscendAction fire => $"burns {fire.seasonId} down{Paid(game, fire.rewards)}",
-        _ => null,
-    };
+    private string? Describe(GameSession game, IAction action) =>
+        action switch
+        {
+            BuyBusinessAction buy => $"buys {Name(game, buy.businessId)}",
+            AutomateBusinessAction automate => $"automates {Name(game, automate.businessId)}",
+            UpgradeAction upgrade => $"upgrades {Name(game, upgrade.upgradeableId)}",
+            VantorClaimBreakpointAction reached =>
+                $"reaches breakpoint {reached.breakpointLevel} of {Name(game, reached.businessId)}{Paid(game, reached.rewards)}",
+            VantorClaimGoalAction goal => $"claims \"{Name(game, goal.goalId)}\"{Paid(game, goal.rewards)}",
+            OpenVantorGachaAction crate => $"opens {Name(game, crate.gachaId)}{Paid(game, crate.rewards)}",
+            VantorAscendAction fire => $"burns {fire.seasonId} down{Paid(game, fire.rewards)}",
+            _ => null,
+        };
 
     private void WriteCustomers(GameSession game)
     {
-        if (customers.Count > 0) WriteLine($"buys customers for {Name(game, customers.Scheme)}: {customers.Count}", customers.Balances);
+        if (customers.Count > 0)
+            WriteLine($"buys customers for {Name(game, customers.Scheme)}: {customers.Count}", customers.Balances);
         customers = default;
     }
 
     private void WriteLine(string what, string balances) =>
-        Console.WriteLine($"{(DeviceTime.UtcNow - start).ToString(@"d\.hh\:mm\:ss", CultureInfo.InvariantCulture)}  {what}  [{balances}]");
+        Console.WriteLine(
+            $"{(DeviceTime.UtcNow - start).ToString(@"d\.hh\:mm\:ss", CultureInfo.InvariantCulture)}  {what}  [{balances}]"
+        );
 
-    private static string Balances(GameSession game) => string.Join(
-        ", ", Currencies.Select(id => $"{Name(game, id)} {Amount(game.Services.currencyManager.GetCurrencyAmount(id))}"));
+    private static string Balances(GameSession game) =>
+        string.Join(
+            ", ",
+            Currencies.Select(id => $"{Name(game, id)} {Amount(game.Services.currencyManager.GetCurrencyAmount(id))}")
+        );
 
     private static string Paid(GameSession game, Dictionary<string, CurrencyAnalyticsData> rewards) =>
-        rewards.Count == 0 ? "" : " for " + string.Join(", ", rewards.Select(reward => $"{Amount(reward.Value.delta)} {Name(game, reward.Key)}"));
+        rewards.Count == 0
+            ? ""
+            : " for " + string.Join(", ", rewards.Select(reward => $"{Amount(reward.Value.delta)} {Name(game, reward.Key)}"));
 
     private static string Amount(double amount) => amount.ToString("G6", CultureInfo.InvariantCulture);
 
     private static string Name(GameSession game, string id) =>
-        game.Services.dataManager.HasData<IVantorStaticData>(id) ? game.Services.dataManager.GetData<IVantorStaticData>(id).dataName : id;
+        game.Services.dataManager.HasData<IVantorStaticData>(id)
+            ? game.Services.dataManager.GetData<IVantorStaticData>(id).dataName
+            : id;
 }

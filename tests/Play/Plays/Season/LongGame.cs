@@ -24,7 +24,10 @@ internal sealed class LongGame : IDisposable
         start = stage.Clock.UtcNow;
         journal = new Journal(start);
         this.backend = backend
-            ?? InProcessLine.Connect(stage, new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1)));
+            ?? InProcessLine.Connect(
+                stage,
+                new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
+            );
         Session = Open();
     }
 
@@ -35,7 +38,10 @@ internal sealed class LongGame : IDisposable
 
     public double Cash => Session.Services.currencyManager.GetCurrencyAmount("Currency3");
 
-    public double Income => Session.Episode!.businesses.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
+    public double Income =>
+        Session
+            .Episode!.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
+            .Sum(scheme => scheme.payoutCurrencyPerSecond);
 
     /// <summary>Plays until the season can end, with a life beside the game, and ends it.</summary>
     public void PlaySeason()
@@ -44,10 +50,13 @@ internal sealed class LongGame : IDisposable
         while (!Session.Episode!.CanAscend())
         {
             var (isThere, until) = Visits.At(Time);
-            if (Time < began + FirstLook) (isThere, until) = (true, began + FirstLook); // a new season is worth five minutes
+            if (Time < began + FirstLook)
+                (isThere, until) = (true, began + FirstLook); // a new season is worth five minutes
 
-            if (isThere) Play(until);
-            else Pass(until - Time);
+            if (isThere)
+                Play(until);
+            else
+                Pass(until - Time);
         }
 
         Session.Episode.BeginAscend();
@@ -107,8 +116,10 @@ internal sealed class LongGame : IDisposable
     {
         for (var frame = 0; backend.OpenCalls > 0 || Session.Episode is null; frame++)
         {
-            if (frame == MostFramesToWait || Session.HasEnded) throw new PlayFailedException("The game never gets ready.");
-            if (frame > FramesOfAnAnswer) Thread.Sleep(1); // it comes over a network
+            if (frame == MostFramesToWait || Session.HasEnded)
+                throw new PlayFailedException("The game never gets ready.");
+            if (frame > FramesOfAnAnswer)
+                Thread.Sleep(1); // it comes over a network
             stage.Step(0);
         }
     }

@@ -13,7 +13,9 @@ public static class SeasonOnScreenPlay
     public static void SeasonOnScreen(Player player)
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = FirstScreen.Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1)))).Session;
+        var game = FirstScreen
+            .Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1))))
+            .Session;
         player.See("Bottle Returns");
         player.Wait(1);
         player.Tap("animation/button");
@@ -21,10 +23,14 @@ public static class SeasonOnScreenPlay
         var season = game.Episode!;
         for (var seconds = 0; season.goals.Any(goal => goal is not null); seconds++)
         {
-            if (seconds > Patience.TotalSeconds) throw new PlayFailedException($"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}.");
+            if (seconds > Patience.TotalSeconds)
+                throw new PlayFailedException(
+                    $"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}."
+                );
 
             player.LetPass(TimeSpan.FromSeconds(1));
-            foreach (var scheme in season.businesses) scheme.Collect(1);
+            foreach (var scheme in season.businesses)
+                scheme.Collect(1);
             TapGoals(player);
             Spend(player, season);
         }
@@ -38,7 +44,12 @@ public static class SeasonOnScreenPlay
     private static void TapGoals(Player player)
     {
         for (var slot = 0; slot < 3; slot++)
-            if (player.Stage.Get<Screen>().Canvas.GetBelow<TzoButton>().Any(tile => tile.Object.Name == $"goal{slot}" && tile.anim!.GetBool("Ready")))
+            if (
+                player
+                    .Stage.Get<Screen>()
+                    .Canvas.GetBelow<TzoButton>()
+                    .Any(tile => tile.Object.Name == $"goal{slot}" && tile.anim!.GetBool("Ready"))
+            )
                 player.Tap($"goal{slot}");
     }
 
@@ -46,21 +57,29 @@ public static class SeasonOnScreenPlay
     private static void Spend(Player player, Episode season)
     {
         var schemes = season.businesses.Cast<VantorScheme>().ToArray();
-        if (schemes.FirstOrDefault(scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is { } next)
+        if (
+            schemes.FirstOrDefault(scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is
+            { } next
+        )
         {
-            if (next.CanBuy()) Open(player, next);
+            if (next.CanBuy())
+                Open(player, next);
             return;
         }
 
         foreach (var scheme in schemes.Reverse())
-            if (scheme.businessSavedData.isPurchased && scheme.CanIncrementProgression(1)) scheme.IncrementProgression(1);
+            if (scheme.businessSavedData.isPurchased && scheme.CanIncrementProgression(1))
+                scheme.IncrementProgression(1);
     }
 
     /// <summary>The next scheme is always further down.</summary>
     private static void Open(Player player, VantorScheme scheme)
     {
         var screen = player.Stage.Get<Screen>();
-        var place = player.Stage.Root.GetBelow<SchemeContainerView>(includeInactive: true).First(one => one.Scheme == scheme).Transform;
+        var place = player
+            .Stage.Root.GetBelow<SchemeContainerView>(includeInactive: true)
+            .First(one => one.Scheme == scheme)
+            .Transform;
         while (screen.Camera.ToScreen(new Vector2(0, place.ToWorld(default).Y)).Y < screen.Size.Y * 0.4f)
         {
             player.Drag("scroller", new Vector2(0, 150));

@@ -9,7 +9,10 @@ public static class SeasonPlays
     {
         using var game = new LongGame(player.Stage);
         game.PlaySeason();
-        Require(game.Time > TimeSpan.FromMinutes(25) && game.Time < TimeSpan.FromMinutes(40), $"The first season took {game.Time}.");
+        Require(
+            game.Time > TimeSpan.FromMinutes(25) && game.Time < TimeSpan.FromMinutes(40),
+            $"The first season took {game.Time}."
+        );
     }
 
     [Play("Three seasons of a player who looks in four times a day, with the server that the program starts")]
@@ -18,8 +21,12 @@ public static class SeasonPlays
         using var server = new OwnServer(player.Stage);
         player.Stage.Set<HttpTransport>(new PromptLine(player.Stage.Get<HttpTransport>()));
         using var game = new LongGame(player.Stage, server.Connect());
-        for (var season = 0; season < 3; season++) game.PlaySeason();
-        Require(game.Session.Episode!.seasonData.id == "Episode4", $"After three seasons comes {game.Session.Episode.seasonData.id}.");
+        for (var season = 0; season < 3; season++)
+            game.PlaySeason();
+        Require(
+            game.Session.Episode!.seasonData.id == "Episode4",
+            $"After three seasons comes {game.Session.Episode.seasonData.id}."
+        );
     }
 
     [Play("What the schemes earn while nobody looks: for hours, days, a year")]
@@ -41,6 +48,7 @@ public static class SeasonPlays
 
     private static void Require(bool holds, string otherwise)
     {
-        if (!holds) throw new PlayFailedException(otherwise);
+        if (!holds)
+            throw new PlayFailedException(otherwise);
     }
 }

@@ -22,10 +22,12 @@ internal sealed class SensiblePlayer(GameSession game)
     /// <param name="isLeaving">nothing is saved up for: it would lie there until the next visit</param>
     public void Act(bool isLeaving)
     {
-        foreach (var scheme in Schemes) scheme.Collect(1);
+        foreach (var scheme in Schemes)
+            scheme.Collect(1);
 
         ClaimGoals();
-        if (game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0) OpenFreeCrate(); // the first season offers none
+        if (game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0)
+            OpenFreeCrate(); // the first season offers none
         UpgradeCards();
         SpendCash(isLeaving);
         ClaimGoals();
@@ -43,7 +45,8 @@ internal sealed class SensiblePlayer(GameSession game)
             while (Season.goals[slot] is { canClaim: true } goal)
             {
                 Season.ClaimGoal(goal);
-                if (Season.goals[slot] == goal) break; // its crate is on the way
+                if (Season.goals[slot] == goal)
+                    break; // its crate is on the way
             }
     }
 
@@ -52,15 +55,18 @@ internal sealed class SensiblePlayer(GameSession game)
     {
         var content = game.Logic.content!;
         var crate = (TimerGachaReward)game.Services.rewardManager.GetReward(content.vantorContentData.timerGachaId);
-        var nextOpening = content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds;
-        if (game.Services.timerService.GetUnixTimeStampInMilliseconds() >= nextOpening) crate.Claim();
+        var nextOpening =
+            content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds;
+        if (game.Services.timerService.GetUnixTimeStampInMilliseconds() >= nextOpening)
+            crate.Claim();
     }
 
     /// <summary>First what a scheme needs, then what a goal asks for, then the cheapest.</summary>
     private void UpgradeCards()
     {
         var needed = Schemes.SelectMany(MissingLevels).ToHashSet();
-        var cards = Currencies.GetAllVantorCurrencies()
+        var cards = Currencies
+            .GetAllVantorCurrencies()
             .Where(card => card.isUnlocked && !card.isMaxLevel && card.Has(card.GetUpgradeRequirement(card.upgradeableId)))
             .OrderBy(card => !needed.Contains(card.upgradeableId))
             .ThenBy(card => !IsAskedFor(card))
@@ -70,40 +76,52 @@ internal sealed class SensiblePlayer(GameSession game)
 
         foreach (var card in cards)
         {
-            if (card.CanUpgrade()) card.Upgrade();
-            else if (needed.Contains(card.upgradeableId)) return; // the beer is kept for this one
+            if (card.CanUpgrade())
+                card.Upgrade();
+            else if (needed.Contains(card.upgradeableId))
+                return; // the beer is kept for this one
         }
     }
 
     private IEnumerable<string> MissingLevels(VantorScheme scheme)
     {
-        if (IsAutomated(scheme) || !scheme.hasSchemeCard) return [];
+        if (IsAutomated(scheme) || !scheme.hasSchemeCard)
+            return [];
 
         var balance = scheme.businessBalanceData;
-        return from requirement in IsBought(scheme) ? balance.upgradeableCurrencyAutomationRequirements : balance.upgradeableCurrencyBuyRequirements
-               let level = IsBought(scheme)
-                   ? scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(requirement)
-                   : scheme.GetUpgradeableCurrencyRequirementLevelForPurchase(requirement)
-               where Currencies.GetVantorCurrency(requirement.upgradeableCurrencyId).currentLevel < level
-               select requirement.upgradeableCurrencyId;
+        return from requirement in IsBought(scheme)
+                ? balance.upgradeableCurrencyAutomationRequirements
+                : balance.upgradeableCurrencyBuyRequirements
+            let level = IsBought(scheme)
+                ? scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(requirement)
+                : scheme.GetUpgradeableCurrencyRequirementLevelForPurchase(requirement)
+            where Currencies.GetVantorCurrency(requirement.upgradeableCurrencyId).currentLevel < level
+            select requirement.upgradeableCurrencyId;
     }
 
-    private bool IsAskedFor(VantorCurrency card) => Season.goals.Any(goal => goal?.goalData switch
-    {
-        GetUpgradesForSpecificCurrencyGoalData asked => asked.currencyId == card.upgradeableId,
-        VantorUpgradeCurrencyOfTypeGoalData asked => asked.currencyType == VantorCurrencyType.All || asked.currencyType == card.currencyType,
-        UpgradeAnyCurrencyGoalData => true,
-        _ => false,
-    });
+    private bool IsAskedFor(VantorCurrency card) =>
+        Season.goals.Any(goal =>
+            goal?.goalData switch
+            {
+                GetUpgradesForSpecificCurrencyGoalData asked => asked.currencyId == card.upgradeableId,
+                VantorUpgradeCurrencyOfTypeGoalData asked => asked.currencyType == VantorCurrencyType.All
+                    || asked.currencyType == card.currencyType,
+                UpgradeAnyCurrencyGoalData => true,
+                _ => false,
+            }
+        );
 
     private void SpendCash(bool isLeaving)
     {
         double? savingFor = null;
         foreach (var scheme in Schemes.Where(scheme => !IsAutomated(scheme) && scheme.hasSchemeCard).OrderBy(Price).ToArray())
         {
-            if (scheme.CanBuy()) scheme.Buy();
-            else if (scheme.CanAutomate()) scheme.Automate();
-            else if (!MissingLevels(scheme).Any() && !Currencies.HasCurrencyAmount(Cash, Price(scheme))) savingFor ??= Price(scheme);
+            if (scheme.CanBuy())
+                scheme.Buy();
+            else if (scheme.CanAutomate())
+                scheme.Automate();
+            else if (!MissingLevels(scheme).Any() && !Currencies.HasCurrencyAmount(Cash, Price(scheme)))
+                savingFor ??= Price(scheme);
         }
 
         BuyForGoals();
@@ -111,7 +129,8 @@ internal sealed class SensiblePlayer(GameSession game)
         for (var i = 0; i < MostPurchases && FindBestOffer() is { } offer; i++)
         {
             var delays = (savingFor + offer.Cost) / (income + offer.Gain) >= savingFor / Math.Max(income, 1e-9);
-            if (delays && !isLeaving) return;
+            if (delays && !isLeaving)
+                return;
 
             offer.Scheme.IncrementProgression(offer.Customers);
             income += offer.Gain;
@@ -122,10 +141,14 @@ internal sealed class SensiblePlayer(GameSession game)
     {
         foreach (var goal in Season.goals)
         {
-            if (goal?.goalData is not GetCustomersForSpecificBusinessGoalData data) continue;
+            if (goal?.goalData is not GetCustomersForSpecificBusinessGoalData data)
+                continue;
 
             var scheme = (VantorScheme)Season.GetBusiness(data.businessId);
-            var missing = Math.Min(MissingToBreakpoint(scheme), (int)goal.targetProgression - scheme.businessSavedData.progression);
+            var missing = Math.Min(
+                MissingToBreakpoint(scheme),
+                (int)goal.targetProgression - scheme.businessSavedData.progression
+            );
             if (IsBought(scheme) && missing > 0 && Cost(scheme, missing) <= 0.4 * Currencies.GetCurrencyAmount(Cash))
                 scheme.IncrementProgression(missing);
         }
@@ -141,19 +164,30 @@ internal sealed class SensiblePlayer(GameSession game)
             : 0;
     }
 
-    private Offer? FindBestOffer() => Schemes.Where(IsBought)
-        .SelectMany(scheme => new[] { 1, MissingToBreakpoint(scheme) }.Distinct().Where(_ => MissingToBreakpoint(scheme) > 0).Select(n => Consider(scheme, n)))
-        .Where(offer => Currencies.HasCurrencyAmount(Cash, offer.Cost))
-        .OrderBy(offer => offer.Cost / offer.Gain)
-        .Cast<Offer?>()
-        .FirstOrDefault();
+    private Offer? FindBestOffer() =>
+        Schemes
+            .Where(IsBought)
+            .SelectMany(scheme =>
+                new[] { 1, MissingToBreakpoint(scheme) }
+                    .Distinct()
+                    .Where(_ => MissingToBreakpoint(scheme) > 0)
+                    .Select(n => Consider(scheme, n))
+            )
+            .Where(offer => Currencies.HasCurrencyAmount(Cash, offer.Cost))
+            .OrderBy(offer => offer.Cost / offer.Gain)
+            .Cast<Offer?>()
+            .FirstOrDefault();
 
     private Offer Consider(VantorScheme scheme, int customers)
     {
         var cost = Cost(scheme, customers);
         var levels = customers == MissingToBreakpoint(scheme) ? 1 : 0;
         var owned = scheme.businessSavedData.progression;
-        var rate = Economy.GetPayout(scheme, true, levels, Season) * (owned + customers) / owned / Economy.GetSpeed(scheme, true, levels, Season);
+        var rate =
+            Economy.GetPayout(scheme, true, levels, Season)
+            * (owned + customers)
+            / owned
+            / Economy.GetSpeed(scheme, true, levels, Season);
         var gain = rate - scheme.payoutCurrencyPerSecond;
         return new(scheme, customers, cost, cost < 0.01 * Currencies.GetCurrencyAmount(Cash) ? Math.Max(gain, cost) : gain);
     }

@@ -19,17 +19,20 @@ internal sealed class ShakyLine(HttpTransport line, Random random) : HttpTranspo
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
         HasReachedServer = !IsLost();
-        if (!HasReachedServer) return Cut();
+        if (!HasReachedServer)
+            return Cut();
 
         var answer = line.Send(request, stop);
         return IsLost() ? Cut() : answer;
     }
 
-    private static Task<HttpReply> Cut() => System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
+    private static Task<HttpReply> Cut() =>
+        System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
 
     private bool IsLost()
     {
-        if (LosesOneOf == 0 || random.Next(LosesOneOf) > 0) return false;
+        if (LosesOneOf == 0 || random.Next(LosesOneOf) > 0)
+            return false;
 
         Losses++;
         return true;

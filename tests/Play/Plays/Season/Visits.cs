@@ -5,7 +5,13 @@ internal static class Visits
 {
     private static readonly TimeSpan FiveMinutes = TimeSpan.FromMinutes(5);
 
-    private static readonly TimeSpan[] VisitsOfDay = [TimeSpan.Zero, TimeSpan.FromHours(4), TimeSpan.FromHours(14), TimeSpan.FromHours(19)];
+    private static readonly TimeSpan[] VisitsOfDay =
+    [
+        TimeSpan.Zero,
+        TimeSpan.FromHours(4),
+        TimeSpan.FromHours(14),
+        TimeSpan.FromHours(19),
+    ];
 
     /// <summary>Whether the player is there at this time since the first start, and until when that stays so.</summary>
     public static (bool IsThere, TimeSpan Until) At(TimeSpan time)
@@ -14,8 +20,10 @@ internal static class Visits
         foreach (var start in VisitsOfDay.Select(visit => day + visit))
         {
             var end = start + (start == TimeSpan.Zero ? TimeSpan.FromHours(1) : FiveMinutes);
-            if (time < start) return (false, start);
-            if (time < end) return (true, end);
+            if (time < start)
+                return (false, start);
+            if (time < end)
+                return (true, end);
         }
 
         return (false, day + TimeSpan.FromDays(1));

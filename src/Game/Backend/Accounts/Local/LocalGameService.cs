@@ -11,9 +11,7 @@ public sealed class LocalGameService : IPlatformGameService
 
     public string UserId { get; set; } = "";
 
-    public void Initialize()
-    {
-    }
+    public void Initialize() { }
 
     public void Authenticate(bool silent, Action<bool> onAnswer) => Answer.Give(() => SignIn(onAnswer), () => onAnswer(false));
 

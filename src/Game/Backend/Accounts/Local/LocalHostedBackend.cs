@@ -37,23 +37,34 @@ public sealed class LocalHostedBackend : IHostedBackend
         Give(() => AvatarUrl = url, _ => onSuccess(), onError);
 
     public void GetLeaderboard(
-        string statistic, int start, int count, Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess, Action<HostedBackendError> onError) =>
-        Give(() => Leaderboards.GetValueOrDefault(statistic, []).Skip(start).Take(count).ToArray(), onSuccess, onError);
+        string statistic,
+        int start,
+        int count,
+        Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess,
+        Action<HostedBackendError> onError
+    ) => Give(() => Leaderboards.GetValueOrDefault(statistic, []).Skip(start).Take(count).ToArray(), onSuccess, onError);
 
     public void GetFriendLeaderboard(
-        string statistic, int? version, int count, Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess, Action<HostedBackendError> onError) =>
-        GetLeaderboard(statistic, 0, count, onSuccess, onError);
+        string statistic,
+        int? version,
+        int count,
+        Action<IReadOnlyList<HostedLeaderboardEntry>> onSuccess,
+        Action<HostedBackendError> onError
+    ) => GetLeaderboard(statistic, 0, count, onSuccess, onError);
 
     public void GetTitleNews(int count, Action<IReadOnlyList<HostedNewsItem>> onSuccess, Action<HostedBackendError> onError) =>
         Give(() => News.Take(count).ToArray(), onSuccess, onError);
 
-    private void LogIn(string account, Action<HostedLogin> onSuccess, Action<HostedBackendError> onError) => Give(
-        () =>
-        {
-            IsLoggedIn = true;
-            return new HostedLogin(account, accounts.Add(account));
-        },
-        onSuccess, onError);
+    private void LogIn(string account, Action<HostedLogin> onSuccess, Action<HostedBackendError> onError) =>
+        Give(
+            () =>
+            {
+                IsLoggedIn = true;
+                return new HostedLogin(account, accounts.Add(account));
+            },
+            onSuccess,
+            onError
+        );
 
     private void Give<T>(Func<T> result, Action<T> onSuccess, Action<HostedBackendError> onError) =>
         Answer.Give(() => onSuccess(result()), () => onError(Refused));

@@ -21,38 +21,38 @@ public sealed class LocalSocialNetwork : ISocialNetwork
 
     public SocialAccessToken? AccessToken { get; private set; }
 
-    public void Initialize(Action onEnded) => Answer.Give(
-        () =>
-        {
-            IsInitialized = true;
-            onEnded();
-        },
-        onEnded);
+    public void Initialize(Action onEnded) =>
+        Answer.Give(
+            () =>
+            {
+                IsInitialized = true;
+                onEnded();
+            },
+            onEnded
+        );
 
-    public void ActivateApp()
-    {
-    }
+    public void ActivateApp() { }
 
-    public void LogIn(IReadOnlyList<string> permissions, Action onEnded) => Answer.Give(
-        () =>
-        {
-            AccessToken = new(UserId, Guid.NewGuid().ToString("N"), [.. permissions.Except(DeclinedPermissions)]);
-            onEnded();
-        },
-        onEnded);
+    public void LogIn(IReadOnlyList<string> permissions, Action onEnded) =>
+        Answer.Give(
+            () =>
+            {
+                AccessToken = new(UserId, Guid.NewGuid().ToString("N"), [.. permissions.Except(DeclinedPermissions)]);
+                onEnded();
+            },
+            onEnded
+        );
 
     public void LogOut() => AccessToken = null;
 
-    public void RefreshAccessToken()
-    {
-    }
+    public void RefreshAccessToken() { }
 
-    public void GetProfile(IReadOnlyList<string> fields, Action<IReadOnlyDictionary<string, string>?> onAnswer) => Answer.Give(
-        () => onAnswer(Profile.Where(entry => fields.Contains(entry.Key)).ToDictionary()),
-        () => onAnswer(null));
+    public void GetProfile(IReadOnlyList<string> fields, Action<IReadOnlyDictionary<string, string>?> onAnswer) =>
+        Answer.Give(() => onAnswer(Profile.Where(entry => fields.Contains(entry.Key)).ToDictionary()), () => onAnswer(null));
 
     /// <summary>There is none.</summary>
     public string GetPictureUrl(string userId) => "";
 
-    public void InviteFriends(string message, Action<int> onAnswer) => Answer.Give(() => onAnswer(InvitedFriends), () => onAnswer(0));
+    public void InviteFriends(string message, Action<int> onAnswer) =>
+        Answer.Give(() => onAnswer(InvitedFriends), () => onAnswer(0));
 }

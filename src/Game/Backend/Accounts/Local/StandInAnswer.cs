@@ -17,6 +17,7 @@ internal static class StandInAnswers
     /// <summary>In the next frame, as an answer from outside would come.</summary>
     public static void Give(this StandInAnswer answer, Action success, Action refusal)
     {
-        if (answer != StandInAnswer.Silence) Stage.Current.Post(answer == StandInAnswer.Success ? success : refusal);
+        if (answer != StandInAnswer.Silence)
+            Stage.Current.Post(answer == StandInAnswer.Success ? success : refusal);
     }
 }

@@ -14,7 +14,8 @@ internal sealed class ContentExport(IDataManager data)
         file.AddAll<FeatureGateData>();
         file.AddAll<SocialRewardData>();
         foreach (var category in data.GetAllData<StoreCategoryData>())
-            if (!ownedByContents.Contains(category.id)) AddCategory(file, category);
+            if (!ownedByContents.Contains(category.id))
+                AddCategory(file, category);
         file.Save(outputPath, "");
     }
 
@@ -32,8 +33,10 @@ internal sealed class ContentExport(IDataManager data)
         file.Add<IncrementingProductData>(content.incrementingProductIds);
         file.Add<CurrencyBonusData>(content.currencyBonusIds);
         file.Add<VantorExchangeRateData>(ExchangeRates(content.contentExchangeRates));
-        foreach (var id in content.storeCategoryIds) AddCategory(file, data.GetData<StoreCategoryData>(id));
-        foreach (var id in content.offerIds) AddOffer(file, data.GetData<BaseOfferData>(id));
+        foreach (var id in content.storeCategoryIds)
+            AddCategory(file, data.GetData<StoreCategoryData>(id));
+        foreach (var id in content.offerIds)
+            AddOffer(file, data.GetData<BaseOfferData>(id));
         file.Add<VantorSchemeData>(content.schemeIdsInUnlockOrder);
         file.AddAll<VantorCurrencyData>(card => card.BelongsTo(content.schemeIdsInUnlockOrder));
         file.Save(outputPath, contentId);
@@ -69,25 +72,33 @@ internal sealed class ContentExport(IDataManager data)
     }
 
     private static string[] ExchangeRates(ContentExchangeRateData rates) =>
-    [
-        rates.burnCardsExchangeRateId, rates.tradesExchangeRateId, rates.buyCardsExchangeRateId,
-        rates.notEnoughCurrencyExchangeRateId, rates.cardScalingValueId, rates.currencyScalingValueId,
-        .. rates.purchaseCardsScalingValueData.Select(scaling => scaling.exchangeRateId),
-    ];
+        [
+            rates.burnCardsExchangeRateId,
+            rates.tradesExchangeRateId,
+            rates.buyCardsExchangeRateId,
+            rates.notEnoughCurrencyExchangeRateId,
+            rates.cardScalingValueId,
+            rates.currencyScalingValueId,
+            .. rates.purchaseCardsScalingValueData.Select(scaling => scaling.exchangeRateId),
+        ];
 
     private string[] SchemesInUnlockOrder(VantorContentData content) =>
-    [
-        .. content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).OrderBy(pair => pair.playthrough)
-            .SelectMany(pair => data.GetData<EpisodeData>(pair.seasonDataId).businessSeasonDatas)
-            .Select(scheme => scheme.businessId).Distinct(),
-    ];
+        [
+            .. content
+                .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
+                .OrderBy(pair => pair.playthrough)
+                .SelectMany(pair => data.GetData<EpisodeData>(pair.seasonDataId).businessSeasonDatas)
+                .Select(scheme => scheme.businessId)
+                .Distinct(),
+        ];
 
     // Offers may stand in a category, too. They come with their conditions.
     private void AddCategory(ContentFileDraft file, StoreCategoryData category)
     {
         file.Add(category);
         foreach (var id in category.productIds)
-            if (data.GetData<IProductData>(id) is var product and not BaseOfferData) file.Add(product);
+            if (data.GetData<IProductData>(id) is var product and not BaseOfferData)
+                file.Add(product);
     }
 
     private void AddStory(ContentFileDraft file, PlotpointSequenceControllerData controller)
@@ -95,7 +106,8 @@ internal sealed class ContentExport(IDataManager data)
         file.Add(controller);
         file.Add<VantorPlotpointSequenceData>(controller.sequenceIds);
         file.Add<VantorFrameData>(
-            controller.sequenceIds.SelectMany(id => data.GetData<VantorPlotpointSequenceData>(id).frameDataIds));
+            controller.sequenceIds.SelectMany(id => data.GetData<VantorPlotpointSequenceData>(id).frameDataIds)
+        );
     }
 
     private static void AddOffer(ContentFileDraft file, BaseOfferData offer)

@@ -7,31 +7,39 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
 {
     private readonly HashSet<IStaticData> taken = new(ReferenceEqualityComparer.Instance);
 
-    private readonly Dictionary<ContentFileSection, List<IStaticData>> records =
-        kind.Format.Sections.ToDictionary(section => section, _ => new List<IStaticData>());
+    private readonly Dictionary<ContentFileSection, List<IStaticData>> records = kind.Format.Sections.ToDictionary(
+        section => section,
+        _ => new List<IStaticData>()
+    );
 
     public void Add(IStaticData record)
     {
-        if (!taken.Add(record)) return;
+        if (!taken.Add(record))
+            return;
 
         var section = kind.Format.Sections.FirstOrDefault(section => section.Takes(record) && HasRoom(section));
-        if (section is not null) records[section].Add(record);
+        if (section is not null)
+            records[section].Add(record);
         else if (record is not IRewardData) // a reward without a place here stands in the content's file
             throw new ContentFileException($"{record.GetType().Name} {record.id} has no place in {kind.Place}");
 
         Add<IRewardData>(RewardsNamedBy(record));
     }
 
-    public void AddAll<T>(Func<T, bool>? which = null) where T : IStaticData
+    public void AddAll<T>(Func<T, bool>? which = null)
+        where T : IStaticData
     {
-        foreach (var record in data.GetData(which ?? (_ => true))) Add(record);
+        foreach (var record in data.GetData(which ?? (_ => true)))
+            Add(record);
     }
 
     /// <summary>Adds the records that another one names. An empty id names none.</summary>
-    public void Add<T>(params IEnumerable<string> ids) where T : IStaticData
+    public void Add<T>(params IEnumerable<string> ids)
+        where T : IStaticData
     {
         foreach (var id in ids)
-            if (id.Length > 0) Add(data.GetData<T>(id));
+            if (id.Length > 0)
+                Add(data.GetData<T>(id));
     }
 
     public void Save(string outputPath, string id)
@@ -42,18 +50,19 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
         SafeFile.Write(path, bytes);
     }
 
-    private static IEnumerable<string> RewardsNamedBy(IStaticData record) => record switch
-    {
-        VantorGachaRewardData crate => crate.gachaSlots.SelectMany(slot => slot.gachaItems).Select(item => item.rewardId),
-        VantorAscensionRewardData ascension => ascension.ascensionRewardGroups.SelectMany(group => group.rewardIds),
-        VantorEventData timed => timed.milestoneDatas.Select(milestone => milestone.rewardId),
-        IProductData product => [product.rewardId],
-        IGoalData goal => [goal.rewardId],
-        IBreakpointData breakpoint => [breakpoint.rewardId],
-        ISocialRewardData page => [page.rewardId],
-        IVideoAdCurrencyData ad => [ad.rewardId],
-        _ => [],
-    };
+    private static IEnumerable<string> RewardsNamedBy(IStaticData record) =>
+        record switch
+        {
+            VantorGachaRewardData crate => crate.gachaSlots.SelectMany(slot => slot.gachaItems).Select(item => item.rewardId),
+            VantorAscensionRewardData ascension => ascension.ascensionRewardGroups.SelectMany(group => group.rewardIds),
+            VantorEventData timed => timed.milestoneDatas.Select(milestone => milestone.rewardId),
+            IProductData product => [product.rewardId],
+            IGoalData goal => [goal.rewardId],
+            IBreakpointData breakpoint => [breakpoint.rewardId],
+            ISocialRewardData page => [page.rewardId],
+            IVideoAdCurrencyData ad => [ad.rewardId],
+            _ => [],
+        };
 
     private bool HasRoom(ContentFileSection section) => !section.IsSingle || records[section].Count == 0;
 }

@@ -19,10 +19,12 @@ internal sealed class ContentFileFormat(params ContentFileSection[] sections)
         var builder = new FlatBufferBuilder(1024);
         var slots = new List<(int Slot, int Place)>();
         foreach (var section in sections.OrderBy(section => section.Slot))
-            if (section.Write(builder, recordsOf(section)) is { } place) slots.Add((section.Slot, place));
+            if (section.Write(builder, recordsOf(section)) is { } place)
+                slots.Add((section.Slot, place));
 
         builder.StartTable(slots.Count == 0 ? 0 : slots[^1].Slot + 1);
-        foreach (var (slot, place) in Enumerable.Reverse(slots)) builder.AddOffset(slot, place, 0);
+        foreach (var (slot, place) in Enumerable.Reverse(slots))
+            builder.AddOffset(slot, place, 0);
         builder.Finish(builder.EndTable());
         return builder.SizedByteArray();
     }

@@ -20,7 +20,8 @@ internal static class ContentFileFormats
         Many(11, new VantorCurrencyRewardFlatBufferDataProvider()),
         Many(13, new FeatureGateFlatBufferDataProvider()),
         Many(14, new SocialRewardFlatBufferDataProvider()),
-        Many(12, new IncrementingProductFlatBufferDataProvider()));
+        Many(12, new IncrementingProductFlatBufferDataProvider())
+    );
 
     public static readonly ContentFileFormat Content = new(
         One(0, new VantorContentFlatBufferDataProvider()),
@@ -51,7 +52,8 @@ internal static class ContentFileFormats
         Many(20, new NumGoalsCompleteConditionFlatBufferDataProvider()),
         Many(21, new TimeSinceLastLogInConditionFlatBufferDataProvider()),
         Many(22, new TimeSinceLastPurchaseConditionFlatBufferDataProvider()),
-        Many(16, new BundleRewardFlatBufferDataProvider()));
+        Many(16, new BundleRewardFlatBufferDataProvider())
+    );
 
     public static readonly ContentFileFormat Episode = new(
         One(0, new EpisodeFlatBufferDataProvider()),
@@ -81,18 +83,21 @@ internal static class ContentFileFormats
         Many(22, new PurchasedGachaRewardFlatBufferDataProvider()),
         Many(23, new TypeRarityCurrencyRewardFlatBufferDataProvider()),
         Many(24, new VantorRarityCurrencyRewardFlatBufferDataProvider()),
-        Many(25, new VantorCurrencyRewardFlatBufferDataProvider()));
+        Many(25, new VantorCurrencyRewardFlatBufferDataProvider())
+    );
 
     public static readonly ContentFileFormat Plotpoints = new(
         OneOrNone(0, new PlotpointSequenceControllerFlatBufferDataProvider()),
         Many(1, new VantorPlotpointSequenceFlatBufferDataProvider()),
-        Many(2, new VantorFrameFlatBufferDataProvider()));
+        Many(2, new VantorFrameFlatBufferDataProvider())
+    );
 
-    private static RecordsSection<T> Many<T>(int slot, FlatBufferDataProvider<T> provider) where T : class, IStaticData => new(slot, provider);
+    private static RecordsSection<T> Many<T>(int slot, FlatBufferDataProvider<T> provider)
+        where T : class, IStaticData => new(slot, provider);
 
-    private static RecordSection<T> One<T>(int slot, FlatBufferDataProvider<T> provider) where T : class, IStaticData =>
-        new(slot, provider, isRequired: true);
+    private static RecordSection<T> One<T>(int slot, FlatBufferDataProvider<T> provider)
+        where T : class, IStaticData => new(slot, provider, isRequired: true);
 
-    private static RecordSection<T> OneOrNone<T>(int slot, FlatBufferDataProvider<T> provider) where T : class, IStaticData =>
-        new(slot, provider, isRequired: false);
+    private static RecordSection<T> OneOrNone<T>(int slot, FlatBufferDataProvider<T> provider)
+        where T : class, IStaticData => new(slot, provider, isRequired: false);
 }

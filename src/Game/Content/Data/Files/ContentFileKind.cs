@@ -4,23 +4,42 @@ namespace Vantor;
 /// <param name="Place">Its path in a folder of content files; {0} stands for the id.</param>
 /// <param name="IsVital">Whether the game can't go on without it.</param>
 internal sealed record ContentFileKind(
-    ContentFileFormat Format, string Place, string ServiceCall, string EmptyMessage, bool IsVital = false)
+    ContentFileFormat Format,
+    string Place,
+    string ServiceCall,
+    string EmptyMessage,
+    bool IsVital = false
+)
 {
     public static readonly ContentFileKind Global = new(
-        ContentFileFormats.Global, "global.bytes",
-        FlatBufferContentManager.LOAD_GLOBAL_DATA_SERVICE_CALL, "Could not load Global Data", IsVital: true);
+        ContentFileFormats.Global,
+        "global.bytes",
+        FlatBufferContentManager.LOAD_GLOBAL_DATA_SERVICE_CALL,
+        "Could not load Global Data",
+        IsVital: true
+    );
 
     public static readonly ContentFileKind Content = new(
-        ContentFileFormats.Content, "contents/content_{0}.bytes",
-        FlatBufferContentManager.LOAD_CONTENT_DATA_SERVICE_CALL, "Could not load Content Data", IsVital: true);
+        ContentFileFormats.Content,
+        "contents/content_{0}.bytes",
+        FlatBufferContentManager.LOAD_CONTENT_DATA_SERVICE_CALL,
+        "Could not load Content Data",
+        IsVital: true
+    );
 
     public static readonly ContentFileKind Episode = new(
-        ContentFileFormats.Episode, "episodes/episode_{0}.bytes",
-        FlatBufferContentManager.LOAD_EPISODE_DATA_SERVICE_CALL, "Could not load 'episodes' data for episodeId: {0}");
+        ContentFileFormats.Episode,
+        "episodes/episode_{0}.bytes",
+        FlatBufferContentManager.LOAD_EPISODE_DATA_SERVICE_CALL,
+        "Could not load 'episodes' data for episodeId: {0}"
+    );
 
     public static readonly ContentFileKind Plotpoints = new(
-        ContentFileFormats.Plotpoints, "plotpoints/plotpoints_{0}.bytes",
-        FlatBufferContentManager.LOAD_PLOTPOINT_DATA_SERVICE_CALL, "Could not load 'plotpoints' data for episodeId: {0}");
+        ContentFileFormats.Plotpoints,
+        "plotpoints/plotpoints_{0}.bytes",
+        FlatBufferContentManager.LOAD_PLOTPOINT_DATA_SERVICE_CALL,
+        "Could not load 'plotpoints' data for episodeId: {0}"
+    );
 
     /// <summary>The id in the name of the season's plotpoints file.</summary>
     public static string StoryIdOf(EpisodeData episode) => StoryIdOf(episode.plotpointSequenceControllerId);

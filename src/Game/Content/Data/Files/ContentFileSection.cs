@@ -33,7 +33,8 @@ internal abstract class ContentFileSection<T>(int slot, FlatBufferDataProvider<T
         try
         {
             var record = provider.ReadData(row);
-            if (record.id.Length > 0) return [new FiledRecord<T>(record)];
+            if (record.id.Length > 0)
+                return [new FiledRecord<T>(record)];
 
             Log.Error($"A {typeof(T).Name} has no id and is left out");
         }

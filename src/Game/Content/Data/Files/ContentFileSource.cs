@@ -28,11 +28,16 @@ internal sealed class ContentFileSource(IBackendManager backendManager)
 
     public ContentFileReply AskServer(ContentFileKind kind, string id)
     {
-        if (kind == ContentFileKind.Content) Log.Info($"Requesting content from backend with id: {id}");
+        if (kind == ContentFileKind.Content)
+            Log.Info($"Requesting content from backend with id: {id}");
 
         var reply = new ContentFileReply();
         backendManager.MakeByteBufferServiceCallAsync(
-            kind.ServiceCall, id.Length > 0 ? new() { ["id"] = id } : [], reply.Succeed, reply.Fail);
+            kind.ServiceCall,
+            id.Length > 0 ? new() { ["id"] = id } : [],
+            reply.Succeed,
+            reply.Fail
+        );
         return reply;
     }
 }

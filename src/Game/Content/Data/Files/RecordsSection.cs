@@ -11,11 +11,13 @@ internal sealed class RecordsSection<T>(int slot, FlatBufferDataProvider<T> prov
 
     public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)
     {
-        if (records.Count == 0) return null;
+        if (records.Count == 0)
+            return null;
 
         var rows = records.Select(record => Provider.WriteData(builder, (T)record)).ToArray();
         builder.StartVector(4, rows.Length, 4);
-        foreach (var row in rows.Reverse()) builder.AddOffset(row);
+        foreach (var row in rows.Reverse())
+            builder.AddOffset(row);
         return builder.EndVector().Value;
     }
 }

@@ -90,6 +90,7 @@ internal sealed class ContentBytes(byte[] bytes)
     private void Spend(long size)
     {
         unread -= size;
-        if (unread < 0) throw new ContentFileException("It refers to the same bytes again and again");
+        if (unread < 0)
+            throw new ContentFileException("It refers to the same bytes again and again");
     }
 }

@@ -14,11 +14,14 @@ internal readonly record struct ContentTable(ContentBytes? Bytes, int Position, 
     {
         position = 0;
         var entry = 4 + 2 * slot;
-        if (Bytes is null || entry + 2 > LayoutSize) return false;
+        if (Bytes is null || entry + 2 > LayoutSize)
+            return false;
 
         var offset = Bytes.UShort(Layout + entry);
-        if (offset == 0) return false;
-        if (offset + size > Size) throw new ContentFileException($"The table at byte {Position} ends before its slot {slot}");
+        if (offset == 0)
+            return false;
+        if (offset + size > Size)
+            throw new ContentFileException($"The table at byte {Position} ends before its slot {slot}");
 
         position = Position + offset;
         return true;
@@ -36,11 +39,13 @@ internal readonly record struct ContentTable(ContentBytes? Bytes, int Position, 
 
     public TElement[] Vector<TElement>(int slot, int size, Func<int, TElement> read)
     {
-        if (!Has(slot, 4, out var at)) return [];
+        if (!Has(slot, 4, out var at))
+            return [];
 
         var first = Bytes!.Vector(at, size, out var length);
         var elements = new TElement[length];
-        for (var i = 0; i < length; i++) elements[i] = read(first + i * size);
+        for (var i = 0; i < length; i++)
+            elements[i] = read(first + i * size);
         return elements;
     }
 }

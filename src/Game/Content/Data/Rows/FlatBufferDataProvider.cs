@@ -9,9 +9,7 @@ public class FlatBufferDataProvider<T>
     private readonly Func<FlatBufferBuilder, T, int> write;
 
     protected FlatBufferDataProvider(Func<Row<T>, T> fields)
-        : this(table => fields(new RowReader<T>(table)), (builder, record) => Write(builder, record, fields))
-    {
-    }
+        : this(table => fields(new RowReader<T>(table)), (builder, record) => Write(builder, record, fields)) { }
 
     private FlatBufferDataProvider(Func<ContentTable, T> read, Func<FlatBufferBuilder, T, int> write)
     {

@@ -16,32 +16,28 @@ internal sealed class RowReader<T>(ContentTable table) : Row<T>
 
     public override long Long(int slot, Func<T, long> of) => table.Has(slot, 8, out var at) ? Bytes.Long(at) : 0;
 
-    public override double Double(int slot, Func<T, double> of) =>
-        table.Has(slot, 8, out var at) ? Bytes.Double(at) : 0;
+    public override double Double(int slot, Func<T, double> of) => table.Has(slot, 8, out var at) ? Bytes.Double(at) : 0;
 
     public override TEnum Enum<TEnum, TStored>(int slot, Func<T, TEnum> of, TStored absent) =>
-        table.Has(slot, 1, out var at)
-            ? Member<TEnum, TStored>(at)
-            : FlatBufferUtilities.ConvertEnum<TEnum>(absent);
+        table.Has(slot, 1, out var at) ? Member<TEnum, TStored>(at) : FlatBufferUtilities.ConvertEnum<TEnum>(absent);
 
-    public override TEnum[] Enums<TEnum, TStored>(int slot, Func<T, TEnum[]> of) =>
-        table.Vector(slot, 1, Member<TEnum, TStored>);
+    public override TEnum[] Enums<TEnum, TStored>(int slot, Func<T, TEnum[]> of) => table.Vector(slot, 1, Member<TEnum, TStored>);
 
     public override string Text(int slot, Func<T, string?> of) => table.Text(slot);
 
     public override string[] Texts(int slot, Func<T, string[]> of) => table.Vector(slot, 4, at => Bytes.Text(at));
 
-    public override float[] Floats(int slot, Func<T, float[]> of) =>
-        table.Vector(slot, 4, at => Bytes.Float(at));
+    public override float[] Floats(int slot, Func<T, float[]> of) => table.Vector(slot, 4, at => Bytes.Float(at));
 
-    public override double[] Doubles(int slot, Func<T, double[]> of) =>
-        table.Vector(slot, 8, at => Bytes.Double(at));
+    public override double[] Doubles(int slot, Func<T, double[]> of) => table.Vector(slot, 8, at => Bytes.Double(at));
 
     public override TRow Table<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of) =>
         provider.ReadData(table.Table(slot) ?? ContentTable.Absent);
 
     public override TRow RequiredTable<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow> of) =>
-        provider.ReadData(table.Table(slot) ?? throw new ContentFileException($"{typeof(T).Name} {table.Id} lacks its {typeof(TRow).Name}"));
+        provider.ReadData(
+            table.Table(slot) ?? throw new ContentFileException($"{typeof(T).Name} {table.Id} lacks its {typeof(TRow).Name}")
+        );
 
     public override TRow[] Tables<TRow>(int slot, FlatBufferDataProvider<TRow> provider, Func<T, TRow[]> of) =>
         Array.ConvertAll(table.Tables(slot), provider.ReadData);

@@ -13,7 +13,8 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
     public int End()
     {
         builder.StartTable(values.Count == 0 ? 0 : values.Max(value => value.Slot) + 1);
-        foreach (var value in values.OrderByDescending(value => value.Size).ThenByDescending(value => value.Slot)) Add(value);
+        foreach (var value in values.OrderByDescending(value => value.Size).ThenByDescending(value => value.Slot))
+            Add(value);
         return builder.EndTable();
     }
 
@@ -80,8 +81,7 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
 
     private static sbyte Stored<TEnum, TStored>(TEnum member)
         where TEnum : struct, Enum
-        where TStored : struct, Enum =>
-        Convert.ToSByte(FlatBufferUtilities.ConvertEnum<TStored>(member));
+        where TStored : struct, Enum => Convert.ToSByte(FlatBufferUtilities.ConvertEnum<TStored>(member));
 
     private int Number(int slot, int size, double value, int min, int max) =>
         value >= min && value <= max
@@ -102,18 +102,24 @@ internal sealed class RowWriter<T>(FlatBufferBuilder builder, T record) : Row<T>
     private TElement[] Vector<TElement>(int slot, int size, TElement[] elements, Action<TElement> add)
     {
         builder.StartVector(size, elements.Length, size);
-        for (var i = elements.Length - 1; i >= 0; i--) add(elements[i]);
+        for (var i = elements.Length - 1; i >= 0; i--)
+            add(elements[i]);
         Reference(slot, builder.EndVector().Value);
         return elements;
     }
 
     private void Add(Value value)
     {
-        if (value.IsReference) builder.AddOffset(value.Slot, (int)value.Bits, 0);
-        else if (value.Size == 1) builder.AddSbyte(value.Slot, (sbyte)value.Bits, (sbyte)value.Absent);
-        else if (value.Size == 2) builder.AddShort(value.Slot, (short)value.Bits, 0);
-        else if (value.Size == 4) builder.AddInt(value.Slot, (int)value.Bits, 0);
-        else builder.AddLong(value.Slot, value.Bits, 0);
+        if (value.IsReference)
+            builder.AddOffset(value.Slot, (int)value.Bits, 0);
+        else if (value.Size == 1)
+            builder.AddSbyte(value.Slot, (sbyte)value.Bits, (sbyte)value.Absent);
+        else if (value.Size == 2)
+            builder.AddShort(value.Slot, (short)value.Bits, 0);
+        else if (value.Size == 4)
+            builder.AddInt(value.Slot, (int)value.Bits, 0);
+        else
+            builder.AddLong(value.Slot, value.Bits, 0);
     }
 
     /// <param name="Absent">The value that the file leaves out.</param>

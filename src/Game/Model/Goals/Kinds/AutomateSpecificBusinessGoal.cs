@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class AutomateSpecificBusinessGoal(
-    ISeason season, AutomateSpecificBusinessGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : MeasuringGoal<AutomateSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    AutomateSpecificBusinessGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : MeasuringGoal<AutomateSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IBusiness business = season.GetBusiness(data.businessId);
 

@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class BuySpecificBusinessGoal(
-    ISeason season, BuySpecificBusinessGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : MeasuringGoal<BuySpecificBusinessGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    BuySpecificBusinessGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : MeasuringGoal<BuySpecificBusinessGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IBusiness business = season.GetBusiness(data.businessId);
 

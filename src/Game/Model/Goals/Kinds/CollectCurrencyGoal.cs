@@ -5,10 +5,15 @@ public class CollectCurrencyGoal : Goal<CollectCurrencyGoalData>
     private readonly ICurrency currency;
 
     public CollectCurrencyGoal(
-        ISeason season, CollectCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+        ISeason season,
+        CollectCurrencyGoalData data,
+        GoalSequenceSavedData savedData,
+        IDifficultyManager difficultyManager
+    )
         : base(season, data, savedData, difficultyManager)
     {
-        if (data.amount <= 0) throw new InvalidGoalDataException(this, "amount must be greater than 0");
+        if (data.amount <= 0)
+            throw new InvalidGoalDataException(this, "amount must be greater than 0");
 
         currency = season.currencyManager.GetCurrency(data.currencyId);
     }

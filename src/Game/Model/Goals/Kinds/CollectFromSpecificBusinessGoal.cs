@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class CollectFromSpecificBusinessGoal(
-    ISeason season, CollectFromSpecificBusinessGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<CollectFromSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    CollectFromSpecificBusinessGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : Goal<CollectFromSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IBusiness business = season.GetBusiness(data.businessId);
 

@@ -6,18 +6,23 @@ public sealed class DynamicCollectCurrencyGoal : CollectCurrencyGoal, IDynamicGo
     private readonly double secondsUntilComplete;
 
     public DynamicCollectCurrencyGoal(
-        ISeason season, DynamicCollectCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
+        ISeason season,
+        DynamicCollectCurrencyGoalData data,
+        GoalSequenceSavedData savedData,
+        IDifficultyManager difficultyManager
+    )
         : base(season, data, savedData, difficultyManager)
     {
-        if (data.secondsUntilComplete <= 0) throw new InvalidGoalDataException(this, "seconds must be greater than 0");
+        if (data.secondsUntilComplete <= 0)
+            throw new InvalidGoalDataException(this, "seconds must be greater than 0");
 
         secondsUntilComplete = data.secondsUntilComplete;
     }
 
     public double GenerateDynamicTargetProgression(IUserData userData)
     {
-        var income = Season.businesses
-            .Where(scheme => scheme.businessStateType == BusinessStateType.AutoCollect)
+        var income = Season
+            .businesses.Where(scheme => scheme.businessStateType == BusinessStateType.AutoCollect)
             .Sum(scheme => scheme.payoutCurrencyPerSecond);
         return income > 0 ? income * Scale(secondsUntilComplete, 0) : base.GetTarget();
     }

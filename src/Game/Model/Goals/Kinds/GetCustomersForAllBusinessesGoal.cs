@@ -1,15 +1,19 @@
 namespace Vantor;
 
 public sealed class GetCustomersForAllBusinessesGoal(
-    ISeason season, GetCustomersForAllBusinessesGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : MeasuringGoal<GetCustomersForAllBusinessesGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    GetCustomersForAllBusinessesGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : MeasuringGoal<GetCustomersForAllBusinessesGoalData>(season, data, savedData, difficultyManager)
 {
     /// <summary>The customers that each scheme must reach.</summary>
     public double amount => Scale(Data.amount, 0);
 
     protected override void Watch()
     {
-        foreach (var scheme in Season.businesses) WatchCustomers(scheme);
+        foreach (var scheme in Season.businesses)
+            WatchCustomers(scheme);
     }
 
     protected override double GetTarget() => Season.seasonData.businessSeasonDatas.Length;

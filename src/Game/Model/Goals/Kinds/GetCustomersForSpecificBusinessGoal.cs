@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class GetCustomersForSpecificBusinessGoal(
-    ISeason season, GetCustomersForSpecificBusinessGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : MeasuringGoal<GetCustomersForSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    GetCustomersForSpecificBusinessGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : MeasuringGoal<GetCustomersForSpecificBusinessGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IBusiness business = season.HasBusiness(data.businessId)
         ? season.GetBusiness(data.businessId)

@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class GetUpgradesForSpecificCurrencyGoal(
-    ISeason season, GetUpgradesForSpecificCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : MeasuringGoal<GetUpgradesForSpecificCurrencyGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    GetUpgradesForSpecificCurrencyGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : MeasuringGoal<GetUpgradesForSpecificCurrencyGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IUpgradeableCurrency card = CardOf(season, data);
 
@@ -11,7 +14,8 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
     public override void Activate()
     {
         base.Activate();
-        if (canClaim) TellProgress();
+        if (canClaim)
+            TellProgress();
     }
 
     /// <summary>Also of the first copy: who shows the goal asks for the card before, and for its levels afterwards.</summary>
@@ -32,7 +36,8 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
         if (season.currencyManager.GetCurrency(data.currencyId) is not IUpgradeableCurrency card)
         {
             throw new ArgumentException(
-                "GetUpgradesForSpecificCurrencyGoal initialised without an IUpgradeableCurrency that implements IUpgradeable.");
+                "GetUpgradesForSpecificCurrencyGoal initialised without an IUpgradeableCurrency that implements IUpgradeable."
+            );
         }
 
         return data.amount >= 0 && data.amount <= card.totalUpgradeLevels

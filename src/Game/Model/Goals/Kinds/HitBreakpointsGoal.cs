@@ -1,12 +1,16 @@
 namespace Vantor;
 
 public sealed class HitBreakpointsGoal(
-    ISeason season, HitBreakpointsGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<HitBreakpointsGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    HitBreakpointsGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : Goal<HitBreakpointsGoalData>(season, data, savedData, difficultyManager)
 {
     /// <summary>A season can't ask for more breakpoints than it has left.</summary>
-    private readonly int remainingBreakpoints = season.businesses.Sum(
-        scheme => scheme.breakpointSequence.breakpoints.Length - scheme.businessSavedData.breakpointLevel);
+    private readonly int remainingBreakpoints = season.businesses.Sum(scheme =>
+        scheme.breakpointSequence.breakpoints.Length - scheme.businessSavedData.breakpointLevel
+    );
 
     protected override void Watch()
     {

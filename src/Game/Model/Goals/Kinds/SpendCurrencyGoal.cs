@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class SpendCurrencyGoal(
-    ISeason season, SpendCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<SpendCurrencyGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    SpendCurrencyGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : Goal<SpendCurrencyGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly ICurrency currency = season.currencyManager.GetCurrency(data.currencyId);
 

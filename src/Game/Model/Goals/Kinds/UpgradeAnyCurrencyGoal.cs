@@ -1,8 +1,11 @@
 namespace Vantor;
 
 public sealed class UpgradeAnyCurrencyGoal(
-    ISeason season, UpgradeAnyCurrencyGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<UpgradeAnyCurrencyGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    UpgradeAnyCurrencyGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : Goal<UpgradeAnyCurrencyGoalData>(season, data, savedData, difficultyManager)
 {
     private readonly IUpgradeableCurrencyManager currencyManager = (IUpgradeableCurrencyManager)season.currencyManager;
 

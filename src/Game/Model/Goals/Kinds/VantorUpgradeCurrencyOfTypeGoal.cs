@@ -1,10 +1,14 @@
 namespace Vantor;
 
 public sealed class VantorUpgradeCurrencyOfTypeGoal(
-    ISeason season, VantorUpgradeCurrencyOfTypeGoalData data, GoalSequenceSavedData savedData, IDifficultyManager difficultyManager)
-    : Goal<VantorUpgradeCurrencyOfTypeGoalData>(season, data, savedData, difficultyManager)
+    ISeason season,
+    VantorUpgradeCurrencyOfTypeGoalData data,
+    GoalSequenceSavedData savedData,
+    IDifficultyManager difficultyManager
+) : Goal<VantorUpgradeCurrencyOfTypeGoalData>(season, data, savedData, difficultyManager)
 {
-    private readonly VantorCurrencyManager currencyManager = season.currencyManager as VantorCurrencyManager
+    private readonly VantorCurrencyManager currencyManager =
+        season.currencyManager as VantorCurrencyManager
         ?? throw new Exception("Currency manager is not of type VantorCurrencyManager");
 
     public override void Activate()
@@ -14,8 +18,10 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
     }
 
     /// <summary>No scheme card can be upgraded any more.</summary>
-    public bool CheckIfAllSchemeMaxed() => Array.TrueForAll(
-        currencyManager.GetAllVantorCurrencies(), card => card.currencyType != VantorCurrencyType.Scheme || card.isMaxLevel);
+    public bool CheckIfAllSchemeMaxed() =>
+        Array.TrueForAll(currencyManager.GetAllVantorCurrencies(), card =>
+            card.currencyType != VantorCurrencyType.Scheme || card.isMaxLevel
+        );
 
     protected override void Watch()
     {
@@ -28,7 +34,8 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
 
     private void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel)
     {
-        if (newUpgradeLevel <= oldUpgradeLevel) throw new Exception("Upgraded currency level increased by a non-positive value");
+        if (newUpgradeLevel <= oldUpgradeLevel)
+            throw new Exception("Upgraded currency level increased by a non-positive value");
 
         Count(newUpgradeLevel - oldUpgradeLevel);
         CompleteWhenNothingIsLeft();
@@ -37,6 +44,7 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
     /// <summary>A goal that can't be reached any more would keep the player in the season.</summary>
     private void CompleteWhenNothingIsLeft()
     {
-        if (CheckIfAllSchemeMaxed()) Count(targetProgression);
+        if (CheckIfAllSchemeMaxed())
+            Count(targetProgression);
     }
 }

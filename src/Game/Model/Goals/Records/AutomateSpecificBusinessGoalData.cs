@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>Automate one scheme.</summary>
 public class AutomateSpecificBusinessGoalData : GoalData
 {
-    public AutomateSpecificBusinessGoalData() : base(1)
-    {
-    }
+    public AutomateSpecificBusinessGoalData()
+        : base(1) { }
 
     public AutomateSpecificBusinessGoalData(string id, string rewardId, string businessId, float[] difficultyIncrement)
         : base(id, rewardId, 1, difficultyIncrement)
@@ -13,7 +12,8 @@ public class AutomateSpecificBusinessGoalData : GoalData
         this.businessId = businessId;
     }
 
-    public AutomateSpecificBusinessGoalData(AutomateSpecificBusinessGoalData other) : base(other)
+    public AutomateSpecificBusinessGoalData(AutomateSpecificBusinessGoalData other)
+        : base(other)
     {
         businessId = other.businessId;
     }
@@ -24,6 +24,9 @@ public class AutomateSpecificBusinessGoalData : GoalData
 
     public static AutomateSpecificBusinessGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new AutomateSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new AutomateSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>Buy one scheme.</summary>
 public class BuySpecificBusinessGoalData : GoalData
 {
-    public BuySpecificBusinessGoalData() : base(1)
-    {
-    }
+    public BuySpecificBusinessGoalData()
+        : base(1) { }
 
     public BuySpecificBusinessGoalData(string id, string rewardId, string businessId, float[] difficultyIncrement)
         : base(id, rewardId, 1, difficultyIncrement)
@@ -13,7 +12,8 @@ public class BuySpecificBusinessGoalData : GoalData
         this.businessId = businessId;
     }
 
-    public BuySpecificBusinessGoalData(BuySpecificBusinessGoalData other) : base(other)
+    public BuySpecificBusinessGoalData(BuySpecificBusinessGoalData other)
+        : base(other)
     {
         businessId = other.businessId;
     }
@@ -24,6 +24,9 @@ public class BuySpecificBusinessGoalData : GoalData
 
     public static BuySpecificBusinessGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new BuySpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new BuySpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

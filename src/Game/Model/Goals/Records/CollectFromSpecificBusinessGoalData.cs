@@ -3,17 +3,27 @@ namespace Vantor;
 /// <summary>Collect finished cycles of one scheme.</summary>
 public class CollectFromSpecificBusinessGoalData : GoalData
 {
-    public CollectFromSpecificBusinessGoalData()
-    {
-    }
+    public CollectFromSpecificBusinessGoalData() { }
 
-    public CollectFromSpecificBusinessGoalData(string id, string rewardId, int targetAmount, string businessId, float[] difficultyIncrement)
-        : base(id, rewardId, AtLeastOne(targetAmount, "Invalid target amount for CollectFromSpecificBusinessGoal."), difficultyIncrement)
+    public CollectFromSpecificBusinessGoalData(
+        string id,
+        string rewardId,
+        int targetAmount,
+        string businessId,
+        float[] difficultyIncrement
+    )
+        : base(
+            id,
+            rewardId,
+            AtLeastOne(targetAmount, "Invalid target amount for CollectFromSpecificBusinessGoal."),
+            difficultyIncrement
+        )
     {
         this.businessId = businessId;
     }
 
-    public CollectFromSpecificBusinessGoalData(CollectFromSpecificBusinessGoalData other) : base(other)
+    public CollectFromSpecificBusinessGoalData(CollectFromSpecificBusinessGoalData other)
+        : base(other)
     {
         businessId = other.businessId;
     }
@@ -22,6 +32,9 @@ public class CollectFromSpecificBusinessGoalData : GoalData
 
     public static CollectFromSpecificBusinessGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new CollectFromSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new CollectFromSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

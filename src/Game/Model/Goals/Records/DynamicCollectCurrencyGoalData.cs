@@ -3,18 +3,23 @@ namespace Vantor;
 /// <summary>Earn what the automated schemes bring in during a number of seconds.</summary>
 public class DynamicCollectCurrencyGoalData : CollectCurrencyGoalData
 {
-    public DynamicCollectCurrencyGoalData()
-    {
-    }
+    public DynamicCollectCurrencyGoalData() { }
 
     public DynamicCollectCurrencyGoalData(
-        string id, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement, double secondsUntilComplete)
+        string id,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement,
+        double secondsUntilComplete
+    )
         : base(id, rewardId, currencyId, targetAmount, difficultyIncrement)
     {
         this.secondsUntilComplete = secondsUntilComplete;
     }
 
-    public DynamicCollectCurrencyGoalData(DynamicCollectCurrencyGoalData other) : base(other)
+    public DynamicCollectCurrencyGoalData(DynamicCollectCurrencyGoalData other)
+        : base(other)
     {
         secondsUntilComplete = other.secondsUntilComplete;
     }
@@ -23,6 +28,9 @@ public class DynamicCollectCurrencyGoalData : CollectCurrencyGoalData
 
     public static new DynamicCollectCurrencyGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new DynamicCollectCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new DynamicCollectCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -5,18 +5,22 @@ public class GetCustomersForBusinessesGoalData : GoalData
 {
     private const string OutOfRange = "Invalid target amount for GetCustomersForBusinessesGoal";
 
-    public GetCustomersForBusinessesGoalData()
-    {
-    }
+    public GetCustomersForBusinessesGoalData() { }
 
     public GetCustomersForBusinessesGoalData(
-        string id, string rewardId, int individualAmount, int businessAmount, float[] difficultyIncrement)
+        string id,
+        string rewardId,
+        int individualAmount,
+        int businessAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, AtLeastOne(individualAmount, OutOfRange), difficultyIncrement)
     {
         this.businessAmount = AtLeastOne(businessAmount, OutOfRange);
     }
 
-    public GetCustomersForBusinessesGoalData(GetCustomersForBusinessesGoalData other) : base(other)
+    public GetCustomersForBusinessesGoalData(GetCustomersForBusinessesGoalData other)
+        : base(other)
     {
         businessAmount = other.businessAmount;
     }
@@ -25,6 +29,9 @@ public class GetCustomersForBusinessesGoalData : GoalData
 
     public static GetCustomersForBusinessesGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new GetCustomersForBusinessesGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new GetCustomersForBusinessesGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -3,17 +3,27 @@ namespace Vantor;
 /// <summary>Bring one scheme to a number of customers.</summary>
 public class GetCustomersForSpecificBusinessGoalData : GoalData
 {
-    public GetCustomersForSpecificBusinessGoalData()
-    {
-    }
+    public GetCustomersForSpecificBusinessGoalData() { }
 
-    public GetCustomersForSpecificBusinessGoalData(string id, string rewardId, int targetAmount, string businessId, float[] difficultyIncrement)
-        : base(id, rewardId, AtLeastOne(targetAmount, "Invalid target amount for GetCustomersForSpecificBusinessGoal."), difficultyIncrement)
+    public GetCustomersForSpecificBusinessGoalData(
+        string id,
+        string rewardId,
+        int targetAmount,
+        string businessId,
+        float[] difficultyIncrement
+    )
+        : base(
+            id,
+            rewardId,
+            AtLeastOne(targetAmount, "Invalid target amount for GetCustomersForSpecificBusinessGoal."),
+            difficultyIncrement
+        )
     {
         this.businessId = businessId;
     }
 
-    public GetCustomersForSpecificBusinessGoalData(GetCustomersForSpecificBusinessGoalData other) : base(other)
+    public GetCustomersForSpecificBusinessGoalData(GetCustomersForSpecificBusinessGoalData other)
+        : base(other)
     {
         businessId = other.businessId;
     }
@@ -22,6 +32,9 @@ public class GetCustomersForSpecificBusinessGoalData : GoalData
 
     public static GetCustomersForSpecificBusinessGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new GetCustomersForSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new GetCustomersForSpecificBusinessGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

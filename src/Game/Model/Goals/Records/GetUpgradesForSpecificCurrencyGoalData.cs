@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>Bring one card to a level.</summary>
 public class GetUpgradesForSpecificCurrencyGoalData : GoalData
 {
-    public GetUpgradesForSpecificCurrencyGoalData()
-    {
-    }
+    public GetUpgradesForSpecificCurrencyGoalData() { }
 
-    public GetUpgradesForSpecificCurrencyGoalData(string id, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement)
+    public GetUpgradesForSpecificCurrencyGoalData(
+        string id,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, AtLeastSome(targetAmount, "Invalid target amount for goal."), difficultyIncrement)
     {
         this.currencyId = currencyId;
     }
 
-    public GetUpgradesForSpecificCurrencyGoalData(GetUpgradesForSpecificCurrencyGoalData other) : base(other)
+    public GetUpgradesForSpecificCurrencyGoalData(GetUpgradesForSpecificCurrencyGoalData other)
+        : base(other)
     {
         currencyId = other.currencyId;
     }
@@ -22,6 +27,9 @@ public class GetUpgradesForSpecificCurrencyGoalData : GoalData
 
     public static GetUpgradesForSpecificCurrencyGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new GetUpgradesForSpecificCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new GetUpgradesForSpecificCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

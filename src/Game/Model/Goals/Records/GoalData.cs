@@ -18,9 +18,7 @@ public abstract class GoalData : IGoalData
     }
 
     protected GoalData(GoalData other)
-        : this(NewId.Text(), other.rewardId, other.amount, other.difficultyIncrement)
-    {
-    }
+        : this(NewId.Text(), other.rewardId, other.amount, other.difficultyIncrement) { }
 
     public string id { get; }
 
@@ -37,7 +35,11 @@ public abstract class GoalData : IGoalData
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("A goal keeps its progress in its slot, not in a record of its own.");
 
-    public abstract IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager);
+    public abstract IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    );
 
     protected static int AtLeastOne(int amount, string message) =>
         amount >= 1 ? amount : throw new InvalidGoalTargetAmountException(message);

@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>Spend an amount of one currency.</summary>
 public class SpendCurrencyGoalData : GoalData
 {
-    public SpendCurrencyGoalData()
-    {
-    }
+    public SpendCurrencyGoalData() { }
 
     public SpendCurrencyGoalData(string id, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement)
         : base(id, rewardId, AtLeastSome(targetAmount, "Invalid target amount for goal."), difficultyIncrement)
@@ -13,7 +11,8 @@ public class SpendCurrencyGoalData : GoalData
         this.currencyId = currencyId;
     }
 
-    public SpendCurrencyGoalData(SpendCurrencyGoalData other) : base(other)
+    public SpendCurrencyGoalData(SpendCurrencyGoalData other)
+        : base(other)
     {
         currencyId = other.currencyId;
     }
@@ -22,6 +21,9 @@ public class SpendCurrencyGoalData : GoalData
 
     public static SpendCurrencyGoalData Create() => new();
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new SpendCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new SpendCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

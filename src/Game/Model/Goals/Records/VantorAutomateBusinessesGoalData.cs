@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="AutomateBusinessesGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorAutomateBusinessesGoalData : AutomateBusinessesGoalData, IVantorStaticData
 {
-    public VantorAutomateBusinessesGoalData()
-    {
-    }
+    public VantorAutomateBusinessesGoalData() { }
 
-    public VantorAutomateBusinessesGoalData(string id, string dataName, string rewardId, int targetAmount, float[] difficultyIncrement)
+    public VantorAutomateBusinessesGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        int targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorAutomateBusinessesGoalData(VantorAutomateBusinessesGoalData other) : base(other)
+    public VantorAutomateBusinessesGoalData(VantorAutomateBusinessesGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="AutomateSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorAutomateSpecificBusinessGoalData : AutomateSpecificBusinessGoalData, IVantorStaticData
 {
-    public VantorAutomateSpecificBusinessGoalData()
-    {
-    }
+    public VantorAutomateSpecificBusinessGoalData() { }
 
-    public VantorAutomateSpecificBusinessGoalData(string id, string dataName, string rewardId, string businessId, float[] difficultyIncrement)
+    public VantorAutomateSpecificBusinessGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string businessId,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, businessId, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorAutomateSpecificBusinessGoalData(VantorAutomateSpecificBusinessGoalData other) : base(other)
+    public VantorAutomateSpecificBusinessGoalData(VantorAutomateSpecificBusinessGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="BuySpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorBuySpecificBusinessGoalData : BuySpecificBusinessGoalData, IVantorStaticData
 {
-    public VantorBuySpecificBusinessGoalData()
-    {
-    }
+    public VantorBuySpecificBusinessGoalData() { }
 
-    public VantorBuySpecificBusinessGoalData(string id, string dataName, string rewardId, string businessId, float[] difficultyIncrement)
+    public VantorBuySpecificBusinessGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string businessId,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, businessId, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorBuySpecificBusinessGoalData(VantorBuySpecificBusinessGoalData other) : base(other)
+    public VantorBuySpecificBusinessGoalData(VantorBuySpecificBusinessGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,23 @@ namespace Vantor;
 /// <summary>A <see cref="CollectCurrenciesOfRarityGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorCollectCurrenciesOfRarityGoalData : CollectCurrenciesOfRarityGoalData, IVantorStaticData
 {
-    public VantorCollectCurrenciesOfRarityGoalData()
-    {
-    }
+    public VantorCollectCurrenciesOfRarityGoalData() { }
 
-    public VantorCollectCurrenciesOfRarityGoalData(string id, string dataName, string rewardId, string rarityId, int targetAmount, float[] difficultyIncrement)
+    public VantorCollectCurrenciesOfRarityGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string rarityId,
+        int targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, rarityId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorCollectCurrenciesOfRarityGoalData(VantorCollectCurrenciesOfRarityGoalData other) : base(other)
+    public VantorCollectCurrenciesOfRarityGoalData(VantorCollectCurrenciesOfRarityGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

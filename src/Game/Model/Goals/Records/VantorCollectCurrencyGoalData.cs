@@ -3,17 +3,23 @@ namespace Vantor;
 /// <summary>A <see cref="CollectCurrencyGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorCollectCurrencyGoalData : CollectCurrencyGoalData, IVantorStaticData
 {
-    public VantorCollectCurrencyGoalData()
-    {
-    }
+    public VantorCollectCurrencyGoalData() { }
 
-    public VantorCollectCurrencyGoalData(string id, string dataName, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement)
+    public VantorCollectCurrencyGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, currencyId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorCollectCurrencyGoalData(VantorCollectCurrencyGoalData other) : base(other)
+    public VantorCollectCurrencyGoalData(VantorCollectCurrencyGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -4,14 +4,21 @@ namespace Vantor;
 public sealed class VantorCollectCurrencyOfTypeGoalData : GoalData, IVantorStaticData
 {
     public VantorCollectCurrencyOfTypeGoalData(
-        string id, string dataName, VantorCurrencyType currencyType, int amount, string rewardId, float[] difficultyIncrement)
+        string id,
+        string dataName,
+        VantorCurrencyType currencyType,
+        int amount,
+        string rewardId,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, amount, difficultyIncrement)
     {
         this.dataName = dataName;
         this.currencyType = currencyType;
     }
 
-    public VantorCollectCurrencyOfTypeGoalData(VantorCollectCurrencyOfTypeGoalData other) : base(other)
+    public VantorCollectCurrencyOfTypeGoalData(VantorCollectCurrencyOfTypeGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
         currencyType = other.currencyType;
@@ -23,6 +30,9 @@ public sealed class VantorCollectCurrencyOfTypeGoalData : GoalData, IVantorStati
 
     public VantorCurrencyType currencyType { get; }
 
-    public override IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager) =>
-        new VantorCollectCurrencyOfTypeGoal(season, this, goalSequenceSavedData, difficultyManager);
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new VantorCollectCurrencyOfTypeGoal(season, this, goalSequenceSavedData, difficultyManager);
 }

@@ -3,17 +3,23 @@ namespace Vantor;
 /// <summary>A <see cref="CollectFromSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorCollectFromSpecificBusinessGoalData : CollectFromSpecificBusinessGoalData, IVantorStaticData
 {
-    public VantorCollectFromSpecificBusinessGoalData()
-    {
-    }
+    public VantorCollectFromSpecificBusinessGoalData() { }
 
-    public VantorCollectFromSpecificBusinessGoalData(string id, string dataName, string rewardId, int targetAmount, string businessId, float[] difficultyIncrement)
+    public VantorCollectFromSpecificBusinessGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        int targetAmount,
+        string businessId,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, businessId, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorCollectFromSpecificBusinessGoalData(VantorCollectFromSpecificBusinessGoalData other) : base(other)
+    public VantorCollectFromSpecificBusinessGoalData(VantorCollectFromSpecificBusinessGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,24 @@ namespace Vantor;
 /// <summary>A <see cref="DynamicCollectCurrencyGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorDynamicCollectCurrencyGoalData : DynamicCollectCurrencyGoalData, IVantorStaticData
 {
-    public VantorDynamicCollectCurrencyGoalData()
-    {
-    }
+    public VantorDynamicCollectCurrencyGoalData() { }
 
-    public VantorDynamicCollectCurrencyGoalData(string id, string dataName, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement, double secondsUntilComplete)
+    public VantorDynamicCollectCurrencyGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement,
+        double secondsUntilComplete
+    )
         : base(id, rewardId, currencyId, targetAmount, difficultyIncrement, secondsUntilComplete)
     {
         this.dataName = dataName;
     }
 
-    public VantorDynamicCollectCurrencyGoalData(VantorDynamicCollectCurrencyGoalData other) : base(other)
+    public VantorDynamicCollectCurrencyGoalData(VantorDynamicCollectCurrencyGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="GetCustomersForAllBusinessesGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorGetCustomersForAllBusinessesGoalData : GetCustomersForAllBusinessesGoalData, IVantorStaticData
 {
-    public VantorGetCustomersForAllBusinessesGoalData()
-    {
-    }
+    public VantorGetCustomersForAllBusinessesGoalData() { }
 
-    public VantorGetCustomersForAllBusinessesGoalData(string id, string dataName, string rewardId, int targetAmount, float[] difficultyIncrement)
+    public VantorGetCustomersForAllBusinessesGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        int targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorGetCustomersForAllBusinessesGoalData(VantorGetCustomersForAllBusinessesGoalData other) : base(other)
+    public VantorGetCustomersForAllBusinessesGoalData(VantorGetCustomersForAllBusinessesGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

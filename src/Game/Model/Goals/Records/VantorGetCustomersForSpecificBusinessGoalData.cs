@@ -3,17 +3,23 @@ namespace Vantor;
 /// <summary>A <see cref="GetCustomersForSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorGetCustomersForSpecificBusinessGoalData : GetCustomersForSpecificBusinessGoalData, IVantorStaticData
 {
-    public VantorGetCustomersForSpecificBusinessGoalData()
-    {
-    }
+    public VantorGetCustomersForSpecificBusinessGoalData() { }
 
-    public VantorGetCustomersForSpecificBusinessGoalData(string id, string dataName, string rewardId, int targetAmount, string businessId, float[] difficultyIncrement)
+    public VantorGetCustomersForSpecificBusinessGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        int targetAmount,
+        string businessId,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, businessId, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorGetCustomersForSpecificBusinessGoalData(VantorGetCustomersForSpecificBusinessGoalData other) : base(other)
+    public VantorGetCustomersForSpecificBusinessGoalData(VantorGetCustomersForSpecificBusinessGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

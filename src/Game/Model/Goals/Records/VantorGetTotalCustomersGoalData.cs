@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="GetTotalCustomersGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorGetTotalCustomersGoalData : GetTotalCustomersGoalData, IVantorStaticData
 {
-    public VantorGetTotalCustomersGoalData()
-    {
-    }
+    public VantorGetTotalCustomersGoalData() { }
 
-    public VantorGetTotalCustomersGoalData(string id, string dataName, string rewardId, int targetAmount, float[] difficultyIncrement)
+    public VantorGetTotalCustomersGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        int targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorGetTotalCustomersGoalData(VantorGetTotalCustomersGoalData other) : base(other)
+    public VantorGetTotalCustomersGoalData(VantorGetTotalCustomersGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,23 @@ namespace Vantor;
 /// <summary>A <see cref="GetUpgradesForSpecificCurrencyGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorGetUpgradesForSpecificCurrencyGoalData : GetUpgradesForSpecificCurrencyGoalData, IVantorStaticData
 {
-    public VantorGetUpgradesForSpecificCurrencyGoalData()
-    {
-    }
+    public VantorGetUpgradesForSpecificCurrencyGoalData() { }
 
-    public VantorGetUpgradesForSpecificCurrencyGoalData(string id, string dataName, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement)
+    public VantorGetUpgradesForSpecificCurrencyGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, currencyId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorGetUpgradesForSpecificCurrencyGoalData(VantorGetUpgradesForSpecificCurrencyGoalData other) : base(other)
+    public VantorGetUpgradesForSpecificCurrencyGoalData(VantorGetUpgradesForSpecificCurrencyGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="HitBreakpointsGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorHitBreakpointsGoalData : HitBreakpointsGoalData, IVantorStaticData
 {
-    public VantorHitBreakpointsGoalData()
-    {
-    }
+    public VantorHitBreakpointsGoalData() { }
 
-    public VantorHitBreakpointsGoalData(string id, string dataName, string rewardId, int targetAmount, float[] difficultyIncrement)
+    public VantorHitBreakpointsGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        int targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorHitBreakpointsGoalData(VantorHitBreakpointsGoalData other) : base(other)
+    public VantorHitBreakpointsGoalData(VantorHitBreakpointsGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

@@ -3,17 +3,23 @@ namespace Vantor;
 /// <summary>A <see cref="SpendCurrencyGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorSpendCurrencyGoalData : SpendCurrencyGoalData, IVantorStaticData
 {
-    public VantorSpendCurrencyGoalData()
-    {
-    }
+    public VantorSpendCurrencyGoalData() { }
 
-    public VantorSpendCurrencyGoalData(string id, string dataName, string rewardId, string currencyId, double targetAmount, float[] difficultyIncrement)
+    public VantorSpendCurrencyGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, currencyId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorSpendCurrencyGoalData(VantorSpendCurrencyGoalData other) : base(other)
+    public VantorSpendCurrencyGoalData(VantorSpendCurrencyGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

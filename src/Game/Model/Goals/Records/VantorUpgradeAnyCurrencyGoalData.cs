@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="UpgradeAnyCurrencyGoalData"/> with its row name in the content sheets.</summary>
 public sealed class VantorUpgradeAnyCurrencyGoalData : UpgradeAnyCurrencyGoalData, IVantorStaticData
 {
-    public VantorUpgradeAnyCurrencyGoalData()
-    {
-    }
+    public VantorUpgradeAnyCurrencyGoalData() { }
 
-    public VantorUpgradeAnyCurrencyGoalData(string id, string dataName, string rewardId, double targetAmount, float[] difficultyIncrement)
+    public VantorUpgradeAnyCurrencyGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
         : base(id, rewardId, targetAmount, difficultyIncrement)
     {
         this.dataName = dataName;
     }
 
-    public VantorUpgradeAnyCurrencyGoalData(VantorUpgradeAnyCurrencyGoalData other) : base(other)
+    public VantorUpgradeAnyCurrencyGoalData(VantorUpgradeAnyCurrencyGoalData other)
+        : base(other)
     {
         dataName = other.dataName;
     }

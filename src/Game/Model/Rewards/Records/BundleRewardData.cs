@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>Pays several currencies at once.</summary>
 public sealed class BundleRewardData : IRewardData, IVantorStaticData
 {
-    public BundleRewardData() : this([], NewId.Text(), "", null)
-    {
-    }
+    public BundleRewardData()
+        : this([], NewId.Text(), "", null) { }
 
     public BundleRewardData(BundleRewardItem[] rewards, string id, string dataName, string? assetName)
     {
@@ -15,9 +14,8 @@ public sealed class BundleRewardData : IRewardData, IVantorStaticData
         this.assetName = assetName;
     }
 
-    public BundleRewardData(BundleRewardData other) : this(other.rewards, NewId.Text(), other.dataName, other.assetName)
-    {
-    }
+    public BundleRewardData(BundleRewardData other)
+        : this(other.rewards, NewId.Text(), other.dataName, other.assetName) { }
 
     public BundleRewardItem[] rewards { get; }
 
@@ -34,7 +32,11 @@ public sealed class BundleRewardData : IRewardData, IVantorStaticData
     public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
 
     public IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new BundleReward(this);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new BundleReward(this);
 }

@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>One line of a bundle: an amount of the currency whose id is the kind followed by the number.</summary>
 public sealed class BundleRewardItem : IVantorStaticData
 {
-    public BundleRewardItem()
-    {
-    }
+    public BundleRewardItem() { }
 
     public BundleRewardItem(string itemId, string rewardType, double amount, string dataName = "")
     {

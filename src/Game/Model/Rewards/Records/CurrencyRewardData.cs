@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>Pays an amount of one currency.</summary>
 public class CurrencyRewardData : IRangeRewardData
 {
-    public CurrencyRewardData() : this(NewId.Text(), "", 0, 0)
-    {
-    }
+    public CurrencyRewardData()
+        : this(NewId.Text(), "", 0, 0) { }
 
     public CurrencyRewardData(string id, string currencyId, double min, double max)
     {
@@ -16,9 +15,7 @@ public class CurrencyRewardData : IRangeRewardData
     }
 
     public CurrencyRewardData(CurrencyRewardData other)
-        : this(NewId.Text(), other.currencyId, other.min, other.max)
-    {
-    }
+        : this(NewId.Text(), other.currencyId, other.min, other.max) { }
 
     public string id { get; }
 
@@ -35,7 +32,11 @@ public class CurrencyRewardData : IRangeRewardData
     public ISavedData CreateSavedData() => throw new NotImplementedException("A reward has no saved state.");
 
     public virtual IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new CurrencyReward(this, currencyManager);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new CurrencyReward(this, currencyManager);
 }

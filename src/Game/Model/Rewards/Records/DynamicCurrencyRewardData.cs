@@ -3,9 +3,8 @@ namespace Vantor;
 /// <summary>Pays what the automated schemes earn in a number of seconds, at least a fixed amount.</summary>
 public class DynamicCurrencyRewardData : IRewardData
 {
-    public DynamicCurrencyRewardData() : this(NewId.Text(), "", 0, 0)
-    {
-    }
+    public DynamicCurrencyRewardData()
+        : this(NewId.Text(), "", 0, 0) { }
 
     public DynamicCurrencyRewardData(string id, string currencyId, double secondsOfPayout, double fallbackAmount)
     {
@@ -16,9 +15,7 @@ public class DynamicCurrencyRewardData : IRewardData
     }
 
     public DynamicCurrencyRewardData(DynamicCurrencyRewardData other)
-        : this(NewId.Text(), other.currencyId, other.secondsOfPayout, other.fallbackAmount)
-    {
-    }
+        : this(NewId.Text(), other.currencyId, other.secondsOfPayout, other.fallbackAmount) { }
 
     public string id { get; }
 
@@ -38,7 +35,11 @@ public class DynamicCurrencyRewardData : IRewardData
         Math.Max(fallbackAmount, AutomatedIncome.PerSecond(userData, dataManager, economy) * secondsOfPayout);
 
     public virtual IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new DynamicCurrencyReward(this, dataManager, currencyManager, economy, userData);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new DynamicCurrencyReward(this, dataManager, currencyManager, economy, userData);
 }

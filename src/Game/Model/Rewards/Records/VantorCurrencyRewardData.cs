@@ -3,9 +3,7 @@ namespace Vantor;
 /// <summary>A <see cref="CurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
 public sealed class VantorCurrencyRewardData : CurrencyRewardData, IVantorStaticData
 {
-    public VantorCurrencyRewardData()
-    {
-    }
+    public VantorCurrencyRewardData() { }
 
     public VantorCurrencyRewardData(string id, string currencyId, double min, double max, string dataName)
         : base(id, currencyId, min, max)
@@ -13,7 +11,8 @@ public sealed class VantorCurrencyRewardData : CurrencyRewardData, IVantorStatic
         this.dataName = dataName;
     }
 
-    public VantorCurrencyRewardData(VantorCurrencyRewardData other) : base(other)
+    public VantorCurrencyRewardData(VantorCurrencyRewardData other)
+        : base(other)
     {
         dataName = other.dataName;
     }
@@ -27,7 +26,11 @@ public sealed class VantorCurrencyRewardData : CurrencyRewardData, IVantorStatic
     public static new VantorCurrencyRewardData Create() => new();
 
     public override IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new VantorCurrencyReward(this, currencyManager);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new VantorCurrencyReward(this, currencyManager);
 }

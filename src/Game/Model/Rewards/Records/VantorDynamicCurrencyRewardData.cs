@@ -3,17 +3,22 @@ namespace Vantor;
 /// <summary>A <see cref="DynamicCurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
 public sealed class VantorDynamicCurrencyRewardData : DynamicCurrencyRewardData, IVantorStaticData
 {
-    public VantorDynamicCurrencyRewardData()
-    {
-    }
+    public VantorDynamicCurrencyRewardData() { }
 
-    public VantorDynamicCurrencyRewardData(string id, string currencyId, double secondsOfPayout, double fallbackAmount, string dataName)
+    public VantorDynamicCurrencyRewardData(
+        string id,
+        string currencyId,
+        double secondsOfPayout,
+        double fallbackAmount,
+        string dataName
+    )
         : base(id, currencyId, secondsOfPayout, fallbackAmount)
     {
         this.dataName = dataName;
     }
 
-    public VantorDynamicCurrencyRewardData(VantorDynamicCurrencyRewardData other) : base(other)
+    public VantorDynamicCurrencyRewardData(VantorDynamicCurrencyRewardData other)
+        : base(other)
     {
         dataName = other.dataName;
     }
@@ -25,7 +30,11 @@ public sealed class VantorDynamicCurrencyRewardData : DynamicCurrencyRewardData,
     public static new VantorDynamicCurrencyRewardData Create() => new();
 
     public override IReward CreateReward(
-        IDataManager dataManager, IActionManager actionManager, ICurrencyManager currencyManager, IEconomy economy,
-        ITimerService timerService, IUserData userData) =>
-        new VantorDynamicCurrencyReward(this, dataManager, currencyManager, economy, userData);
+        IDataManager dataManager,
+        IActionManager actionManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        IUserData userData
+    ) => new VantorDynamicCurrencyReward(this, dataManager, currencyManager, economy, userData);
 }

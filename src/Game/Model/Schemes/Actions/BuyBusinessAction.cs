@@ -17,7 +17,8 @@ public struct BuyBusinessAction(IBusiness business, ICurrencyManager currencyMan
 
         var savedData = business.businessSavedData;
         var breakpointProgression = savedData.BuyBusiness(business.breakpointSequence);
-        if (!savedData.isUnlocked) savedData.Unlock();
+        if (!savedData.isUnlocked)
+            savedData.Unlock();
         savedData.BeginProduction(UnixTime.ToDateTime(timestamp));
         business.ChangeState(BusinessStateType.Produce);
         business.FireBuyBusiness();

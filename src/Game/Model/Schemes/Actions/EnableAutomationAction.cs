@@ -11,7 +11,5 @@ public sealed class EnableAutomationAction(bool isEnabled, ITimerService timerSe
 
     public void Do() => content.vantorContentSavedData.SetAutomationEnabled(isEnabled);
 
-    public void HandleRemoteResponse(JsonElement response)
-    {
-    }
+    public void HandleRemoteResponse(JsonElement response) { }
 }

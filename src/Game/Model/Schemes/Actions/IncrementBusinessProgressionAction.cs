@@ -2,7 +2,12 @@ namespace Vantor;
 
 /// <summary>Pays for customers, whose breakpoints credit their rewards themselves.</summary>
 public struct IncrementBusinessProgressionAction(
-    IBusiness business, int value, ICurrencyManager currencyManager, IEconomy economy, ITimerService timerService) : IAction
+    IBusiness business,
+    int value,
+    ICurrencyManager currencyManager,
+    IEconomy economy,
+    ITimerService timerService
+) : IAction
 {
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
 
@@ -10,7 +15,9 @@ public struct IncrementBusinessProgressionAction(
     {
         var savedData = business.businessSavedData;
         currencyManager.RemoveCurrencyAmount(
-            business.businessBalanceData.progressionCurrencyId, economy.GetIncrementProgressionCost(value, business, true));
+            business.businessBalanceData.progressionCurrencyId,
+            economy.GetIncrementProgressionCost(value, business, true)
+        );
 
         var oldLevel = savedData.breakpointLevel;
         business.FireIncrementProgression(savedData.IncrementProgression(value, business.breakpointSequence), value);

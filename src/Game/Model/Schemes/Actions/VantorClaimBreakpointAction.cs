@@ -15,8 +15,13 @@ public struct VantorClaimBreakpointAction : IBackendAction
     private RewardResult[]? rewardResults;
 
     public VantorClaimBreakpointAction(
-        ITimerService timerService, IBusiness business, int newLevel, ICurrencyManager currencyManager,
-        IRewardManager rewardManager, ClaimBreakpointResponseHandler? responseHandler)
+        ITimerService timerService,
+        IBusiness business,
+        int newLevel,
+        ICurrencyManager currencyManager,
+        IRewardManager rewardManager,
+        ClaimBreakpointResponseHandler? responseHandler
+    )
     {
         businessId = business.businessData.id;
         timestamp = timerService.GetUnixTimeStampInMilliseconds();
@@ -30,10 +35,12 @@ public struct VantorClaimBreakpointAction : IBackendAction
 
     public readonly bool requiresResponse => false;
 
-    private readonly VantorBreakpoint? Breakpoint => business.breakpointSequence.GetBreakpoint(breakpointLevel - 1) as VantorBreakpoint;
+    private readonly VantorBreakpoint? Breakpoint =>
+        business.breakpointSequence.GetBreakpoint(breakpointLevel - 1) as VantorBreakpoint;
 
     /// <summary>What the breakpoint's crate was found to hold.</summary>
-    public void UpdateDicebagRewardResults(RewardResult[]? rewardResults) => this.rewardResults = rewardResults ?? this.rewardResults;
+    public void UpdateDicebagRewardResults(RewardResult[]? rewardResults) =>
+        this.rewardResults = rewardResults ?? this.rewardResults;
 
     public readonly VantorGachaRewardData? GetGachaData() => Breakpoint?.GetGachaData();
 
@@ -54,11 +61,14 @@ public struct VantorClaimBreakpointAction : IBackendAction
     /// <param name="reward">what reported the payout; none for results that were drawn before</param>
     private void ExposePayout(RewardResult[] rewardsPayout, IReward? reward)
     {
-        if (this.responseHandler is not { } responseHandler) return;
+        if (this.responseHandler is not { } responseHandler)
+            return;
 
         this.responseHandler = null;
         responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
-        if (reward is null) TrackwellActionUtil.Credit(currencyManager, rewardsPayout, rewards);
-        else TrackwellActionUtil.Credit(currencyManager, reward, rewardsPayout, rewards);
+        if (reward is null)
+            TrackwellActionUtil.Credit(currencyManager, rewardsPayout, rewards);
+        else
+            TrackwellActionUtil.Credit(currencyManager, reward, rewardsPayout, rewards);
     }
 }

@@ -18,8 +18,13 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
     private readonly double payout;
 
     public VantorCollectFromBusinessAction(
-        IBusiness business, int count, ICurrencyManager currencyManager, IEconomy economy, ITimerService timerService,
-        bool skipTimeCheck)
+        IBusiness business,
+        int count,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ITimerService timerService,
+        bool skipTimeCheck
+    )
     {
         businessId = business.businessData.id;
         timestamp = timerService.GetUnixTimeStampInMilliseconds();
@@ -54,7 +59,8 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
 
     public bool ConsolidateActions(IAction otherAction)
     {
-        if (otherAction is not VantorCollectFromBusinessAction other || other.businessId != businessId) return false;
+        if (otherAction is not VantorCollectFromBusinessAction other || other.businessId != businessId)
+            return false;
 
         timestamp = other.timestamp;
         count = (int)Math.Min((long)count + other.count, int.MaxValue);

@@ -16,8 +16,13 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
     private bool hasHitBreakpoint;
 
     public VantorIncrementBusinessProgressionAction(
-        ITimerService timerService, IBusiness business, int value, ICurrencyManager currencyManager, IEconomy economy,
-        ClaimBreakpointResponseHandler? breakpointHitHandler)
+        ITimerService timerService,
+        IBusiness business,
+        int value,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        ClaimBreakpointResponseHandler? breakpointHitHandler
+    )
     {
         businessId = business.businessData.id;
         timestamp = timerService.GetUnixTimeStampInMilliseconds();
@@ -30,7 +35,8 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
 
     /// <summary>Whether these customers reach a breakpoint, asked before they come.</summary>
     public readonly bool WillHitBreakpoint() =>
-        business.businessSavedData.GetBreakpointLevelWith(count, business.breakpointSequence) > business.businessSavedData.breakpointLevel;
+        business.businessSavedData.GetBreakpointLevelWith(count, business.breakpointSequence)
+        > business.businessSavedData.breakpointLevel;
 
     public void Do()
     {
@@ -47,8 +53,10 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
         var breakpointProgression = savedData.IncrementProgression(count, business.breakpointSequence);
         var levelsReached = savedData.breakpointLevel - oldLevel;
         hasHitBreakpoint = levelsReached > 0;
-        if (hasHitBreakpoint) scheme.FireIncrementProgression(breakpointProgression, count, onBreakpointHit, levelsReached);
-        else scheme.FireIncrementProgression(breakpointProgression, count);
+        if (hasHitBreakpoint)
+            scheme.FireIncrementProgression(breakpointProgression, count, onBreakpointHit, levelsReached);
+        else
+            scheme.FireIncrementProgression(breakpointProgression, count);
     }
 
     public readonly bool IsActionOfType(IAction otherAction) => otherAction is VantorIncrementBusinessProgressionAction;
@@ -56,7 +64,11 @@ public struct VantorIncrementBusinessProgressionAction : IIncrementableAction
     /// <summary>The entry keeps what its first customers cost: the game server counts the rest itself.</summary>
     public bool ConsolidateActions(IAction otherAction)
     {
-        if (hasHitBreakpoint || otherAction is not VantorIncrementBusinessProgressionAction other || other.businessId != businessId)
+        if (
+            hasHitBreakpoint
+            || otherAction is not VantorIncrementBusinessProgressionAction other
+            || other.businessId != businessId
+        )
             return false;
 
         timestamp = other.timestamp;

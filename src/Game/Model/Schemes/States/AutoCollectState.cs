@@ -26,14 +26,13 @@ public sealed class AutoCollectState(IBusiness business, ITimerService timerServ
 
     public override void Collect() => _canCollect = false;
 
-    public override void Automate()
-    {
-    }
+    public override void Automate() { }
 
     public override void UpgradeBusiness()
     {
         Unsubscribe();
-        if ((now - business.businessSavedData.startProducingTime).TotalSeconds >= business.speed) EndCycle(1);
+        if ((now - business.businessSavedData.startProducingTime).TotalSeconds >= business.speed)
+            EndCycle(1);
         Subscribe(loop: true);
     }
 

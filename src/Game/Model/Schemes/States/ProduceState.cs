@@ -16,26 +16,28 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
         IsRunning = true;
         hasSubscribed = false;
         var isUnderWay = Subscribe(loop: false);
-        if (entry != entries) return; // somebody heard of the end, collected at once, and a newer cycle runs
+        if (entry != entries)
+            return; // somebody heard of the end, collected at once, and a newer cycle runs
 
         hasSubscribed = isUnderWay;
-        if (isUnderWay && !IsRunning) Unsubscribe(); // somebody heard of the progress and automated the scheme
+        if (isUnderWay && !IsRunning)
+            Unsubscribe(); // somebody heard of the progress and automated the scheme
         business.FireProductionBegin(false, business.businessSavedData.startProducingTime);
 
         var isOver = !isUnderWay && entry == entries && business.businessStateType == BusinessStateType.WaitToCollect;
-        if (isOver) EndCycle(1);
+        if (isOver)
+            EndCycle(1);
     }
 
     public override void Exit(ITimerService timerService)
     {
         IsRunning = false;
-        if (hasSubscribed) Unsubscribe();
+        if (hasSubscribed)
+            Unsubscribe();
         business.FireProductionEnd(false);
     }
 
-    public override void Collect()
-    {
-    }
+    public override void Collect() { }
 
     public override void Automate() => business.ChangeState(BusinessStateType.AutoCollect);
 

@@ -32,20 +32,22 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
 
     public void UpdateProgression(float progression)
     {
-        if (!IsRunning) return;
+        if (!IsRunning)
+            return;
 
-        if (progression < 0) UpgradeBusiness(); // the clock was set back: the cycle begins anew instead of waiting for years
-        else business.FireProductionUpdate(progression);
+        if (progression < 0)
+            UpgradeBusiness(); // the clock was set back: the cycle begins anew instead of waiting for years
+        else
+            business.FireProductionUpdate(progression);
     }
 
     public void OnTimerEnded(int count)
     {
-        if (IsRunning) EndCycle(count);
+        if (IsRunning)
+            EndCycle(count);
     }
 
-    public void OnUnsubscribe()
-    {
-    }
+    public void OnUnsubscribe() { }
 
     protected abstract void EndCycle(int count);
 
@@ -59,7 +61,8 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
     private DateTime StartOfCycle()
     {
         var savedData = business.businessSavedData;
-        if (savedData.startProducingTime > now) savedData.BeginProduction(now);
+        if (savedData.startProducingTime > now)
+            savedData.BeginProduction(now);
         return savedData.startProducingTime;
     }
 }

@@ -11,23 +11,13 @@ public sealed class WaitToBuyState : IBusinessState
 
     public bool canAutomate => false;
 
-    public void Enter(ITimerService timerService)
-    {
-    }
+    public void Enter(ITimerService timerService) { }
 
-    public void Exit(ITimerService timerService)
-    {
-    }
+    public void Exit(ITimerService timerService) { }
 
-    public void Collect()
-    {
-    }
+    public void Collect() { }
 
-    public void Automate()
-    {
-    }
+    public void Automate() { }
 
-    public void UpgradeBusiness()
-    {
-    }
+    public void UpgradeBusiness() { }
 }

@@ -11,13 +11,9 @@ public sealed class WaitToCollectState(IBusiness business) : IBusinessState
 
     public bool canAutomate => true;
 
-    public void Enter(ITimerService timerService)
-    {
-    }
+    public void Enter(ITimerService timerService) { }
 
-    public void Exit(ITimerService timerService)
-    {
-    }
+    public void Exit(ITimerService timerService) { }
 
     public void Collect() => business.ChangeState(BusinessStateType.Produce);
 
@@ -27,7 +23,5 @@ public sealed class WaitToCollectState(IBusiness business) : IBusinessState
         business.ChangeState(BusinessStateType.AutoCollect);
     }
 
-    public void UpgradeBusiness()
-    {
-    }
+    public void UpgradeBusiness() { }
 }

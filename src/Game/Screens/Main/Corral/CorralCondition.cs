@@ -10,41 +10,88 @@ public sealed class CorralCondition
     private const string StoreCategoryPrefix = "StoreCategory";
 
     /// <summary>Counted from 1; 0 for every playthrough.</summary>
-    [Authored] private int playthrough = 1;
+    [Authored]
+    private int playthrough = 1;
 
     /// <summary>How many goals were claimed, both ends included. Without both numbers it doesn't matter.</summary>
-    [Authored] private int numGoalsCompletedMin = -1;
-    [Authored] private int numGoalsCompletedMax = -1;
+    [Authored]
+    private int numGoalsCompletedMin = -1;
 
-    [Authored("minCurrencyAmount")] private List<CorralCurrencyCondition> _minCurrencyAmounts = [];
+    [Authored]
+    private int numGoalsCompletedMax = -1;
+
+    [Authored("minCurrencyAmount")]
+    private List<CorralCurrencyCondition> _minCurrencyAmounts = [];
 
     /// <summary>Schemes without their card, with it but not yet bought, and bought.</summary>
-    [Authored] private List<string> schemesMustBeLocked = [];
-    [Authored] private List<string> schemesMustBeUnlocked = [];
-    [Authored] private List<string> schemesMustBePurchased = [];
+    [Authored]
+    private List<string> schemesMustBeLocked = [];
 
-    [Authored] private bool revealCurrencyBar;
-    [Authored] private bool revealGoalBar;
-    [Authored] private bool revealNavBar;
-    [Authored] private List<string> revealedGoalIds = [];
-    [Authored] private List<string> revealedSchemeIds = [];
-    [Authored] private List<string> hiddenStoreCategories = [];
+    [Authored]
+    private List<string> schemesMustBeUnlocked = [];
 
-    [Authored] private bool showVideoAds = true;
-    [Authored] private bool showCash = true;
-    [Authored] private bool showCashButton = true;
-    [Authored] private bool showBeer = true;
-    [Authored] private bool showBeerButton = true;
-    [Authored] private bool showEggs = true;
-    [Authored] private bool showEggsButton = true;
-    [Authored] private bool showSettings = true;
+    [Authored]
+    private List<string> schemesMustBePurchased = [];
 
-    [Authored] private bool enableMax;
-    [Authored] private bool enableNavScheme;
-    [Authored] private bool enableNavCardsGang;
-    [Authored] private bool enableNavCardsScheme;
-    [Authored] private bool enableNavCardsSupport;
-    [Authored] private bool enableNavStore;
+    [Authored]
+    private bool revealCurrencyBar;
+
+    [Authored]
+    private bool revealGoalBar;
+
+    [Authored]
+    private bool revealNavBar;
+
+    [Authored]
+    private List<string> revealedGoalIds = [];
+
+    [Authored]
+    private List<string> revealedSchemeIds = [];
+
+    [Authored]
+    private List<string> hiddenStoreCategories = [];
+
+    [Authored]
+    private bool showVideoAds = true;
+
+    [Authored]
+    private bool showCash = true;
+
+    [Authored]
+    private bool showCashButton = true;
+
+    [Authored]
+    private bool showBeer = true;
+
+    [Authored]
+    private bool showBeerButton = true;
+
+    [Authored]
+    private bool showEggs = true;
+
+    [Authored]
+    private bool showEggsButton = true;
+
+    [Authored]
+    private bool showSettings = true;
+
+    [Authored]
+    private bool enableMax;
+
+    [Authored]
+    private bool enableNavScheme;
+
+    [Authored]
+    private bool enableNavCardsGang;
+
+    [Authored]
+    private bool enableNavCardsScheme;
+
+    [Authored]
+    private bool enableNavCardsSupport;
+
+    [Authored]
+    private bool enableNavStore;
 
     private Func<string, BusinessSavedData>? findScheme;
     private ICurrencyManager? currencyManager;
@@ -66,34 +113,36 @@ public sealed class CorralCondition
         && schemesMustBePurchased.TrueForAll(IsPurchased);
 
     /// <summary>Whether the player may use the part of the screen with this id.</summary>
-    public bool IsRevealed(string corralId) => corralId switch
-    {
-        "CURRENCYBAR" => revealCurrencyBar,
-        "GOALBAR" => revealGoalBar,
-        "NAVBAR" => revealNavBar,
-        "CURRENCYBARADS" => showVideoAds,
-        "CURRENCYBARCASH" => showCash,
-        "CURRENCYBARCASHBUTTON" => showCashButton,
-        "CURRENCYBARBEER" => showBeer,
-        "CURRENCYBARBEERBUTTON" => showBeerButton,
-        "CURRENCYBAREGGS" => showEggs,
-        "CURRENCYBAREGGSBUTTON" => showEggsButton,
-        "CURRENCYBARSETTINGS" => showSettings,
-        "NAVBAR_Max" => enableMax,
-        "NAVBAR_Scheme" => enableNavScheme,
-        "NAVBAR_GangCards" => enableNavCardsGang,
-        "NAVBAR_SchemeCards" => enableNavCardsScheme,
-        "NAVBAR_SupportCards" => enableNavCardsSupport,
-        "NAVBAR_Store" => enableNavStore,
-        _ when corralId.StartsWith(GoalPrefix) => revealedGoalIds.Contains(corralId[GoalPrefix.Length..]),
-        _ when corralId.StartsWith(StoreCategoryPrefix) => !hiddenStoreCategories.Contains(corralId),
-        _ => revealedSchemeIds.Contains(corralId),
-    };
+    public bool IsRevealed(string corralId) =>
+        corralId switch
+        {
+            "CURRENCYBAR" => revealCurrencyBar,
+            "GOALBAR" => revealGoalBar,
+            "NAVBAR" => revealNavBar,
+            "CURRENCYBARADS" => showVideoAds,
+            "CURRENCYBARCASH" => showCash,
+            "CURRENCYBARCASHBUTTON" => showCashButton,
+            "CURRENCYBARBEER" => showBeer,
+            "CURRENCYBARBEERBUTTON" => showBeerButton,
+            "CURRENCYBAREGGS" => showEggs,
+            "CURRENCYBAREGGSBUTTON" => showEggsButton,
+            "CURRENCYBARSETTINGS" => showSettings,
+            "NAVBAR_Max" => enableMax,
+            "NAVBAR_Scheme" => enableNavScheme,
+            "NAVBAR_GangCards" => enableNavCardsGang,
+            "NAVBAR_SchemeCards" => enableNavCardsScheme,
+            "NAVBAR_SupportCards" => enableNavCardsSupport,
+            "NAVBAR_Store" => enableNavStore,
+            _ when corralId.StartsWith(GoalPrefix) => revealedGoalIds.Contains(corralId[GoalPrefix.Length..]),
+            _ when corralId.StartsWith(StoreCategoryPrefix) => !hiddenStoreCategories.Contains(corralId),
+            _ => revealedSchemeIds.Contains(corralId),
+        };
 
     private ICurrencyManager Currencies => currencyManager ?? throw NotInitialised();
 
     private bool HasRightNumberOfGoals(int completed) =>
-        numGoalsCompletedMin < 0 || numGoalsCompletedMax < 0
+        numGoalsCompletedMin < 0
+        || numGoalsCompletedMax < 0
         || completed >= numGoalsCompletedMin && completed <= numGoalsCompletedMax;
 
     private static bool HasCard(Episode episode, string schemeId) => ((VantorScheme)episode.GetBusiness(schemeId)).hasSchemeCard;

@@ -6,7 +6,8 @@ namespace Vantor;
 [Authored]
 public sealed class CorralConditionSetData : DataAsset, IStaticData
 {
-    [Authored("condition")] private List<CorralCondition> _conditions = [];
+    [Authored("condition")]
+    private List<CorralCondition> _conditions = [];
 
     public string id => name;
 
@@ -16,12 +17,14 @@ public sealed class CorralConditionSetData : DataAsset, IStaticData
 
     public void Init(IUserData userData, IDataManager dataManager, ICurrencyManager currencyManager)
     {
-        foreach (var condition in _conditions) condition.Init(userData, dataManager, currencyManager);
+        foreach (var condition in _conditions)
+            condition.Init(userData, dataManager, currencyManager);
     }
 
     /// <summary>Later conditions go before earlier ones. Null when none is met: then everything is open.</summary>
     public CorralCondition? LastConditionMetOrDefault(Episode episode) =>
         _conditions.LastOrDefault(condition => condition.IsConditionMet(episode));
 
-    public ISavedData CreateSavedData() => throw new NotImplementedException("What is revealed follows from the season's progress.");
+    public ISavedData CreateSavedData() =>
+        throw new NotImplementedException("What is revealed follows from the season's progress.");
 }

@@ -6,6 +6,9 @@ namespace Vantor;
 [Authored]
 public sealed class CorralCurrencyCondition
 {
-    [Authored] public string currencyId = "";
-    [Authored] public double amount;
+    [Authored]
+    public string currencyId = "";
+
+    [Authored]
+    public double amount;
 }

@@ -6,7 +6,8 @@ namespace Vantor;
 /// <summary>An icon that takes rewards in, and jumps with joy about each.</summary>
 public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 {
-    [Authored] private Transform? target;
+    [Authored]
+    private Transform? target;
 
     private Vector3 originalScale;
 
@@ -14,7 +15,8 @@ public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 
     public void NotifyTargetReached()
     {
-        if (this.target is not { Object.IsAlive: true } target) return;
+        if (this.target is not { Object.IsAlive: true } target)
+            return;
 
         Tween.CancelAll(target.Object);
         Tween.On(target.Object).Scale(0.7f * originalScale, 0.05f).Scale(1.5f * originalScale, 0.1f).Scale(originalScale, 0.15f);

@@ -9,10 +9,17 @@ public sealed class CashRewardAnimationView : RewardAnimationView
 {
     private const string ExplosionClip = "Explosion";
 
-    [Authored] private float microDelay = 0.05f;
-    [Authored] private Animator cashExplosionAnimator = null!;
-    [Authored] private SceneObject explosionContainer = null!;
-    [Authored] private SceneObject[] cash = [];
+    [Authored]
+    private float microDelay = 0.05f;
+
+    [Authored]
+    private Animator cashExplosionAnimator = null!;
+
+    [Authored]
+    private SceneObject explosionContainer = null!;
+
+    [Authored]
+    private SceneObject[] cash = [];
 
     private float animLength;
     private Vector3[] places = [];
@@ -54,7 +61,8 @@ public sealed class CashRewardAnimationView : RewardAnimationView
         {
             var number = i;
             cash[i].IsActiveSelf = true;
-            if (TryFly(cash[i], microDelay * i, () => Arrive(number))) continue;
+            if (TryFly(cash[i], microDelay * i, () => Arrive(number)))
+                continue;
 
             Debug.LogWarning("Warning: Target not found for cash reward animation");
             HandleOnFinishedFail();
@@ -65,8 +73,10 @@ public sealed class CashRewardAnimationView : RewardAnimationView
     private void Arrive(int number)
     {
         PutBack(number);
-        if (number == cash.Length - 1) HandleOnFinishedSuccess();
-        else HandleOnTargetReached();
+        if (number == cash.Length - 1)
+            HandleOnFinishedSuccess();
+        else
+            HandleOnTargetReached();
     }
 
     private void PutBack(int number)

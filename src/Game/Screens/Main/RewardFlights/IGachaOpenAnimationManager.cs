@@ -3,5 +3,11 @@ namespace Vantor;
 /// <summary>Opens crates on screen.</summary>
 public interface IGachaOpenAnimationManager
 {
-    void OpenGacha(string rewardId, RewardResult[] rewardResultList, RewardResult rewardResultBonus, bool hasSummaryView, Action? onComplete);
+    void OpenGacha(
+        string rewardId,
+        RewardResult[] rewardResultList,
+        RewardResult rewardResultBonus,
+        bool hasSummaryView,
+        Action? onComplete
+    );
 }

@@ -34,8 +34,11 @@ public sealed class RewardAnimationManager
         Cleanup();
         (this.services, this.gachaOpenAnimationManager) = (services, gachaOpenAnimationManager);
         services.viewManager.Add<RewardAnimationViewContainer>(
-            services.viewDataManager.Get<RewardAnimationViewContainerData>(), container => animationViewContainer = container);
-        foreach (var viewData in services.viewDataManager.GetAll<RewardAnimationViewData>(_ => true)) PreloadAnimationViews(viewData);
+            services.viewDataManager.Get<RewardAnimationViewContainerData>(),
+            container => animationViewContainer = container
+        );
+        foreach (var viewData in services.viewDataManager.GetAll<RewardAnimationViewData>(_ => true))
+            PreloadAnimationViews(viewData);
     }
 
     /// <summary>Targets stay until their owners take them back.</summary>
@@ -43,7 +46,8 @@ public sealed class RewardAnimationManager
     {
         CleanAllSequences();
         animationViewCache.Clear();
-        if (animationViewContainer is { } container) Services.viewManager.Remove(container);
+        if (animationViewContainer is { } container)
+            Services.viewManager.Remove(container);
         (animationViewContainer, services, gachaOpenAnimationManager) = (null, null, null);
     }
 
@@ -51,20 +55,23 @@ public sealed class RewardAnimationManager
     /// <param name="target">Whoever has registered first stays.</param>
     public void SubscribeElementTarget(string targetKey, IAnimatedRewardTarget? target)
     {
-        if (target is not null) rewardAnimationTargetMap.TryAdd(targetKey, target);
+        if (target is not null)
+            rewardAnimationTargetMap.TryAdd(targetKey, target);
     }
 
     /// <summary>For all kinds of cards that the screen shows.</summary>
     public void SubscribeElementTarget(ScreenId screenId, IAnimatedRewardTarget? target)
     {
-        foreach (var type in screenId.AssociatedCurrencyTypes()) SubscribeElementTarget(type.ToString(), target);
+        foreach (var type in screenId.AssociatedCurrencyTypes())
+            SubscribeElementTarget(type.ToString(), target);
     }
 
     public void UnsubscribeElementTarget(string targetKey) => rewardAnimationTargetMap.Remove(targetKey);
 
     public void UnsubscribeElementTarget(ScreenId screenId)
     {
-        foreach (var type in screenId.AssociatedCurrencyTypes()) UnsubscribeElementTarget(type.ToString());
+        foreach (var type in screenId.AssociatedCurrencyTypes())
+            UnsubscribeElementTarget(type.ToString());
     }
 
     /// <param name="rewards">What was earned, before or while it is paid.</param>
@@ -72,12 +79,17 @@ public sealed class RewardAnimationManager
     /// <param name="delayBetweenSequences">One after the other instead of all at once.</param>
     public void AnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences)
     {
-        for (var i = 0; i < rewards.Length; i++) TryAnimate(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
+        for (var i = 0; i < rewards.Length; i++)
+            TryAnimate(rewards[i], origin, delayBetweenSequences ? i * DELAY_FACTOR : 0);
     }
 
     public void AnimateGachaCollect(
-        string rewardId, RewardResult[] rewardResultList, RewardResult rewardResultBonus, bool hasSummaryView, Action? onComplete) =>
-        gachaOpenAnimationManager?.OpenGacha(rewardId, rewardResultList, rewardResultBonus, hasSummaryView, onComplete);
+        string rewardId,
+        RewardResult[] rewardResultList,
+        RewardResult rewardResultBonus,
+        bool hasSummaryView,
+        Action? onComplete
+    ) => gachaOpenAnimationManager?.OpenGacha(rewardId, rewardResultList, rewardResultBonus, hasSummaryView, onComplete);
 
     /// <returns>The flight's id; null where the reward has nowhere to fly to, and simply shows.</returns>
     public string? GenerateAnimationSequence(RewardResult reward, Transform origin, float delay)
@@ -99,23 +111,27 @@ public sealed class RewardAnimationManager
     }
 
     /// <summary>Holds a reward's amount back before there is a flight for it.</summary>
-    public string CacheCurrencyModifierEvent(RewardResult reward) => Amounts.AddCurrencyModifierEvent(reward.currencyId, reward.amount);
+    public string CacheCurrencyModifierEvent(RewardResult reward) =>
+        Amounts.AddCurrencyModifierEvent(reward.currencyId, reward.amount);
 
     /// <summary>From now on a later flight of the same reward releases it.</summary>
     public void RemoveCachedCurrencyModifierEvent(RewardResult reward, string eventId) =>
         Amounts.RemoveCurrencyModifierEventWithoutSynchronizing(reward.currencyId, eventId);
 
-    public void RemoveCurrencyModifierEvent(string currencyId, string modId) => Amounts.RemoveCurrencyModifierEvent(currencyId, modId);
+    public void RemoveCurrencyModifierEvent(string currencyId, string modId) =>
+        Amounts.RemoveCurrencyModifierEvent(currencyId, modId);
 
     public void RemoveCurrencyModifierEvent(string sequenceId)
     {
-        if (activeSequences.TryGetValue(sequenceId, out var view)) RemoveCurrencyModifierEvent(view.TypeId, view.SequenceId);
+        if (activeSequences.TryGetValue(sequenceId, out var view))
+            RemoveCurrencyModifierEvent(view.TypeId, view.SequenceId);
     }
 
     /// <summary>Ends a flight; whatever it still holds back shows now.</summary>
     public void RemoveSequence(string sequenceId)
     {
-        if (!activeSequences.Remove(sequenceId, out var view)) return;
+        if (!activeSequences.Remove(sequenceId, out var view))
+            return;
 
         RemoveCurrencyModifierEvent(view.TypeId, sequenceId); // first: whoever hears of the amount may start a flight, but not with this view
         Services.layerManager.Remove(view.layerableElements);
@@ -125,12 +141,14 @@ public sealed class RewardAnimationManager
 
     public void CleanAllSequences()
     {
-        foreach (var sequenceId in activeSequences.Keys.ToArray()) RemoveSequence(sequenceId);
+        foreach (var sequenceId in activeSequences.Keys.ToArray())
+            RemoveSequence(sequenceId);
     }
 
     public RewardAnimationView? GetSequence(string id)
     {
-        if (activeSequences.TryGetValue(id, out var view)) return view;
+        if (activeSequences.TryGetValue(id, out var view))
+            return view;
 
         Debug.LogError($"No active sequence with Id {id}");
         return null;
@@ -156,7 +174,8 @@ public sealed class RewardAnimationManager
 
     private void PreloadAnimationViews(RewardAnimationViewData viewData)
     {
-        if (viewData.GetAssetReference().asset is not { } template) return;
+        if (viewData.GetAssetReference().asset is not { } template)
+            return;
 
         animationViewCache.Add(viewData.id.Length == 0 || IsCard(viewData.id) ? TYPE_CARD_ID_HELPER : viewData.id, template);
         Pool.Warm(template, viewData.ready);
@@ -169,7 +188,11 @@ public sealed class RewardAnimationManager
 
         var view = Pool.Spawn(template, origin.Position, animationViewContainer!.Object).Get<RewardAnimationView>()!;
         if (view is SingleClipRewardAnimationView card && IsCard(currencyId))
-            card.SetCurrencyIcon(Services.viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true).spriteSmall);
+            card.SetCurrencyIcon(
+                Services
+                    .viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true)
+                    .spriteSmall
+            );
         Services.layerManager.Add(view.layerableElements, animationViewContainer.RewardFloaterLayer);
         return view;
     }

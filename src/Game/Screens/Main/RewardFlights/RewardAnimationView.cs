@@ -6,8 +6,11 @@ namespace Vantor;
 /// <summary>A reward on its way from where it was earned to its number. It comes from a pool and goes back there.</summary>
 public abstract class RewardAnimationView : ViewTemplate
 {
-    [Authored] private Ease easing = Ease.EaseInBack;
-    [Authored] private float seconds = 1;
+    [Authored]
+    private Ease easing = Ease.EaseInBack;
+
+    [Authored]
+    private float seconds = 1;
 
     private IAudioController? audioController;
     private string collectSound = "";
@@ -31,7 +34,13 @@ public abstract class RewardAnimationView : ViewTemplate
 
     private Transform? origin;
 
-    public virtual void Initialize(string id, string typeId, Transform origin, IAnimatedRewardTarget target, IAudioController audioController)
+    public virtual void Initialize(
+        string id,
+        string typeId,
+        Transform origin,
+        IAnimatedRewardTarget target,
+        IAudioController audioController
+    )
     {
         (SequenceId, TypeId, this.origin, this.target, this.audioController) = (id, typeId, origin, target, audioController);
         var sounds = audioController.audioDataBase as VantorAudioDataBase;
@@ -48,8 +57,10 @@ public abstract class RewardAnimationView : ViewTemplate
         var tweens = Tweens.Of(Stage);
         foreach (var part in Object.GetBelow<Component>(includeInactive: true).Select(component => component.Object).Distinct())
         {
-            if (pause) tweens.PauseAll(part);
-            else tweens.ResumeAll(part);
+            if (pause)
+                tweens.PauseAll(part);
+            else
+                tweens.ResumeAll(part);
         }
     }
 
@@ -63,7 +74,8 @@ public abstract class RewardAnimationView : ViewTemplate
     /// <summary>Lets a part fly to the target; false where there is none.</summary>
     protected bool TryFly(SceneObject part, float delay, Action onArrived)
     {
-        if (target?.TryGetTarget() is not { Object.IsAlive: true } place) return false;
+        if (target?.TryGetTarget() is not { Object.IsAlive: true } place)
+            return false;
 
         Tween.On(part).Wait(delay).Move(place, seconds, easing).Call(onArrived);
         return true;
@@ -90,7 +102,8 @@ public abstract class RewardAnimationView : ViewTemplate
     protected virtual void HandleOnTargetReached()
     {
         PlayHitWalletSound();
-        if (onTargetReachedEvent is not { } reached) return;
+        if (onTargetReachedEvent is not { } reached)
+            return;
 
         onTargetReachedEvent = null;
         reached(SequenceId);
@@ -103,11 +116,13 @@ public abstract class RewardAnimationView : ViewTemplate
 
     protected override void OnUpdate()
     {
-        if (followOrigin && this.origin is { Object.IsAlive: true } origin) Transform.Position = origin.Position;
+        if (followOrigin && this.origin is { Object.IsAlive: true } origin)
+            Transform.Position = origin.Position;
     }
 
     private void Play(string sound)
     {
-        if (sound.Length > 0) audioController?.PlaySFXSound(sound);
+        if (sound.Length > 0)
+            audioController?.PlaySFXSound(sound);
     }
 }

@@ -5,5 +5,6 @@ namespace Vantor;
 /// <summary>Where rewards fly: above everything but dialogs.</summary>
 public sealed class RewardAnimationViewContainer : ViewTemplate
 {
-    [Authored("rewardFloaterLayer"), Layer] public int RewardFloaterLayer { get; private set; }
+    [Authored("rewardFloaterLayer"), Layer]
+    public int RewardFloaterLayer { get; private set; }
 }

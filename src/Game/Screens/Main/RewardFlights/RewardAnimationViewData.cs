@@ -8,8 +8,10 @@ namespace Vantor;
 public sealed class RewardAnimationViewData : ViewDataTemplate
 {
     /// <summary>The currency.</summary>
-    [Authored("currency")] public string id { get; private set; } = "";
+    [Authored("currency")]
+    public string id { get; private set; } = "";
 
     /// <summary>How many are made ahead, so that the first rewards cost no time.</summary>
-    [Authored] public int ready { get; private set; }
+    [Authored]
+    public int ready { get; private set; }
 }

@@ -8,9 +8,14 @@ public sealed class SingleClipRewardAnimationView : RewardAnimationView
 {
     private const string RewardCollectClip = "RewardCollect";
 
-    [Authored] private SceneObject rewardContainer = null!;
-    [Authored] private Animator rewardAnimator = null!;
-    [Authored] private Sprite currencyIcon = null!;
+    [Authored]
+    private SceneObject rewardContainer = null!;
+
+    [Authored]
+    private Animator rewardAnimator = null!;
+
+    [Authored]
+    private Sprite currencyIcon = null!;
 
     private float animLength;
     private Vector3 defaultPosition;
@@ -43,7 +48,8 @@ public sealed class SingleClipRewardAnimationView : RewardAnimationView
     private void Fly()
     {
         rewardAnimator.Enabled = false;
-        if (!TryFly(rewardContainer, 0, Arrive)) HandleOnFinishedFail();
+        if (!TryFly(rewardContainer, 0, Arrive))
+            HandleOnFinishedFail();
     }
 
     private void Arrive()

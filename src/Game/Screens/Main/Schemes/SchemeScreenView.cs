@@ -33,18 +33,27 @@ public sealed class SchemeScreenView : Component, IScreenView
 
     public bool isHidden => !Object.IsActive;
 
-    public void Init(ICurrencyBarView currencyBar, INavBarView navBar, int hudElementsLayer, int hudTextLayer, ScreenServices services)
+    public void Init(
+        ICurrencyBarView currencyBar,
+        INavBarView navBar,
+        int hudElementsLayer,
+        int hudTextLayer,
+        ScreenServices services
+    )
     {
         (this.currencyBar, this.navBar, this.services) = (currencyBar, navBar, services);
         (this.hudElementsLayer, this.hudTextLayer) = (hudElementsLayer, hudTextLayer);
         schemeStack = Add<SchemeStackView>(services.viewDataManager.Get<SchemeStackViewData>());
         schemeStack?.Init(navBar, services);
-        if (schemeStack is not null) schemeStack.onBeginDrag += HandleBeginDrag;
+        if (schemeStack is not null)
+            schemeStack.onBeginDrag += HandleBeginDrag;
 
         seasonBar = Add<ISeasonBarView>(services.viewDataManager.TryGet<SeasonBarViewData>());
         goalBar = Add<IGoalBarView>(services.viewDataManager.TryGet<GoalBarViewData>());
-        if (seasonBar is not null) Connect(seasonBar);
-        if (goalBar is not null) Connect(goalBar);
+        if (seasonBar is not null)
+            Connect(seasonBar);
+        if (goalBar is not null)
+            Connect(goalBar);
         navBar.isGoalBeingClaimed = false;
     }
 
@@ -77,15 +86,20 @@ public sealed class SchemeScreenView : Component, IScreenView
 
     public void SetGoalBarViewIsActive(bool isActive)
     {
-        if (goalBar is not null) goalBar.gameObject.IsActiveSelf = isActive;
-        if (seasonBar is not null) seasonBar.gameObject.IsActiveSelf = isActive;
+        if (goalBar is not null)
+            goalBar.gameObject.IsActiveSelf = isActive;
+        if (seasonBar is not null)
+            seasonBar.gameObject.IsActiveSelf = isActive;
     }
 
     public void Cleanup()
     {
-        if (seasonBar is not null) Disconnect(seasonBar);
-        if (goalBar is not null) Disconnect(goalBar);
-        if (schemeStack is not null) schemeStack.onBeginDrag -= HandleBeginDrag;
+        if (seasonBar is not null)
+            Disconnect(seasonBar);
+        if (goalBar is not null)
+            Disconnect(goalBar);
+        if (schemeStack is not null)
+            schemeStack.onBeginDrag -= HandleBeginDrag;
         services.viewManager.Remove(schemeStack);
         (schemeStack, seasonBar, goalBar) = (null, null, null);
     }
@@ -93,16 +107,19 @@ public sealed class SchemeScreenView : Component, IScreenView
     protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
 
     /// <summary>Null also where the game doesn't have this view.</summary>
-    private T? Add<T>(IViewData? viewData) where T : class, IView
+    private T? Add<T>(IViewData? viewData)
+        where T : class, IView
     {
         T? added = null;
-        if (viewData is not null) services.viewManager.Add<T>(viewData, Transform, view => added = view);
+        if (viewData is not null)
+            services.viewManager.Add<T>(viewData, Transform, view => added = view);
         return added;
     }
 
     private void Layer(ILayerable? layerable, int layer)
     {
-        if (layerable is not null) services.layerManager.Add(layerable, layer);
+        if (layerable is not null)
+            services.layerManager.Add(layerable, layer);
     }
 
     private void Connect(ISeasonBarView bar)
@@ -141,7 +158,8 @@ public sealed class SchemeScreenView : Component, IScreenView
 
     private void Remove(IView view, params ReadOnlySpan<ILayerable> layerables)
     {
-        foreach (var layerable in layerables) services.layerManager.Remove(layerable);
+        foreach (var layerable in layerables)
+            services.layerManager.Remove(layerable);
         services.viewManager.Remove(view);
     }
 

@@ -13,16 +13,35 @@ public sealed class SchemeStackView : Component, IView
     private Transform? bottomNotificationSchemeTransform;
     private bool isInitializing;
 
-    [Authored] private LayerableComponentSet _layerableNotificationButtons = new();
-    [Authored, Layer] private int deviceFrameLayer;
-    [Authored, Layer] private int hudElementsLayer;
-    [Authored] private AdvancedLayoutGroup layoutGroup = null!;
-    [Authored] private CustomScroller scroller = null!;
-    [Authored] private Animator arrowUpAnimator = null!;
-    [Authored] private Animator arrowDownAnimator = null!;
-    [Authored] private TzoButton notificationArrowButtonUp = null!;
-    [Authored] private TzoButton notificationArrowButtonDown = null!;
-    [Authored] private Colour wall;
+    [Authored]
+    private LayerableComponentSet _layerableNotificationButtons = new();
+
+    [Authored, Layer]
+    private int deviceFrameLayer;
+
+    [Authored, Layer]
+    private int hudElementsLayer;
+
+    [Authored]
+    private AdvancedLayoutGroup layoutGroup = null!;
+
+    [Authored]
+    private CustomScroller scroller = null!;
+
+    [Authored]
+    private Animator arrowUpAnimator = null!;
+
+    [Authored]
+    private Animator arrowDownAnimator = null!;
+
+    [Authored]
+    private TzoButton notificationArrowButtonUp = null!;
+
+    [Authored]
+    private TzoButton notificationArrowButtonDown = null!;
+
+    [Authored]
+    private Colour wall;
 
     public event Action? onBeginDrag;
 
@@ -34,7 +53,8 @@ public sealed class SchemeStackView : Component, IView
     {
         (this.navBar, this.services) = (navBar, services);
         // Nearly all of the wall is covered: to clear the screen with its colour costs nothing, a picture a quarter of the frame.
-        Stage.Get<Screen>().Camera.Background = services.viewDataManager.TryGet<SharedTintViewData>()?.tintSchemeBackground ?? wall;
+        Stage.Get<Screen>().Camera.Background = services.viewDataManager.TryGet<SharedTintViewData>()?.tintSchemeBackground
+            ?? wall;
         notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
         notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
         services.layerManager.Add(_layerableNotificationButtons, hudElementsLayer);
@@ -47,7 +67,8 @@ public sealed class SchemeStackView : Component, IView
     {
         isInitializing = true;
         CleanupSchemes();
-        foreach (var scheme in currentSeason.businesses) AddScheme(currentSeason, (VantorScheme)scheme);
+        foreach (var scheme in currentSeason.businesses)
+            AddScheme(currentSeason, (VantorScheme)scheme);
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
     }
@@ -65,7 +86,8 @@ public sealed class SchemeStackView : Component, IView
     /// <summary>Nobody watches while another screen is shown.</summary>
     protected override void OnEnabled()
     {
-        if (services is not null) Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
+        if (services is not null)
+            Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
     }
 
     public void Cleanup()
@@ -78,15 +100,19 @@ public sealed class SchemeStackView : Component, IView
         services.layerManager.Remove(_layerableNotificationButtons);
     }
 
-    private void AddScheme(ISeason season, VantorScheme scheme) => services.viewManager.Add<SchemeContainerView>(
-        services.viewDataManager.Get<SchemeContainerViewData>(), layoutGroup.Transform, container =>
-        {
-            services.layerManager.Add(container.layerableFrame, deviceFrameLayer);
-            container.onStateViewInitialized += HandleSchemeStateInitialized;
-            container.Init(season, navBar, scheme, services);
-            schemes.Add(container);
-            services.corralManager?.Register(container);
-        });
+    private void AddScheme(ISeason season, VantorScheme scheme) =>
+        services.viewManager.Add<SchemeContainerView>(
+            services.viewDataManager.Get<SchemeContainerViewData>(),
+            layoutGroup.Transform,
+            container =>
+            {
+                services.layerManager.Add(container.layerableFrame, deviceFrameLayer);
+                container.onStateViewInitialized += HandleSchemeStateInitialized;
+                container.Init(season, navBar, scheme, services);
+                schemes.Add(container);
+                services.corralManager?.Register(container);
+            }
+        );
 
     private void CleanupSchemes()
     {
@@ -104,15 +130,18 @@ public sealed class SchemeStackView : Component, IView
 
     private void HandleSchemeStateInitialized(ISchemeStateView stateView)
     {
-        foreach (var part in stateView.gameObject.GetBelow<PassThroughToScroller>(includeInactive: true)) part.Init(scroller);
-        if (!isInitializing) services.corralManager?.Update();
+        foreach (var part in stateView.gameObject.GetBelow<PassThroughToScroller>(includeInactive: true))
+            part.Init(scroller);
+        if (!isInitializing)
+            services.corralManager?.Update();
     }
 
     /// <summary>Who looks for himself needs no presentation of what a card has changed.</summary>
     private void HandleBeginDrag()
     {
         onBeginDrag?.Invoke();
-        if (!services.presentationManager.HasPresentationType(PresentationType.SchemeModifier)) return;
+        if (!services.presentationManager.HasPresentationType(PresentationType.SchemeModifier))
+            return;
 
         services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
         services.screenController.SetHudVisibility(true);
@@ -133,26 +162,35 @@ public sealed class SchemeStackView : Component, IView
         var (isAbove, isBelow) = (false, false);
         foreach (var container in schemes)
         {
-            if (!NeedsPlayer(container.Scheme)) continue;
+            if (!NeedsPlayer(container.Scheme))
+                continue;
 
             var place = container.Transform;
             switch (scroller.GetContentPointRelativePosition(new System.Numerics.Vector3(place.Rect.Centre, 0), place))
             {
                 case RelativePosition.Top:
                     isAbove = true;
-                    if (topNotificationSchemeTransform is null || place.LocalPosition.Y > topNotificationSchemeTransform.LocalPosition.Y)
+                    if (
+                        topNotificationSchemeTransform is null
+                        || place.LocalPosition.Y > topNotificationSchemeTransform.LocalPosition.Y
+                    )
                         topNotificationSchemeTransform = place;
                     break;
                 case RelativePosition.Bottom:
                     isBelow = true;
-                    if (bottomNotificationSchemeTransform is null || place.LocalPosition.Y < bottomNotificationSchemeTransform.LocalPosition.Y)
+                    if (
+                        bottomNotificationSchemeTransform is null
+                        || place.LocalPosition.Y < bottomNotificationSchemeTransform.LocalPosition.Y
+                    )
                         bottomNotificationSchemeTransform = place;
                     break;
             }
         }
 
-        if (!isAbove) topNotificationSchemeTransform = null;
-        if (!isBelow) bottomNotificationSchemeTransform = null;
+        if (!isAbove)
+            topNotificationSchemeTransform = null;
+        if (!isBelow)
+            bottomNotificationSchemeTransform = null;
         arrowUpAnimator.Object.IsActiveSelf = isAbove;
         arrowDownAnimator.Object.IsActiveSelf = isBelow;
     }
@@ -168,6 +206,10 @@ public sealed class SchemeStackView : Component, IView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
         if (scheme is not null)
-            scroller.AutoScrollTo(scheme, new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true), null);
+            scroller.AutoScrollTo(
+                scheme,
+                new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true),
+                null
+            );
     }
 }

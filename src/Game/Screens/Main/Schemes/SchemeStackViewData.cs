@@ -6,5 +6,6 @@ namespace Vantor;
 public sealed class SchemeStackViewData : ViewDataTemplate
 {
     /// <summary>Seconds between two looks at the schemes out of sight.</summary>
-    [Authored] public float dynamicDataUpdateInterval { get; private set; } = 0.5f;
+    [Authored]
+    public float dynamicDataUpdateInterval { get; private set; } = 0.5f;
 }

@@ -5,7 +5,8 @@ namespace Vantor;
 /// <inheritdoc cref="ISchemeStateView"/>
 public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
 {
-    [Authored] private LayerableComponentSet _layerableBG = new();
+    [Authored]
+    private LayerableComponentSet _layerableBG = new();
 
     public ILayerable layerableBG => _layerableBG;
 

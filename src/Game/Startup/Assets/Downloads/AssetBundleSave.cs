@@ -10,7 +10,8 @@ public sealed class AssetBundleSave(string filePath, byte[]? bundleBytes, string
     /// <exception cref="IOException">The disk is full, or the folder isn't there.</exception>
     public void Save()
     {
-        if (bundleBytes is null || string.IsNullOrEmpty(manifestContents)) return;
+        if (bundleBytes is null || string.IsNullOrEmpty(manifestContents))
+            return;
 
         SafeFile.Write(filePath, bundleBytes);
         SafeFile.Write(filePath + MANIFEST_EXTENSION, System.Text.Encoding.UTF8.GetBytes(manifestContents));

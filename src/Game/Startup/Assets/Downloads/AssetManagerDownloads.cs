@@ -39,14 +39,20 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
         TaskManager.CreateTask(AskSizes(onSizeReceived, onError), persistent: false).Start();
 
     public SequenceHandle DoDownloads(
-        Action? onComplete = null, Action<Exception>? onError = null, IEnumerator? waitForDownloadConfirmation = null) =>
-        DoDownloads(onComplete, onError, onProgress: null, waitForDownloadConfirmation, onFileDownloaded: null);
+        Action? onComplete = null,
+        Action<Exception>? onError = null,
+        IEnumerator? waitForDownloadConfirmation = null
+    ) => DoDownloads(onComplete, onError, onProgress: null, waitForDownloadConfirmation, onFileDownloaded: null);
 
     /// <param name="onProgress">hears how many bytes of all bundles have come</param>
     /// <param name="waitForDownloadConfirmation">runs to its end before anything is downloaded</param>
     public SequenceHandle DoDownloads(
-        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation,
-        Action? onFileDownloaded)
+        Action? onComplete,
+        Action<Exception>? onError,
+        Action<long>? onProgress,
+        IEnumerator? waitForDownloadConfirmation,
+        Action? onFileDownloaded
+    )
     {
         var download = Download(onComplete, onError, onProgress, waitForDownloadConfirmation, onFileDownloaded);
         return TaskManager.CreateTask(download, persistent: false).Start();
@@ -66,7 +72,8 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
             foreach (var name in requiredDownloads.Where(name => sizes[name] == 0))
             {
                 yield return AssetManager.Instance.GetBundleDownloadSize(name, size => sizes[name] = size, Fail).ToEnd();
-                if (failed) yield break;
+                if (failed)
+                    yield break;
             }
 
             gotHeaders = true;
@@ -83,17 +90,23 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
     }
 
     private IEnumerator Download(
-        Action? onComplete, Action<Exception>? onError, Action<long>? onProgress, IEnumerator? waitForDownloadConfirmation,
-        Action? onFileDownloaded)
+        Action? onComplete,
+        Action<Exception>? onError,
+        Action<long>? onProgress,
+        IEnumerator? waitForDownloadConfirmation,
+        Action? onFileDownloaded
+    )
     {
         isDownloading = true;
-        if (waitForDownloadConfirmation is not null) yield return waitForDownloadConfirmation;
+        if (waitForDownloadConfirmation is not null)
+            yield return waitForDownloadConfirmation;
 
         var failed = false;
         foreach (var name in requiredDownloads)
         {
             yield return AssetManager.Instance.DownloadBundle(name, () => Finish(name), Fail, Report).ToEnd();
-            if (failed) yield break;
+            if (failed)
+                yield break;
 
             void Report(float part) => HandleDownloadProgress(name, part, onProgress);
         }

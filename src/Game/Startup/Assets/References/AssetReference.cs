@@ -5,8 +5,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>An asset of the bundles: of one that is loaded for it if need be, or of whichever loaded one has it.</summary>
-public abstract class AssetReference<T>(string path, string bundleToCheck = "", string guid = "")
-    : WeakReference<T>(path, guid) where T : class
+public abstract class AssetReference<T>(string path, string bundleToCheck = "", string guid = "") : WeakReference<T>(path, guid)
+    where T : class
 {
     private SequenceHandle? loading;
 
@@ -19,27 +19,33 @@ public abstract class AssetReference<T>(string path, string bundleToCheck = "", 
     /// <exception cref="FileNotFoundException">The bundle isn't on the device.</exception>
     public override void Load()
     {
-        if (IsAssetLoaded) return;
+        if (IsAssetLoaded)
+            return;
 
-        if (bundleToCheck.Length == 0) _cachedAsset = Assets.GetAsset<T>(path);
-        else LoadFromBundle();
+        if (bundleToCheck.Length == 0)
+            _cachedAsset = Assets.GetAsset<T>(path);
+        else
+            LoadFromBundle();
     }
 
     protected override IEnumerator FindAsync()
     {
-        var search = bundleToCheck.Length > 0
-            ? LoadFromBundle()
-            : Assets.GetAssetAsync<T>(path, found => _cachedAsset ??= found, Debug.LogException);
+        var search =
+            bundleToCheck.Length > 0
+                ? LoadFromBundle()
+                : Assets.GetAssetAsync<T>(path, found => _cachedAsset ??= found, Debug.LogException);
         return search.ToEnd();
     }
 
     private SequenceHandle LoadFromBundle()
     {
-        if (loading is { IsRunning: true }) return loading;
+        if (loading is { IsRunning: true })
+            return loading;
         if (!Assets.IsBundleDownloaded(bundleToCheck))
         {
             throw new FileNotFoundException(
-                $"{bundleToCheck} could not be found in the downloaded bundles list during AssetReference<T>.Load");
+                $"{bundleToCheck} could not be found in the downloaded bundles list during AssetReference<T>.Load"
+            );
         }
 
         return loading = Assets.LoadBundle(bundleToCheck, Take, Debug.LogException);

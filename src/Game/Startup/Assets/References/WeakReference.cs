@@ -5,7 +5,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>An asset by its place: loaded when it is first asked for, and forgotten when nobody needs it.</summary>
-public abstract class WeakReference<T>(string path, string guid) where T : class
+public abstract class WeakReference<T>(string path, string guid)
+    where T : class
 {
     /// <summary>What the authoring tools know the asset by.</summary>
     public string guid { get; } = guid;

@@ -31,10 +31,18 @@ public abstract class AssetSourceBase : DataAsset
     public abstract IEnumerator LoadManifest(Action? onManifestLoaded, Action<Exception>? onError);
 
     public abstract IEnumerator LoadBundle(
-        string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress);
+        string bundleName,
+        Action<AssetBundle>? onBundlesLoaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    );
 
     public abstract IEnumerator DownloadBundle(
-        string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress);
+        string bundleName,
+        Action<string>? onBundlesDownloaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    );
 
     public abstract IEnumerator GetDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError);
 
@@ -42,7 +50,8 @@ public abstract class AssetSourceBase : DataAsset
     public virtual IEnumerator LoadAllAssets(Action<List<AssetBundle>>? onBundlesLoaded, Action<Exception>? onError)
     {
         var loaded = new List<AssetBundle>();
-        foreach (var bundle in BundleNames) yield return LoadBundle(bundle, loaded.Add, onError, null);
+        foreach (var bundle in BundleNames)
+            yield return LoadBundle(bundle, loaded.Add, onError, null);
         onBundlesLoaded?.Invoke(loaded);
     }
 
@@ -51,7 +60,8 @@ public abstract class AssetSourceBase : DataAsset
     public string CreateBundleUrl(string bundleName) => pathToBundles + bundleName;
 
     /// <returns>What is wrong with the file, or null.</returns>
-    internal static string? TryRead<T>(Func<T?> read, out T? result) where T : class
+    internal static string? TryRead<T>(Func<T?> read, out T? result)
+        where T : class
     {
         try
         {

@@ -23,13 +23,15 @@ internal sealed class KeptManifests(string path)
         try
         {
             var isUpdate = HasAny && !fetched.AsSpan().SequenceEqual(File.ReadAllBytes(path));
-            if (isUpdate && !File.Exists(before)) File.Move(path, before);
+            if (isUpdate && !File.Exists(before))
+                File.Move(path, before);
             SafeFile.Write(path, fetched);
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Debug.LogWarning(
-                $"The manifest can't be kept at {path}: {exception.Message} Without its host the game won't find its bundles.");
+                $"The manifest can't be kept at {path}: {exception.Message} Without its host the game won't find its bundles."
+            );
         }
     }
 
@@ -39,7 +41,8 @@ internal sealed class KeptManifests(string path)
     {
         foreach (var file in new[] { before, path }.Where(File.Exists))
         {
-            if (read(file) is not { } manifest) continue;
+            if (read(file) is not { } manifest)
+                continue;
 
             isFallback = file == before;
             return manifest;
@@ -52,7 +55,8 @@ internal sealed class KeptManifests(string path)
     /// <returns>Whether it is the newest, so that older bundles aren't needed any more.</returns>
     public bool Confirm()
     {
-        if (!isFallback) File.Delete(before);
+        if (!isFallback)
+            File.Delete(before);
         return !isFallback;
     }
 

@@ -26,31 +26,48 @@ public class LocalAssetSource : AssetSourceBase
         }
         else if (error is null)
         {
-            onError?.Invoke(new TypeLoadException(
-                $"[LocalAssetSource] while grabbing the manifest at {pathToManifest}, "
-                + "a type other than BundleManifest was found"));
+            onError?.Invoke(
+                new TypeLoadException(
+                    $"[LocalAssetSource] while grabbing the manifest at {pathToManifest}, "
+                        + "a type other than BundleManifest was found"
+                )
+            );
         }
         else
         {
-            onError?.Invoke(new MissingManifestResourceException(
-                $"[LocalAssetSource] www error caught on local manifest at {pathToManifest}. Error: {error}"));
+            onError?.Invoke(
+                new MissingManifestResourceException(
+                    $"[LocalAssetSource] www error caught on local manifest at {pathToManifest}. Error: {error}"
+                )
+            );
         }
 
         yield break;
     }
 
     public override IEnumerator LoadBundle(
-        string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress)
+        string bundleName,
+        Action<AssetBundle>? onBundlesLoaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
     {
-        if (FindHash(bundleName, onError) is null) yield break;
+        if (FindHash(bundleName, onError) is null)
+            yield break;
 
         var error = TryRead(() => Library.Open(File.OpenRead(CreateBundleUrl(bundleName)), bundleName), out var bundle);
-        if (error is null) onBundlesLoaded?.Invoke(bundle!);
-        else onError?.Invoke(new IOException($"[LocalAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}"));
+        if (error is null)
+            onBundlesLoaded?.Invoke(bundle!);
+        else
+            onError?.Invoke(new IOException($"[LocalAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}"));
     }
 
     public override IEnumerator DownloadBundle(
-        string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress)
+        string bundleName,
+        Action<string>? onBundlesDownloaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
     {
         yield return null;
         onBundlesDownloaded?.Invoke(bundleName);
@@ -58,7 +75,8 @@ public class LocalAssetSource : AssetSourceBase
 
     public override IEnumerator GetDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError)
     {
-        if (FindHash(bundleName, onError) is not null) onComplete(0);
+        if (FindHash(bundleName, onError) is not null)
+            onComplete(0);
         yield break;
     }
 

@@ -68,8 +68,10 @@ public class OnlineAssetSource : AssetSourceBase
     public virtual void SetVersion(string assetVersionOverride)
     {
         var announced = assetVersionOverride.Length == 0 ? VERSION_ZERO : ReadVersion(assetVersionOverride);
-        if (announced > ReadVersion(cachedAssetVersion)) cachedAssetVersion = assetVersionOverride;
-        if (ReadVersion(cachedAssetVersion) != VERSION_ZERO) version = cachedAssetVersion;
+        if (announced > ReadVersion(cachedAssetVersion))
+            cachedAssetVersion = assetVersionOverride;
+        if (ReadVersion(cachedAssetVersion) != VERSION_ZERO)
+            version = cachedAssetVersion;
     }
 
     public override IReadOnlyList<string> GetLocallyAvailableBundles() =>
@@ -77,17 +79,25 @@ public class OnlineAssetSource : AssetSourceBase
 
     public override IEnumerator LoadManifest(Action? onManifestLoaded, Action<Exception>? onError)
     {
-        if (loadRemoteManifest || !Kept.HasAny) yield return FetchManifest();
+        if (loadRemoteManifest || !Kept.HasAny)
+            yield return FetchManifest();
 
         var error = isReady ? null : TakeKeptManifest();
-        if (error is null) onManifestLoaded?.Invoke();
-        else onError?.Invoke(error);
+        if (error is null)
+            onManifestLoaded?.Invoke();
+        else
+            onError?.Invoke(error);
     }
 
     public override IEnumerator LoadBundle(
-        string bundleName, Action<AssetBundle>? onBundlesLoaded, Action<Exception>? onError, Action<float>? onProgress)
+        string bundleName,
+        Action<AssetBundle>? onBundlesLoaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
     {
-        if (FindHash(bundleName, onError) is not { } hash) yield break;
+        if (FindHash(bundleName, onError) is not { } hash)
+            yield break;
 
         yield return null; // of several bundles each has its own frame, so that the loading bar keeps moving
         using var download = Cache.Get(CacheName(bundleName), hash, CreateBundleUrl(bundleName));
@@ -97,31 +107,41 @@ public class OnlineAssetSource : AssetSourceBase
         var error = download.Error ?? TryRead(() => download.Open(Library), out bundle);
         if (bundle is null)
         {
-            onError?.Invoke(new FileLoadException(
-                $"OnlineAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}"));
+            onError?.Invoke(
+                new FileLoadException($"OnlineAssetSource] Bundle: {bundleName} could not be loaded. Error: {error}")
+            );
             yield break;
         }
 
-        if (Kept.Confirm()) Cache.RemoveOthers(CacheName(bundleName), hash);
+        if (Kept.Confirm())
+            Cache.RemoveOthers(CacheName(bundleName), hash);
         bundle.Name = bundleName;
         onBundlesLoaded?.Invoke(bundle);
     }
 
     public override IEnumerator DownloadBundle(
-        string bundleName, Action<string>? onBundlesDownloaded, Action<Exception>? onError, Action<float>? onProgress)
+        string bundleName,
+        Action<string>? onBundlesDownloaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
     {
-        if (FindHash(bundleName, onError) is not { } hash) yield break;
+        if (FindHash(bundleName, onError) is not { } hash)
+            yield break;
 
         using var download = Cache.Get(CacheName(bundleName), hash, CreateBundleUrl(bundleName));
         yield return Finish(download, onProgress);
 
-        if (download.Error is not { } error) onBundlesDownloaded?.Invoke(bundleName);
-        else onError?.Invoke(new IOException($"OnlineAssetSource] Bundle: {bundleName} could not be downloaded. Error: {error}"));
+        if (download.Error is not { } error)
+            onBundlesDownloaded?.Invoke(bundleName);
+        else
+            onError?.Invoke(new IOException($"OnlineAssetSource] Bundle: {bundleName} could not be downloaded. Error: {error}"));
     }
 
     public override IEnumerator GetDownloadSize(string bundleName, Action<long> onComplete, Action<Exception> onError)
     {
-        if (FindHash(bundleName, onError) is null) yield break;
+        if (FindHash(bundleName, onError) is null)
+            yield break;
 
         if (AssetManager.Instance.IsBundleDownloaded(bundleName))
         {
@@ -130,13 +150,20 @@ public class OnlineAssetSource : AssetSourceBase
         }
 
         var question = new TzoWebRequestParams(
-            CreateBundleUrl(bundleName), "HEAD", maxRetries: 2, secondsBetweenRetries: 0.5f, timeoutSeconds: 5);
+            CreateBundleUrl(bundleName),
+            "HEAD",
+            maxRetries: 2,
+            secondsBetweenRetries: 0.5f,
+            timeoutSeconds: 5
+        );
         using var request = new TzoWebRequest(question);
         yield return request.Send();
 
         var length = request.GetResponseHeader("Content-Length");
-        if (request.isError || request.didTimeOut) onError(new TzoWebRequestException(request));
-        else onComplete(long.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out var size) ? size : 0);
+        if (request.isError || request.didTimeOut)
+            onError(new TzoWebRequestException(request));
+        else
+            onComplete(long.TryParse(length, NumberStyles.None, CultureInfo.InvariantCulture, out var size) ? size : 0);
     }
 
     public override void ClearCache()
@@ -146,9 +173,12 @@ public class OnlineAssetSource : AssetSourceBase
         Kept.Clear();
     }
 
-    private static Version ReadVersion(string text) => Version.TryParse(text, out var version)
-        ? version
-        : throw new FormatException($"\"{text}\" is no asset version: write two to four whole numbers with dots between them.");
+    private static Version ReadVersion(string text) =>
+        Version.TryParse(text, out var version)
+            ? version
+            : throw new FormatException(
+                $"\"{text}\" is no asset version: write two to four whole numbers with dots between them."
+            );
 
     private static IEnumerator Finish(BundleDownload download, Action<float>? onProgress)
     {
@@ -156,7 +186,8 @@ public class OnlineAssetSource : AssetSourceBase
         var (progress, movedAt) = (download.Progress, clock.UnscaledNow);
         while (!download.IsDone)
         {
-            if (download.Progress != progress) (progress, movedAt) = (download.Progress, clock.UnscaledNow);
+            if (download.Progress != progress)
+                (progress, movedAt) = (download.Progress, clock.UnscaledNow);
             if (clock.UnscaledNow - movedAt > MostSecondsWithoutData)
             {
                 download.Abort($"Nothing came for {MostSecondsWithoutData} s.");
@@ -174,21 +205,25 @@ public class OnlineAssetSource : AssetSourceBase
         using var request = new HttpCall(pathToManifest);
         request.Send();
         var (clock, sentAt) = (Stage.Current.Clock, Stage.Current.Clock.UnscaledNow);
-        while (!request.IsDone && clock.UnscaledNow - sentAt < MostSecondsForManifest) yield return null;
+        while (!request.IsDone && clock.UnscaledNow - sentAt < MostSecondsForManifest)
+            yield return null;
 
         var error = request.IsDone ? request.Error : $"no answer within {MostSecondsForManifest} s";
         if (error is not null)
         {
             Debug.LogError(
-                $"[OnlineAssetSource] Url {pathToManifest} failed with error while attempting to download the manifest: {error}");
+                $"[OnlineAssetSource] Url {pathToManifest} failed with error while attempting to download the manifest: {error}"
+            );
             yield break;
         }
 
         manifest = ReadManifest(() => request.Download!.Bytes);
         if (!isReady)
         {
-            Debug.LogError($"[OnlineAssetSource] During an attempt to load the manifest, the endpoint {pathToManifest} "
-                + $"did not return data of type {nameof(BundleManifest)}");
+            Debug.LogError(
+                $"[OnlineAssetSource] During an attempt to load the manifest, the endpoint {pathToManifest} "
+                    + $"did not return data of type {nameof(BundleManifest)}"
+            );
             yield break;
         }
 
@@ -201,20 +236,26 @@ public class OnlineAssetSource : AssetSourceBase
     {
         if (versionChangeForcesUpdate && cachedAssetVersion != version)
         {
-            return new AssetSourceException(this, "[OnlineAssetSource] A force update was called, "
-                + $"and no online assets could be reached at {pathToManifest}");
+            return new AssetSourceException(
+                this,
+                "[OnlineAssetSource] A force update was called, " + $"and no online assets could be reached at {pathToManifest}"
+            );
         }
 
         if (!Kept.HasAny)
         {
             return new FileNotFoundException(
-                $"[OnlineAssetSource] No local or online manifest could be found/reached at {ManifestFile} or {pathToManifest}");
+                $"[OnlineAssetSource] No local or online manifest could be found/reached at {ManifestFile} or {pathToManifest}"
+            );
         }
 
         manifest = Kept.Find(file => ReadManifest(() => File.ReadAllBytes(file)));
-        return isReady ? null : new TypeLoadException(
-            $"[OnlineAssetSource] while grabbing the local manifest at {ManifestFile}, "
-            + "a type other than BundleManifest was found");
+        return isReady
+            ? null
+            : new TypeLoadException(
+                $"[OnlineAssetSource] while grabbing the local manifest at {ManifestFile}, "
+                    + "a type other than BundleManifest was found"
+            );
     }
 
     private BundleManifest? ReadManifest(Func<byte[]> bytes)

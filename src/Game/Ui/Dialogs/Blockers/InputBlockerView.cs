@@ -5,7 +5,8 @@ namespace Vantor;
 /// <summary>Keeps every tap away from the game while it is enabled. Armed, it reports the next one.</summary>
 public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
 {
-    [Authored] private TapArea button = null!;
+    [Authored]
+    private TapArea button = null!;
 
     private Action? onTapped;
 

@@ -19,8 +19,12 @@ public sealed class MaskableInputBlocker : TapArea
 
     public override bool IsHit(Vector2 point) =>
         base.IsHit(point)
-        && !maskRenderers.Exists(mask => mask is { IsAlive: true, Enabled: true, Object.IsActiveSelf: true } && Covers(mask.Bounds, point))
-        && !maskTransforms.Exists(mask => mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point));
+        && !maskRenderers.Exists(mask =>
+            mask is { IsAlive: true, Enabled: true, Object.IsActiveSelf: true } && Covers(mask.Bounds, point)
+        )
+        && !maskTransforms.Exists(mask =>
+            mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point)
+        );
 
     /// <summary>With its edges.</summary>
     private static bool Covers(Rect area, Vector2 point) =>

@@ -5,10 +5,17 @@ namespace Vantor;
 /// <summary>Covers the screen and turns while the game waits for an answer.</summary>
 public sealed class SpinnerBlockerView : ViewTemplate
 {
-    [Authored] private Label text = null!;
-    [Authored] private Sprite darken = null!;
-    [Authored] private Transform spinner = null!;
-    [Authored] private float speed = -250;
+    [Authored]
+    private Label text = null!;
+
+    [Authored]
+    private Sprite darken = null!;
+
+    [Authored]
+    private Transform spinner = null!;
+
+    [Authored]
+    private float speed = -250;
 
     public void Init(string? displayText = null, float darkenOpacity = 0.66f)
     {

@@ -15,7 +15,8 @@ public sealed class ErrorDialog : GenericDialog
         ErrorDialogData errorDialogData,
         ViewDataManager viewDataManager,
         IViewManager viewManager,
-        IAudioController audioController) =>
+        IAudioController audioController
+    ) =>
         Init(
             errorDialogData.GetTitle(backendErrorType),
             errorDialogData.GetBody(backendErrorType),
@@ -23,7 +24,8 @@ public sealed class ErrorDialog : GenericDialog
             errorDialogData,
             viewDataManager,
             viewManager,
-            audioController);
+            audioController
+        );
 
     public void Init(
         string? errorTitle,
@@ -32,7 +34,8 @@ public sealed class ErrorDialog : GenericDialog
         ErrorDialogData errorDialogData,
         ViewDataManager viewDataManager,
         IViewManager viewManager,
-        IAudioController audioController)
+        IAudioController audioController
+    )
     {
         this.isFatal = isFatal;
         Init(viewDataManager, viewManager, audioController, spacing: 5, closeOnUnderlayPress: false);
@@ -40,12 +43,19 @@ public sealed class ErrorDialog : GenericDialog
         var title = string.IsNullOrEmpty(errorTitle) ? errorDialogData.GetTitle() : errorTitle;
         var spacer = viewDataManager.Get<GenericDialogSpacerData>();
         AddSection<GenericDialogSpacer>(spacer, section => section.Init(15));
-        AddSection<GenericDialogTitle>(viewDataManager.Get<GenericDialogTitleData>(), section => section.Init(title, Colour.White, hasCloseButton: false));
-        AddSection<GenericDialogText>(viewDataManager.Get<GenericDialogTextData>(), section => section.Init(errorMessage, 10, Colour.White));
+        AddSection<GenericDialogTitle>(viewDataManager.Get<GenericDialogTitleData>(), section =>
+            section.Init(title, Colour.White, hasCloseButton: false)
+        );
+        AddSection<GenericDialogText>(viewDataManager.Get<GenericDialogTextData>(), section =>
+            section.Init(errorMessage, 10, Colour.White)
+        );
         AddSection<GenericDialogSpacer>(spacer, section => section.Init(10));
         AddSection<GenericDialogButtonSingle>(viewDataManager.Get<GenericDialogButtonSingleData>(), section =>
         {
-            section.Init(isFatal ? errorDialogData.fatalErrorButtonLabel : errorDialogData.nonFatalErrorButtonLabel, GenericButtonColor.Green);
+            section.Init(
+                isFatal ? errorDialogData.fatalErrorButtonLabel : errorDialogData.nonFatalErrorButtonLabel,
+                GenericButtonColor.Green
+            );
             section.onPress += HandleClosePress;
         });
         AddSection<GenericDialogSpacer>(spacer, section => section.Init(15));
@@ -63,6 +73,7 @@ public sealed class ErrorDialog : GenericDialog
     /// <summary>Whatever else is open: an error comes first.</summary>
     protected override void OnUpdate()
     {
-        if (Stage.Get<Input>().WentDown(Key.Escape)) HandleClosePress();
+        if (Stage.Get<Input>().WentDown(Key.Escape))
+            HandleClosePress();
     }
 }

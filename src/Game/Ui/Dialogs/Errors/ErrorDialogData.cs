@@ -11,34 +11,113 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
     /// <summary>Everything that ends the session; the game goes on after a lost connection alone.</summary>
     private const int FatalErrors = 0x1c17ffff;
 
-    [Authored, Layer] private int _layer;
-    [Authored] private LocalizableString _fatalErrorButtonLabel = null!;
-    [Authored] private LocalizableString _nonFatalErrorButtonLabel = null!;
-    [Authored] private LocalizableString genericErrorTitle = null!;
-    [Authored] private LocalizableString unknownErrorTitle = null!, unknownErrorBody = null!;
-    [Authored] private LocalizableString runtimeExceptionErrorTitle = null!, runtimeExceptionErrorBody = null!;
-    [Authored] private LocalizableString invalidUserErrorTitle = null!, invalidUserErrorBody = null!;
-    [Authored] private LocalizableString invalidAuthErrorTitle = null!, invalidAuthErrorBody = null!;
-    [Authored] private LocalizableString pathNotFoundErrorTitle = null!, pathNotFoundErrorBody = null!;
-    [Authored] private LocalizableString missingRequestParamErrorTitle = null!, missingRequestParamErrorBody = null!;
-    [Authored] private LocalizableString serverErrorTitle = null!, serverErrorBody = null!;
-    [Authored] private LocalizableString outOfSyncErrorTitle = null!, outOfSyncErrorBody = null!;
-    [Authored] private LocalizableString serverMaintenanceErrorTitle = null!, serverMaintenanceErrorBody = null!;
-    [Authored] private LocalizableString malformedDataErrorTitle = null!, malformedDataErrorBody = null!;
-    [Authored] private LocalizableString updateRequiredErrorTitle = null!, updateRequiredErrorBody = null!;
-    [Authored] private LocalizableString assetsOutOfDateErrorTitle = null!, assetsOutOfDateErrorBody = null!;
-    [Authored] private LocalizableString invalidSessionKeyErrorTitle = null!, invalidSessionKeyErrorBody = null!;
-    [Authored] private LocalizableString invalidActionErrorTitle = null!, invalidActionErrorBody = null!;
-    [Authored] private LocalizableString couchbaseExceptionErrorTitle = null!, couchbaseExceptionErrorBody = null!;
-    [Authored] private LocalizableString updatedByUlvoErrorTitle = null!, updatedByUlvoErrorBody = null!;
-    [Authored] private LocalizableString documentNotFoundTitle = null!, documentNotFoundBody = null!;
-    [Authored] private LocalizableString dataOutOfDateTitle = null!, dataOutOfDateBody = null!;
-    [Authored] private LocalizableString invalidClientVersionTitle = null!, invalidClientVersionBody = null!;
-    [Authored] private LocalizableString connectionLossErrorTitle = null!, connectionLossErrorBody = null!;
-    [Authored] private LocalizableString invalidEventErrorTitle = null!, invalidEventErrorBody = null!;
-    [Authored] private LocalizableString clientErrorTitle = null!, clientErrorBody = null!;
-    [Authored] private LocalizableString networkTimeoutErrorTitle = null!, networkTimeoutErrorBody = null!;
-    [Authored] private LocalizableString networkErrorTitle = null!, networkErrorBody = null!;
+    [Authored, Layer]
+    private int _layer;
+
+    [Authored]
+    private LocalizableString _fatalErrorButtonLabel = null!;
+
+    [Authored]
+    private LocalizableString _nonFatalErrorButtonLabel = null!;
+
+    [Authored]
+    private LocalizableString genericErrorTitle = null!;
+
+    [Authored]
+    private LocalizableString unknownErrorTitle = null!,
+        unknownErrorBody = null!;
+
+    [Authored]
+    private LocalizableString runtimeExceptionErrorTitle = null!,
+        runtimeExceptionErrorBody = null!;
+
+    [Authored]
+    private LocalizableString invalidUserErrorTitle = null!,
+        invalidUserErrorBody = null!;
+
+    [Authored]
+    private LocalizableString invalidAuthErrorTitle = null!,
+        invalidAuthErrorBody = null!;
+
+    [Authored]
+    private LocalizableString pathNotFoundErrorTitle = null!,
+        pathNotFoundErrorBody = null!;
+
+    [Authored]
+    private LocalizableString missingRequestParamErrorTitle = null!,
+        missingRequestParamErrorBody = null!;
+
+    [Authored]
+    private LocalizableString serverErrorTitle = null!,
+        serverErrorBody = null!;
+
+    [Authored]
+    private LocalizableString outOfSyncErrorTitle = null!,
+        outOfSyncErrorBody = null!;
+
+    [Authored]
+    private LocalizableString serverMaintenanceErrorTitle = null!,
+        serverMaintenanceErrorBody = null!;
+
+    [Authored]
+    private LocalizableString malformedDataErrorTitle = null!,
+        malformedDataErrorBody = null!;
+
+    [Authored]
+    private LocalizableString updateRequiredErrorTitle = null!,
+        updateRequiredErrorBody = null!;
+
+    [Authored]
+    private LocalizableString assetsOutOfDateErrorTitle = null!,
+        assetsOutOfDateErrorBody = null!;
+
+    [Authored]
+    private LocalizableString invalidSessionKeyErrorTitle = null!,
+        invalidSessionKeyErrorBody = null!;
+
+    [Authored]
+    private LocalizableString invalidActionErrorTitle = null!,
+        invalidActionErrorBody = null!;
+
+    [Authored]
+    private LocalizableString couchbaseExceptionErrorTitle = null!,
+        couchbaseExceptionErrorBody = null!;
+
+    [Authored]
+    private LocalizableString updatedByUlvoErrorTitle = null!,
+        updatedByUlvoErrorBody = null!;
+
+    [Authored]
+    private LocalizableString documentNotFoundTitle = null!,
+        documentNotFoundBody = null!;
+
+    [Authored]
+    private LocalizableString dataOutOfDateTitle = null!,
+        dataOutOfDateBody = null!;
+
+    [Authored]
+    private LocalizableString invalidClientVersionTitle = null!,
+        invalidClientVersionBody = null!;
+
+    [Authored]
+    private LocalizableString connectionLossErrorTitle = null!,
+        connectionLossErrorBody = null!;
+
+    [Authored]
+    private LocalizableString invalidEventErrorTitle = null!,
+        invalidEventErrorBody = null!;
+
+    [Authored]
+    private LocalizableString clientErrorTitle = null!,
+        clientErrorBody = null!;
+
+    [Authored]
+    private LocalizableString networkTimeoutErrorTitle = null!,
+        networkTimeoutErrorBody = null!;
+
+    [Authored]
+    private LocalizableString networkErrorTitle = null!,
+        networkErrorBody = null!;
 
     /// <summary>The sorting layer of the dialog, above all others.</summary>
     public int layer => _layer;
@@ -51,7 +130,8 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
 
     public string GetTitle(BackendResponseError code)
     {
-        if (Find(code) is var (title, _)) return title;
+        if (Find(code) is var (title, _))
+            return title;
 
         Debug.LogError($"Missing error title for backend error: {code}");
         return GetTitle();
@@ -59,7 +139,8 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
 
     public string GetBody(BackendResponseError code)
     {
-        if (Find(code) is var (_, body)) return body;
+        if (Find(code) is var (_, body))
+            return body;
 
         Debug.LogError($"Missing error description for backend error: {code}");
         return "";
@@ -67,32 +148,33 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
 
     public bool IsFatal(BackendResponseError code) => ((int)code & FatalErrors) != 0;
 
-    private (LocalizableString Title, LocalizableString Body)? Find(BackendResponseError code) => code switch
-    {
-        BackendResponseError.Unknown => (unknownErrorTitle, unknownErrorBody),
-        BackendResponseError.RuntimeException => (runtimeExceptionErrorTitle, runtimeExceptionErrorBody),
-        BackendResponseError.InvalidUser => (invalidUserErrorTitle, invalidUserErrorBody),
-        BackendResponseError.InvalidAuth => (invalidAuthErrorTitle, invalidAuthErrorBody),
-        BackendResponseError.PathNotFound => (pathNotFoundErrorTitle, pathNotFoundErrorBody),
-        BackendResponseError.MissingParameters => (missingRequestParamErrorTitle, missingRequestParamErrorBody),
-        BackendResponseError.ServerError => (serverErrorTitle, serverErrorBody),
-        BackendResponseError.OutOfSync => (outOfSyncErrorTitle, outOfSyncErrorBody),
-        BackendResponseError.ServerMaintenance => (serverMaintenanceErrorTitle, serverMaintenanceErrorBody),
-        BackendResponseError.MalformedData => (malformedDataErrorTitle, malformedDataErrorBody),
-        BackendResponseError.RequiredUpdate => (updateRequiredErrorTitle, updateRequiredErrorBody),
-        BackendResponseError.AssetsOutOfDate => (assetsOutOfDateErrorTitle, assetsOutOfDateErrorBody),
-        BackendResponseError.InvalidSessionKey => (invalidSessionKeyErrorTitle, invalidSessionKeyErrorBody),
-        BackendResponseError.InvalidActions => (invalidActionErrorTitle, invalidActionErrorBody),
-        BackendResponseError.CouchbaseException => (couchbaseExceptionErrorTitle, couchbaseExceptionErrorBody),
-        BackendResponseError.UpdatedByUlvo => (updatedByUlvoErrorTitle, updatedByUlvoErrorBody),
-        BackendResponseError.DocumentNotFound => (documentNotFoundTitle, documentNotFoundBody),
-        BackendResponseError.DataOutOfDate => (dataOutOfDateTitle, dataOutOfDateBody),
-        BackendResponseError.InvalidClientVersion => (invalidClientVersionTitle, invalidClientVersionBody),
-        BackendResponseError.ConnectionLoss => (connectionLossErrorTitle, connectionLossErrorBody),
-        BackendResponseError.InvalidEvent => (invalidEventErrorTitle, invalidEventErrorBody),
-        BackendResponseError.ClientError => (clientErrorTitle, clientErrorBody),
-        BackendResponseError.NetworkTimeout => (networkTimeoutErrorTitle, networkTimeoutErrorBody),
-        BackendResponseError.NetworkError => (networkErrorTitle, networkErrorBody),
-        _ => null,
-    };
+    private (LocalizableString Title, LocalizableString Body)? Find(BackendResponseError code) =>
+        code switch
+        {
+            BackendResponseError.Unknown => (unknownErrorTitle, unknownErrorBody),
+            BackendResponseError.RuntimeException => (runtimeExceptionErrorTitle, runtimeExceptionErrorBody),
+            BackendResponseError.InvalidUser => (invalidUserErrorTitle, invalidUserErrorBody),
+            BackendResponseError.InvalidAuth => (invalidAuthErrorTitle, invalidAuthErrorBody),
+            BackendResponseError.PathNotFound => (pathNotFoundErrorTitle, pathNotFoundErrorBody),
+            BackendResponseError.MissingParameters => (missingRequestParamErrorTitle, missingRequestParamErrorBody),
+            BackendResponseError.ServerError => (serverErrorTitle, serverErrorBody),
+            BackendResponseError.OutOfSync => (outOfSyncErrorTitle, outOfSyncErrorBody),
+            BackendResponseError.ServerMaintenance => (serverMaintenanceErrorTitle, serverMaintenanceErrorBody),
+            BackendResponseError.MalformedData => (malformedDataErrorTitle, malformedDataErrorBody),
+            BackendResponseError.RequiredUpdate => (updateRequiredErrorTitle, updateRequiredErrorBody),
+            BackendResponseError.AssetsOutOfDate => (assetsOutOfDateErrorTitle, assetsOutOfDateErrorBody),
+            BackendResponseError.InvalidSessionKey => (invalidSessionKeyErrorTitle, invalidSessionKeyErrorBody),
+            BackendResponseError.InvalidActions => (invalidActionErrorTitle, invalidActionErrorBody),
+            BackendResponseError.CouchbaseException => (couchbaseExceptionErrorTitle, couchbaseExceptionErrorBody),
+            BackendResponseError.UpdatedByUlvo => (updatedByUlvoErrorTitle, updatedByUlvoErrorBody),
+            BackendResponseError.DocumentNotFound => (documentNotFoundTitle, documentNotFoundBody),
+            BackendResponseError.DataOutOfDate => (dataOutOfDateTitle, dataOutOfDateBody),
+            BackendResponseError.InvalidClientVersion => (invalidClientVersionTitle, invalidClientVersionBody),
+            BackendResponseError.ConnectionLoss => (connectionLossErrorTitle, connectionLossErrorBody),
+            BackendResponseError.InvalidEvent => (invalidEventErrorTitle, invalidEventErrorBody),
+            BackendResponseError.ClientError => (clientErrorTitle, clientErrorBody),
+            BackendResponseError.NetworkTimeout => (networkTimeoutErrorTitle, networkTimeoutErrorBody),
+            BackendResponseError.NetworkError => (networkErrorTitle, networkErrorBody),
+            _ => null,
+        };
 }

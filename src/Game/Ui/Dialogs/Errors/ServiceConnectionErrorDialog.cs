@@ -8,7 +8,12 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
 {
     public event Action? onContinuePressed;
 
-    public void Init(ViewDataManager viewDataManager, IViewManager viewManager, IAudioController audioController, string serviceName)
+    public void Init(
+        ViewDataManager viewDataManager,
+        IViewManager viewManager,
+        IAudioController audioController,
+        string serviceName
+    )
     {
         Init(viewDataManager, viewManager, audioController, spacing: 20, closeOnUnderlayPress: false);
 
@@ -38,7 +43,8 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
 
     protected override void OnUpdate()
     {
-        if (Stage.Get<Input>().WentDown(Key.Escape)) Continue();
+        if (Stage.Get<Input>().WentDown(Key.Escape))
+            Continue();
     }
 
     private void Continue() => onContinuePressed?.Invoke();

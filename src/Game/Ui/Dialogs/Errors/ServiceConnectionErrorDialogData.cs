@@ -6,10 +6,17 @@ namespace Vantor;
 [Authored]
 public sealed class ServiceConnectionErrorDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored] private Colour _titleColor = Colour.White;
-    [Authored] private LocalizableString titleLocId = null!;
-    [Authored] private LocalizableString _bodyTextLocId = null!;
-    [Authored] private LocalizableString continueLocId = null!;
+    [Authored]
+    private Colour _titleColor = Colour.White;
+
+    [Authored]
+    private LocalizableString titleLocId = null!;
+
+    [Authored]
+    private LocalizableString _bodyTextLocId = null!;
+
+    [Authored]
+    private LocalizableString continueLocId = null!;
 
     public Colour titleColor => _titleColor;
 

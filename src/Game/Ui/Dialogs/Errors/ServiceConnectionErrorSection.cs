@@ -4,9 +4,14 @@ namespace Vantor;
 
 public sealed class ServiceConnectionErrorSection : GenericDialogSectionBase
 {
-    [Authored] private Label bodyTextLabel = null!;
-    [Authored] private TzoButton continueButton = null!;
-    [Authored] private Label continueButtonLabel = null!;
+    [Authored]
+    private Label bodyTextLabel = null!;
+
+    [Authored]
+    private TzoButton continueButton = null!;
+
+    [Authored]
+    private Label continueButtonLabel = null!;
 
     public event Action? onContinuePress;
 

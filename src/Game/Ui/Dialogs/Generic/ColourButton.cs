@@ -5,8 +5,11 @@ namespace Vantor;
 /// <summary>A button in the colour that code chooses: its file has one for each, in the order of <see cref="GenericButtonColor"/>.</summary>
 public sealed class ColourButton : Component
 {
-    [Authored] private List<TzoButton> buttons = [];
-    [Authored] private List<Label> labels = [];
+    [Authored]
+    private List<TzoButton> buttons = [];
+
+    [Authored]
+    private List<Label> labels = [];
 
     public event Action? onPress;
 
@@ -17,9 +20,11 @@ public sealed class ColourButton : Component
     public void Init(string text, GenericButtonColor color)
     {
         var chosen = (int)color;
-        if (chosen < 0 || chosen >= buttons.Count) throw new NotImplementedException("This genericDialog button color type is not implemented");
+        if (chosen < 0 || chosen >= buttons.Count)
+            throw new NotImplementedException("This genericDialog button color type is not implemented");
 
-        for (var i = 0; i < buttons.Count; i++) buttons[i].Object.IsActiveSelf = i == chosen;
+        for (var i = 0; i < buttons.Count; i++)
+            buttons[i].Object.IsActiveSelf = i == chosen;
         (button, label) = (buttons[chosen], labels[chosen]);
         button.onClick += HandlePress;
         label.Text = text;
@@ -27,7 +32,8 @@ public sealed class ColourButton : Component
 
     public void Cleanup()
     {
-        foreach (var one in buttons) one.onClick -= HandlePress;
+        foreach (var one in buttons)
+            one.onClick -= HandlePress;
         onPress = null;
     }
 

@@ -10,7 +10,8 @@ namespace Vantor;
 /// </summary>
 public class GenericDialog : PopupView, IDialog
 {
-    [Authored] private AdvancedLayoutGroup sectionLayout = null!;
+    [Authored]
+    private AdvancedLayoutGroup sectionLayout = null!;
 
     private readonly List<IGenericDialogSection> sections = [];
     private float panelPaddingX;
@@ -32,7 +33,8 @@ public class GenericDialog : PopupView, IDialog
         IAudioController audioController,
         float spacing,
         bool closeOnUnderlayPress,
-        float panelPaddingX = 0)
+        float panelPaddingX = 0
+    )
     {
         (_viewDataManager, _viewManager, _audioController) = (viewDataManager, viewManager, audioController);
         (this.closeOnUnderlayPress, this.panelPaddingX) = (closeOnUnderlayPress, panelPaddingX);
@@ -40,8 +42,8 @@ public class GenericDialog : PopupView, IDialog
     }
 
     /// <param name="onComplete">Fills the section; called before this returns.</param>
-    public void AddSection<T>(IViewData genericSectionViewData, Action<T>? onComplete = null) where T : class, IGenericDialogSection =>
-        _viewManager.Add<T>(genericSectionViewData, sectionLayout.Transform, section =>
+    public void AddSection<T>(IViewData genericSectionViewData, Action<T>? onComplete = null)
+        where T : class, IGenericDialogSection => _viewManager.Add<T>(genericSectionViewData, sectionLayout.Transform, section =>
         {
             sections.Add(section);
             onComplete?.Invoke(section);
@@ -49,10 +51,11 @@ public class GenericDialog : PopupView, IDialog
 
     public void FinalizeSections()
     {
-        layerables = new LayerableGroup(
-        [
-            _layerableElements, .. sections.Select(section => section.layerableElements),
-            _layerableText, .. sections.Select(section => section.layerableText),
+        layerables = new LayerableGroup([
+            _layerableElements,
+            .. sections.Select(section => section.layerableElements),
+            _layerableText,
+            .. sections.Select(section => section.layerableText),
         ]);
 
         sectionLayout.ForceUpdateContents();
@@ -63,12 +66,14 @@ public class GenericDialog : PopupView, IDialog
 
     public override void HandleUnderlayPress()
     {
-        if (closeOnUnderlayPress) HandleClosePress();
+        if (closeOnUnderlayPress)
+            HandleClosePress();
     }
 
     public override void HandleBackButtonPressed()
     {
-        if (!isTransitioning) HandleClosePress();
+        if (!isTransitioning)
+            HandleClosePress();
     }
 
     public override void Cleanup()
@@ -76,7 +81,8 @@ public class GenericDialog : PopupView, IDialog
         onClosePress = null;
         foreach (var section in sections)
         {
-            if (_viewManager.IsManaging(section)) _viewManager.Remove(section);
+            if (_viewManager.IsManaging(section))
+                _viewManager.Remove(section);
         }
 
         sections.Clear();

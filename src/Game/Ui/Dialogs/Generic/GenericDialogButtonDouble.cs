@@ -5,8 +5,11 @@ namespace Vantor;
 /// <summary>Two buttons side by side.</summary>
 public sealed class GenericDialogButtonDouble : GenericDialogSectionBase
 {
-    [Authored] private ColourButton buttonLeft = null!;
-    [Authored] private ColourButton buttonRight = null!;
+    [Authored]
+    private ColourButton buttonLeft = null!;
+
+    [Authored]
+    private ColourButton buttonRight = null!;
 
     public event Action? onPressLeft;
 

@@ -6,7 +6,8 @@ namespace Vantor;
 /// <summary>One button in the middle.</summary>
 public class GenericDialogButtonSingle : GenericDialogSectionBase
 {
-    [Authored] private ColourButton _button = null!;
+    [Authored]
+    private ColourButton _button = null!;
 
     public event Action? onPress;
 
@@ -20,7 +21,8 @@ public class GenericDialogButtonSingle : GenericDialogSectionBase
         _button.Init(label, color);
         _button.onPress += () => onPress?.Invoke();
         _button.Transform.Size += new Vector2(paddingX, paddingY);
-        if (disabled) button.Disable();
+        if (disabled)
+            button.Disable();
     }
 
     /// <summary>Tutorials look for some buttons by their names.</summary>

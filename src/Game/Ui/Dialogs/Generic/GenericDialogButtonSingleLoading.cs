@@ -5,8 +5,11 @@ namespace Vantor;
 /// <summary>A button that shows a turning icon instead of its word while it waits.</summary>
 public sealed class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
 {
-    [Authored] private SceneObject loadingSpinner = null!;
-    [Authored] private float speed = -250;
+    [Authored]
+    private SceneObject loadingSpinner = null!;
+
+    [Authored]
+    private float speed = -250;
 
     public void UseLoadingSprite() => Show(isLoading: true);
 
@@ -18,7 +21,8 @@ public sealed class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
 
     protected override void OnUpdate()
     {
-        if (loadingSpinner.IsActive) loadingSpinner.Transform.Turn += Clock.Delta * speed;
+        if (loadingSpinner.IsActive)
+            loadingSpinner.Transform.Turn += Clock.Delta * speed;
     }
 
     private void Show(bool isLoading)

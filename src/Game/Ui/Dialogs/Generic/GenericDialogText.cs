@@ -5,7 +5,8 @@ namespace Vantor;
 /// <summary>Lines of text, as many as it takes.</summary>
 public sealed class GenericDialogText : GenericDialogSectionBase
 {
-    [Authored] private Label tmp = null!;
+    [Authored]
+    private Label tmp = null!;
 
     public void Init(string text, float verticalPadding, Colour colour, float size = 24)
     {

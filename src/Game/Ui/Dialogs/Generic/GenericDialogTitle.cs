@@ -8,10 +8,17 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 {
     private const float HeightForTwoLines = 1.4f;
 
-    [Authored] private Label titleLabel = null!;
-    [Authored] private Sprite panel = null!;
-    [Authored] private TzoButton _xButton = null!;
-    [Authored] private float panelPadding = 30;
+    [Authored]
+    private Label titleLabel = null!;
+
+    [Authored]
+    private Sprite panel = null!;
+
+    [Authored]
+    private TzoButton _xButton = null!;
+
+    [Authored]
+    private float panelPadding = 30;
 
     public event Action? onXButtonPressed;
 
@@ -23,11 +30,14 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
         titleLabel.Text = title;
         titleLabel.Colour = color;
         _xButton.Object.IsActiveSelf = hasCloseButton;
-        if (hasCloseButton) _xButton.onClick += HandleXButtonPressed;
+        if (hasCloseButton)
+            _xButton.onClick += HandleXButtonPressed;
 
-        if (panelPadding > 0) this.panelPadding = panelPadding;
+        if (panelPadding > 0)
+            this.panelPadding = panelPadding;
         panel.Object.IsActiveSelf = true;
-        if (title.Contains('\n', StringComparison.Ordinal)) GrowForTwoLines();
+        if (title.Contains('\n', StringComparison.Ordinal))
+            GrowForTwoLines();
         panel.Transform.Size = panel.Transform.Size with { X = titleLabel.RenderedWidth + 2 * this.panelPadding };
     }
 
@@ -38,7 +48,8 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
     private void GrowForTwoLines()
     {
         height *= HeightForTwoLines;
-        foreach (var part in new[] { panel.Transform, titleLabel.Transform }) part.Size *= new Vector2(1, HeightForTwoLines);
+        foreach (var part in new[] { panel.Transform, titleLabel.Transform })
+            part.Size *= new Vector2(1, HeightForTwoLines);
     }
 
     private void HandleXButtonPressed() => onXButtonPressed?.Invoke();

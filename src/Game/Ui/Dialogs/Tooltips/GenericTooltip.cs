@@ -6,15 +6,27 @@ namespace Vantor;
 /// <summary>A speech bubble with a text. Of its four arrows the one towards the target shows.</summary>
 public sealed class GenericTooltip : PopupView, ITooltip
 {
-    [Authored] private Transform bubble = null!;
-    [Authored] private Transform leftArrow = null!;
-    [Authored] private Transform rightArrow = null!;
-    [Authored] private Transform upArrow = null!;
-    [Authored] private Transform downArrow = null!;
-    [Authored] private Label label = null!;
+    [Authored]
+    private Transform bubble = null!;
+
+    [Authored]
+    private Transform leftArrow = null!;
+
+    [Authored]
+    private Transform rightArrow = null!;
+
+    [Authored]
+    private Transform upArrow = null!;
+
+    [Authored]
+    private Transform downArrow = null!;
+
+    [Authored]
+    private Label label = null!;
 
     /// <summary>How far from the middle of the bubble's sides an arrow may start.</summary>
-    [Authored] private Vector2 arrowReach;
+    [Authored]
+    private Vector2 arrowReach;
 
     public void Init(IViewManager viewManager, string label, Positioning position)
     {
@@ -26,7 +38,8 @@ public sealed class GenericTooltip : PopupView, ITooltip
             Positioning.LEFT => rightArrow,
             _ => leftArrow,
         };
-        foreach (var one in new[] { leftArrow, rightArrow, upArrow, downArrow }) one.Object.IsActiveSelf = one == arrow;
+        foreach (var one in new[] { leftArrow, rightArrow, upArrow, downArrow })
+            one.Object.IsActiveSelf = one == arrow;
         StayOnScreen(arrow);
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }

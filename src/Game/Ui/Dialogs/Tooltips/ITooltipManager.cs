@@ -11,12 +11,18 @@ public interface ITooltipManager
         IViewData inputBlockerViewData,
         IViewManager viewManager,
         ILayerManager layerManager,
-        Action<ITooltipManager>? callback);
+        Action<ITooltipManager>? callback
+    );
 
     void Cleanup();
 
     /// <param name="onViewAdded">Fills the tooltip, which stands on this side of its target; called before this returns.</param>
-    void Add<T>(ITooltipViewData tooltipViewData, TooltipAddParameters parameters, Action<T, Positioning> onViewAdded, Action? onTransitionInComplete = null)
+    void Add<T>(
+        ITooltipViewData tooltipViewData,
+        TooltipAddParameters parameters,
+        Action<T, Positioning> onViewAdded,
+        Action? onTransitionInComplete = null
+    )
         where T : class, ITooltip;
 
     void Remove(ITooltip tooltip, TooltipRemoveParameters parameters, Action? onViewManagerRemove);
@@ -24,7 +30,8 @@ public interface ITooltipManager
     /// <summary>At once.</summary>
     void RemoveAllTooltips(bool warnOnRemoval);
 
-    void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null) where T : class, ITooltip;
+    void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null)
+        where T : class, ITooltip;
 
     TooltipManagerInfo GetStateInfo();
 

@@ -21,7 +21,8 @@ public sealed class TooltipManager : ITooltipManager
         IViewData inputBlockerViewData,
         IViewManager viewManager,
         ILayerManager layerManager,
-        Action<ITooltipManager>? callback)
+        Action<ITooltipManager>? callback
+    )
     {
         this.tooltipLayer = tooltipLayer;
         this.viewManager = viewManager;
@@ -38,21 +39,28 @@ public sealed class TooltipManager : ITooltipManager
 
     public void Cleanup()
     {
-        foreach (var tooltip in tooltips) tooltip.Cleanup();
+        foreach (var tooltip in tooltips)
+            tooltip.Cleanup();
         layerManager.Remove(inputBlocker.layerableElements);
         viewManager.Remove(inputBlocker);
     }
 
-    public void Add<T>(ITooltipViewData tooltipViewData, TooltipAddParameters parameters, Action<T, Positioning> onViewAdded, Action? onTransitionInComplete = null)
-        where T : class, ITooltip =>
-        viewManager.Add<T>(tooltipViewData, tooltip =>
+    public void Add<T>(
+        ITooltipViewData tooltipViewData,
+        TooltipAddParameters parameters,
+        Action<T, Positioning> onViewAdded,
+        Action? onTransitionInComplete = null
+    )
+        where T : class, ITooltip => viewManager.Add<T>(tooltipViewData, tooltip =>
         {
             tooltips.Add(tooltip);
             UpdateInputBlocker();
             var target = parameters.target.Transform.WorldBounds;
             var side = TooltipPlace.Choose(target, parameters.positionAlignment);
             tooltip.gameObject.Transform.Position = new Vector3(
-                TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size), parameters.target.Transform.Position.Z);
+                TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size),
+                parameters.target.Transform.Position.Z
+            );
             onViewAdded(tooltip, side);
             layerManager.Add(tooltip.layerables, tooltipLayer);
             transitions.Run(tooltip, tooltip.TransitionIn(), () => onTransitionInComplete?.Invoke());
@@ -61,19 +69,25 @@ public sealed class TooltipManager : ITooltipManager
     public void Remove(ITooltip tooltip, TooltipRemoveParameters parameters, Action? onViewManagerRemove)
     {
         transitions.Stop(tooltip);
-        if (parameters.skipTransition) CompleteRemoval(tooltip, onViewManagerRemove);
-        else transitions.Run(tooltip, tooltip.TransitionOut(), () => CompleteRemoval(tooltip, onViewManagerRemove));
+        if (parameters.skipTransition)
+            CompleteRemoval(tooltip, onViewManagerRemove);
+        else
+            transitions.Run(tooltip, tooltip.TransitionOut(), () => CompleteRemoval(tooltip, onViewManagerRemove));
     }
 
     public void RemoveAllTooltips(bool warnOnRemoval)
     {
-        while (tooltips.Count > 0) Remove(tooltips[0], new TooltipRemoveParameters(blockInputDuringTransition: false, skipTransition: true), null);
+        while (tooltips.Count > 0)
+            Remove(tooltips[0], new TooltipRemoveParameters(blockInputDuringTransition: false, skipTransition: true), null);
     }
 
-    public void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null) where T : class, ITooltip
+    public void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null)
+        where T : class, ITooltip
     {
-        if (tooltips.OfType<T>().FirstOrDefault() is { } tooltip) onSuccess(tooltip);
-        else onFail?.Invoke();
+        if (tooltips.OfType<T>().FirstOrDefault() is { } tooltip)
+            onSuccess(tooltip);
+        else
+            onFail?.Invoke();
     }
 
     public TooltipManagerInfo GetStateInfo() => new(tooltips, inputBlocker.isEnabled);
@@ -85,7 +99,9 @@ public sealed class TooltipManager : ITooltipManager
     {
         if (!tooltips.Remove(tooltip))
         {
-            throw new KeyNotFoundException($"TooltipManager.Remove() was called on tooltip '{tooltip}' that does not appear to be managed.");
+            throw new KeyNotFoundException(
+                $"TooltipManager.Remove() was called on tooltip '{tooltip}' that does not appear to be managed."
+            );
         }
 
         UpdateInputBlocker();
@@ -96,7 +112,8 @@ public sealed class TooltipManager : ITooltipManager
 
     private void UpdateInputBlocker()
     {
-        if (!isTooltipActive) inputBlocker.Disable();
+        if (!isTooltipActive)
+            inputBlocker.Disable();
         else if (!inputBlocker.isEnabled)
         {
             inputBlocker.Init(HandleTap);
@@ -108,6 +125,7 @@ public sealed class TooltipManager : ITooltipManager
     private void HandleTap()
     {
         inputBlocker.Init(HandleTap);
-        if (transitions.Count == 0) RemoveAllTooltips(warnOnRemoval: false);
+        if (transitions.Count == 0)
+            RemoveAllTooltips(warnOnRemoval: false);
     }
 }

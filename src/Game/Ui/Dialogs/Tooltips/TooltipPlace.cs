@@ -38,13 +38,14 @@ internal static class TooltipPlace
     }
 
     /// <summary>The middle of a tooltip of this size that touches the target there.</summary>
-    public static Vector2 Beside(Rect target, Positioning side, Vector2 size) => side switch
-    {
-        Positioning.TOP => new Vector2(target.Centre.X, target.Top + size.Y / 2),
-        Positioning.BOTTOM => new Vector2(target.Centre.X, target.Bottom - size.Y / 2),
-        Positioning.LEFT => new Vector2(target.Left - size.X / 2, target.Centre.Y),
-        _ => new Vector2(target.Right + size.X / 2, target.Centre.Y),
-    };
+    public static Vector2 Beside(Rect target, Positioning side, Vector2 size) =>
+        side switch
+        {
+            Positioning.TOP => new Vector2(target.Centre.X, target.Top + size.Y / 2),
+            Positioning.BOTTOM => new Vector2(target.Centre.X, target.Bottom - size.Y / 2),
+            Positioning.LEFT => new Vector2(target.Left - size.X / 2, target.Centre.Y),
+            _ => new Vector2(target.Right + size.X / 2, target.Centre.Y),
+        };
 
     /// <summary>The nearest middle at which something of this size is wholly visible, if it fits at all.</summary>
     public static Vector2 OnScreen(Vector2 middle, Vector2 size)

@@ -9,12 +9,23 @@ namespace Vantor;
 /// </summary>
 public abstract class AdaptiveTransformBase : Component
 {
-    [Authored] private SnapBehaviour snapBehaviour;
-    [Authored] private bool snapUsingObjectEdges;
-    [Authored] private StretchBehaviour stretchBehaviour;
-    [Authored] private bool maintainAspectRatio;
-    [Authored] private Margins _margins;
-    [Authored] private ToggleableVector3 _postStretchScaling = new(ToggleableSettingBehaviour.Multiplicative, Vector3.One);
+    [Authored]
+    private SnapBehaviour snapBehaviour;
+
+    [Authored]
+    private bool snapUsingObjectEdges;
+
+    [Authored]
+    private StretchBehaviour stretchBehaviour;
+
+    [Authored]
+    private bool maintainAspectRatio;
+
+    [Authored]
+    private Margins _margins;
+
+    [Authored]
+    private ToggleableVector3 _postStretchScaling = new(ToggleableSettingBehaviour.Multiplicative, Vector3.One);
 
     private Vector3? stretched;
     private bool isListening;
@@ -32,15 +43,20 @@ public abstract class AdaptiveTransformBase : Component
 
     public virtual void Refresh()
     {
-        if (!CanRefresh()) return;
+        if (!CanRefresh())
+            return;
 
         var bounds = GetTargetBounds();
-        if (snapBehaviour is not SnapBehaviour.None) Snap(bounds);
-        if (stretchBehaviour is StretchBehaviour.None) return;
+        if (snapBehaviour is not SnapBehaviour.None)
+            Snap(bounds);
+        if (stretchBehaviour is StretchBehaviour.None)
+            return;
 
-        if (stretched is { } before) Transform.LocalScale = before; // else each change of the window would scale it further
+        if (stretched is { } before)
+            Transform.LocalScale = before; // else each change of the window would scale it further
         Stretch(bounds);
-        if (!_postStretchScaling.enabled) return;
+        if (!_postStretchScaling.enabled)
+            return;
 
         stretched = Transform.LocalScale;
         Transform.LocalScale = _postStretchScaling.Evaluate(Transform.LocalScale);
@@ -55,7 +71,8 @@ public abstract class AdaptiveTransformBase : Component
 
     protected override void OnEnabled()
     {
-        if (isListening) return;
+        if (isListening)
+            return;
 
         isListening = true;
         TargetRenderer = Object.GetBelow<Graphic>(includeInactive: true).FirstOrDefault();
@@ -65,32 +82,40 @@ public abstract class AdaptiveTransformBase : Component
 
     protected override void OnDestroyed()
     {
-        if (isListening) ScreenChangeListener.onWindowResize -= Refresh;
+        if (isListening)
+            ScreenChangeListener.onWindowResize -= Refresh;
     }
 
     /// <summary>-1 is left or below, 1 is right or above.</summary>
-    private static Vector2 SideOf(SnapBehaviour behaviour) => behaviour switch
-    {
-        SnapBehaviour.LeftEdge => new Vector2(-1, 0),
-        SnapBehaviour.RightEdge => new Vector2(1, 0),
-        SnapBehaviour.TopEdge => new Vector2(0, 1),
-        SnapBehaviour.BottomEdge => new Vector2(0, -1),
-        SnapBehaviour.TopLeftCorner => new Vector2(-1, 1),
-        SnapBehaviour.TopRightCorner => new Vector2(1, 1),
-        SnapBehaviour.BottomLeftCorner => new Vector2(-1, -1),
-        SnapBehaviour.BottomRightCorner => new Vector2(1, -1),
-        _ => throw new NotImplementedException($"AdaptiveTransformBase does not know how to handle SnapBehaviour: {behaviour}"),
-    };
+    private static Vector2 SideOf(SnapBehaviour behaviour) =>
+        behaviour switch
+        {
+            SnapBehaviour.LeftEdge => new Vector2(-1, 0),
+            SnapBehaviour.RightEdge => new Vector2(1, 0),
+            SnapBehaviour.TopEdge => new Vector2(0, 1),
+            SnapBehaviour.BottomEdge => new Vector2(0, -1),
+            SnapBehaviour.TopLeftCorner => new Vector2(-1, 1),
+            SnapBehaviour.TopRightCorner => new Vector2(1, 1),
+            SnapBehaviour.BottomLeftCorner => new Vector2(-1, -1),
+            SnapBehaviour.BottomRightCorner => new Vector2(1, -1),
+            _ => throw new NotImplementedException(
+                $"AdaptiveTransformBase does not know how to handle SnapBehaviour: {behaviour}"
+            ),
+        };
 
     private void Snap(Rect bounds)
     {
         var side = SideOf(snapBehaviour);
         var inward = snapUsingObjectEdges && TargetRenderer is not null ? TargetRenderer.Bounds.Size / 2 : Vector2.Zero;
         var position = Transform.Position;
-        if (side.X < 0) position.X = bounds.Left + _margins.left + inward.X;
-        if (side.X > 0) position.X = bounds.Right - _margins.right - inward.X;
-        if (side.Y < 0) position.Y = bounds.Bottom + _margins.bottom + inward.Y;
-        if (side.Y > 0) position.Y = bounds.Top - _margins.top - inward.Y;
+        if (side.X < 0)
+            position.X = bounds.Left + _margins.left + inward.X;
+        if (side.X > 0)
+            position.X = bounds.Right - _margins.right - inward.X;
+        if (side.Y < 0)
+            position.Y = bounds.Bottom + _margins.bottom + inward.Y;
+        if (side.Y > 0)
+            position.Y = bounds.Top - _margins.top - inward.Y;
         Transform.Position = position;
     }
 
@@ -101,7 +126,9 @@ public abstract class AdaptiveTransformBase : Component
             StretchBehaviour.StretchHorizontal => (true, false),
             StretchBehaviour.StretchVertical => (false, true),
             StretchBehaviour.StretchBoth => (true, true),
-            _ => throw new NotImplementedException($"AdaptiveTransformBase does not know how to handle StretchBehaviour: {stretchBehaviour}"),
+            _ => throw new NotImplementedException(
+                $"AdaptiveTransformBase does not know how to handle StretchBehaviour: {stretchBehaviour}"
+            ),
         };
         if (TargetRenderer is null)
         {
@@ -111,25 +138,34 @@ public abstract class AdaptiveTransformBase : Component
 
         var scale = new Vector2(Transform.LocalScale.X, Transform.LocalScale.Y);
         var size = TargetRenderer.Bounds.Size;
-        if ((isWide && !CanStretch(scale.X, size.X, 'x')) || (isHigh && !CanStretch(scale.Y, size.Y, 'y'))) return;
+        if ((isWide && !CanStretch(scale.X, size.X, 'x')) || (isHigh && !CanStretch(scale.Y, size.Y, 'y')))
+            return;
 
         var position = Transform.Position;
         var room = bounds.Size - new Vector2(_margins.left + _margins.right, _margins.bottom + _margins.top);
         var wanted = scale * room / size;
-        if (isWide) position.X = bounds.Centre.X + (_margins.left - _margins.right) / 2;
-        if (isHigh) position.Y = bounds.Centre.Y + (_margins.bottom - _margins.top) / 2;
-        if (!isWide) wanted.X = maintainAspectRatio ? wanted.Y : scale.X;
-        if (!isHigh) wanted.Y = maintainAspectRatio ? wanted.X : scale.Y;
+        if (isWide)
+            position.X = bounds.Centre.X + (_margins.left - _margins.right) / 2;
+        if (isHigh)
+            position.Y = bounds.Centre.Y + (_margins.bottom - _margins.top) / 2;
+        if (!isWide)
+            wanted.X = maintainAspectRatio ? wanted.Y : scale.X;
+        if (!isHigh)
+            wanted.Y = maintainAspectRatio ? wanted.X : scale.Y;
         Transform.Position = position;
         ApplyScaling(wanted);
     }
 
     private bool CanStretch(float scale, float size, char axis)
     {
-        if (scale != 0 && size != 0) return true;
+        if (scale != 0 && size != 0)
+            return true;
 
         var zero = scale == 0 ? "localScale" : "Renderer.bounds.size";
-        Debug.LogWarning($"{Object.Name} has a {zero}.{axis} of 0. AdaptiveTransformBase may not function correctly with its current settings.", this);
+        Debug.LogWarning(
+            $"{Object.Name} has a {zero}.{axis} of 0. AdaptiveTransformBase may not function correctly with its current settings.",
+            this
+        );
         return false;
     }
 }

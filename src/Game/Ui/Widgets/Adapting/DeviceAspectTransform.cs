@@ -6,8 +6,11 @@ namespace Vantor;
 public sealed class DeviceAspectTransform : ScreenTransformBase
 {
     /// <summary>Width divided by height.</summary>
-    [Authored] private float specifiedAspectRatio;
-    [Authored] private ActivationBehaviour activatesOn;
+    [Authored]
+    private float specifiedAspectRatio;
+
+    [Authored]
+    private ActivationBehaviour activatesOn;
 
     protected override bool IsMet
     {
@@ -22,7 +25,9 @@ public sealed class DeviceAspectTransform : ScreenTransformBase
                 ActivationBehaviour.SpecifiedAspectAndThinner => !isWider,
                 ActivationBehaviour.WiderThanSpecified => isWider,
                 ActivationBehaviour.ThinnerThanSpecified => !isEqual && !isWider,
-                _ => throw new NotImplementedException($"DeviceAspectTransform does not know how to handle ActivationBehaviour: {activatesOn}"),
+                _ => throw new NotImplementedException(
+                    $"DeviceAspectTransform does not know how to handle ActivationBehaviour: {activatesOn}"
+                ),
             };
         }
     }

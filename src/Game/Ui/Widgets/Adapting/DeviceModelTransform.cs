@@ -5,8 +5,11 @@ namespace Vantor;
 /// <summary>Changes something on some kinds of devices, or on all others.</summary>
 public sealed class DeviceModelTransform : ScreenTransformBase
 {
-    [Authored] private DeviceModel device;
-    [Authored] private bool affectAllOtherDevices;
+    [Authored]
+    private DeviceModel device;
+
+    [Authored]
+    private bool affectAllOtherDevices;
 
     protected override bool IsMet => DeviceUtilities.IsDevice(device) != affectAllOtherDevices;
 }

@@ -7,28 +7,58 @@ namespace Vantor;
 /// <summary>A set of changes to an object and others, for some screens or times only.</summary>
 public abstract class DeviceTransformBase : Component
 {
-    [Authored] private ToggleableVector3 scale = new();
-    [Authored] private ToggleableQuaternion rotation = new();
-    [Authored] private ToggleableVector3 position = new();
-    [Authored] private ToggleableVector2 anchoredPosition = new();
-    [Authored] private ToggleableFloat width = new();
-    [Authored] private ToggleableFloat height = new();
-    [Authored] private ToggleableFloat left = new();
-    [Authored] private ToggleableFloat right = new();
-    [Authored] private ToggleableFloat top = new();
-    [Authored] private ToggleableFloat bottom = new();
-    [Authored] private List<SceneObject> activate = [];
-    [Authored] private List<SceneObject> deactivate = [];
-    [Authored] private List<Component> enable = [];
-    [Authored] private List<Component> disable = [];
-    [Authored] private List<Action> methods = [];
+    [Authored]
+    private ToggleableVector3 scale = new();
+
+    [Authored]
+    private ToggleableQuaternion rotation = new();
+
+    [Authored]
+    private ToggleableVector3 position = new();
+
+    [Authored]
+    private ToggleableVector2 anchoredPosition = new();
+
+    [Authored]
+    private ToggleableFloat width = new();
+
+    [Authored]
+    private ToggleableFloat height = new();
+
+    [Authored]
+    private ToggleableFloat left = new();
+
+    [Authored]
+    private ToggleableFloat right = new();
+
+    [Authored]
+    private ToggleableFloat top = new();
+
+    [Authored]
+    private ToggleableFloat bottom = new();
+
+    [Authored]
+    private List<SceneObject> activate = [];
+
+    [Authored]
+    private List<SceneObject> deactivate = [];
+
+    [Authored]
+    private List<Component> enable = [];
+
+    [Authored]
+    private List<Component> disable = [];
+
+    [Authored]
+    private List<Action> methods = [];
 
     public void ApplyAllTransforms()
     {
         ApplyUniversalTransforms();
         ApplyRectTransforms();
         ToggleObjects(isApplied: true);
-        foreach (var method in methods) method();
+        foreach (var method in methods)
+            method();
     }
 
     /// <summary>Everything but what the methods did.</summary>
@@ -40,7 +70,8 @@ public abstract class DeviceTransformBase : Component
 
     private static void Change<T>(ToggleableSetting<T> setting, T value, Action<T> change, bool flip = false)
     {
-        if (setting.enabled) change(setting.Evaluate(value, flip));
+        if (setting.enabled)
+            change(setting.Evaluate(value, flip));
     }
 
     private void ApplyUniversalTransforms()
@@ -64,10 +95,14 @@ public abstract class DeviceTransformBase : Component
 
     private void ToggleObjects(bool isApplied)
     {
-        foreach (var one in activate) one.IsActiveSelf = isApplied;
-        foreach (var one in deactivate) one.IsActiveSelf = !isApplied;
-        foreach (var one in enable) one.Enabled = isApplied;
-        foreach (var one in disable) one.Enabled = !isApplied;
+        foreach (var one in activate)
+            one.IsActiveSelf = isApplied;
+        foreach (var one in deactivate)
+            one.IsActiveSelf = !isApplied;
+        foreach (var one in enable)
+            one.Enabled = isApplied;
+        foreach (var one in disable)
+            one.Enabled = !isApplied;
     }
 
     /// <summary>Where an object was before it was changed.</summary>

@@ -17,7 +17,8 @@ public abstract class ScreenTransformBase : DeviceTransformBase
 
     private void Check()
     {
-        if (IsMet == before is not null) return;
+        if (IsMet == before is not null)
+            return;
 
         if (before is { } pose)
         {

@@ -7,8 +7,11 @@ namespace Vantor;
 /// <summary>Scales a sprite of one unit to the size of a rectangle: its own, or that of another object.</summary>
 public sealed class SpriteScaleLayout : Component
 {
-    [Authored] private Transform? transformScaleControl;
-    [Authored] private Sprite? spriteRenderer;
+    [Authored]
+    private Transform? transformScaleControl;
+
+    [Authored]
+    private Sprite? spriteRenderer;
 
     protected override void OnCreated() => UpdateScale();
 
@@ -16,11 +19,15 @@ public sealed class SpriteScaleLayout : Component
 
     private void UpdateScale()
     {
-        if (spriteRenderer is not { } sprite) return;
+        if (spriteRenderer is not { } sprite)
+            return;
 
         if (sprite.Mode is not SpriteMode.Simple)
         {
-            Debug.LogError($"SpriteScaleLayout can't apply to {Object.Name} sprite uses unsupported draw mode {sprite.Mode}", this);
+            Debug.LogError(
+                $"SpriteScaleLayout can't apply to {Object.Name} sprite uses unsupported draw mode {sprite.Mode}",
+                this
+            );
             return;
         }
 

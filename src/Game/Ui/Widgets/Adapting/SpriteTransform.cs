@@ -6,8 +6,11 @@ namespace Vantor;
 /// <summary>Fits a sprite into another object's rectangle.</summary>
 public sealed class SpriteTransform : AdaptiveTransformBase
 {
-    [Authored] private Transform? containerRectTransform;
-    [Authored] private bool scaleUsingSlicedSpriteSize;
+    [Authored]
+    private Transform? containerRectTransform;
+
+    [Authored]
+    private bool scaleUsingSlicedSpriteSize;
 
     protected override bool CanRefresh() => Enabled && containerRectTransform is not null;
 

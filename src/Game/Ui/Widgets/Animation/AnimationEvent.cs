@@ -6,10 +6,12 @@ namespace Vantor;
 [Authored]
 public sealed class AnimationEvent
 {
-    [Authored] private List<Action> calls = [];
+    [Authored]
+    private List<Action> calls = [];
 
     public void Invoke()
     {
-        foreach (var call in calls) call();
+        foreach (var call in calls)
+            call();
     }
 }

@@ -5,15 +5,19 @@ namespace Vantor;
 /// <summary>Uncovers a fill of any shape from the left, without squeezing it.</summary>
 public sealed class FilledSpriteProgressBar : Component
 {
-    [Authored] private Sprite? fillSprite;
-    [Authored] private float fillPercent = 1;
+    [Authored]
+    private Sprite? fillSprite;
+
+    [Authored]
+    private float fillPercent = 1;
 
     /// <summary>Shown at the end of the frame, when the bar has its final place.</summary>
     public void SetProgress(float percentage) => fillPercent = float.IsNaN(percentage) ? 0 : Math.Clamp(percentage, 0, 1);
 
     protected override void OnLateUpdate()
     {
-        if (fillSprite is null) return;
+        if (fillSprite is null)
+            return;
 
         var bounds = fillSprite.Bounds;
         fillSprite.FillLimitMin = bounds.Left;

@@ -20,7 +20,8 @@ public sealed class MultiPartProgressBar : Component, IProgressBar
 
     public float Height() => Transform.Size.Y;
 
-    protected override void OnCreated() => progressBar = [.. Object.GetBelow<IProgressBar>(includeInactive: true).Where(part => part != this)];
+    protected override void OnCreated() =>
+        progressBar = [.. Object.GetBelow<IProgressBar>(includeInactive: true).Where(part => part != this)];
 
     protected override void OnStart() => Distribute();
 

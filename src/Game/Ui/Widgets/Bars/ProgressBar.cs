@@ -5,9 +5,14 @@ namespace Vantor;
 /// <summary>Shows a share from 0 to 1 by the width of its fill, which is authored at its full width.</summary>
 public class ProgressBar : Component, IProgressBar
 {
-    [Authored] private Sprite? background;
-    [Authored] private Sprite _fill = null!;
-    [Authored] private bool resizeable;
+    [Authored]
+    private Sprite? background;
+
+    [Authored]
+    private Sprite _fill = null!;
+
+    [Authored]
+    private bool resizeable;
 
     private BarFill? fill;
     private float ratio;
@@ -26,7 +31,8 @@ public class ProgressBar : Component, IProgressBar
 
     public void SetBackgroundSprite(Picture? sprite)
     {
-        if (background is not null) background.Picture = sprite;
+        if (background is not null)
+            background.Picture = sprite;
     }
 
     public void SetFillSprite(Picture? sprite)
@@ -37,7 +43,8 @@ public class ProgressBar : Component, IProgressBar
 
     protected override void OnCreated()
     {
-        if (_fill is null) throw new InvalidOperationException("Fill is required");
+        if (_fill is null)
+            throw new InvalidOperationException("Fill is required");
 
         fill = new BarFill(_fill);
         RefreshFill();
@@ -45,7 +52,8 @@ public class ProgressBar : Component, IProgressBar
 
     protected override void OnRectChanged()
     {
-        if (resizeable) RefreshFill();
+        if (resizeable)
+            RefreshFill();
     }
 
     /// <summary>Of nothing there is nothing done, so that "0 of 0" is an empty bar.</summary>

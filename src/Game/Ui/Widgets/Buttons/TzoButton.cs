@@ -11,20 +11,47 @@ namespace Vantor;
 [Authored("Button")]
 public class TzoButton : TapArea, IPressHandler, IDragHandler
 {
-    [Authored] private Animator? _anim;
-    [Authored] private bool _isEnabled = true;
-    [Authored] private bool fireImmediatelyOnPress;
-    [Authored] private bool _preventDragEvents;
-    [Authored] private string normalStateParameter = "Normal";
-    [Authored] private string pressedStateParameter = "Pressed";
-    [Authored] private string disabledStateParameter = "Disabled";
-    [Authored] private bool isToggleable;
-    [Authored] private bool _isOn;
-    [Authored] private string onStateParameter = "On";
-    [Authored] private bool preventClickingOff;
-    [Authored] private bool longPressEnable;
-    [Authored] private float minLongPressDurationBeforeTickStarts = 2;
-    [Authored] private float secondsPerTick = 1;
+    [Authored]
+    private Animator? _anim;
+
+    [Authored]
+    private bool _isEnabled = true;
+
+    [Authored]
+    private bool fireImmediatelyOnPress;
+
+    [Authored]
+    private bool _preventDragEvents;
+
+    [Authored]
+    private string normalStateParameter = "Normal";
+
+    [Authored]
+    private string pressedStateParameter = "Pressed";
+
+    [Authored]
+    private string disabledStateParameter = "Disabled";
+
+    [Authored]
+    private bool isToggleable;
+
+    [Authored]
+    private bool _isOn;
+
+    [Authored]
+    private string onStateParameter = "On";
+
+    [Authored]
+    private bool preventClickingOff;
+
+    [Authored]
+    private bool longPressEnable;
+
+    [Authored]
+    private float minLongPressDurationBeforeTickStarts = 2;
+
+    [Authored]
+    private float secondsPerTick = 1;
 
     private bool isInitialized;
     private bool isClickValid;
@@ -77,10 +104,12 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public void Toggle()
     {
-        if (!isToggleable) Debug.LogWarning($"Cannot Toggle() an TzoButton that is not set to be toggleable: {Object.Name}", this);
+        if (!isToggleable)
+            Debug.LogWarning($"Cannot Toggle() an TzoButton that is not set to be toggleable: {Object.Name}", this);
 
         _isOn = !_isOn;
-        if (isToggleable) Show(onStateParameter, _isOn);
+        if (isToggleable)
+            Show(onStateParameter, _isOn);
         onToggle?.Invoke(_isOn);
     }
 
@@ -98,12 +127,14 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         Show(normalStateParameter, cachedParameterNormal);
         Show(pressedStateParameter, cachedParameterPressed);
         Show(disabledStateParameter, !_isEnabled);
-        if (isToggleable) Show(onStateParameter, _isOn);
+        if (isToggleable)
+            Show(onStateParameter, _isOn);
     }
 
     public void OnPointerDown(PointerEvent pointer)
     {
-        if (!_isEnabled || IsStuckOn) return;
+        if (!_isEnabled || IsStuckOn)
+            return;
 
         isClickValid = true;
         SetParameter(pressedStateParameter);
@@ -122,7 +153,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (_isEnabled && isClickValid) Fire();
+        if (_isEnabled && isClickValid)
+            Fire();
         EndPress();
     }
 
@@ -144,21 +176,25 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     protected override void OnEnabled()
     {
         base.OnEnabled();
-        if (!isInitialized) SetUp();
-        else RestoreParameters();
+        if (!isInitialized)
+            SetUp();
+        else
+            RestoreParameters();
     }
 
     /// <summary>Who vanishes under the finger hears nothing of its release.</summary>
     protected override void OnDisabled()
     {
-        if (isClickValid || isBeingHeld) EndPress();
+        if (isClickValid || isBeingHeld)
+            EndPress();
         base.OnDisabled();
     }
 
     private void SetUp()
     {
         _anim ??= Object.Get<Animator>();
-        if (_anim is null) Debug.LogError($"TzoButton on object '{Object.Name}' needs to be assigned an Animator component.", this);
+        if (_anim is null)
+            Debug.LogError($"TzoButton on object '{Object.Name}' needs to be assigned an Animator component.", this);
 
         RestoreParameters();
         isInitialized = true;
@@ -174,7 +210,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     /// <summary>While the button is inactive nothing is shown: <see cref="RestoreParameters"/> makes up for it.</summary>
     private void Show(string parameter, bool isOn)
     {
-        if (Object.IsActive) _anim?.SetBool(parameter, isOn);
+        if (Object.IsActive)
+            _anim?.SetBool(parameter, isOn);
     }
 
     private IEnumerator Hold()
@@ -206,7 +243,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     private void Fire()
     {
-        if (isToggleable && !IsStuckOn) Toggle();
+        if (isToggleable && !IsStuckOn)
+            Toggle();
         onClick?.Invoke();
     }
 }

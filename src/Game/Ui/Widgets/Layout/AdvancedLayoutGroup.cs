@@ -10,19 +10,44 @@ namespace Vantor;
 /// </summary>
 public sealed class AdvancedLayoutGroup : Component, IScrollContent
 {
-    [Authored] private ContentOrder mainOrder = ContentOrder.LeftToRight;
-    [Authored] private ContentOrder secondaryOrder = ContentOrder.TopToBottom;
-    [Authored] private float _mainSpacing;
-    [Authored] private float _secondarySpacing;
-    [Authored] private ContentWrapping wrappingMode;
-    [Authored] private int wrapAfterNumElements;
-    [Authored] private ContentCentering centeringMode;
-    [Authored] private bool centerLastRowOrColumn;
-    [Authored] private bool processInactiveChildren;
-    [Authored] private bool overrideChildAnchorAndPivot = true;
-    [Authored] private ContentScaling scalingMode;
-    [Authored] private Vector2 manualScale = Vector2.One;
-    [Authored] private bool maintainChildAspectRatio = true;
+    [Authored]
+    private ContentOrder mainOrder = ContentOrder.LeftToRight;
+
+    [Authored]
+    private ContentOrder secondaryOrder = ContentOrder.TopToBottom;
+
+    [Authored]
+    private float _mainSpacing;
+
+    [Authored]
+    private float _secondarySpacing;
+
+    [Authored]
+    private ContentWrapping wrappingMode;
+
+    [Authored]
+    private int wrapAfterNumElements;
+
+    [Authored]
+    private ContentCentering centeringMode;
+
+    [Authored]
+    private bool centerLastRowOrColumn;
+
+    [Authored]
+    private bool processInactiveChildren;
+
+    [Authored]
+    private bool overrideChildAnchorAndPivot = true;
+
+    [Authored]
+    private ContentScaling scalingMode;
+
+    [Authored]
+    private Vector2 manualScale = Vector2.One;
+
+    [Authored]
+    private bool maintainChildAspectRatio = true;
 
     private readonly List<Child> children = [];
     private readonly List<Child> affectedChildren = [];
@@ -71,9 +96,11 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     /// <summary>Lays out unless locked.</summary>
     public void UpdateContents()
     {
-        if (isLocked) return;
+        if (isLocked)
+            return;
 
-        if (childrenChanged) FindChildren();
+        if (childrenChanged)
+            FindChildren();
         flow = LayoutFlow.Of(mainOrder, secondaryOrder);
         container = flow.Swap(Transform.Size);
         next = used = row = Vector2.Zero;
@@ -82,10 +109,12 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
 
         for (var i = 0; i < children.Count; i++)
         {
-            if (IsLaidOut(children[i])) Place(children[i], mayWrap: i > 0 && wrappingMode is ContentWrapping.Wrap);
+            if (IsLaidOut(children[i]))
+                Place(children[i], mayWrap: i > 0 && wrappingMode is ContentWrapping.Wrap);
         }
 
-        if (centerLastRowOrColumn) Move(lastRowOrColumn, new Vector2(Math.Max(0, used.X - row.X) / 2, 0));
+        if (centerLastRowOrColumn)
+            Move(lastRowOrColumn, new Vector2(Math.Max(0, used.X - row.X) / 2, 0));
         CenterEntireLayout();
     }
 
@@ -94,20 +123,25 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     public void Unlock(bool updateContents)
     {
         isLocked = false;
-        if (updateContents) UpdateContents();
+        if (updateContents)
+            UpdateContents();
     }
 
     public void UpdateVisibility(Rect scrollArea)
     {
         foreach (var child in affectedChildren)
         {
-            if (child.Hideable is not { } hideable) continue;
+            if (child.Hideable is not { } hideable)
+                continue;
 
             var isOutside = !PlaceOf(child.Transform).Overlaps(scrollArea);
-            if (isOutside == hideable.isHidden) continue;
+            if (isOutside == hideable.isHidden)
+                continue;
 
-            if (isOutside) hideable.Hide();
-            else hideable.Show();
+            if (isOutside)
+                hideable.Hide();
+            else
+                hideable.Show();
         }
     }
 
@@ -138,7 +172,9 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
         children.Clear();
         foreach (var child in Object.Children)
         {
-            children.Add(new Child(child.Transform, child.Get<LayoutElement>(), child.Get<LayoutSeparator>(), child.Get<IHideable>()));
+            children.Add(
+                new Child(child.Transform, child.Get<LayoutElement>(), child.Get<LayoutSeparator>(), child.Get<IHideable>())
+            );
         }
 
         childrenChanged = false;
@@ -154,11 +190,14 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
         var size = flow.Swap(elementSize * scaling);
         if (mayWrap)
         {
-            if (child.Separator is { wrapBeforeThisElement: true } before) Wrap(before.spacingBeforeElement);
-            else if (ShouldElementWrap(size)) Wrap(0);
+            if (child.Separator is { wrapBeforeThisElement: true } before)
+                Wrap(before.spacingBeforeElement);
+            else if (ShouldElementWrap(size))
+                Wrap(0);
         }
 
-        if (overrideChildAnchorAndPivot) HoldAt(child.Transform, flow.Corner);
+        if (overrideChildAnchorAndPivot)
+            HoldAt(child.Transform, flow.Corner);
         child.Transform.Offset = flow.ToOffset(next);
         child.Transform.LocalScale = new Vector3(scaling, 1);
         affectedChildren.Add(child);
@@ -168,7 +207,8 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
         used = Vector2.Max(used, next + new Vector2(0, size.Y));
         row = Vector2.Max(row, new Vector2(next.X, size.Y));
         next.X += _mainSpacing;
-        if (wrappingMode is ContentWrapping.Wrap && child.Separator is { wrapAfterThisElement: true } after) Wrap(after.spacingAfterElement);
+        if (wrappingMode is ContentWrapping.Wrap && child.Separator is { wrapAfterThisElement: true } after)
+            Wrap(after.spacingAfterElement);
     }
 
     private static void HoldAt(Transform child, Vector2 corner)
@@ -221,8 +261,14 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     private void Move(List<Child> children, Vector2 distance)
     {
         var offset = flow.ToOffset(distance);
-        foreach (var child in children) child.Transform.Offset += offset;
+        foreach (var child in children)
+            child.Transform.Offset += offset;
     }
 
-    private readonly record struct Child(Transform Transform, LayoutElement? Element, LayoutSeparator? Separator, IHideable? Hideable);
+    private readonly record struct Child(
+        Transform Transform,
+        LayoutElement? Element,
+        LayoutSeparator? Separator,
+        IHideable? Hideable
+    );
 }

@@ -26,12 +26,13 @@ internal readonly record struct LayoutFlow(Vector2 Main, Vector2 Secondary)
 
     public Vector2 ToOffset(Vector2 distance) => Main * distance.X + Secondary * distance.Y;
 
-    private static Vector2 DirectionOf(ContentOrder order) => order switch
-    {
-        ContentOrder.LeftToRight => Vector2.UnitX,
-        ContentOrder.RightToLeft => -Vector2.UnitX,
-        ContentOrder.TopToBottom => -Vector2.UnitY,
-        ContentOrder.BottomToTop => Vector2.UnitY,
-        _ => throw new NotImplementedException($"There is no ContentOrder {order}."),
-    };
+    private static Vector2 DirectionOf(ContentOrder order) =>
+        order switch
+        {
+            ContentOrder.LeftToRight => Vector2.UnitX,
+            ContentOrder.RightToLeft => -Vector2.UnitX,
+            ContentOrder.TopToBottom => -Vector2.UnitY,
+            ContentOrder.BottomToTop => Vector2.UnitY,
+            _ => throw new NotImplementedException($"There is no ContentOrder {order}."),
+        };
 }

@@ -9,10 +9,17 @@ public sealed class PageCounterView : ViewTemplate
     /// <summary>A single page needs no dot.</summary>
     public const int MIN_OFFERS_TO_SHOW_PAGE_COUNTER = 2;
 
-    [Authored, Layer] private int elementsLayer;
-    [Authored] private Colour activeDotColor = Colour.White;
-    [Authored] private Colour inactiveDotColor = Colour.White;
-    [Authored] private AdvancedLayoutGroup layoutGroup = null!;
+    [Authored, Layer]
+    private int elementsLayer;
+
+    [Authored]
+    private Colour activeDotColor = Colour.White;
+
+    [Authored]
+    private Colour inactiveDotColor = Colour.White;
+
+    [Authored]
+    private AdvancedLayoutGroup layoutGroup = null!;
 
     private readonly List<PageCounterDotView> dots = [];
     private PageCounterDotViewData pageCounterDotViewData = null!;
@@ -37,7 +44,8 @@ public sealed class PageCounterView : ViewTemplate
 
         var wanted = newCount < MIN_OFFERS_TO_SHOW_PAGE_COUNTER ? 0 : newCount;
         while (dots.Count < wanted && TryAddDot()) { }
-        while (dots.Count > wanted) RemoveLastDot();
+        while (dots.Count > wanted)
+            RemoveLastDot();
         layerManager.Remove(_layerableElements); // so that it is measured anew
         layerManager.Add(_layerableElements, elementsLayer);
     }
@@ -45,16 +53,19 @@ public sealed class PageCounterView : ViewTemplate
     /// <param name="index">The first page is 0. Pages without a dot are ignored.</param>
     public void SetActivePage(int index)
     {
-        if (index < 0 || index >= dots.Count) return;
+        if (index < 0 || index >= dots.Count)
+            return;
 
-        if (activeDotIndex < dots.Count) dots[activeDotIndex].colour = inactiveDotColor;
+        if (activeDotIndex < dots.Count)
+            dots[activeDotIndex].colour = inactiveDotColor;
         activeDotIndex = index;
         dots[activeDotIndex].colour = activeDotColor;
     }
 
     public override void Cleanup()
     {
-        while (dots.Count > 0) RemoveLastDot();
+        while (dots.Count > 0)
+            RemoveLastDot();
         layerManager.Remove(_layerableElements);
     }
 

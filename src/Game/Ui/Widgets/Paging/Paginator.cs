@@ -38,7 +38,8 @@ public sealed class Paginator
 
     public IEnumerable<int> GetCurrentElementIndexes()
     {
-        for (var i = currentPageStartElementIndex; i < Math.Min(currentPageStartElementIndex + _pageSize, numElements); i++) yield return i;
+        for (var i = currentPageStartElementIndex; i < Math.Min(currentPageStartElementIndex + _pageSize, numElements); i++)
+            yield return i;
     }
 
     public bool HasNextPage() => currentPageStartElementIndex < numElements - _pageSize;
@@ -48,7 +49,8 @@ public sealed class Paginator
     /// <summary>Goes on even to an empty page: ask <see cref="HasNextPage"/> first.</summary>
     public bool TrySwitchToNextPage()
     {
-        if (currentPageStartElementIndex >= numElements) return false;
+        if (currentPageStartElementIndex >= numElements)
+            return false;
 
         GoTo(currentPageStartElementIndex + _pageSize);
         return true;
@@ -56,7 +58,8 @@ public sealed class Paginator
 
     public bool TrySwitchToPreviousPage()
     {
-        if (!HasPreviousPage()) return false;
+        if (!HasPreviousPage())
+            return false;
 
         GoTo(Math.Max(0, currentPageStartElementIndex - _pageSize));
         return true;
@@ -65,7 +68,8 @@ public sealed class Paginator
     /// <param name="page">The first page is 1.</param>
     public bool TryGoToPage(int page)
     {
-        if (page < 1 || page > numPages) return false;
+        if (page < 1 || page > numPages)
+            return false;
 
         GoTo((page - 1) * _pageSize);
         return true;

@@ -13,21 +13,29 @@ public sealed partial class CustomScroller
 
     public void DoFixedUpdate(float fixedDeltaTime)
     {
-        if (!IsLeftAlone) return;
+        if (!IsLeftAlone)
+            return;
 
-        if (_canFlex && Measure().WayBack is var way and not 0) PullBack(way);
+        if (_canFlex && Measure().WayBack is var way and not 0)
+            PullBack(way);
         scrollVelocity *= inertiaFalloff;
-        if (Math.Abs(scrollVelocity) <= inertiaEndThreshold) scrollVelocity = 0;
+        if (Math.Abs(scrollVelocity) <= inertiaEndThreshold)
+            scrollVelocity = 0;
     }
 
     public void DoLateUpdate(float deltaTime, float unscaledDeltaTime)
     {
-        if (!IsShown) return;
+        if (!IsShown)
+            return;
 
-        if (enabledWhenTimeIsPaused && Clock.Scale == 0) DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
-        if (IsLeftAlone && HasInertia()) RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
-        if (_canFlex) Flex();
-        else Clamp();
+        if (enabledWhenTimeIsPaused && Clock.Scale == 0)
+            DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
+        if (IsLeftAlone && HasInertia())
+            RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
+        if (_canFlex)
+            Flex();
+        else
+            Clamp();
 
         var seen = visibilityArea ?? Transform;
         contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
@@ -49,9 +57,11 @@ public sealed partial class CustomScroller
     {
         var direction = MathF.Sign(way);
         var speed = scrollVelocity * direction;
-        if (speed < 0) speed *= flexInertiaFalloff;
+        if (speed < 0)
+            speed *= flexInertiaFalloff;
         scrollVelocity = (speed + flexSnapBackAcceleration) * direction;
-        if (flexEventTriggered || Measure().IsSmall || Math.Abs(way) <= flexEventThreshold) return;
+        if (flexEventTriggered || Measure().IsSmall || Math.Abs(way) <= flexEventThreshold)
+            return;
 
         flexEventTriggered = true;
         onFlexThresholdTriggered?.Invoke(way > 0);

@@ -17,7 +17,12 @@ public sealed partial class CustomScroller
     /// <param name="ignoreDuration">Goes there in one step.</param>
     /// <param name="onSkip">Called instead when the scroller is locked, dragged or already on its way somewhere.</param>
     public void AutoScrollTo(
-        Transform contentChildTransform, AutoScrollParameters parameters, Action? onComplete = null, bool ignoreDuration = false, Action? onSkip = null)
+        Transform contentChildTransform,
+        AutoScrollParameters parameters,
+        Action? onComplete = null,
+        bool ignoreDuration = false,
+        Action? onSkip = null
+    )
     {
         if (isLocked || isBeingDragged || (isAutoScrolling && !autoScroll!.IsSnap))
         {
@@ -27,38 +32,45 @@ public sealed partial class CustomScroller
 
         CancelManualDrag();
         CancelAutoScroll();
-        if (parameters.lockOnStart) Lock();
+        if (parameters.lockOnStart)
+            Lock();
         if (FindWay(contentChildTransform, parameters.alignment) is { } way)
         {
             autoScroll = new AutoScroll(Measure().Shorten(way), parameters, ignoreDuration, onComplete);
             return;
         }
 
-        if (parameters.unlockOnEnd) Unlock();
+        if (parameters.unlockOnEnd)
+            Unlock();
         onComplete?.Invoke();
     }
 
     public void CancelAutoScroll()
     {
-        if (autoScroll is not { } cancelled) return;
+        if (autoScroll is not { } cancelled)
+            return;
 
         autoScroll = null;
         cancelled.Routine?.Stop();
-        if (cancelled.Parameters.unlockOnEnd) Unlock();
+        if (cancelled.Parameters.unlockOnEnd)
+            Unlock();
     }
 
     /// <summary>To the start or the end of the content.</summary>
     public void SnapToTarget(SnapTarget snapTarget)
     {
         var place = Measure();
-        if (snapTarget is SnapTarget.Top) Scroll(place.Shorten(place.Limits.Max - place.Content.Max));
-        if (snapTarget is SnapTarget.Bottom) Scroll(place.Shorten(place.Limits.Min - place.Content.Min));
+        if (snapTarget is SnapTarget.Top)
+            Scroll(place.Shorten(place.Limits.Max - place.Content.Max));
+        if (snapTarget is SnapTarget.Bottom)
+            Scroll(place.Shorten(place.Limits.Min - place.Content.Min));
     }
 
     /// <summary>Puts the content's pivot there, measured from that of its parent.</summary>
     public void ScrollToPosition(float x, float y)
     {
-        if (contentContainer is not { } content) return;
+        if (contentContainer is not { } content)
+            return;
 
         content.transform.LocalPosition = new Vector3(x, y, 0);
         onMoved?.Invoke();
@@ -68,8 +80,10 @@ public sealed partial class CustomScroller
     {
         var point = Along(Transform.ToLocal(contentTransform.ToWorld(contentPoint)));
         var reference = Reference;
-        if (point > reference.Max) return IsVertical ? RelativePosition.Top : RelativePosition.Right;
-        if (point < reference.Min) return IsVertical ? RelativePosition.Bottom : RelativePosition.Left;
+        if (point > reference.Max)
+            return IsVertical ? RelativePosition.Top : RelativePosition.Right;
+        if (point < reference.Min)
+            return IsVertical ? RelativePosition.Bottom : RelativePosition.Left;
 
         return RelativePosition.Inside;
     }
@@ -123,13 +137,16 @@ public sealed partial class CustomScroller
             AutoScrollAlignment.TargetCentered => (minDelta + maxDelta) / 2,
             AutoScrollAlignment.TargetAlongMinimum => minDelta,
             AutoScrollAlignment.TargetAlongMaximum => maxDelta,
-            _ => throw new NotImplementedException($"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"),
+            _ => throw new NotImplementedException(
+                $"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"
+            ),
         };
     }
 
     private void StartPendingAutoScroll()
     {
-        if (autoScroll is { Routine: null } pending) pending.Routine = Run(Go(pending));
+        if (autoScroll is { Routine: null } pending)
+            pending.Routine = Run(Go(pending));
     }
 
     private IEnumerator Go(AutoScroll scroll)
@@ -146,7 +163,8 @@ public sealed partial class CustomScroller
         }
 
         autoScroll = null;
-        if (scroll.Parameters.unlockOnEnd) Unlock();
+        if (scroll.Parameters.unlockOnEnd)
+            Unlock();
         scroll.OnComplete?.Invoke();
     }
 }

@@ -15,26 +15,65 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>Seconds between two steps of a drag for which <see cref="inertiaStrength"/> is made.</summary>
     private const float UsualFrame = 1 / 60f;
 
-    [Authored] private IScrollContent? contentContainer;
-    [Authored] private ScrollAxis scrollAxis = ScrollAxis.X;
-    [Authored] private float scrollMultiplier = 1;
-    [Authored] private SmallContentHandling whenContentFitsWithinScrollArea;
-    [Authored] private float autoScrollDuration = 1;
-    [Authored] private Curve autoScrollEasing = Curve.Parse("0: 0, 1: 1");
-    [Authored] private bool autoScrollUsesFullScrollArea;
-    [Authored] private float inertiaStrength = 10;
-    [Authored] private float inertiaBeginThreshold = 0.25f;
-    [Authored] private float inertiaEndThreshold = 0.05f;
-    [Authored] private float inertiaFalloff = 0.95f;
-    [Authored] private int inertiaAverageOverFrames = 3;
-    [Authored] private bool enabledWhenTimeIsPaused = true;
-    [Authored] private bool _canFlex = true;
-    [Authored] private float flexMaxDistance = 1000;
-    [Authored] private float flexInertiaFalloff = 0.85f;
-    [Authored] private float flexSnapBackAcceleration = 10;
-    [Authored] private float flexEventThreshold = 100;
-    [Authored] private Curve flexCurve = Curve.Parse("0: 1, 1: .5 linear");
-    [Authored] private Transform? visibilityArea;
+    [Authored]
+    private IScrollContent? contentContainer;
+
+    [Authored]
+    private ScrollAxis scrollAxis = ScrollAxis.X;
+
+    [Authored]
+    private float scrollMultiplier = 1;
+
+    [Authored]
+    private SmallContentHandling whenContentFitsWithinScrollArea;
+
+    [Authored]
+    private float autoScrollDuration = 1;
+
+    [Authored]
+    private Curve autoScrollEasing = Curve.Parse("0: 0, 1: 1");
+
+    [Authored]
+    private bool autoScrollUsesFullScrollArea;
+
+    [Authored]
+    private float inertiaStrength = 10;
+
+    [Authored]
+    private float inertiaBeginThreshold = 0.25f;
+
+    [Authored]
+    private float inertiaEndThreshold = 0.05f;
+
+    [Authored]
+    private float inertiaFalloff = 0.95f;
+
+    [Authored]
+    private int inertiaAverageOverFrames = 3;
+
+    [Authored]
+    private bool enabledWhenTimeIsPaused = true;
+
+    [Authored]
+    private bool _canFlex = true;
+
+    [Authored]
+    private float flexMaxDistance = 1000;
+
+    [Authored]
+    private float flexInertiaFalloff = 0.85f;
+
+    [Authored]
+    private float flexSnapBackAcceleration = 10;
+
+    [Authored]
+    private float flexEventThreshold = 100;
+
+    [Authored]
+    private Curve flexCurve = Curve.Parse("0: 1, 1: .5 linear");
+
+    [Authored]
+    private Transform? visibilityArea;
 
     private readonly DragSteps dragSteps = new();
     private IGlobalUpdateManager? globalUpdateManager;
@@ -160,7 +199,8 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         dragEnd = place;
         Scroll(step);
         dragSteps.Add(step, inertiaAverageOverFrames, Clock.UnscaledNow);
-        if (!flexHardLimitReached) return;
+        if (!flexHardLimitReached)
+            return;
 
         flexHardLimitReached = false;
         onFlexHardLimitLeft?.Invoke();
@@ -168,23 +208,28 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     public void OnEndDrag(PointerEvent pointer)
     {
-        if (!isBeingDragged) return;
+        if (!isBeingDragged)
+            return;
 
         var speed = inertiaStrength * dragSteps.Average(Clock.UnscaledNow);
-        if (Clock.UnscaledDelta is > 0 and < UsualFrame) speed *= UsualFrame / Clock.UnscaledDelta; // fast screens see smaller steps
+        if (Clock.UnscaledDelta is > 0 and < UsualFrame)
+            speed *= UsualFrame / Clock.UnscaledDelta; // fast screens see smaller steps
         CancelManualDrag();
         scrollVelocity = speed;
     }
 
     public void OnWheel(PointerEvent pointer, Vector2 steps)
     {
-        if (isLocked || isBeingDragged) return;
+        if (isLocked || isBeingDragged)
+            return;
 
         CancelAutoScroll();
         onBeginDrag?.Invoke();
         var way = Measure().Shorten(scrollVelocity * WayOfInertia + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
-        if (WayOfInertia > 0) scrollVelocity = way / WayOfInertia;
-        else Scroll(way);
+        if (WayOfInertia > 0)
+            scrollVelocity = way / WayOfInertia;
+        else
+            Scroll(way);
     }
 
     protected override void OnUpdate() => StartPendingAutoScroll();
@@ -204,12 +249,13 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         base.OnDestroyed();
     }
 
-    private bool IsVertical => scrollAxis switch
-    {
-        ScrollAxis.X => false,
-        ScrollAxis.Y => true,
-        _ => throw new NotImplementedException($"CustomScroller does not know how to handle ScrollAxis: {scrollAxis}"),
-    };
+    private bool IsVertical =>
+        scrollAxis switch
+        {
+            ScrollAxis.X => false,
+            ScrollAxis.Y => true,
+            _ => throw new NotImplementedException($"CustomScroller does not know how to handle ScrollAxis: {scrollAxis}"),
+        };
 
     private static Rect Bring(Rect rect, Transform from, Transform to)
     {
@@ -231,25 +277,30 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     private ScrollPlace Measure()
     {
         var area = Area;
-        if (contentContainer is not { } container) return new ScrollPlace(area, area, IsSmall: false);
+        if (contentContainer is not { } container)
+            return new ScrollPlace(area, area, IsSmall: false);
 
         var content = ExtentOf(container.scrollableRect, container.transform);
         var isSmall = content.Length < area.Length;
         return new ScrollPlace(content, isSmall ? PlaceSmall(content.Length, area) : area, isSmall);
     }
 
-    private Extent PlaceSmall(float length, Extent area) => whenContentFitsWithinScrollArea switch
-    {
-        SmallContentHandling.SlideAcrossScrollArea => area,
-        SmallContentHandling.CenterInScrollArea => new Extent(area.Centre - length / 2, area.Centre + length / 2),
-        SmallContentHandling.ClampToMaxOfScrollArea => area with { Min = area.Max - length },
-        SmallContentHandling.ClampToMinOfScrollArea => area with { Max = area.Min + length },
-        _ => throw new NotImplementedException($"CustomScroller does not know how to handle SmallContentHandling: {whenContentFitsWithinScrollArea}"),
-    };
+    private Extent PlaceSmall(float length, Extent area) =>
+        whenContentFitsWithinScrollArea switch
+        {
+            SmallContentHandling.SlideAcrossScrollArea => area,
+            SmallContentHandling.CenterInScrollArea => new Extent(area.Centre - length / 2, area.Centre + length / 2),
+            SmallContentHandling.ClampToMaxOfScrollArea => area with { Min = area.Max - length },
+            SmallContentHandling.ClampToMinOfScrollArea => area with { Max = area.Min + length },
+            _ => throw new NotImplementedException(
+                $"CustomScroller does not know how to handle SmallContentHandling: {whenContentFitsWithinScrollArea}"
+            ),
+        };
 
     private void Scroll(float way)
     {
-        if (contentContainer is not { } content) return;
+        if (contentContainer is not { } content)
+            return;
 
         content.transform.LocalPosition += IsVertical ? new Vector3(0, way, 0) : new Vector3(way, 0, 0);
         onMoved?.Invoke();

@@ -13,9 +13,11 @@ internal sealed class DragSteps
 
     public void Add(float step, int most, float now)
     {
-        if (steps.Count > 0 && step * steps.Peek() < 0) steps.Clear(); // the other way round
+        if (steps.Count > 0 && step * steps.Peek() < 0)
+            steps.Clear(); // the other way round
         steps.Enqueue(step);
-        if (steps.Count > most) steps.Dequeue();
+        if (steps.Count > most)
+            steps.Dequeue();
         newest = now;
     }
 

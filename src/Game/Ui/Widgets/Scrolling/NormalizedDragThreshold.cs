@@ -5,7 +5,8 @@ namespace Vantor;
 /// <summary>Lets a drag begin after the same distance on every screen, measured by finger and not by pixels.</summary>
 public sealed class NormalizedDragThreshold : Component
 {
-    [Authored] private int referenceDPI = 96;
+    [Authored]
+    private int referenceDPI = 96;
 
     private float configured;
 

@@ -15,7 +15,8 @@ internal readonly record struct ScrollPlace(Extent Content, Extent Limits, bool 
         get
         {
             var (toMax, toMin) = (Limits.Max - Content.Max, Limits.Min - Content.Min);
-            if (IsSmall ? toMax < -Tolerance : toMax > Tolerance) return toMax;
+            if (IsSmall ? toMax < -Tolerance : toMax > Tolerance)
+                return toMax;
 
             return (IsSmall ? toMin > Tolerance : toMin < -Tolerance) ? toMin : 0;
         }

@@ -5,7 +5,8 @@ namespace Vantor;
 /// <summary>A bar that also shows, paler, how far the next purchase would lead.</summary>
 public sealed class CustomerProgressPreviewBar : ProgressBar
 {
-    [Authored] private Sprite? fillPreview;
+    [Authored]
+    private Sprite? fillPreview;
 
     private BarFill? preview;
 
@@ -20,7 +21,8 @@ public sealed class CustomerProgressPreviewBar : ProgressBar
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (fillPreview is not null) preview = new BarFill(fillPreview);
+        if (fillPreview is not null)
+            preview = new BarFill(fillPreview);
         preview?.Show(previewRatio);
     }
 

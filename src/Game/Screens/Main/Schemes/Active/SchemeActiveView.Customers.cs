@@ -11,23 +11,56 @@ public sealed partial class SchemeActiveView
     private const string ANIM_ATTRACT = "BuyCustomerAttract";
     private const string BreakpointHitTrigger = "BreakpointHit";
 
-    [Authored] private LayerableComponentSet _layerableCustomerProgress = new();
-    [Authored] private LayerableComponentSet _layerableBuyCustomerButton = new();
-    [Authored] private Transform progressIcon = null!;
-    [Authored] private float progressCustomerIconOffset;
-    [Authored] private Label progressAmount = null!;
-    [Authored] private Label progressGain = null!;
-    [Authored] private Label progressCost = null!;
-    [Authored] private CustomerProgressPreviewBar progressProgressBar = null!;
-    [Authored] private Sprite customerIcon = null!;
-    [Authored] private float customerIconOffset = 15;
-    [Authored] private Transform cashIconRectTransform = null!;
-    [Authored] private float cashIconOffset = 25;
-    [Authored] private TzoButton buyProgressButton = null!;
-    [Authored] private Animator? attractAnimation;
-    [Authored] private int attractAnimationCount = 5;
-    [Authored] private float attractAnimationFirstDelay = 7;
-    [Authored] private float attractAnimationSubsequentDelay = 20;
+    [Authored]
+    private LayerableComponentSet _layerableCustomerProgress = new();
+
+    [Authored]
+    private LayerableComponentSet _layerableBuyCustomerButton = new();
+
+    [Authored]
+    private Transform progressIcon = null!;
+
+    [Authored]
+    private float progressCustomerIconOffset;
+
+    [Authored]
+    private Label progressAmount = null!;
+
+    [Authored]
+    private Label progressGain = null!;
+
+    [Authored]
+    private Label progressCost = null!;
+
+    [Authored]
+    private CustomerProgressPreviewBar progressProgressBar = null!;
+
+    [Authored]
+    private Sprite customerIcon = null!;
+
+    [Authored]
+    private float customerIconOffset = 15;
+
+    [Authored]
+    private Transform cashIconRectTransform = null!;
+
+    [Authored]
+    private float cashIconOffset = 25;
+
+    [Authored]
+    private TzoButton buyProgressButton = null!;
+
+    [Authored]
+    private Animator? attractAnimation;
+
+    [Authored]
+    private int attractAnimationCount = 5;
+
+    [Authored]
+    private float attractAnimationFirstDelay = 7;
+
+    [Authored]
+    private float attractAnimationSubsequentDelay = 20;
 
     private Colour customerIconColor;
     private int progressionCapacity;
@@ -62,7 +95,10 @@ public sealed partial class SchemeActiveView
     {
         var customers = business.businessSavedData.progression.ToString(CultureInfo.InvariantCulture);
         progressAmount.Text = customers;
-        progressIcon.Offset = progressIcon.Offset with { X = progressCustomerIconOffset + progressAmount.Measure("2").X * customers.Length };
+        progressIcon.Offset = progressIcon.Offset with
+        {
+            X = progressCustomerIconOffset + progressAmount.Measure("2").X * customers.Length,
+        };
 
         var place = business.businessSavedData.GetBreakpointProgression(business.breakpointSequence);
         var span = place.nextLevelProgression - place.currentLevelProgression;
@@ -74,7 +110,9 @@ public sealed partial class SchemeActiveView
     {
         var offered = Math.Max(1, incrementAmount);
         progressGain.Text = IsFull ? sharedViewData.localizedMax : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
-        progressCost.Text = IsFull ? "" : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
+        progressCost.Text = IsFull
+            ? ""
+            : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         PlaceBeside(progressGain, customerIcon.Transform, customerIconOffset);
@@ -84,18 +122,24 @@ public sealed partial class SchemeActiveView
     private void UpdateBuyProgressButtonState(bool enabled)
     {
         customerIcon.Colour = enabled ? customerIconColor : sharedViewData.grayedProgressButtonColour;
-        if (enabled == buyProgressButton.isEnabled) return;
+        if (enabled == buyProgressButton.isEnabled)
+            return;
 
-        if (enabled) buyProgressButton.Enable();
-        else buyProgressButton.Disable();
-        if (enabled) StartBuyCustomerAttractAnimationLoop();
-        else StopBuyCustomerAttractAnimation();
+        if (enabled)
+            buyProgressButton.Enable();
+        else
+            buyProgressButton.Disable();
+        if (enabled)
+            StartBuyCustomerAttractAnimationLoop();
+        else
+            StopBuyCustomerAttractAnimation();
     }
 
     private void IncrementProgression()
     {
         StopBuyCustomerAttractAnimation();
-        if (!CanBuyCustomers) return;
+        if (!CanBuyCustomers)
+            return;
 
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
@@ -104,7 +148,8 @@ public sealed partial class SchemeActiveView
     /// <summary>A breakpoint has paid. Its crate may have taken longer than the season.</summary>
     private void IncrementProgressionAnimated(RewardResult[] rewards)
     {
-        if (!IsAlive) return;
+        if (!IsAlive)
+            return;
 
         services.rewardAnimationManager.AnimateRewardsCollect(rewards, buyProgressButton.Transform, delayBetweenSequences: false);
         var bar = progressProgressBar.Object.Get<Animator>();
@@ -121,7 +166,8 @@ public sealed partial class SchemeActiveView
     private void StartBuyCustomerAttractAnimationLoop()
     {
         StopBuyCustomerAttractAnimation();
-        if (IsRunning && attractAnimation is { } animation && CanBuyCustomers) attractLoop = Run(Attract(animation));
+        if (IsRunning && attractAnimation is { } animation && CanBuyCustomers)
+            attractLoop = Run(Attract(animation));
     }
 
     private IEnumerator Attract(Animator animation)
@@ -130,7 +176,8 @@ public sealed partial class SchemeActiveView
         while (true)
         {
             animation.Stop();
-            for (var i = 0; i < attractAnimationCount; i++) animation.Queue(ANIM_ATTRACT);
+            for (var i = 0; i < attractAnimationCount; i++)
+                animation.Queue(ANIM_ATTRACT);
             yield return new Seconds(attractAnimationSubsequentDelay);
         }
     }
@@ -139,7 +186,8 @@ public sealed partial class SchemeActiveView
     {
         attractLoop?.Stop();
         attractLoop = null;
-        if (attractAnimation is not { } animation) return;
+        if (attractAnimation is not { } animation)
+            return;
 
         animation.Rewind();
         animation.Stop();

@@ -9,17 +9,38 @@ public sealed partial class SchemeActiveView
     /// <summary>Shorter cycles are shown as income per second.</summary>
     private const double ShortestShownCycle = 1;
 
-    [Authored] private LayerableComponentSet _layerableCashProgress = new();
-    [Authored] private LayerableComponentSet _layerableCashCollectButton = new();
-    [Authored] private Label payoutAmount = null!;
-    [Authored] private Label payoutCountdown = null!;
-    [Authored] private Label payoutRate = null!;
-    [Authored] private ProgressBar payoutProgressBar = null!;
-    [Authored] private SceneObject nonAutoCashIcon = null!;
-    [Authored] private SceneObject autoCollectIcon = null!;
-    [Authored] private SceneObject collectPayoutButtonContainer = null!;
-    [Authored] private TzoButton collectPayoutButton = null!;
-    [Authored] private Animator? cashReadyReminderAnimator;
+    [Authored]
+    private LayerableComponentSet _layerableCashProgress = new();
+
+    [Authored]
+    private LayerableComponentSet _layerableCashCollectButton = new();
+
+    [Authored]
+    private Label payoutAmount = null!;
+
+    [Authored]
+    private Label payoutCountdown = null!;
+
+    [Authored]
+    private Label payoutRate = null!;
+
+    [Authored]
+    private ProgressBar payoutProgressBar = null!;
+
+    [Authored]
+    private SceneObject nonAutoCashIcon = null!;
+
+    [Authored]
+    private SceneObject autoCollectIcon = null!;
+
+    [Authored]
+    private SceneObject collectPayoutButtonContainer = null!;
+
+    [Authored]
+    private TzoButton collectPayoutButton = null!;
+
+    [Authored]
+    private Animator? cashReadyReminderAnimator;
 
     private double cachedProductionDuration;
     private long shownSeconds = -1;
@@ -34,7 +55,8 @@ public sealed partial class SchemeActiveView
 
     public void FtueActivateCashCollectAnimator()
     {
-        if (cashReadyReminderAnimator is { } reminder) reminder.Enabled = true;
+        if (cashReadyReminderAnimator is { } reminder)
+            reminder.Enabled = true;
     }
 
     private void UpdateBusinessState()
@@ -43,8 +65,10 @@ public sealed partial class SchemeActiveView
         collectPayoutButtonContainer.IsActiveSelf = waits;
         nonAutoCashIcon.IsActiveSelf = !IsAutomated;
         autoCollectIcon.IsActiveSelf = IsAutomated;
-        if (waits) services.audioController.PlaySFXSound(VantorAudioDataBase.CASH_READY);
-        if (IsAutomated) schemeView?.PlayActiveCharactersAnimation(looping: true, interrupt: true);
+        if (waits)
+            services.audioController.PlaySFXSound(VantorAudioDataBase.CASH_READY);
+        if (IsAutomated)
+            schemeView?.PlayActiveCharactersAnimation(looping: true, interrupt: true);
         UpdatePayout();
     }
 
@@ -52,9 +76,12 @@ public sealed partial class SchemeActiveView
     {
         cachedProductionDuration = services.economy.GetSpeed(business, true);
         var isPerSecond = IsAutomated && IsTooFastToWatch;
-        payoutAmount.Text = NumberFormatter.FormatDouble(isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true));
+        payoutAmount.Text = NumberFormatter.FormatDouble(
+            isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true)
+        );
         payoutRate.Enabled = isPerSecond;
-        if (!isPerSecond) return;
+        if (!isPerSecond)
+            return;
 
         payoutRate.Text = viewData.localPerSecond;
         PlaceBeside(payoutAmount, payoutRate.Transform, payoutRate.PreferredWidth / 2);
@@ -62,9 +89,11 @@ public sealed partial class SchemeActiveView
 
     private void UpdateProductionBar()
     {
-        if (services.economy.GetSpeed(business, true) != cachedProductionDuration) UpdatePayout(); // a power may end without a word
+        if (services.economy.GetSpeed(business, true) != cachedProductionDuration)
+            UpdatePayout(); // a power may end without a word
 
-        var timeLeft = business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
+        var timeLeft =
+            business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
         payoutProgressBar.SetProgress(IsTooFastToWatch ? 1 : 1 - (float)(timeLeft.TotalSeconds / cachedProductionDuration));
         ShowCountdown(timeLeft, isShown: IsAutomated ? !IsTooFastToWatch : timeLeft > TimeSpan.Zero);
     }
@@ -73,7 +102,8 @@ public sealed partial class SchemeActiveView
     {
         payoutCountdown.Enabled = isShown;
         var seconds = (long)Math.Max(0, timeLeft.TotalSeconds);
-        if (!isShown || seconds == shownSeconds) return;
+        if (!isShown || seconds == shownSeconds)
+            return;
 
         shownSeconds = seconds;
         payoutCountdown.Text = TimeFormatter.TimeFormat(timeLeft, toMinExpression: true);
@@ -81,12 +111,17 @@ public sealed partial class SchemeActiveView
 
     private void HandleCollectPayoutPress()
     {
-        if (!business.CanCollect()) return;
+        if (!business.CanCollect())
+            return;
 
         business.Collect(CollectAnimated, 1);
         schemeView?.PlayActiveCharactersAnimation(looping: false, interrupt: false);
     }
 
     private void CollectAnimated(RewardResult[] rewards) =>
-        services.rewardAnimationManager.AnimateRewardsCollect(rewards, collectPayoutButton.Transform, delayBetweenSequences: false);
+        services.rewardAnimationManager.AnimateRewardsCollect(
+            rewards,
+            collectPayoutButton.Transform,
+            delayBetweenSequences: false
+        );
 }

@@ -5,13 +5,26 @@ namespace Vantor;
 /// <summary>A scheme at work: its scene, its till, and the customers that can be bought for it.</summary>
 public sealed partial class SchemeActiveView : SchemeStateView
 {
-    [Authored] private LayerableComponentSet _layerableSchemeIcon = new();
-    [Authored] private Transform backgroundContainer = null!;
-    [Authored] private Label schemeName = null!;
-    [Authored] private Label schemeLevel = null!;
-    [Authored] private Sprite schemeIcon = null!;
-    [Authored] private Transform effectContainer = null!;
-    [Authored, Layer] private int schemeHudTextLayer;
+    [Authored]
+    private LayerableComponentSet _layerableSchemeIcon = new();
+
+    [Authored]
+    private Transform backgroundContainer = null!;
+
+    [Authored]
+    private Label schemeName = null!;
+
+    [Authored]
+    private Label schemeLevel = null!;
+
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private Transform effectContainer = null!;
+
+    [Authored, Layer]
+    private int schemeHudTextLayer;
 
     private SchemeActiveViewData viewData = null!;
     private ISeason season = null!;
@@ -23,7 +36,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     public ILayerable layerableSchemeIcon => _layerableSchemeIcon;
 
-    public UpgradeableCurrencyRequirement[] automationRequirement => business.businessBalanceData.upgradeableCurrencyAutomationRequirements;
+    public UpgradeableCurrencyRequirement[] automationRequirement =>
+        business.businessBalanceData.upgradeableCurrencyAutomationRequirements;
 
     /// <param name="isUnlock">The player has bought the scheme right now.</param>
     /// <param name="season">The season in which the scheme is played.</param>
@@ -32,12 +46,20 @@ public sealed partial class SchemeActiveView : SchemeStateView
     /// <param name="schemeViewData">Its scene, icon and name.</param>
     /// <param name="services">What the view works with.</param>
     public void Init(
-        bool isUnlock, ISeason season, INavBarView navBar, VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
+        bool isUnlock,
+        ISeason season,
+        INavBarView navBar,
+        VantorScheme business,
+        SchemeViewData schemeViewData,
+        ScreenServices services
+    )
     {
         Keep(business, schemeViewData, services);
         (this.season, this.navBar) = (season, navBar);
         viewData = services.viewDataManager.Get<SchemeActiveViewData>();
-        progressionCurrencyConnector = services.currencyManager.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
+        progressionCurrencyConnector = services.currencyManager.GetCurrencyConnector(
+            business.businessBalanceData.progressionCurrencyId
+        );
         var cardId = business.GetSchemeUnlockRequirement();
         businessCurrency = cardId.Length > 0 ? services.currencyManager.GetVantorCurrency(cardId) : null;
 
@@ -45,7 +67,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         schemeName.Text = schemeViewData.localizedName;
         InitCustomers();
         Subscribe();
-        if (isUnlock) ShowUnlockEffect();
+        if (isUnlock)
+            ShowUnlockEffect();
         schemeView = AddScene(backgroundContainer);
         UpdateBusinessState();
         Refresh();
@@ -64,7 +87,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
     /// <summary>It was out of sight, where nothing calls for the player.</summary>
     protected override void OnEnabled()
     {
-        if (business is not null) StartBuyCustomerAttractAnimationLoop();
+        if (business is not null)
+            StartBuyCustomerAttractAnimationLoop();
     }
 
     protected override void OnUpdate() => UpdateProductionBar();
@@ -72,7 +96,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
     /// <summary>Not every end comes with a clean-up: the whole screen may go at once.</summary>
     protected override void OnDestroyed()
     {
-        if (business is not null) Unsubscribe();
+        if (business is not null)
+            Unsubscribe();
     }
 
     private void Subscribe()
@@ -85,7 +110,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         services.currencyManager.onCurrencyChanged += HandleAnyCurrencyIncreased;
         services.screenController.onPlotpointBegin += HandlePlotpointBegin;
         services.screenController.onPlotpointEnd += HandlePlotpointEnd;
-        if (services.videoAdsManager is { } videos) videos.onRewardReceived += HandleOnRewardReceived;
+        if (services.videoAdsManager is { } videos)
+            videos.onRewardReceived += HandleOnRewardReceived;
         buyProgressButton.onClick += IncrementProgression;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
     }
@@ -100,7 +126,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         services.currencyManager.onCurrencyChanged -= HandleAnyCurrencyIncreased;
         services.screenController.onPlotpointBegin -= HandlePlotpointBegin;
         services.screenController.onPlotpointEnd -= HandlePlotpointEnd;
-        if (services.videoAdsManager is { } videos) videos.onRewardReceived -= HandleOnRewardReceived;
+        if (services.videoAdsManager is { } videos)
+            videos.onRewardReceived -= HandleOnRewardReceived;
         buyProgressButton.onClick -= IncrementProgression;
         collectPayoutButton.onClick -= HandleCollectPayoutPress;
     }
@@ -115,36 +142,45 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     private void HandleBusinessStateChanged(IBusiness scheme, BusinessStateType oldState, BusinessStateType newState)
     {
-        if (oldState != newState) UpdateBusinessState();
+        if (oldState != newState)
+            UpdateBusinessState();
     }
 
     private void HandleProgressionChanged(IBusiness scheme, BreakpointProgression progression, int customers) => Refresh();
 
-    private void HandleProgressionRequirementChanged(ICurrency currency, double oldAmount, double newAmount, double difference) => Refresh();
+    private void HandleProgressionRequirementChanged(ICurrency currency, double oldAmount, double newAmount, double difference) =>
+        Refresh();
 
     private void HandleAnyCurrencyUpgraded(IUpgradeable card, int oldLevel, int newLevel) => Refresh();
 
     /// <summary>A new card may change everything, and a faster scheme that runs by itself starts its cycle anew.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        if (currency is not VantorCurrency card || oldAmount > 0 || newAmount <= 0) return;
+        if (currency is not VantorCurrency card || oldAmount > 0 || newAmount <= 0)
+            return;
 
         Refresh();
-        if (!business.businessSavedData.isAutomated) return;
+        if (!business.businessSavedData.isAutomated)
+            return;
 
-        var speedsUpAll = card.modifierData.modifierDatas.Count(modifier => modifier is { affectAll: true, modifierCategory: Economy.CATEGORY_BUSINESS_SPEED });
-        for (var i = 0; i < speedsUpAll; i++) business.businessState?.UpgradeBusiness();
+        var speedsUpAll = card.modifierData.modifierDatas.Count(modifier =>
+            modifier is { affectAll: true, modifierCategory: Economy.CATEGORY_BUSINESS_SPEED }
+        );
+        for (var i = 0; i < speedsUpAll; i++)
+            business.businessState?.UpgradeBusiness();
     }
 
     private void HandleOnRewardReceived(VideoAdRewardType rewardType, string rewardName, float amount)
     {
-        if (rewardType is VideoAdRewardType.Multiplier) Refresh();
+        if (rewardType is VideoAdRewardType.Multiplier)
+            Refresh();
     }
 
     /// <summary>Nothing calls for the player while a story is told.</summary>
     private void HandlePlotpointBegin()
     {
-        if (cashReadyReminderAnimator is { } reminder) reminder.Enabled = false;
+        if (cashReadyReminderAnimator is { } reminder)
+            reminder.Enabled = false;
         StopBuyCustomerAttractAnimation();
     }
 
@@ -154,18 +190,23 @@ public sealed partial class SchemeActiveView : SchemeStateView
         StartBuyCustomerAttractAnimationLoop();
     }
 
-    private void ShowUnlockEffect() => services.viewManager.Add<SchemeUnlockEffectView>(
-        services.viewDataManager.Get<SchemeUnlockEffectViewData>(), effectContainer, effect =>
-        {
-            unlockEffectView = effect;
-            effect.Init();
-            services.layerManager.Add(effect.layerableElements, schemeHudTextLayer);
-            effect.onComplete += RemoveUnlockEffect;
-        });
+    private void ShowUnlockEffect() =>
+        services.viewManager.Add<SchemeUnlockEffectView>(
+            services.viewDataManager.Get<SchemeUnlockEffectViewData>(),
+            effectContainer,
+            effect =>
+            {
+                unlockEffectView = effect;
+                effect.Init();
+                services.layerManager.Add(effect.layerableElements, schemeHudTextLayer);
+                effect.onComplete += RemoveUnlockEffect;
+            }
+        );
 
     private void RemoveUnlockEffect()
     {
-        if (unlockEffectView is not { } effect) return;
+        if (unlockEffectView is not { } effect)
+            return;
 
         unlockEffectView = null;
         services.layerManager.Remove(effect.layerableElements);

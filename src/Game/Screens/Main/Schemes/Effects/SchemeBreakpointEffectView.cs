@@ -9,9 +9,14 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
 {
     private const string DoneState = "Done";
 
-    [Authored] private Sprite modifierCategoryIcon = null!;
-    [Authored] private Label multiplierLabel = null!;
-    [Authored] private Animator anim = null!;
+    [Authored]
+    private Sprite modifierCategoryIcon = null!;
+
+    [Authored]
+    private Label multiplierLabel = null!;
+
+    [Authored]
+    private Animator anim = null!;
 
     public event Action? onComplete;
 
@@ -21,7 +26,10 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
         var category = viewDataManager.GetOrCreate<BonusSlotViewData>(modifierData.modifierCategory, "", overrideInEvent: true);
         modifierCategoryIcon.Picture = category.breakpointPresentationIcon;
         multiplierLabel.Text = GetMultiplierText(
-            modifierData.modifierType, modifierData.GetAmount(currentBreakpointLevel), modifierData.GetAmount(currentBreakpointLevel - 1));
+            modifierData.modifierType,
+            modifierData.GetAmount(currentBreakpointLevel),
+            modifierData.GetAmount(currentBreakpointLevel - 1)
+        );
         anim.StateEntered += HandleState;
     }
 
@@ -42,6 +50,7 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
 
     private void HandleState(string state)
     {
-        if (state == DoneState) onComplete?.Invoke();
+        if (state == DoneState)
+            onComplete?.Invoke();
     }
 }

@@ -19,7 +19,12 @@ public sealed class SchemeBreakpointPresentation : IPresentable
     private Task? watch;
 
     /// <summary>Remembers the level of now: others may have been reached when it plays.</summary>
-    public SchemeBreakpointPresentation(ScreenServices services, IScreenController screenController, ISeason season, IBusiness scheme)
+    public SchemeBreakpointPresentation(
+        ScreenServices services,
+        IScreenController screenController,
+        ISeason season,
+        IBusiness scheme
+    )
     {
         (this.services, this.screenController) = (services, screenController);
         schemeId = scheme.businessData.id;
@@ -34,9 +39,12 @@ public sealed class SchemeBreakpointPresentation : IPresentable
         (onPresentationComplete, onPresentationCancel) = (onComplete, onCancel);
         schemeContainer = screenController.GetScheme(schemeId);
         schemeContainer.onSchemeHidden += PresentationComplete;
-        if (schemeContainer.modifierEffectContainer.Object.IsActive) ShowEffect(schemeContainer);
-        if (breakpointEffectView is { } effect) watch = new Task(EndWhenHidden(effect.Object));
-        else PresentationComplete(); // nobody would see it
+        if (schemeContainer.modifierEffectContainer.Object.IsActive)
+            ShowEffect(schemeContainer);
+        if (breakpointEffectView is { } effect)
+            watch = new Task(EndWhenHidden(effect.Object));
+        else
+            PresentationComplete(); // nobody would see it
     }
 
     public void Cancel()
@@ -46,15 +54,19 @@ public sealed class SchemeBreakpointPresentation : IPresentable
         onCancel?.Invoke(this);
     }
 
-    private void ShowEffect(SchemeContainerView container) => services.viewManager.Add<SchemeBreakpointEffectView>(
-        services.viewDataManager.Get<SchemeBreakpointEffectViewData>(), container.modifierEffectContainer, effect =>
-        {
-            breakpointEffectView = effect;
-            effect.Init(modifierData, currentBreakpointLevel, services.viewDataManager);
-            services.layerManager.Add(effect.layerableElements, container.effectLayer);
-            services.layerManager.Add(effect.layerableText, container.effectLayer);
-            effect.onComplete += PresentationComplete;
-        });
+    private void ShowEffect(SchemeContainerView container) =>
+        services.viewManager.Add<SchemeBreakpointEffectView>(
+            services.viewDataManager.Get<SchemeBreakpointEffectViewData>(),
+            container.modifierEffectContainer,
+            effect =>
+            {
+                breakpointEffectView = effect;
+                effect.Init(modifierData, currentBreakpointLevel, services.viewDataManager);
+                services.layerManager.Add(effect.layerableElements, container.effectLayer);
+                services.layerManager.Add(effect.layerableText, container.effectLayer);
+                effect.onComplete += PresentationComplete;
+            }
+        );
 
     /// <summary>Out of sight nothing plays: with its screen or its season gone, the effect would never end.</summary>
     private IEnumerator EndWhenHidden(SceneObject effect)
@@ -75,11 +87,13 @@ public sealed class SchemeBreakpointPresentation : IPresentable
     private void Cleanup()
     {
         (onPresentationComplete, onPresentationCancel) = (null, null);
-        if (schemeContainer is { } container) container.onSchemeHidden -= PresentationComplete;
+        if (schemeContainer is { } container)
+            container.onSchemeHidden -= PresentationComplete;
         schemeContainer = null;
         watch?.Stop();
         watch = null;
-        if (breakpointEffectView is not { } effect) return;
+        if (breakpointEffectView is not { } effect)
+            return;
 
         breakpointEffectView = null;
         services.layerManager.Remove(effect.layerableElements);

@@ -6,8 +6,11 @@ namespace Vantor;
 /// <summary>Shows where the player's taps land.</summary>
 public sealed class TapEffectView : ViewTemplate
 {
-    [Authored] private Skeleton animation = null!;
-    [Authored] private string animationName = "";
+    [Authored]
+    private Skeleton animation = null!;
+
+    [Authored]
+    private string animationName = "";
 
     public void Init() => Transform.LocalPosition = Vector3.Zero;
 

@@ -11,18 +11,41 @@ public sealed class SchemeAvailableView : SchemeStateView
     /// <summary>The first season asks for nothing that the player could not have.</summary>
     private const string FIRST_EPISODE = "Episode1";
 
-    [Authored] private LayerableComponentSet _layerablePurchaseButton = new();
-    [Authored, Layer] private int miniCardSortingLayer;
-    [Authored] private Transform backgroundContainer = null!;
-    [Authored] private Transform cardContainer = null!;
-    [Authored] private TzoButton requirementsButton = null!;
-    [Authored] private TzoButton button = null!;
-    [Authored] private Animator animation = null!;
-    [Authored] private Label schemeName = null!;
-    [Authored] private Label schemeCost = null!;
-    [Authored] private Transform cashIconRectTransform = null!;
-    [Authored] private float cashOffset = 25;
-    [Authored] private Colour closedColour = Colour.White;
+    [Authored]
+    private LayerableComponentSet _layerablePurchaseButton = new();
+
+    [Authored, Layer]
+    private int miniCardSortingLayer;
+
+    [Authored]
+    private Transform backgroundContainer = null!;
+
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private TzoButton requirementsButton = null!;
+
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private Animator animation = null!;
+
+    [Authored]
+    private Label schemeName = null!;
+
+    [Authored]
+    private Label schemeCost = null!;
+
+    [Authored]
+    private Transform cashIconRectTransform = null!;
+
+    [Authored]
+    private float cashOffset = 25;
+
+    [Authored]
+    private Colour closedColour = Colour.White;
 
     private CurrencyConnector[] watched = [];
     private SchemeView? sceneView;
@@ -65,14 +88,18 @@ public sealed class SchemeAvailableView : SchemeStateView
     public void UpdateBuyState()
     {
         ShowButton(arePurchaseRequirementsMet);
-        if (business.MeetsBuyUnlockRequirements()) miniCardView?.Enable();
-        else miniCardView?.Disable();
-        if (arePurchaseRequirementsMet) onPurchaseRequirementsMet?.Invoke();
+        if (business.MeetsBuyUnlockRequirements())
+            miniCardView?.Enable();
+        else
+            miniCardView?.Disable();
+        if (arePurchaseRequirementsMet)
+            onPurchaseRequirementsMet?.Invoke();
     }
 
     public override void Cleanup()
     {
-        foreach (var currency in watched) currency.onViewCurrencyChanged -= HandleSchemeBuyCurrencyChanged;
+        foreach (var currency in watched)
+            currency.onViewCurrencyChanged -= HandleSchemeBuyCurrencyChanged;
         watched = [];
         services.viewManager.Remove(sceneView);
         if (miniCardView is { } card)
@@ -90,12 +117,14 @@ public sealed class SchemeAvailableView : SchemeStateView
         if (canBuy)
         {
             button.Enable();
-            if (!animation.IsPlaying(ANIM_ATTRACT)) animation.Play(ANIM_ATTRACT);
+            if (!animation.IsPlaying(ANIM_ATTRACT))
+                animation.Play(ANIM_ATTRACT);
             return;
         }
 
         button.Disable();
-        if (!animation.IsPlaying(ANIM_ATTRACT)) return;
+        if (!animation.IsPlaying(ANIM_ATTRACT))
+            return;
 
         animation.Rewind();
         animation.Stop();
@@ -103,7 +132,8 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     private void AddMiniCard()
     {
-        if (business.GetSchemeBuyRequirement() is not { } requirement) return;
+        if (business.GetSchemeBuyRequirement() is not { } requirement)
+            return;
 
         var viewData = services.viewDataManager;
         var card = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
@@ -119,12 +149,19 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     private void Watch()
     {
-        string?[] ids = [business.businessBalanceData.buyCurrencyId, business.GetSchemeUnlockRequirement(), business.GetSchemeBuyRequirement()?.upgradeableCurrencyId];
+        string?[] ids =
+        [
+            business.businessBalanceData.buyCurrencyId,
+            business.GetSchemeUnlockRequirement(),
+            business.GetSchemeBuyRequirement()?.upgradeableCurrencyId,
+        ];
         watched = [.. from id in ids where !string.IsNullOrEmpty(id) select services.currencyManager.GetCurrencyConnector(id)];
-        foreach (var currency in watched) currency.onViewCurrencyChanged += HandleSchemeBuyCurrencyChanged;
+        foreach (var currency in watched)
+            currency.onViewCurrencyChanged += HandleSchemeBuyCurrencyChanged;
     }
 
-    private void HandleSchemeBuyCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference) => UpdateBuyState();
+    private void HandleSchemeBuyCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference) =>
+        UpdateBuyState();
 
     private void HandlePressBuyBusiness() => onBuyBusiness?.Invoke();
 

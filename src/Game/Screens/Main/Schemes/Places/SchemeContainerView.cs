@@ -5,13 +5,26 @@ namespace Vantor;
 /// <summary>A scheme's place on the screen. It shows one view, which changes as the scheme is unlocked and bought, never back.</summary>
 public sealed class SchemeContainerView : Component, IView, IHideable, ICorrallable
 {
-    [Authored] private LayerableComponentSet _layerableFrame = new();
-    [Authored, Layer] private int schemeBGLayer;
-    [Authored, Layer] private int schemeElementsLayer;
-    [Authored, Layer] private int schemeIconsLayer;
-    [Authored, Layer] private int schemeTextLayer;
-    [Authored] private SceneObject corral = null!;
-    [Authored] private float gap;
+    [Authored]
+    private LayerableComponentSet _layerableFrame = new();
+
+    [Authored, Layer]
+    private int schemeBGLayer;
+
+    [Authored, Layer]
+    private int schemeElementsLayer;
+
+    [Authored, Layer]
+    private int schemeIconsLayer;
+
+    [Authored, Layer]
+    private int schemeTextLayer;
+
+    [Authored]
+    private SceneObject corral = null!;
+
+    [Authored]
+    private float gap;
 
     private readonly List<ICurrency> unlockCurrencies = [];
     private CurrencyConnector? buyCurrency;
@@ -47,9 +60,11 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     public ILayerable layerableFrame => _layerableFrame;
 
     /// <summary>Where effects of this scheme play, and their layer.</summary>
-    [Authored] public Transform modifierEffectContainer { get; private set; } = null!;
+    [Authored]
+    public Transform modifierEffectContainer { get; private set; } = null!;
 
-    [Authored, Layer] public int effectLayer { get; private set; }
+    [Authored, Layer]
+    public int effectLayer { get; private set; }
 
     public void Init(ISeason season, INavBarView navBar, VantorScheme scheme, ScreenServices services)
     {
@@ -58,12 +73,16 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
         tintViewData = services.viewDataManager.TryGet<SharedTintViewData>();
         if (tintViewData is { } tint)
         {
-            foreach (var part in _layerableFrame.GetRenderers()) part.Colour = tint.tintSchemeBackground;
+            foreach (var part in _layerableFrame.GetRenderers())
+                part.Colour = tint.tintSchemeBackground;
         }
 
-        if (scheme.businessStateType is not BusinessStateType.WaitToBuy) InitActiveView(isUnlock: false);
-        else if (IsUnlocked) InitAvailableView();
-        else InitLockedView();
+        if (scheme.businessStateType is not BusinessStateType.WaitToBuy)
+            InitActiveView(isUnlock: false);
+        else if (IsUnlocked)
+            InitAvailableView();
+        else
+            InitLockedView();
         corral.IsActiveSelf = false;
     }
 
@@ -93,28 +112,30 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     private bool IsUnlocked => Scheme.businessSavedData.isUnlocked || Scheme.hasSchemeCard;
 
     private void InitLockedView() => AddStateView<SchemeLockedView>(services.viewDataManager.Get<SchemeLockedViewData>(), view =>
-    {
-        schemeLocked = view;
-        view.Init(Scheme, schemeViewData, services);
-        WaitForCards();
-    });
+        {
+            schemeLocked = view;
+            view.Init(Scheme, schemeViewData, services);
+            WaitForCards();
+        });
 
-    private void InitAvailableView() => AddStateView<SchemeAvailableView>(services.viewDataManager.Get<SchemeAvailableViewData>(), view =>
-    {
-        schemeAvailable = view;
-        view.Init(season, Scheme, schemeViewData, services);
-        view.onBuyBusiness += HandleAvailableSchemePress;
-    });
+    private void InitAvailableView() =>
+        AddStateView<SchemeAvailableView>(services.viewDataManager.Get<SchemeAvailableViewData>(), view =>
+        {
+            schemeAvailable = view;
+            view.Init(season, Scheme, schemeViewData, services);
+            view.onBuyBusiness += HandleAvailableSchemePress;
+        });
 
-    private void InitActiveView(bool isUnlock) => AddStateView<SchemeActiveView>(services.viewDataManager.Get<SchemeActiveViewData>(), view =>
-    {
-        schemeActive = view;
-        view.Init(isUnlock, season, navBar, Scheme, schemeViewData, services);
-        services.layerManager.Add(view.layerableSchemeIcon, schemeIconsLayer);
-    });
+    private void InitActiveView(bool isUnlock) =>
+        AddStateView<SchemeActiveView>(services.viewDataManager.Get<SchemeActiveViewData>(), view =>
+        {
+            schemeActive = view;
+            view.Init(isUnlock, season, navBar, Scheme, schemeViewData, services);
+            services.layerManager.Add(view.layerableSchemeIcon, schemeIconsLayer);
+        });
 
-    private void AddStateView<T>(ISchemeStateViewData viewData, Action<T> init) where T : SchemeStateView =>
-        services.viewManager.Add<T>(viewData, Transform, view =>
+    private void AddStateView<T>(ISchemeStateViewData viewData, Action<T> init)
+        where T : SchemeStateView => services.viewManager.Add<T>(viewData, Transform, view =>
         {
             services.layerManager.Add(view.layerableBG, schemeBGLayer);
             services.layerManager.Add(view.layerableElements, schemeElementsLayer);
@@ -137,7 +158,8 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     {
         foreach (var piece in pieces)
         {
-            if (services.layerManager.IsManaging(piece)) services.layerManager.Remove(piece);
+            if (services.layerManager.IsManaging(piece))
+                services.layerManager.Remove(piece);
         }
 
         services.layerManager.Remove(view.layerableBG);
@@ -148,12 +170,15 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     private void CleanUpLockedView()
     {
-        foreach (var card in unlockCurrencies) card.onCurrencyChanged -= HandleCurrencyChanged;
+        foreach (var card in unlockCurrencies)
+            card.onCurrencyChanged -= HandleCurrencyChanged;
         unlockCurrencies.Clear();
-        if (buyCurrency is not null) buyCurrency.onViewCurrencyChanged -= HandleCurrencyChanged;
+        if (buyCurrency is not null)
+            buyCurrency.onViewCurrencyChanged -= HandleCurrencyChanged;
         buyCurrency = null;
         StopWaitingForDialog();
-        if (schemeLocked is not { } view) return;
+        if (schemeLocked is not { } view)
+            return;
 
         schemeLocked = null;
         RemoveStateView(view);
@@ -161,7 +186,8 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     private void CleanUpAvailableView()
     {
-        if (schemeAvailable is not { } view) return;
+        if (schemeAvailable is not { } view)
+            return;
 
         schemeAvailable = null;
         view.onBuyBusiness -= HandleAvailableSchemePress;
@@ -170,7 +196,8 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     private void CleanUpActiveView()
     {
-        if (schemeActive is not { } view) return;
+        if (schemeActive is not { } view)
+            return;
 
         schemeActive = null;
         RemoveStateView(view, view.layerableBuyCustomerButton, view.layerableCashCollectButton, view.layerableSchemeIcon);
@@ -180,7 +207,9 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     {
         buyCurrency = services.currencyManager.GetCurrencyConnector(Scheme.businessBalanceData.buyCurrencyId);
         buyCurrency.onViewCurrencyChanged += HandleCurrencyChanged;
-        var required = Scheme.businessBalanceData.upgradeableCurrencyBuyRequirements.Select(requirement => requirement.upgradeableCurrencyId);
+        var required = Scheme.businessBalanceData.upgradeableCurrencyBuyRequirements.Select(requirement =>
+            requirement.upgradeableCurrencyId
+        );
         foreach (var cardId in required.Prepend(Scheme.GetSchemeUnlockRequirement()))
         {
             var card = services.currencyManager.GetCurrency(cardId);
@@ -192,29 +221,38 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     /// <summary>The scheme becomes available once its card has been shown.</summary>
     private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        if (schemeLocked is null || !IsUnlocked) return;
+        if (schemeLocked is null || !IsUnlocked)
+            return;
 
         var shown = services.presentationManager.currentCardUnlockPresentation;
-        if (shown is not null && shown == cardUnlockPresentation) return;
+        if (shown is not null && shown == cardUnlockPresentation)
+            return;
 
         StopWaitingForDialog(); // one that was cancelled never closes
         cardUnlockPresentation = shown;
-        if (shown is null) CleanUpLockAndInitAvailableView();
-        else shown.onCardUnlockDialogClosed += CleanUpLockAndInitAvailableView;
+        if (shown is null)
+            CleanUpLockAndInitAvailableView();
+        else
+            shown.onCardUnlockDialogClosed += CleanUpLockAndInitAvailableView;
     }
 
     private void StopWaitingForDialog()
     {
-        if (cardUnlockPresentation is { } shown) shown.onCardUnlockDialogClosed -= CleanUpLockAndInitAvailableView;
+        if (cardUnlockPresentation is { } shown)
+            shown.onCardUnlockDialogClosed -= CleanUpLockAndInitAvailableView;
         cardUnlockPresentation = null;
     }
 
     private void HandleAvailableSchemePress()
     {
-        if (!Scheme.CanBuy()) return;
+        if (!Scheme.CanBuy())
+            return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.NEW_SCHEME_CREATED);
-        if (services.audioController.audioDataBase is VantorAudioDataBase sounds && sounds.GetSchemeActivationSFXId(schemeId) is { Length: > 0 } ownSound)
+        if (
+            services.audioController.audioDataBase is VantorAudioDataBase sounds
+            && sounds.GetSchemeActivationSFXId(schemeId) is { Length: > 0 } ownSound
+        )
             services.audioController.PlaySFXSound(ownSound);
 
         Scheme.Buy();

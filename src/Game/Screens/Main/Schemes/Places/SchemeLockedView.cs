@@ -5,9 +5,14 @@ namespace Vantor;
 /// <summary>A scheme whose card the player doesn't have yet.</summary>
 public sealed class SchemeLockedView : SchemeStateView
 {
-    [Authored] private Label schemeName = null!;
-    [Authored] private Sprite schemeIcon = null!;
-    [Authored] private TzoButton requirementsButton = null!;
+    [Authored]
+    private Label schemeName = null!;
+
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private TzoButton requirementsButton = null!;
 
     public void Init(VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
     {

@@ -6,7 +6,9 @@ namespace Vantor;
 [Authored]
 public sealed class CharacterSlotLayer
 {
-    [Authored] public Transform characterSlot { get; private set; } = null!;
+    [Authored]
+    public Transform characterSlot { get; private set; } = null!;
 
-    [Authored, Layer] public int sortingLayer { get; private set; }
+    [Authored, Layer]
+    public int sortingLayer { get; private set; }
 }

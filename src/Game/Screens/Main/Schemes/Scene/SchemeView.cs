@@ -15,22 +15,28 @@ public sealed class SchemeView : Component, IView
     private ICardUnlockPresentation? cardUnlockPresentation;
     private float pace;
 
-    [Authored] private Skeleton[] machines = [];
+    [Authored]
+    private Skeleton[] machines = [];
 
-    [Authored] public CharacterSlotLayer[] characterSlotLayers { get; private set; } = [];
+    [Authored]
+    public CharacterSlotLayer[] characterSlotLayers { get; private set; } = [];
 
     public IEnumerable<Graphic> backgroundSpriteRenderers => Object.GetBelow<Graphic>(includeInactive: true);
 
     /// <summary>The clips that show what the characters do here. Without one, a figure does what it always does.</summary>
-    [Authored] public string[] characterPoses { get; private set; } = [];
+    [Authored]
+    public string[] characterPoses { get; private set; } = [];
 
     /// <summary>Where a character's speech bubble hangs.</summary>
-    [Authored] public Transform[] speechBubbleTransforms { get; private set; } = [];
+    [Authored]
+    public Transform[] speechBubbleTransforms { get; private set; } = [];
 
-    [Authored] public SpeechBubblePosition[] speechBubblePositions { get; private set; } = [];
+    [Authored]
+    public SpeechBubblePosition[] speechBubblePositions { get; private set; } = [];
 
     /// <summary>What moves only while the scheme is owned.</summary>
-    [Authored] public SceneObject[] optionalAnimations { get; private set; } = [];
+    [Authored]
+    public SceneObject[] optionalAnimations { get; private set; } = [];
 
     public SceneObject gameObject => Object;
 
@@ -47,23 +53,29 @@ public sealed class SchemeView : Component, IView
     public void UpdateCharacterViews(bool episodeStart)
     {
         var isOwned = business.businessStateType != BusinessStateType.WaitToBuy;
-        foreach (var animation in optionalAnimations) animation.IsActiveSelf = isOwned;
-        if (!isOwned) return;
+        foreach (var animation in optionalAnimations)
+            animation.IsActiveSelf = isOwned;
+        if (!isOwned)
+            return;
 
         var characterIds = business.businessData.associatedCharacterIds;
         for (var slot = 0; slot < Math.Min(characterIds.Length, characterSlotLayers.Length); slot++)
         {
-            if (string.IsNullOrEmpty(characterIds[slot]) || characterViews.ContainsKey(characterIds[slot])) continue;
+            if (string.IsNullOrEmpty(characterIds[slot]) || characterViews.ContainsKey(characterIds[slot]))
+                continue;
 
             var card = services.currencyManager.GetVantorCharacterCurrency(characterIds[slot]);
-            if (card.isUnlocked) AddCharacter(characterIds[slot], slot, card, isNew: !episodeStart);
-            else WaitFor(card);
+            if (card.isUnlocked)
+                AddCharacter(characterIds[slot], slot, card, isNew: !episodeStart);
+            else
+                WaitFor(card);
         }
     }
 
     public void PlayActiveCharactersAnimation(bool looping, bool interrupt)
     {
-        foreach (var character in characterViews.Values) character.PlayPoseAnimation(looping, interrupt);
+        foreach (var character in characterViews.Values)
+            character.PlayPoseAnimation(looping, interrupt);
     }
 
     public void Cleanup()
@@ -75,18 +87,21 @@ public sealed class SchemeView : Component, IView
         }
 
         characterViews.Clear();
-        foreach (var card in listeningCurrencies) card.onCurrencyChanged -= HandleCurrencyChanged;
+        foreach (var card in listeningCurrencies)
+            card.onCurrencyChanged -= HandleCurrencyChanged;
         listeningCurrencies.Clear();
         StopWaitingForPresentation();
     }
 
     protected override void OnUpdate()
     {
-        if (business is null) return; // shown without a game
+        if (business is null)
+            return; // shown without a game
 
         var most = Clock.Delta / SecondsToRunDown;
         pace = Math.Clamp(FullPace, pace - most, pace + most);
-        foreach (var machine in machines) machine.TimeScale = pace;
+        foreach (var machine in machines)
+            machine.TimeScale = pace;
     }
 
     /// <summary>Machines work while the scheme earns.</summary>
@@ -95,23 +110,35 @@ public sealed class SchemeView : Component, IView
     private void AddCharacter(string characterId, int number, VantorCurrency card, bool isNew)
     {
         var slot = characterSlotLayers[number];
-        if (listeningCurrencies.Remove(card)) card.onCurrencyChanged -= HandleCurrencyChanged;
+        if (listeningCurrencies.Remove(card))
+            card.onCurrencyChanged -= HandleCurrencyChanged;
 
-        var viewData = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
+        var viewData = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(
+            characterId,
+            overrideInEvent: false
+        );
         services.viewManager.Add<CharacterView>(viewData, slot.characterSlot, character =>
         {
-            if (number < characterPoses.Length) character.SetPose(characterPoses[number]);
+            if (number < characterPoses.Length)
+                character.SetPose(characterPoses[number]);
             character.Init();
             services.layerManager.Add(character.layerableElements, slot.sortingLayer);
             characterViews.Add(characterId, character);
             character.PlayPoseAnimation(business.businessStateType == BusinessStateType.AutoCollect, interrupt: true);
-            if (isNew) character.PlayUnlockEffect(services.viewManager, services.viewDataManager, services.layerManager, slot.sortingLayer);
+            if (isNew)
+                character.PlayUnlockEffect(
+                    services.viewManager,
+                    services.viewDataManager,
+                    services.layerManager,
+                    slot.sortingLayer
+                );
         });
     }
 
     private void WaitFor(VantorCurrency card)
     {
-        if (listeningCurrencies.Contains(card)) return;
+        if (listeningCurrencies.Contains(card))
+            return;
 
         listeningCurrencies.Add(card);
         card.onCurrencyChanged += HandleCurrencyChanged;
@@ -121,12 +148,15 @@ public sealed class SchemeView : Component, IView
     private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
         var shown = services.presentationManager.currentCardUnlockPresentation;
-        if (shown is not null && shown == cardUnlockPresentation) return;
+        if (shown is not null && shown == cardUnlockPresentation)
+            return;
 
         StopWaitingForPresentation(); // one that was cancelled never completes
         cardUnlockPresentation = shown;
-        if (shown is null) UpdateCharacterViews(episodeStart: false);
-        else shown.onPresentationCompleteExtern += HandlePresentationComplete;
+        if (shown is null)
+            UpdateCharacterViews(episodeStart: false);
+        else
+            shown.onPresentationCompleteExtern += HandlePresentationComplete;
     }
 
     private void HandlePresentationComplete()
@@ -137,7 +167,8 @@ public sealed class SchemeView : Component, IView
 
     private void StopWaitingForPresentation()
     {
-        if (cardUnlockPresentation is { } shown) shown.onPresentationCompleteExtern -= HandlePresentationComplete;
+        if (cardUnlockPresentation is { } shown)
+            shown.onPresentationCompleteExtern -= HandlePresentationComplete;
         cardUnlockPresentation = null;
     }
 }

@@ -8,8 +8,10 @@ public sealed class SchemeViewData : IDynamicViewData
 {
     private const string SCHEME_PREFAB_PATH = "Prefabs/Schemes/Scenes/[NAME].prefab";
     private const string MISSING_SCHEME_PREFAB_PATH = "Assets/AssetBundles/_Global/Placeholders/Scheme_Placeholder.prefab";
-    private const string SCHEME_ICON_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_[NAME]_Small_NoCircle.png";
-    private const string SCHEME_ICON_WITH_BACKING_PATH = "SpriteAtlases/SchemeIcons/SchemeIconsSmall/Scheme_Icon_[NAME]_Small.png";
+    private const string SCHEME_ICON_PATH =
+        "SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle/Scheme_Icon_[NAME]_Small_NoCircle.png";
+    private const string SCHEME_ICON_WITH_BACKING_PATH =
+        "SpriteAtlases/SchemeIcons/SchemeIconsSmall/Scheme_Icon_[NAME]_Small.png";
 
     private AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite _schemeIcon = new();
@@ -36,14 +38,28 @@ public sealed class SchemeViewData : IDynamicViewData
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
-        AssetReferenceSprite Icon(string path) => DynamicViewDataUtilities.SetAssetReferenceSprite(
-            assetManager, assetName, path, 0, 0, isOptional: false, overrideInEvent: false);
+        AssetReferenceSprite Icon(string path) =>
+            DynamicViewDataUtilities.SetAssetReferenceSprite(
+                assetManager,
+                assetName,
+                path,
+                0,
+                0,
+                isOptional: false,
+                overrideInEvent: false
+            );
 
         id = dataId;
         nameLocId = new LocalizableString($"{dataId}.name");
         shortNameLocId = new LocalizableString($"{dataId}.shortName");
         viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
-            assetManager, assetName, SCHEME_PREFAB_PATH, MISSING_SCHEME_PREFAB_PATH, isOptional: false, overrideInEvent: false);
+            assetManager,
+            assetName,
+            SCHEME_PREFAB_PATH,
+            MISSING_SCHEME_PREFAB_PATH,
+            isOptional: false,
+            overrideInEvent: false
+        );
         _schemeIcon = Icon(SCHEME_ICON_PATH);
         _schemeIconWithBacking = Icon(SCHEME_ICON_WITH_BACKING_PATH);
     }
