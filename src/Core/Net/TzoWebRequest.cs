@@ -97,7 +97,7 @@ public sealed class TzoWebRequest : IDisposable
     /// <summary>Asks how large the reply would be; -1 where the server doesn't say.</summary>
     public SequenceHandle GetContentLength(Action<long> onComplete) => WebRequestExtensions.GetContentLength(url, onComplete);
 
-    /// <summary>Starts the first attempt. A request that is done may be sent again, one that is under way may not.</summary>
+    /// <summary>Starts the first attempt. A request that is done may be sent again, also from its own callback.</summary>
     /// <param name="onRetryRequestFired">Hears of each failed attempt that another one follows.</param>
     /// <param name="isPreviousPending">Whether a good reply only says that the server isn't ready yet; then it is asked again at once.</param>
     /// <param name="createDownloadHandler">Makes a buffer for each attempt; without it only a form's reply is kept.</param>
@@ -110,7 +110,7 @@ public sealed class TzoWebRequest : IDisposable
         Func<UploadBuffer>? createUploadHandler = null
     )
     {
-        if (task is { IsAlive: true })
+        if (!isDone && task is { IsAlive: true })
         {
             throw new InvalidOperationException(
                 "[TzoWebRequest] Cannot send an alreading sending request. Wait until 'isActive' is false"
@@ -125,9 +125,9 @@ public sealed class TzoWebRequest : IDisposable
             Math.Truncate(timeoutSeconds * (maxRetries + 1) + secondsBetweenRetries * maxRetries)
         );
 
-        task = new Task(Try(), autoStart: false);
-        task.Start();
-        return task.runHandle!;
+        var sending = task = new Task(Try(), autoStart: false);
+        sending.Start();
+        return sending.runHandle!;
 
         IEnumerator Try() =>
             TryUntilAnswered(
@@ -149,7 +149,8 @@ public sealed class TzoWebRequest : IDisposable
         didTimeOut = false;
         aborted = isDone = true;
         onComplete?.Invoke(this);
-        ClearAllRequests();
+        if (isDone) // unless the callback has sent it again
+            ClearAllRequests();
         return true;
     }
 

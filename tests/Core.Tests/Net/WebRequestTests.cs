@@ -118,6 +118,24 @@ public sealed class WebRequestTests : IDisposable
         Assert.Equal((true, 2, 1), (request.aborted, network.Requests.Count, network.Aborted));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_request_can_be_sent_again_from_its_own_callback(bool abortsFirst)
+    {
+        using var request = new TzoWebRequest(new TzoWebRequestParams("http://game/", "GET", 0, 0, 3));
+        request.Send(_ => request.Send(_ => told.Add($"second: {request.responseCode}")));
+        if (abortsFirst)
+            request.Abort();
+        else
+            network.Answer(0, 200);
+        Pass(0.1);
+        network.Answer(1, 204);
+        Pass(0.1);
+
+        Assert.Equal(["second: 204"], told);
+    }
+
     [Fact]
     public void A_server_that_takes_the_call_and_never_answers_ends_in_a_time_out()
     {
