@@ -95,10 +95,10 @@ public sealed class GameServer
     }
 
     /// <summary>Looks at a player, or changes one, as if the game had called.</summary>
-    public void Visit(string platformId, Action<Player> visit) =>
+    public void WithPlayerOf(string platformId, Action<Player> use) =>
         players.Use(accounts.FindOrAdd(platformId), DateTime.UtcNow, player =>
         {
-            visit(player);
+            use(player);
             return true;
         });
 

@@ -15,7 +15,7 @@ public sealed class AccountTests : IDisposable
     {
         server = new GameServer(content.Folder, new Random(1));
         SignIn("old");
-        server.Visit("old", player =>
+        server.WithPlayerOf("old", player =>
             (player.State["Currency2.amount"], player.State["VantorContent1.totalSeasonsCompleted"]) = ("70.5", "3")
         );
     }
@@ -67,7 +67,7 @@ public sealed class AccountTests : IDisposable
         Assert.Equal(1, (int)reply["success"]!);
 
         SignIn("old");
-        server.Visit("old", player => Assert.Null(player.State["Currency2.amount"]));
+        server.WithPlayerOf("old", player => Assert.Null(player.State["Currency2.amount"]));
     }
 
     [Fact]
@@ -93,7 +93,7 @@ public sealed class AccountTests : IDisposable
     private string Uid(string device)
     {
         var uid = "";
-        server.Visit(device, player => uid = $"{player.Uid}");
+        server.WithPlayerOf(device, player => uid = $"{player.Uid}");
         return uid;
     }
 

@@ -61,13 +61,13 @@ public sealed class GameServerTests : IDisposable
     public void A_batch_that_comes_twice_counts_once()
     {
         Begin("VantorContent1");
-        server.Visit("me", player => player.Correct("VantorContent1.Currency1.amount", 100));
+        server.WithPlayerOf("me", player => player.Correct("VantorContent1.Currency1.amount", 100));
 
         var reply = Save("a", """{"VantorContent1.Currency1.amount":"100"}""");
         Assert.Equal(100, (double)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]!["delta"]!);
 
         Assert.Equal(reply.ToJsonString(), Save("a", """{"VantorContent1.Currency1.amount":"100"}""").ToJsonString());
-        server.Visit("me", player => Assert.Equal("200", player.State["VantorContent1.Currency1.amount"]));
+        server.WithPlayerOf("me", player => Assert.Equal("200", player.State["VantorContent1.Currency1.amount"]));
     }
 
     /// <summary>The player begins with 100 cash, a cycle pays 8 in two seconds, each customer costs 2.</summary>
@@ -96,7 +96,7 @@ public sealed class GameServerTests : IDisposable
         Begin("VantorContent1");
         Send("a", Actions(deeds), """{"VantorContent1.Currency301.amount":"5000"}""");
         Send("b", Actions("Breakpoint 1"), """{"VantorContent1.Currency301.amount":"5000"}""");
-        server.Visit("me", player => Assert.Equal($"{cards}", player.State["VantorContent1.Currency301.amount"]));
+        server.WithPlayerOf("me", player => Assert.Equal($"{cards}", player.State["VantorContent1.Currency301.amount"]));
     }
 
     [Theory]
@@ -110,16 +110,16 @@ public sealed class GameServerTests : IDisposable
     {
         Begin("VantorContent1");
         Assert.Equal("INVALID_ACTIONS", (string?)Send("a", Actions("Buy, " + deeds), """{"x":"1"}""")["error"]);
-        server.Visit("me", player => Assert.Null(player.State["x"]));
+        server.WithPlayerOf("me", player => Assert.Null(player.State["x"]));
     }
 
     [Fact]
     public void A_state_that_can_not_be_read_is_kept_all_the_same()
     {
         Begin("VantorContent1");
-        server.Visit("me", player => player.State["VantorContent1.currentSeasonIndex"] = "broken");
+        server.WithPlayerOf("me", player => player.State["VantorContent1.currentSeasonIndex"] = "broken");
         Save("a", """{"VantorContent1.currentSeasonIndex":"0","x":"1"}""");
-        server.Visit("me", player => Assert.Equal("1", player.State["x"]));
+        server.WithPlayerOf("me", player => Assert.Equal("1", player.State["x"]));
     }
 
     [Fact]
@@ -200,7 +200,9 @@ public sealed class GameServerTests : IDisposable
     public void A_message_comes_until_it_is_claimed_and_pays_once()
     {
         Begin("VantorContent1");
-        server.Visit("me", player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 }));
+        server.WithPlayerOf("me", player =>
+            player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 })
+        );
 
         const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
         for (var i = 0; i < 2; i++)

@@ -33,7 +33,7 @@ public static class Log
     {
         lock (Gate)
             Sink(entry);
-        Stage.CurrentOrNone?.Hear(entry);
+        Stage.CurrentOrNone?.RaiseLogged(entry);
     }
 
     private static string Describe(Exception exception) => $"{exception.GetType().Name}: {exception.Message}";

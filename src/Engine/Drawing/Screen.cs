@@ -52,7 +52,7 @@ public sealed class Screen : IDisposable
         SafeArea = new Rect(Vector2.Zero, size);
         Canvas.Transform.Size = new Vector2(CanvasWidth, CanvasWidth / aspect);
         Camera.OrthographicSize = CanvasWidth / aspect / UnitsPerWorldUnit / 2;
-        Stage.Tell(Resized, static listener => listener(), this);
+        Stage.RaiseGuarded(Resized, static listener => listener(), this);
     }
 
     /// <summary>Draws the stage as it is now; needs no window.</summary>

@@ -18,17 +18,17 @@ internal sealed unsafe class ResizeWatch : IDisposable
     {
         this.redraw = redraw;
         self = GCHandle.Alloc(this);
-        SDL_AddEventWatch(&Hear, GCHandle.ToIntPtr(self));
+        SDL_AddEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
     }
 
     public void Dispose()
     {
-        SDL_RemoveEventWatch(&Hear, GCHandle.ToIntPtr(self));
+        SDL_RemoveEventWatch(&OnEvent, GCHandle.ToIntPtr(self));
         self.Free();
     }
 
     [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
-    private static SDLBool Hear(nint watch, SDL_Event* what)
+    private static SDLBool OnEvent(nint watch, SDL_Event* what)
     {
         if (what->Type is SDL_EventType.SDL_EVENT_WINDOW_EXPOSED && what->window.data1 == 1)
         {

@@ -27,7 +27,7 @@ public sealed class AppState
             return;
 
         IsPaused = paused;
-        Stage.Tell(PauseChanged, listener => listener(paused), this);
+        Stage.RaiseGuarded(PauseChanged, listener => listener(paused), this);
     }
 
     public void SetFocus(bool focus)
@@ -36,7 +36,7 @@ public sealed class AppState
             return;
 
         HasFocus = focus;
-        Stage.Tell(FocusChanged, listener => listener(focus), this);
+        Stage.RaiseGuarded(FocusChanged, listener => listener(focus), this);
     }
 
     public void Quit()
@@ -45,6 +45,6 @@ public sealed class AppState
             return;
 
         HasQuit = true;
-        Stage.Tell(Quitting, static listener => listener(), this);
+        Stage.RaiseGuarded(Quitting, static listener => listener(), this);
     }
 }

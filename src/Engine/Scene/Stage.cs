@@ -20,7 +20,7 @@ public sealed class Stage : IDisposable
     private readonly Stage? outer = current;
     private double steppedSeconds;
     private double untilFixedStep;
-    private bool hearing;
+    private bool isRaisingLogged;
     private Stage? cover;
 
     /// <param name="startTime">
@@ -107,7 +107,7 @@ public sealed class Stage : IDisposable
     public Stage OpenCover()
     {
         cover = new Stage(started is null ? null : Clock.UtcNow);
-        cover.Logged += Hear;
+        cover.Logged += RaiseLogged;
         var size = Get<Screen>().Size;
         cover.Get<Screen>().Resize((int)size.X, (int)size.Y, Get<Screen>().Dpi);
         current = this; // who opens it still works here
@@ -123,7 +123,7 @@ public sealed class Stage : IDisposable
         Clock.Advance(seconds);
 
         RunPosted();
-        Tell(Stepping, static listener => listener(), this);
+        RaiseGuarded(Stepping, static listener => listener(), this);
         Callbacks.RunStarts();
         RunFixedSteps();
         Callbacks.Update.Run();
@@ -165,19 +165,19 @@ public sealed class Stage : IDisposable
     }
 
     /// <summary>Raises an event whose listeners know nothing of each other: one that fails doesn't keep it from the next.</summary>
-    internal static void Tell<T>(T? listeners, Action<T> call, object about)
+    internal static void RaiseGuarded<T>(T? listeners, Action<T> call, object about)
         where T : Delegate
     {
         foreach (var listener in Delegate.EnumerateInvocationList(listeners))
             Guard(call, listener, about);
     }
 
-    internal void Hear(LogEntry entry)
+    internal void RaiseLogged(LogEntry entry)
     {
-        if (hearing)
-            return; // a listener that logs doesn't hear itself
+        if (isRaisingLogged)
+            return; // a subscriber that logs would be called again without end
 
-        hearing = true;
+        isRaisingLogged = true;
         try
         {
             Logged?.Invoke(entry);
@@ -188,7 +188,7 @@ public sealed class Stage : IDisposable
         }
         finally
         {
-            hearing = false;
+            isRaisingLogged = false;
         }
     }
 

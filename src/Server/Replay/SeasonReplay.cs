@@ -71,7 +71,7 @@ internal sealed class SeasonReplay : IDisposable
     /// <summary>None after the last one.</summary>
     public Episode? Season { get; }
 
-    private ToldActions Actions { get; } = new();
+    private ReplayActionManager Actions { get; } = new();
 
     public void Save() => Player.ForceSave();
 

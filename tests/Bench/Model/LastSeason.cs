@@ -16,12 +16,12 @@ internal sealed class LastSeason : IDisposable
     public LastSeason()
     {
         var server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1));
-        backend = InProcessLine.Connect(stage, server);
+        backend = InProcessTransport.Connect(stage, server);
         Play();
         var filled = Fill(Session.Services, Session.Logic.content!.vantorContentData);
         Session.End();
 
-        server.Visit(PlayerID.GetPlayerID(), player =>
+        server.WithPlayerOf(PlayerID.GetPlayerID(), player =>
         {
             foreach (var (key, value) in filled)
                 player.State[key] = value;

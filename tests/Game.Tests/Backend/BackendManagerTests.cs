@@ -12,12 +12,12 @@ public sealed class BackendManagerTests : IDisposable
     private readonly Stage stage = new(DateTime.UnixEpoch);
     private readonly BackendManager client = new BackendConfiguration().Connect(new("http://game", BackendSecrets.Read()));
     private readonly List<string> heard = [];
-    private readonly TestLine line;
-    private HttpReply reply = TestLine.Reply("{}");
+    private readonly TestTransport line;
+    private HttpReply reply = TestTransport.Reply("{}");
 
     public BackendManagerTests()
     {
-        line = new TestLine(_ => reply);
+        line = new TestTransport(_ => reply);
         stage.Set<HttpTransport>(line);
         client.UpdateMaxRetries(0);
     }
@@ -59,7 +59,7 @@ public sealed class BackendManagerTests : IDisposable
     public void Every_reply_ends_in_one_answer_or_one_error(string json, string expected)
     {
         client.onReceiveServerTime += time => heard.Add($"time {time}");
-        Assert.Equal(expected, Call(TestLine.Reply(json)));
+        Assert.Equal(expected, Call(TestTransport.Reply(json)));
     }
 
     [Theory]
@@ -68,7 +68,7 @@ public sealed class BackendManagerTests : IDisposable
     [InlineData("{}", 503, "ServerError")]
     [InlineData("{}", 404, "NetworkError")]
     public void What_is_no_reply_is_an_error(string body, int status, string expected) =>
-        Assert.StartsWith(expected, Call(TestLine.Reply(body, status)));
+        Assert.StartsWith(expected, Call(TestTransport.Reply(body, status)));
 
     [Fact]
     public void What_a_reply_tells_besides_the_answer_comes_first_and_cannot_keep_it_back()
@@ -87,20 +87,20 @@ public sealed class BackendManagerTests : IDisposable
                 "eventMilestoneData":[{"contentId":"VantorContent2","milestone":3,"rewards":[{"max":2.5}]}]}
                 """;
 
-        Assert.Equal("messages 7, token 5, VantorContent2 3 2.5, answer", Call(TestLine.Reply(hooks)));
+        Assert.Equal("messages 7, token 5, VantorContent2 3 2.5, answer", Call(TestTransport.Reply(hooks)));
 
         heard.Clear();
-        Assert.Equal("answer", Call(TestLine.Reply(Good + "\"seedToken\":5}"))); // it knows that one
+        Assert.Equal("answer", Call(TestTransport.Reply(Good + "\"seedToken\":5}"))); // it knows that one
     }
 
     [Fact]
     public void A_busy_server_is_asked_again_until_it_has_the_answer()
     {
         client.UpdateMaxRetries(3);
-        reply = TestLine.Reply("""{"status":"pending"}""");
+        reply = TestTransport.Reply("""{"status":"pending"}""");
         client.MakeServiceCallAsync("service/x", null, _ => heard.Add("answer"), (error, _) => heard.Add($"{error}"));
         stage.Step(0.1);
-        reply = TestLine.Reply(Good + "\"x\":1}");
+        reply = TestTransport.Reply(Good + "\"x\":1}");
         for (var frame = 0; frame < 5; frame++)
             stage.Step(0.1);
 

@@ -16,8 +16,8 @@ public sealed class InboxTests : IDisposable
     {
         client = new BackendConfiguration().Connect(new("http://game", BackendSecrets.Read()));
         stage.Set<HttpTransport>(
-            new TestLine(_ =>
-                TestLine.Reply($$$"""{"success":1,"serverTime":1,"updateServerTime":false,"messages":{ {{{messages}}} }}""")
+            new TestTransport(_ =>
+                TestTransport.Reply($$$"""{"success":1,"serverTime":1,"updateServerTime":false,"messages":{ {{{messages}}} }}""")
             )
         );
         inbox.Load(client, game.Actions, game.Timer, game.Currencies, null);

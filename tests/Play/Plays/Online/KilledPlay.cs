@@ -12,27 +12,27 @@ public static class KilledPlay
     {
         var folder = player.Stage.Get<DataFolders>().Persistent;
         var random = new Random();
-        var witness = new Witness();
+        var auditor = new SaveAuditor();
         using var server = new ServerProcess(Path.Combine(folder, "players.db"));
         server.Start();
 
         for (var deaths = 0; deaths < player.Times; )
-            deaths += LiveAndDie(folder, server, witness, random, player.Times - deaths);
-        LiveAndDie(folder, server, witness, random, 0); // hears what the server tells after the last death
+            deaths += LiveAndDie(folder, server, auditor, random, player.Times - deaths);
+        LiveAndDie(folder, server, auditor, random, 0); // hears what the server tells after the last death
 
         Console.WriteLine(
-            $"{player.Times} killed: {witness.Confirmations} saves confirmed, {witness.Faults.Count} of them lost, halved or counted twice; "
-                + $"of those without an answer {witness.Unanswered.Kept} were kept and {witness.Unanswered.Lost} died with their game"
+            $"{player.Times} killed: {auditor.Confirmations} saves confirmed, {auditor.Faults.Count} of them lost, halved or counted twice; "
+                + $"of those without an answer {auditor.Unanswered.Kept} were kept and {auditor.Unanswered.Lost} died with their game"
         );
-        if (witness.Faults.Count > 0)
-            throw new PlayFailedException(string.Join(Environment.NewLine, witness.Faults));
+        if (auditor.Faults.Count > 0)
+            throw new PlayFailedException(string.Join(Environment.NewLine, auditor.Faults));
     }
 
     /// <summary>One game from its start to its sudden end, after some saves or none. Meanwhile the server may die, too.</summary>
     /// <returns>how many died</returns>
-    private static int LiveAndDie(string folder, ServerProcess server, Witness witness, Random random, int mostDeaths)
+    private static int LiveAndDie(string folder, ServerProcess server, SaveAuditor auditor, Random random, int mostDeaths)
     {
-        using var line = new WitnessedLine(witness, server) { FatalSave = mostDeaths > 1 ? random.Next(2 * MostSaves) : -1 };
+        using var line = new AuditedTransport(auditor, server) { FatalSave = mostDeaths > 1 ? random.Next(2 * MostSaves) : -1 };
         using var stage = new Stage();
         stage.Set(new DataFolders(folder));
         stage.Set<HttpTransport>(line);

@@ -27,15 +27,15 @@ public static class OnlinePlays
     }
 
     [Play("A bad connection: what can be repaired isn't noticed, and what can't costs nothing that was saved")]
-    public static void BadLine(Player player)
+    public static void BadConnection(Player player)
     {
         const string Busy = """{"status":"pending"}""";
         player.ExpectError("didn't take a batch");
         player.ExpectError("has to start again");
-        using var game = new TroubledGame(player.Stage);
+        using var game = new FaultyConnectionGame(player.Stage);
 
         foreach (
-            var trouble in new Func<BadLine, BadLine>[]
+            var trouble in new Func<FaultyTransport, FaultyTransport>[]
             {
                 line => line.Cut(),
                 line => line.LoseAnswer(),
@@ -77,7 +77,7 @@ public static class OnlinePlays
         );
 
     /// <summary>By every sign-in, or when the schemes are made.</summary>
-    private static bool IsFoundAnew(string key) =>
+    private static bool IsRecomputed(string key) =>
         key is "uid" or "sessionKey" or "isNew" or "contentId"
         || (key.Contains("VantorScheme") && key.Split('.')[^1] is "payoutPerSecond" or "isUnlocked");
 
@@ -86,7 +86,7 @@ public static class OnlinePlays
         var changes = left
             .Keys.Union(found.Keys)
             .Order(StringComparer.Ordinal)
-            .Where(key => !IsFoundAnew(key) && !IsSame(left.GetValueOrDefault(key), found.GetValueOrDefault(key)))
+            .Where(key => !IsRecomputed(key) && !IsSame(left.GetValueOrDefault(key), found.GetValueOrDefault(key)))
             .Select(key => $"{key} was {left.GetValueOrDefault(key)} and is {found.GetValueOrDefault(key)}")
             .ToArray();
         if (changes.Length > 0)

@@ -24,7 +24,7 @@ internal sealed class LongGame : IDisposable
         start = stage.Clock.UtcNow;
         journal = new Journal(start);
         this.backend = backend
-            ?? InProcessLine.Connect(
+            ?? InProcessTransport.Connect(
                 stage,
                 new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
             );
@@ -49,7 +49,7 @@ internal sealed class LongGame : IDisposable
         var began = Time;
         while (!Session.Episode!.CanAscend())
         {
-            var (isThere, until) = Visits.At(Time);
+            var (isThere, until) = PlaySchedule.At(Time);
             if (Time < began + FirstLook)
                 (isThere, until) = (true, began + FirstLook); // a new season is worth five minutes
 

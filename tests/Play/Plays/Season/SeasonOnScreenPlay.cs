@@ -14,7 +14,7 @@ public static class SeasonOnScreenPlay
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
         var game = FirstScreen
-            .Open(player.Stage, InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1))))
+            .Open(player.Stage, InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))))
             .Session;
         player.See("Bottle Returns");
         player.Wait(1);

@@ -19,7 +19,7 @@ public static class SeasonPlays
     public static void ThreeSeasons(Player player)
     {
         using var server = new OwnServer(player.Stage);
-        player.Stage.Set<HttpTransport>(new PromptLine(player.Stage.Get<HttpTransport>()));
+        player.Stage.Set<HttpTransport>(new BlockingTransport(player.Stage.Get<HttpTransport>()));
         using var game = new LongGame(player.Stage, server.Connect());
         for (var season = 0; season < 3; season++)
             game.PlaySeason();

@@ -3,31 +3,31 @@ using Vantor.Server;
 
 namespace Vantor.Play;
 
-/// <summary>A game on a bad line, whose accounts are checked all the time.</summary>
-internal sealed class TroubledGame : IDisposable
+/// <summary>A game on a bad line, whose ledger are checked all the time.</summary>
+internal sealed class FaultyConnectionGame : IDisposable
 {
     private readonly Stage stage;
     private readonly BackendManager client;
-    private readonly BadLine line;
-    private readonly Accounts accounts;
+    private readonly FaultyTransport line;
+    private readonly Ledger ledger;
     private GameSession game;
     private string failure = "";
 
-    public TroubledGame(Stage stage)
+    public FaultyConnectionGame(Stage stage)
     {
         this.stage = stage;
-        client = InProcessLine.Connect(
+        client = InProcessTransport.Connect(
             stage,
             new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
         );
-        line = new BadLine(stage.Get<HttpTransport>(), stage);
+        line = new FaultyTransport(stage.Get<HttpTransport>(), stage);
         stage.Set<HttpTransport>(line);
-        accounts = new Accounts(() => line.HasReachedServer);
+        ledger = new Ledger(() => line.HasReachedServer);
         game = Open();
     }
 
     /// <summary>The player doesn't notice.</summary>
-    public void PlayThrough(Func<BadLine, BadLine> trouble)
+    public void PlayThrough(Func<FaultyTransport, FaultyTransport> trouble)
     {
         Play(10);
         trouble(line);
@@ -37,7 +37,7 @@ internal sealed class TroubledGame : IDisposable
     }
 
     /// <summary>The game has to start again, with what the server has got.</summary>
-    public void FailBy(Func<BadLine, BadLine> trouble, BackendResponseError error)
+    public void FailBy(Func<FaultyTransport, FaultyTransport> trouble, BackendResponseError error)
     {
         Play(10);
         trouble(line);
@@ -56,7 +56,7 @@ internal sealed class TroubledGame : IDisposable
         failure = "";
         game = new GameSession(client);
         game.Failed += reason => failure = reason;
-        accounts.Follow(game);
+        ledger.Follow(game);
         game.Start();
         GetReady();
         return game;
@@ -80,7 +80,7 @@ internal sealed class TroubledGame : IDisposable
             stage.Step(1);
             GetReady();
             if (!game.HasEnded)
-                accounts.Check(game);
+                ledger.Check(game);
         }
     }
 }

@@ -6,10 +6,10 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>A connection that now and then loses a call on its way to the server, or the answer on its way back.</summary>
-internal sealed class ShakyLine(HttpTransport line, Random random) : HttpTransport
+internal sealed class LossyTransport(HttpTransport inner, Random random) : HttpTransport
 {
     /// <summary>One call of so many is lost; 0 for none.</summary>
-    public int LosesOneOf { get; set; }
+    public int LosesOneCallIn { get; set; }
 
     public int Losses { get; private set; }
 
@@ -22,7 +22,7 @@ internal sealed class ShakyLine(HttpTransport line, Random random) : HttpTranspo
         if (!HasReachedServer)
             return Cut();
 
-        var answer = line.Send(request, stop);
+        var answer = inner.Send(request, stop);
         return IsLost() ? Cut() : answer;
     }
 
@@ -31,7 +31,7 @@ internal sealed class ShakyLine(HttpTransport line, Random random) : HttpTranspo
 
     private bool IsLost()
     {
-        if (LosesOneOf == 0 || random.Next(LosesOneOf) > 0)
+        if (LosesOneCallIn == 0 || random.Next(LosesOneCallIn) > 0)
             return false;
 
         Losses++;

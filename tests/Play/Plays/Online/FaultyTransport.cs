@@ -7,7 +7,7 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>A connection on which the next saves meet with trouble, one trouble each; then it is good again.</summary>
-internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
+internal sealed class FaultyTransport(HttpTransport inner, Stage stage) : HttpTransport
 {
     private readonly Queue<Func<Func<Task<HttpReply>>, Task<HttpReply>>> troubles = [];
 
@@ -19,7 +19,7 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
         if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal))
-            return line.Send(request, stop);
+            return inner.Send(request, stop);
 
         HasReachedServer = false;
         return troubles.TryDequeue(out var trouble) ? trouble(Send) : Send();
@@ -27,18 +27,18 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
         Task<HttpReply> Send()
         {
             HasReachedServer = true;
-            return line.Send(request, stop);
+            return inner.Send(request, stop);
         }
     }
 
-    public BadLine Cut()
+    public FaultyTransport Cut()
     {
         troubles.Enqueue(_ => Broken());
         return this;
     }
 
     /// <summary>The server has done what it was asked, and nobody hears of it.</summary>
-    public BadLine LoseAnswer()
+    public FaultyTransport LoseAnswer()
     {
         troubles.Enqueue(send =>
         {
@@ -48,7 +48,7 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
         return this;
     }
 
-    public BadLine Delay(double seconds)
+    public FaultyTransport Delay(double seconds)
     {
         troubles.Enqueue(async send =>
         {
@@ -70,7 +70,7 @@ internal sealed class BadLine(HttpTransport line, Stage stage) : HttpTransport
         return this;
     }
 
-    public BadLine Reply(string json)
+    public FaultyTransport Reply(string json)
     {
         troubles.Enqueue(_ => System.Threading.Tasks.Task.FromResult(new HttpReply(200, Encoding.UTF8.GetBytes(json))));
         return this;

@@ -5,7 +5,7 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>The line of one game to the server, with somebody who listens, and who can kill the server during a save.</summary>
-internal sealed class WitnessedLine(Witness witness, ServerProcess server) : HttpTransport
+internal sealed class AuditedTransport(SaveAuditor auditor, ServerProcess server) : HttpTransport
 {
     private const int LongestSave = 12;
 
@@ -23,13 +23,13 @@ internal sealed class WitnessedLine(Witness witness, ServerProcess server) : Htt
         if (!request.Url.EndsWith("/saveUser", StringComparison.Ordinal))
             return await base.Send(request, stop);
 
-        var sent = witness.Sends(request.Upload!.Bytes);
+        var sent = auditor.OnRequest(request.Upload!.Bytes);
         var answer = base.Send(request, stop);
         if (Saves++ == FatalSave)
             await KillServer();
 
         var reply = await answer;
-        witness.Hears(sent, reply.Body);
+        auditor.OnReply(sent, reply.Body);
         return reply;
     }
 

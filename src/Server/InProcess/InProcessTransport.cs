@@ -9,7 +9,7 @@ namespace Vantor.Server;
 /// Carries a game's calls to a server in the same process, byte for byte as a network would. The reply is there at the
 /// start of the next frame, and both sides read the run's clock, so that a stepped run repeats.
 /// </summary>
-public sealed class InProcessLine(GameServer server, BackendSecrets secrets) : HttpTransport
+public sealed class InProcessTransport(GameServer server, BackendSecrets secrets) : HttpTransport
 {
     /// <summary>Where the game finds a server that needs no address.</summary>
     public const string Address = "http://in-process/";
@@ -20,7 +20,7 @@ public sealed class InProcessLine(GameServer server, BackendSecrets secrets) : H
     public static BackendManager Connect(Stage stage, GameServer server)
     {
         var secrets = BackendSecrets.Read();
-        stage.Set<HttpTransport>(new InProcessLine(server, secrets));
+        stage.Set<HttpTransport>(new InProcessTransport(server, secrets));
         return new BackendConfiguration().Connect(new EnvironmentConfiguration(Address, secrets));
     }
 

@@ -1,7 +1,7 @@
 namespace Vantor.Play;
 
 /// <summary>Adds up what actions say that they changed, and what of it the server knows.</summary>
-internal sealed class Accounts(Func<bool> hasReachedServer)
+internal sealed class Ledger(Func<bool> hasReachedServer)
 {
     private const string Cash = "Currency3";
 

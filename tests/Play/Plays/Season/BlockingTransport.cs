@@ -5,11 +5,11 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>A connection with one call at a time, so that the server hears them in the same order in every run.</summary>
-internal sealed class PromptLine(HttpTransport line) : HttpTransport
+internal sealed class BlockingTransport(HttpTransport inner) : HttpTransport
 {
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
-        var answer = line.Send(request, stop);
+        var answer = inner.Send(request, stop);
         ((IAsyncResult)answer).AsyncWaitHandle.WaitOne(); // a failure is for the caller
         return answer;
     }

@@ -29,7 +29,7 @@ public static class ScenesPlay
     private static IEnumerable<(string Scene, string[] Characters)> Schemes(Player player)
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = new GameSession(InProcessLine.Connect(player.Stage, new GameServer(content, new Random(1))));
+        var game = new GameSession(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))));
         game.Start();
         player.WaitUntil(() => game.Episode is not null, "season");
         var data = game.Services.dataManager;

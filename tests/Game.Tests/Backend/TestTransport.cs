@@ -6,7 +6,7 @@ using Tessaro.Engine;
 namespace Vantor.Tests;
 
 /// <summary>A network on which the test answers every request at once.</summary>
-internal sealed class TestLine(Func<HttpRequest, HttpReply> server) : HttpTransport
+internal sealed class TestTransport(Func<HttpRequest, HttpReply> server) : HttpTransport
 {
     public List<HttpRequest> Requests { get; } = [];
 

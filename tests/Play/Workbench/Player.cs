@@ -9,7 +9,7 @@ namespace Vantor.Play;
 /// </summary>
 public sealed class Player : IDisposable
 {
-    private static readonly DateTime Start = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+    private static readonly DateTime StartTime = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly string play;
     private readonly IPlayWindow window;
@@ -17,7 +17,7 @@ public sealed class Player : IDisposable
     private readonly List<string> errors = [];
     private readonly List<string> expectedErrors = [];
     private int shotNumber;
-    private double watched;
+    private double secondsShown;
 
     /// <param name="shots">Folder for the pictures that the play takes; null takes none.</param>
     public Player(string play, IPlayWindow? window = null, string? shots = null)
@@ -25,8 +25,8 @@ public sealed class Player : IDisposable
         this.play = play;
         this.window = window ?? new NoWindow();
         this.shots = shots;
-        Stage = new Stage(Start);
-        Stage.Logged += Hear;
+        Stage = new Stage(StartTime);
+        Stage.Logged += CollectError;
     }
 
     public Stage Stage { get; }
@@ -59,7 +59,7 @@ public sealed class Player : IDisposable
     /// <param name="beside">Off the middle, in the object's own units.</param>
     public void Tap(string name, Vector2 beside = default)
     {
-        var point = Reach(name, beside);
+        var point = WaitUntilTappable(name, beside);
         Input.Press(point);
         Frame();
         Frame();
@@ -71,7 +71,7 @@ public sealed class Player : IDisposable
     /// <param name="look">Done before letting go.</param>
     public void Hold(string name, float seconds, Action? look = null)
     {
-        var point = Reach(name, default);
+        var point = WaitUntilTappable(name, default);
         Input.Press(point);
         Wait(seconds);
         look?.Invoke();
@@ -84,7 +84,7 @@ public sealed class Player : IDisposable
     public void Drag(string name, Vector2 by)
     {
         const int Frames = 12;
-        var start = Reach(name, default);
+        var start = WaitUntilTappable(name, default);
         var way = by / Screen.UnitsPerWorldUnit * (Screen.Size.Y / (2 * Screen.Camera.OrthographicSize));
         Input.Press(start);
         for (var i = 1; i <= Frames; i++)
@@ -118,7 +118,7 @@ public sealed class Player : IDisposable
     /// <summary>Looks on for some seconds.</summary>
     public void Wait(float seconds)
     {
-        for (var end = watched + seconds; watched < end; )
+        for (var end = secondsShown + seconds; secondsShown < end; )
             Frame();
     }
 
@@ -133,21 +133,21 @@ public sealed class Player : IDisposable
 
     public void WaitUntil(Func<bool> holds, string what)
     {
-        if (!Comes(holds))
+        if (!TryWaitUntil(holds))
             throw new PlayFailedException($"After {Patience} s there is still no {what}.");
     }
 
     /// <summary>Waits until this text, or a text that contains it, is on the screen.</summary>
     public void See(string text)
     {
-        if (!Comes(() => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal))))
+        if (!TryWaitUntil(() => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal))))
             throw new PlayFailedException($"\"{text}\" doesn't appear. The screen says: {Quote(Texts())}.");
     }
 
     /// <summary>Waits until no text on the screen contains this one.</summary>
     public void SeeNo(string text)
     {
-        if (!Comes(() => !Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal))))
+        if (!TryWaitUntil(() => !Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal))))
             throw new PlayFailedException($"\"{text}\" stays on the screen.");
     }
 
@@ -165,7 +165,7 @@ public sealed class Player : IDisposable
     public SceneObject Find(string name)
     {
         SceneObject? found = null;
-        if (!Comes(() => (found = Named(name).FirstOrDefault()) is not null))
+        if (!TryWaitUntil(() => (found = Named(name).FirstOrDefault()) is not null))
             throw new PlayFailedException($"There is no \"{name}\" on the screen. What can be tapped: {Quote(Tappable())}.");
 
         return found!;
@@ -195,13 +195,13 @@ public sealed class Player : IDisposable
     private void Frame()
     {
         window.RunFrame(Stage);
-        watched += Stage.Front.Clock.UnscaledDelta;
+        secondsShown += Stage.Front.Clock.UnscaledDelta;
         CheckErrors();
     }
 
-    private bool Comes(Func<bool> holds)
+    private bool TryWaitUntil(Func<bool> holds)
     {
-        for (var end = watched + Patience; watched < end; Frame())
+        for (var end = secondsShown + Patience; secondsShown < end; Frame())
         {
             if (holds())
                 return true;
@@ -211,10 +211,10 @@ public sealed class Player : IDisposable
     }
 
     /// <summary>Waits until a tap on the object would reach it, and says where that is on the screen.</summary>
-    private Vector2 Reach(string name, Vector2 beside)
+    private Vector2 WaitUntilTappable(string name, Vector2 beside)
     {
         SceneObject? reached = null;
-        if (Comes(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null))
+        if (TryWaitUntil(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null))
             return ScreenPoint(reached!, beside);
 
         var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes taps";
@@ -234,10 +234,10 @@ public sealed class Player : IDisposable
 
         return hit.Object == target
             || hit.Object.IsBelow(target)
-            || Receiver(hit.Object) is { } receiver && receiver == Receiver(target);
+            || PressHandlerOf(hit.Object) is { } receiver && receiver == PressHandlerOf(target);
     }
 
-    private static Component? Receiver(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
+    private static Component? PressHandlerOf(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
 
     private IEnumerable<SceneObject> Named(string name) =>
         ActiveObjects(Stage.Front.Root)
@@ -283,7 +283,7 @@ public sealed class Player : IDisposable
         return path;
     }
 
-    private void Hear(LogEntry entry)
+    private void CollectError(LogEntry entry)
     {
         if (entry.Level is not (LogLevel.Error or LogLevel.Assert or LogLevel.Exception))
             return;

@@ -6,6 +6,7 @@ using Vantor.Server;
 
 namespace Vantor.Play;
 
+[Collection(nameof(RunsAlone))]
 public static class SchemesPlay
 {
     private const int LargestSeason = 7;
@@ -77,8 +78,8 @@ public static class SchemesPlay
     private static (FirstScreen Screen, GameSession Game) OpenScreen(Player player)
     {
         var server = new GameServer(Path.Combine(player.Stage.Get<DataFolders>().Package, "content"), new Random(1));
-        var backend = InProcessLine.Connect(player.Stage, server);
-        server.Visit(PlayerID.GetPlayerID(), known =>
+        var backend = InProcessTransport.Connect(player.Stage, server);
+        server.WithPlayerOf(PlayerID.GetPlayerID(), known =>
         {
             known.State["VantorContent1.currentSeasonIndex"] = $"{LargestSeason}";
             for (var card = 101; card < 420; card++)
@@ -89,7 +90,7 @@ public static class SchemesPlay
         before.Start();
         player.Patience = 20;
         player.WaitUntil(() => before.Episode is not null, "season");
-        server.Visit(PlayerID.GetPlayerID(), known => known.Correct("VantorContent1.Currency3.amount", 1e18));
+        server.WithPlayerOf(PlayerID.GetPlayerID(), known => known.Correct("VantorContent1.Currency3.amount", 1e18));
         before.Episode!.businesses[0].Buy(); // the gift comes with the answer to it
         player.WaitUntil(() => before.Services.currencyManager.GetCurrencyAmount("Currency3") > 1e17, "gift");
         foreach (var scheme in before.Episode.businesses)

@@ -1,7 +1,7 @@
 namespace Vantor.Play;
 
 /// <summary>When the player is there: the first hour in one go, later five minutes four times a day.</summary>
-internal static class Visits
+internal static class PlaySchedule
 {
     private static readonly TimeSpan FiveMinutes = TimeSpan.FromMinutes(5);
 

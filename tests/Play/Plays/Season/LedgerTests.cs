@@ -7,7 +7,7 @@ namespace Vantor.Play;
 /// Whatever is bought, claimed, burnt down, closed, opened again or cut off, in whatever order: what the actions report is
 /// what the player has, and a game that is opened again has what the server had got.
 /// </summary>
-public sealed class AccountsTests
+public sealed class LedgerTests
 {
     private const int Steps = 400;
 
@@ -33,13 +33,13 @@ public sealed class AccountsTests
     public void A_game_that_can_not_begin_says_so_and_lets_another_one_begin(int callsThatArrive)
     {
         using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
-        var backend = InProcessLine.Connect(
+        var backend = InProcessTransport.Connect(
             stage,
             new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
         );
         backend.UpdateMaxRetries(0);
         var line = stage.Get<HttpTransport>();
-        stage.Set<HttpTransport>(new ShortLine(line, callsThatArrive));
+        stage.Set<HttpTransport>(new BreakingTransport(line, callsThatArrive));
         var failures = 0;
         var game = new GameSession(backend);
         game.Failed += _ => failures++;
@@ -61,19 +61,19 @@ public sealed class AccountsTests
     private static void Play(Random random, ref int fires, ref int failures)
     {
         using var stage = new Stage(new DateTime(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc));
-        var backend = InProcessLine.Connect(
+        var backend = InProcessTransport.Connect(
             stage,
             new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random)
         );
         backend.UpdateMaxRetries(0); // each loss counts
-        var line = new ShakyLine(stage.Get<HttpTransport>(), random);
+        var line = new LossyTransport(stage.Get<HttpTransport>(), random);
         stage.Set<HttpTransport>(line);
-        var accounts = new Accounts(() => line.HasReachedServer);
+        var ledger = new Ledger(() => line.HasReachedServer);
         var game = Open();
 
         for (var step = 0; step < Steps; step++)
         {
-            line.LosesOneOf = 60;
+            line.LosesOneCallIn = 60;
             switch (random.Next(40))
             {
                 case 0:
@@ -96,7 +96,7 @@ public sealed class AccountsTests
             Settle();
             if (game.HasEnded)
                 game = Open();
-            accounts.Check(game);
+            ledger.Check(game);
         }
 
         failures += line.Losses;
@@ -104,9 +104,9 @@ public sealed class AccountsTests
 
         GameSession Open()
         {
-            line.LosesOneOf = 0;
+            line.LosesOneCallIn = 0;
             game = new GameSession(backend);
-            accounts.Follow(game);
+            ledger.Follow(game);
             game.Start();
             Settle();
             return game;
@@ -152,7 +152,7 @@ public sealed class AccountsTests
     }
 
     /// <summary>A connection that breaks for good after some calls.</summary>
-    private sealed class ShortLine(HttpTransport line, int callsThatArrive) : HttpTransport
+    private sealed class BreakingTransport(HttpTransport line, int callsThatArrive) : HttpTransport
     {
         private int calls;
 

@@ -6,15 +6,15 @@ using System.Text.Json;
 namespace Vantor.Play;
 
 /// <summary>
-/// Hears what the game sends and what the server confirms. When the game comes back, the server must tell the last confirmed
+/// OnReply what the game sends and what the server confirms. When the game comes back, the server must tell the last confirmed
 /// state, or the one after it if that was on its way: never an older one, a part of one, or something else.
 /// </summary>
-internal sealed class Witness
+internal sealed class SaveAuditor
 {
     private static readonly string[] SignInKeys = ["uid", "sessionKey", "isNew", "seedToken", "contentId"];
 
     private Dictionary<string, string>? confirmed;
-    private Dictionary<string, string>? onItsWay;
+    private Dictionary<string, string>? unconfirmed;
 
     /// <summary>Batches that the server said it had taken.</summary>
     public int Confirmations { get; private set; }
@@ -25,16 +25,16 @@ internal sealed class Witness
     public List<string> Faults { get; } = [];
 
     /// <returns>what the server is about to hear; null when the game only asks</returns>
-    public Dictionary<string, string>? Sends(byte[] form)
+    public Dictionary<string, string>? OnRequest(byte[] form)
     {
         if (FieldOf(form, "actions").Contains(nameof(VantorBeginContentAction), StringComparison.Ordinal))
             return null;
 
         lock (this)
-            return onItsWay = Texts(JsonElement.Parse(FieldOf(form, "userDelta")));
+            return unconfirmed = Texts(JsonElement.Parse(FieldOf(form, "userDelta")));
     }
 
-    public void Hears(Dictionary<string, string>? sent, byte[] reply)
+    public void OnReply(Dictionary<string, string>? sent, byte[] reply)
     {
         lock (this)
         {
@@ -47,8 +47,8 @@ internal sealed class Witness
                 Faults.Add($"The server counts otherwise: {results.GetProperty("overflow")}");
             if (sent is null)
                 Compare(Texts(results.GetProperty("actionData")[0]));
-            else if (sent == onItsWay)
-                (confirmed, onItsWay, Confirmations) = (sent, null, Confirmations + 1);
+            else if (sent == unconfirmed)
+                (confirmed, unconfirmed, Confirmations) = (sent, null, Confirmations + 1);
         }
     }
 
@@ -69,19 +69,19 @@ internal sealed class Witness
             )
             .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
 
-    private void Compare(Dictionary<string, string> told)
+    private void Compare(Dictionary<string, string> loaded)
     {
-        if (confirmed is null || Differences(confirmed, told).Length == 0)
+        if (confirmed is null || Differences(confirmed, loaded).Length == 0)
         {
-            if (onItsWay is not null)
+            if (unconfirmed is not null)
                 Unanswered = (Unanswered.Kept, Unanswered.Lost + 1);
         }
-        else if (onItsWay is not null && Differences(onItsWay, told).Length == 0)
+        else if (unconfirmed is not null && Differences(unconfirmed, loaded).Length == 0)
             Unanswered = (Unanswered.Kept + 1, Unanswered.Lost);
         else
-            Faults.Add($"The server tells another state than it confirmed: {string.Join(", ", Differences(confirmed, told))}");
+            Faults.Add($"The server tells another state than it confirmed: {string.Join(", ", Differences(confirmed, loaded))}");
 
-        (confirmed, onItsWay) = (told, null);
+        (confirmed, unconfirmed) = (loaded, null);
     }
 
     private static string[] Differences(Dictionary<string, string> one, Dictionary<string, string> other) =>

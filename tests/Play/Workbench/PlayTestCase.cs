@@ -1,0 +1,48 @@
+using System.Threading;
+using System.Threading.Tasks;
+using Xunit.Abstractions;
+using Xunit.Sdk;
+
+namespace Vantor.Play;
+
+/// <summary>Runs one play as a test: without a window, as fast as it can.</summary>
+public sealed class PlayTestCase : XunitTestCase
+{
+    [Obsolete("Only for the test runner, which deserializes test cases.")]
+    public PlayTestCase() { }
+
+    public PlayTestCase(IMessageSink diagnostics, ITestMethod play)
+        : base(diagnostics, TestMethodDisplay.ClassAndMethod, TestMethodDisplayOptions.None, play) { }
+
+    public override Task<RunSummary> RunAsync(
+        IMessageSink diagnosticMessageSink,
+        IMessageBus messageBus,
+        object[] constructorArguments,
+        ExceptionAggregator aggregator,
+        CancellationTokenSource cancellationTokenSource
+    )
+    {
+        // The runner calls a test's method directly, but a play has to run inside Player.Run.
+        var runner = new XunitTestRunner(
+            new XunitTest(this, DisplayName),
+            messageBus,
+            typeof(PlayTestCase),
+            [],
+            ((Action<string>)Run).Method,
+            [Method.Name],
+            SkipReason,
+            [],
+            new ExceptionAggregator(aggregator),
+            cancellationTokenSource
+        );
+        return runner.RunAsync();
+    }
+
+    protected override string GetDisplayName(IAttributeInfo factAttribute, string displayName) => displayName;
+
+    private static void Run(string play)
+    {
+        using var player = new Player(play);
+        player.Run(PlayList.All[play].Run);
+    }
+}
