@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IRarityData))]
 public class RarityData : IRarityData
 {
     public RarityData()
@@ -14,6 +15,7 @@ public class RarityData : IRarityData
     public RarityData(RarityData other)
         : this() { }
 
+    [field: CSVDataProviderProperty("Rarity"), FlatBufferProviderProperty]
     public string id { get; }
 
     public bool isContentSpecific => false;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>How rare a card is.</summary>
+[DataProviderGenerator("RarityData", automap: true, bufferOverride: typeof(RarityDataBuffer))]
 public sealed class VantorRarityData : RarityData, IVantorStaticData
 {
     public VantorRarityData() { }
@@ -19,8 +20,10 @@ public sealed class VantorRarityData : RarityData, IVantorStaticData
         assetName = other.assetName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string? assetName { get; }
 
     public static new VantorRarityData Create() => new();

@@ -1,11 +1,15 @@
 namespace Vantor;
 
+[DataProviderGenerator]
 public sealed class MilestoneData
 {
     /// <summary>What this milestone alone asks for.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double amount { get; set; } = -1;
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string rewardId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool newTag { get; set; }
 }

@@ -25,6 +25,21 @@ public sealed class ReferenceTests
     }
 
     [Fact]
+    public void EveryRecordOfTheRealSheetsIsOfferedOnceWithItsName()
+    {
+        using var content = new ChangedContent();
+        var records = content.Run().Records;
+        VantorGuidReferenceHelper.Init(records);
+        VantorGuidReferenceHelper.RefreshData();
+
+        Assert.Equal(
+            records.GetAllData<IVantorStaticData>().Select(record => record.id).Order(),
+            VantorGuidReferenceHelper.GetIds([typeof(object)], []).Order()
+        );
+        Assert.Equal(records.GetData<EpisodeData>("Episode1").dataName, VantorGuidReferenceHelper.GetName("Episode1"));
+    }
+
+    [Fact]
     public void AClassOfTwoKindsIsLeftOutWithAnError()
     {
         using var stage = new Stage(DateTime.UnixEpoch);

@@ -38,12 +38,14 @@ internal sealed class ChangedContent : IDisposable
         File.WriteAllText(path, File.ReadAllText(path).Replace(old, text));
     }
 
-    public ValidationReport Build()
+    public ValidationReport Build() => Run().Report;
+
+    public ContentBuild Run()
     {
         Directory.CreateDirectory(Output);
         var build = new ContentBuild(folder, Output);
         new ContentFiles().Run(build);
-        return build.Report;
+        return build;
     }
 
     public void Dispose() => Directory.Delete(folder, recursive: true);

@@ -1,6 +1,8 @@
 namespace Vantor;
 
 /// <summary>A crate: it pays one of the items of each slot.</summary>
+[GuidReferenceable(typeof(IRewardData))]
+[DataProviderGenerator(mode: GeneratorMode.CSV)]
 public class GachaRewardData : IGachaData
 {
     public GachaRewardData()
@@ -16,10 +18,13 @@ public class GachaRewardData : IGachaData
     public GachaRewardData(GachaRewardData other)
         : this(NewId.Text(), other.gachaSlots, other.isContentSpecific) { }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public GachaSlot[] gachaSlots { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isContentSpecific { get; }
 
     public static GachaRewardData Create() => new(new GachaRewardData());

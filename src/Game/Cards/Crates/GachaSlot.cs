@@ -1,6 +1,8 @@
 namespace Vantor;
 
+[DataProviderGenerator]
 public struct GachaSlot(GachaItem[] gachaItems)
 {
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
     public GachaItem[] gachaItems = gachaItems;
 }

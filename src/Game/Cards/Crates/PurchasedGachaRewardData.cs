@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A crate that is bought.</summary>
+[DataProviderGenerator]
 public sealed class PurchasedGachaRewardData : VantorGachaRewardData
 {
     public PurchasedGachaRewardData()
@@ -35,8 +36,10 @@ public sealed class PurchasedGachaRewardData : VantorGachaRewardData
             other.amount
         ) { }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int amount { get; }
 
     public static new PurchasedGachaRewardData Create() => new(NewId.Text(), "", [], false, [], [], "", 0);

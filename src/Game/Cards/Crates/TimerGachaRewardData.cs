@@ -1,11 +1,10 @@
 namespace Vantor;
 
 /// <summary>A free crate that opens again some time after it was opened.</summary>
+[DataProviderGenerator("TimerGachaRewardData", automap: true)]
 public sealed class TimerGachaRewardData : VantorGachaRewardData
 {
     public const string BONUS_REWARD_CURRENCY_ID = "Currency2";
-
-    private readonly TimeSpan duration;
 
     public TimerGachaRewardData()
         : this("", "", [], false, [], [], 0) { }
@@ -21,7 +20,7 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
     )
         : base(id, dataName, gachaSlots, isContentSpecific, highlightedCards, highlightedCurrencies)
     {
-        duration = TimeSpan.FromMilliseconds(Math.Round(durationInSeconds * 1000));
+        this.durationInSeconds = Math.Round(durationInSeconds * 1000) / 1000;
     }
 
     /// <summary>Unlike other records, the copy keeps the id.</summary>
@@ -36,9 +35,10 @@ public sealed class TimerGachaRewardData : VantorGachaRewardData
             other.durationInSeconds
         ) { }
 
-    public double durationInSeconds => duration.TotalSeconds;
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public double durationInSeconds { get; }
 
-    public long durationInMilliseconds => (long)duration.TotalMilliseconds;
+    public long durationInMilliseconds => (long)Math.Round(durationInSeconds * 1000);
 
     public override string bonusRewardCurrencyId => BONUS_REWARD_CURRENCY_ID;
 

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A crate of the game. What it pays was rolled by the game server and waits in its dice bag.</summary>
+[DataProviderGenerator("VantorGachaRewardData", automap: true)]
 public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
 {
     public VantorGachaRewardData() { }
@@ -28,13 +29,16 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         highlightedCurrencies = other.highlightedCurrencies;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;
 
     /// <summary>The cards shown on the crate's tile in the store.</summary>
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string[] highlightedCards { get; } = [];
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string[] highlightedCurrencies { get; } = [];
 
     /// <summary>The currency whose power bonus the crate pays on top; none for most crates.</summary>

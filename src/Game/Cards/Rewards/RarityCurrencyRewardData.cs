@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>Pays copies of some card of a rarity.</summary>
+[GuidReferenceable(typeof(IRewardData))]
 public class RarityCurrencyRewardData : IRangeRewardData
 {
     public RarityCurrencyRewardData()
@@ -17,12 +18,16 @@ public class RarityCurrencyRewardData : IRangeRewardData
     public RarityCurrencyRewardData(RarityCurrencyRewardData other)
         : this(NewId.Text(), other.rarityId, other.min, other.max) { }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: CSVDataProviderProperty("Rarity"), FlatBufferProviderProperty, GuidReference(typeof(IRarityData))]
     public string rarityId { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double min { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double max { get; }
 
     public virtual bool isContentSpecific => false;

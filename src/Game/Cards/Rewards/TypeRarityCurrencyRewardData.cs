@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>Pays copies of some card of a rarity and a kind.</summary>
+[DataProviderGenerator("TypeRarityCurrencyRewardData", automap: true)]
 public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
 {
     public TypeRarityCurrencyRewardData() { }
@@ -26,10 +27,12 @@ public sealed class TypeRarityCurrencyRewardData : RarityCurrencyRewardData, IVa
         currencyType = other.currencyType;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public VantorCurrencyType currencyType { get; }
 
     public static new TypeRarityCurrencyRewardData Create() => new();

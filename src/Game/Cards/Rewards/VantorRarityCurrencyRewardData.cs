@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="RarityCurrencyRewardData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("RarityCurrencyRewardData", automap: true, bufferOverride: typeof(RarityCurrencyRewardDataBuffer))]
 public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, IVantorStaticData
 {
     public VantorRarityCurrencyRewardData() { }
@@ -17,6 +18,7 @@ public sealed class VantorRarityCurrencyRewardData : RarityCurrencyRewardData, I
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

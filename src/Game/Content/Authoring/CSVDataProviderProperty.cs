@@ -63,7 +63,7 @@ public sealed class CSVDataProviderProperty(
 
     private FieldInfo Field => _field ?? throw new InvalidOperationException("The attribute's field has not been set.");
 
-    private string FieldName => Field.Name.TrimStart('_');
+    private string FieldName => Field.PlainName();
 
     private CSVDataProviderType? KindOf(Type value)
     {

@@ -107,7 +107,7 @@ public sealed class FlatBufferProviderProperty(
 
     private FieldInfo Field => _field ?? throw new InvalidOperationException("The attribute's field has not been set.");
 
-    private string FieldName => Field.Name.TrimStart('_');
+    private string FieldName => Field.PlainName();
 
     private string ValueName => Field.FieldType.Name;
 

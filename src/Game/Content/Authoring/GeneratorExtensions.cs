@@ -1,3 +1,4 @@
+using System.Reflection;
 using Google.FlatBuffers;
 
 namespace Vantor;
@@ -18,6 +19,9 @@ public static class GeneratorExtensions
         string.IsNullOrEmpty(value)
             ? throw new ArgumentException("empty string not valid")
             : char.ToUpperInvariant(value[0]) + value[1..];
+
+    /// <summary>The name without leading underscores; for the hidden field of a property, the property's.</summary>
+    public static string PlainName(this FieldInfo field) => field.Name.TrimStart('_', '<').Split('>')[0];
 
     /// <summary>The value without the ending, if it has it.</summary>
     public static string TrimEnd(this string value, string trim) =>

@@ -1,5 +1,7 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IBreakpointData))]
+[DataProviderGenerator(mode: GeneratorMode.CSV)]
 public class BreakpointData : IBreakpointData
 {
     public BreakpointData() { }
@@ -14,10 +16,13 @@ public class BreakpointData : IBreakpointData
     public BreakpointData(BreakpointData source)
         : this(NewId.Text(), source.progressAmount, source.rewardId) { }
 
+    [field: CSVDataProviderProperty("VantorBreakpoint"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int progressAmount { get; set; }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string rewardId { get; set; } = "";
 
     public bool isContentSpecific => false;

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IBreakpointSequenceData))]
 public class BreakpointSequenceData : IBreakpointSequenceData
 {
     public BreakpointSequenceData() { }
@@ -13,8 +14,10 @@ public class BreakpointSequenceData : IBreakpointSequenceData
     public BreakpointSequenceData(BreakpointSequenceData source)
         : this(NewId.Text(), source.breakpointIds) { }
 
+    [field: CSVDataProviderProperty("BreakpointSequence"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty("VantorBreakpoint"), FlatBufferProviderProperty, GuidReference(typeof(IBreakpointData))]
     public string[] breakpointIds { get; set; } = [];
 
     public bool isContentSpecific => false;

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("BreakpointData", automap: true)]
 public class VantorBreakpointData : BreakpointData, IVantorStaticData
 {
     public VantorBreakpointData() { }
@@ -10,6 +11,7 @@ public class VantorBreakpointData : BreakpointData, IVantorStaticData
     public VantorBreakpointData(VantorBreakpointData source)
         : base(source) => dataName = source.dataName;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;

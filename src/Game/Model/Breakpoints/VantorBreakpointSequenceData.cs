@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("BreakpointSequenceData", automap: true, bufferOverride: typeof(BreakpointSequenceDataBuffer))]
 public class VantorBreakpointSequenceData : BreakpointSequenceData, IVantorStaticData
 {
     public VantorBreakpointSequenceData() { }
@@ -10,6 +11,7 @@ public class VantorBreakpointSequenceData : BreakpointSequenceData, IVantorStati
     public VantorBreakpointSequenceData(VantorBreakpointSequenceData source)
         : base(source) => dataName = source.dataName;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;

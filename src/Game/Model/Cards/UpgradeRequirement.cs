@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A currency that an upgrade costs; copies of a card are a currency too.</summary>
+[DataProviderGenerator]
 public class UpgradeRequirement
 {
     public UpgradeRequirement() { }
@@ -11,8 +12,10 @@ public class UpgradeRequirement
         this.requiredAmount = requiredAmount;
     }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string requirementId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double requiredAmount { get; set; }
 
     public bool CanUpgrade(ICurrencyManager currencymanager)

@@ -27,9 +27,11 @@ public class UpgradeableCurrencyData : CurrencyData, IUpgradeableCurrencyData, I
         modifierDatas = source.modifierDatas;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public UpgradeLevelData[] upgradeLevelDatas { get; set; } = [];
 
     /// <summary>What the card does for the economy: each row has one amount for each level.</summary>
+    [field: CSVDataProviderProperty("VantorScheme"), FlatBufferProviderProperty]
     public ModifierData[] modifierDatas { get; set; } = [];
 
     public static new UpgradeableCurrencyData Create() => new() { id = NewId.Text() };

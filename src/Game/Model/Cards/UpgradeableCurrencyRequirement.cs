@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A card level that a scheme asks for.</summary>
+[DataProviderGenerator]
 public class UpgradeableCurrencyRequirement
 {
     public UpgradeableCurrencyRequirement() { }
@@ -19,11 +20,14 @@ public class UpgradeableCurrencyRequirement
     public UpgradeableCurrencyRequirement(UpgradeableCurrencyRequirement source)
         : this(source.upgradeableCurrencyId, source.upgradeableCurrencyLevel, source.upgradeableCurrencyLevelOverride) { }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string upgradeableCurrencyId { get; set; } = "";
 
     /// <summary>The level of the first playthrough; it grows with each further one.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int upgradeableCurrencyLevel { get; set; }
 
     /// <summary>When 0 or more, the level of every playthrough.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int upgradeableCurrencyLevelOverride { get; set; } = -1;
 }

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A card of the collection.</summary>
+[DataProviderGenerator("VantorCurrencyData", automap: true)]
 public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
 {
     public VantorCurrencyData() { }
@@ -52,17 +53,27 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
         analyticCurrencyType = source.analyticCurrencyType;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string? assetName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public VantorCharacter character { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public VantorCurrencyType currencyType { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public AnalyticCurrencyType analyticCurrencyType { get; set; }
 
     /// <summary>The character that the card belongs to; empty for a card without one.</summary>
+    [field:
+        CSVDataProviderProperty("Character", nullableId: true),
+        FlatBufferProviderProperty,
+        GuidReference(typeof(ICharacterData))
+    ]
     public string associatedCharacterId { get; set; } = "";
 
     public static new VantorCurrencyData Create() => new() { id = NewId.Text() };

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(ICharacterData))]
 public class CharacterData : ICharacterData
 {
     public CharacterData() { }
@@ -14,10 +15,13 @@ public class CharacterData : ICharacterData
     public CharacterData(CharacterData source)
         : this(NewId.Text(), source.isActive, source.isContentSpecific) { }
 
+    [field: CSVDataProviderProperty("Character"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isActive { get; set; } = true;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isContentSpecific { get; set; } = true;
 
     public static CharacterData Create() => new() { id = NewId.Text() };

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("CharacterData", automap: true, bufferOverride: typeof(CharacterDataBuffer))]
 public class VantorCharacterData : CharacterData, IVantorStaticData
 {
     public VantorCharacterData() { }
@@ -14,8 +15,10 @@ public class VantorCharacterData : CharacterData, IVantorStaticData
         assetName = source.assetName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string? assetName { get; set; } = "";
 
     public static new VantorCharacterData Create() => new() { id = NewId.Text() };

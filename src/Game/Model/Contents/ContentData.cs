@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IContentData))]
 public class ContentData : IContentData
 {
     public ContentData()
@@ -32,14 +33,19 @@ public class ContentData : IContentData
             other.exchangeRateCollectionData
         ) { }
 
+    [field: CSVDataProviderProperty("VantorContent"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public PlaythroughData[] playthroughDatas { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public SeasonPlaythroughStyle seasonPlaythroughStyle { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public CurrencyAmount[] startingCurrencyAmounts { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public BusinessRequirementIncrementData requirementIncrements { get; }
 
     public IncrementMode incrementMode => IncrementMode.Multiplicative;

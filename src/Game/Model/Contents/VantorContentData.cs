@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("VantorContentData", automap: true)]
 public class VantorContentData : ContentData, IVantorStaticData
 {
     public VantorContentData() { }
@@ -73,37 +74,63 @@ public class VantorContentData : ContentData, IVantorStaticData
             other.schemeIdsInUnlockOrder
         ) { }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;
 
+    [field: CSVDataProviderProperty("Reward", nullableId: true), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string timerGachaId { get; } = "";
 
     /// <summary>The crate that the tutorial gives.</summary>
+    [field: CSVDataProviderProperty("Reward", nullableId: true), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string FTUEGachaId { get; } = "";
 
+    [field:
+        CSVDataProviderProperty("VideoAdMultiplier"),
+        FlatBufferProviderProperty,
+        GuidReference(typeof(IVideoAdMultiplierData))
+    ]
     public string videoAdMultiplierId { get; } = "";
 
+    [field:
+        CSVDataProviderProperty("VideoAdForCurrency"),
+        FlatBufferProviderProperty,
+        GuidReference(typeof(IVideoAdCurrencyData))
+    ]
     public string videoAdForCurrencyId { get; } = "";
 
+    [field: CSVDataProviderProperty("CurrencyBonus"), FlatBufferProviderProperty, GuidReference(typeof(CurrencyBonusData))]
     public string[] currencyBonusIds { get; } = [];
 
     /// <summary>The products that sell cards, each dearer with every purchase.</summary>
+    [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty, GuidReference(typeof(IProductData))]
     public string[] incrementingProductIds { get; } = [];
 
+    [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty, GuidReference(typeof(IProductData))]
     public string[] offerIds { get; } = [];
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty("ExchangeRateCollectionData")]
     public ContentExchangeRateData contentExchangeRates { get; } = new();
 
     /// <summary>Seconds between two refreshes of the card store.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long buyCardsRefreshTime { get; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string buyCardsInputCurrencyId { get; } = "";
 
+    [field:
+        CSVDataProviderProperty("VantorEvent", nullableId: true),
+        FlatBufferProviderProperty,
+        GuidReference(typeof(IVantorEventData))
+    ]
     public string vantorEventId { get; } = "";
 
+    [field: CSVDataProviderProperty("StoreCategory"), FlatBufferProviderProperty, GuidReference(typeof(IStoreCategoryData))]
     public string[] storeCategoryIds { get; } = [];
 
+    [field: FlatBufferProviderProperty]
     public string[] schemeIdsInUnlockOrder { get; set; } = [];
 
     public bool isEvent => !string.IsNullOrEmpty(vantorEventId);

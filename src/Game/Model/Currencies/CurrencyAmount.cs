@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>An amount that the content gives, for instance to begin with.</summary>
+[DataProviderGenerator]
 public class CurrencyAmount
 {
     public CurrencyAmount() { }
@@ -11,7 +12,9 @@ public class CurrencyAmount
         this.currencyAmount = currencyAmount;
     }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double currencyAmount { get; set; }
 }

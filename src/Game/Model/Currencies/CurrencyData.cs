@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(ICurrencyData))]
 public class CurrencyData : ICurrencyData
 {
     public CurrencyData() { }
@@ -16,14 +17,19 @@ public class CurrencyData : ICurrencyData
     public CurrencyData(CurrencyData source)
         : this(NewId.Text(), source.rarityId, source.lootValue, source.isActive, source.isContentSpecific) { }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty("Rarity"), FlatBufferProviderProperty, GuidReference(typeof(IRarityData))]
     public string rarityId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double lootValue { get; set; } = 1;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isActive { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isContentSpecific { get; set; } = true;
 
     public static CurrencyData Create() => new() { id = NewId.Text() };

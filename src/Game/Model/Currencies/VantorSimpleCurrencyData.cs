@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A currency that is no card: cash, beer, eggs, crystals, the currency of an event.</summary>
+[DataProviderGenerator("CurrencyData", automap: true, bufferOverride: typeof(CurrencyDataBuffer))]
 public class VantorSimpleCurrencyData : CurrencyData, IVantorStaticData
 {
     public VantorSimpleCurrencyData() { }
@@ -30,10 +31,13 @@ public class VantorSimpleCurrencyData : CurrencyData, IVantorStaticData
         analyticCurrencyType = source.analyticCurrencyType;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string? assetName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public AnalyticCurrencyType analyticCurrencyType { get; set; }
 
     public static new VantorSimpleCurrencyData Create() => new() { id = NewId.Text() };

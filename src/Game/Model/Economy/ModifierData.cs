@@ -6,6 +6,7 @@ namespace Vantor;
 /// One row of what a card, a season or a multiplier changes: whom, which number, and by how much at each level.
 /// Rows of the content belong to all players; whoever applies them takes its own with <see cref="Bind"/>.
 /// </summary>
+[DataProviderGenerator(mode: GeneratorMode.FlatBuffer)]
 public class ModifierData : IEquatable<ModifierData>
 {
     /// <summary>The shortest cycle that modifiers leave, in seconds.</summary>
@@ -32,16 +33,21 @@ public class ModifierData : IEquatable<ModifierData>
     }
 
     /// <summary>The row changes every target, whatever <see cref="modifiableId"/> says.</summary>
+    [field: FlatBufferProviderProperty]
     public bool affectAll { get; set; }
 
+    [field: FlatBufferProviderProperty, GuidReference(typeof(IBusinessData), typeof(ICurrencyData))]
     public string modifiableId { get; set; } = "";
 
     /// <summary>One of the categories of <see cref="Economy"/> and <see cref="VantorEconomy"/>.</summary>
+    [field: FlatBufferProviderProperty]
     public string modifierCategory { get; set; } = "";
 
+    [field: FlatBufferProviderProperty]
     public ModifierType modifierType { get; set; }
 
     /// <summary>One for each level of the owner.</summary>
+    [field: FlatBufferProviderProperty]
     public double[] amounts { get; set; } = [];
 
     /// <summary>The rows as their new owner's own, which follow the owner's level.</summary>

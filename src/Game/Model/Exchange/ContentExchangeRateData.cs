@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>The exchange rates of a content; each id names an <see cref="IExchangeRateData"/>.</summary>
+[DataProviderGenerator]
 public class ContentExchangeRateData : ExchangeRateCollectionData
 {
     public ContentExchangeRateData() { }
@@ -28,18 +29,24 @@ public class ContentExchangeRateData : ExchangeRateCollectionData
     }
 
     /// <summary>Makes larger missing amounts of cards dearer.</summary>
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty, GuidReference(typeof(IExchangeRateData))]
     public string cardScalingValueId { get; set; } = "";
 
     /// <summary>Makes larger missing amounts of other currencies dearer.</summary>
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty, GuidReference(typeof(IExchangeRateData))]
     public string currencyScalingValueId { get; set; } = "";
 
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty, GuidReference(typeof(IExchangeRateData))]
     public string burnCardsExchangeRateId { get; set; } = "";
 
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty, GuidReference(typeof(IExchangeRateData))]
     public string tradesExchangeRateId { get; set; } = "";
 
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty, GuidReference(typeof(IExchangeRateData))]
     public string buyCardsExchangeRateId { get; set; } = "";
 
     /// <summary>For each rarity, the rate whose modifier is the price step of the card store.</summary>
+    [field: CSVDataProviderProperty("buyCardsScalingValueData"), FlatBufferProviderProperty("BuyCardsScalingValueData")]
     public PurchaseCardsScalingValueData[] purchaseCardsScalingValueData { get; set; } = [];
 
     public override IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator(mode: GeneratorMode.CSV)]
 public class ExchangeRateCollectionData : IExchangeRateCollectionData
 {
     public ExchangeRateCollectionData() { }
@@ -8,6 +9,7 @@ public class ExchangeRateCollectionData : IExchangeRateCollectionData
         this.notEnoughCurrencyExchangeRateId = notEnoughCurrencyExchangeRateId;
 
     /// <summary>The rate that prices what the player lacks of one currency in another.</summary>
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty, GuidReference(typeof(IExchangeRateData))]
     public string notEnoughCurrencyExchangeRateId { get; set; } = "";
 
     public virtual IExchangeRateCollection CreateExchangeRateCollection(IDataManager dataManager) =>

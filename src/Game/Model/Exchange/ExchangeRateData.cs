@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IExchangeRateData))]
 public class ExchangeRateData : IExchangeRateData
 {
     public ExchangeRateData() { }
@@ -13,8 +14,10 @@ public class ExchangeRateData : IExchangeRateData
     public ExchangeRateData(ExchangeRateData source)
         : this(NewId.Text(), source.modifier) { }
 
+    [field: CSVDataProviderProperty("ExchangeRate"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double modifier { get; set; }
 
     public bool isContentSpecific => true;

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("ExchangeRateData", automap: true, bufferOverride: typeof(ExchangeRateDataBuffer))]
 public class VantorExchangeRateData : ExchangeRateData, IVantorStaticData
 {
     public VantorExchangeRateData() { }
@@ -10,6 +11,7 @@ public class VantorExchangeRateData : ExchangeRateData, IVantorStaticData
     public VantorExchangeRateData(VantorExchangeRateData source)
         : base(source) => dataName = source.dataName;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IBusinessBalanceData))]
 public class BusinessBalanceData : IBusinessBalanceData
 {
     public BusinessBalanceData() => id = NewId.Text();
@@ -52,30 +53,43 @@ public class BusinessBalanceData : IBusinessBalanceData
             source.baseSpeed
         ) { }
 
+    [field: CSVDataProviderProperty("BusinessBalance"), FlatBufferProviderProperty]
     public string id { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double costToBuy { get; set; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string buyCurrencyId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public UpgradeableCurrencyRequirement[] upgradeableCurrencyBuyRequirements { get; set; } = [];
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double costToAutomate { get; set; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string automateCurrencyId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public UpgradeableCurrencyRequirement[] upgradeableCurrencyAutomationRequirements { get; set; } = [];
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double basePayout { get; set; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string payoutCurrencyId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double baseProgressionCost { get; set; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string progressionCurrencyId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double rampingCoefficient { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double baseSpeed { get; set; }
 
     public bool isContentSpecific => false;

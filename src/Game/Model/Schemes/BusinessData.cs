@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IBusinessData))]
 public class BusinessData : IBusinessData
 {
     public BusinessData() { }
@@ -17,17 +18,25 @@ public class BusinessData : IBusinessData
         : this(NewId.Text(), source.associatedCharacterIds, source.associatedCurrencyIds, source.isContentSpecific) =>
         requirementIncrements = source.requirementIncrements;
 
+    [field: CSVDataProviderProperty("VantorScheme"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
     public string modifiableId => id;
 
     /// <summary>An empty entry leaves an empty place among the scheme's characters.</summary>
+    [field: CSVDataProviderProperty("Character"), FlatBufferProviderProperty, GuidReference(typeof(ICharacterData))]
     public string[] associatedCharacterIds { get; set; } = [];
 
+    [field:
+        CSVDataProviderProperty("Currency"),
+        FlatBufferProviderProperty("AssociatedUpgradeableCurrencyIds"),
+        GuidReference(typeof(ICurrencyData))
+    ]
     public string[] associatedCurrencyIds { get; set; } = [];
 
     public string[] associatedUpgradeableCurrencyIds => associatedCurrencyIds;
 
+    [field: CSVDataProviderProperty(defaultValue: "true"), FlatBufferProviderProperty]
     public bool isContentSpecific { get; set; } = true;
 
     public BusinessRequirementIncrementData requirementIncrements { get; set; } = new();

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("BusinessBalanceData", automap: true, bufferOverride: typeof(BusinessBalanceDataBuffer))]
 public class VantorBusinessBalanceData : BusinessBalanceData, IVantorStaticData
 {
     public VantorBusinessBalanceData() { }
@@ -38,6 +39,7 @@ public class VantorBusinessBalanceData : BusinessBalanceData, IVantorStaticData
     public VantorBusinessBalanceData(VantorBusinessBalanceData source)
         : base(source) => dataName = source.dataName;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;

@@ -1,5 +1,6 @@
 namespace Vantor;
 
+[DataProviderGenerator("VantorSchemeData")]
 public class VantorSchemeData : BusinessData, IVantorStaticData
 {
     public VantorSchemeData() { }
@@ -14,8 +15,10 @@ public class VantorSchemeData : BusinessData, IVantorStaticData
         assetName = source.assetName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string? assetName { get; set; } = "";
 
     public static new VantorSchemeData Create() => new() { id = NewId.Text() };

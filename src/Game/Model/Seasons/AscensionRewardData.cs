@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>What the end of a season pays, by the power the player has reached.</summary>
+[GuidReferenceable(typeof(AscensionRewardData))]
 public class AscensionRewardData : IStaticData
 {
     public AscensionRewardData()
@@ -22,15 +23,19 @@ public class AscensionRewardData : IStaticData
     public AscensionRewardData(AscensionRewardData other)
         : this(NewId.Text(), other.allowAsRewardWhenUnowned, other.availableCurrencyIds, other.ascensionRewardGroups) { }
 
+    [field: CSVDataProviderProperty("AscensionReward"), FlatBufferProviderProperty]
     public string id { get; }
 
     /// <summary>Whether card rewards of a rarity may pay cards that the player doesn't own yet.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool allowAsRewardWhenUnowned { get; }
 
     /// <summary>The cards that card rewards of a rarity may pay.</summary>
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string[] availableCurrencyIds { get; }
 
     /// <summary>In ascending order of the power they require.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public AscensionRewardGroup[] ascensionRewardGroups { get; }
 
     public bool isContentSpecific => false;

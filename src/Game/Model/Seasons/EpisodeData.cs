@@ -1,9 +1,20 @@
 namespace Vantor;
 
 /// <summary>A season with its story, its corral and the cards its store can offer.</summary>
+[DataProviderGenerator("EpisodeData", automap: true)]
 public class EpisodeData : SeasonData, IVantorStaticData
 {
+    [CSVDataProviderProperty(
+        "Episode",
+        id: "plotpointSequenceControllerId",
+        nullableId: true,
+        overrideFieldName: "plotpointSequenceControllerId",
+        nullableIdSuffix: "+ \"Controller\""
+    )]
+    [FlatBufferProviderProperty("PlotpointSequenceControllerId")]
     private readonly string storyId = "";
+
+    [FlatBufferProviderProperty("CorralConditionSetId")]
     private readonly string corralId = "";
 
     public EpisodeData()
@@ -50,6 +61,7 @@ public class EpisodeData : SeasonData, IVantorStaticData
         purchasableCards = other.purchasableCards;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;
@@ -58,6 +70,7 @@ public class EpisodeData : SeasonData, IVantorStaticData
 
     public string corralConditionSetId => string.IsNullOrEmpty(corralId) ? id + "CorralConditionSet" : corralId;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public PurchasableCardsData[] purchasableCards { get; } = [];
 
     public string[] OfferIds { get; } = [];

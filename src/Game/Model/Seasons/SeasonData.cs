@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>What a season consists of: its schemes, goal slots, start money, and what ends it.</summary>
+[GuidReferenceable(typeof(ISeasonData))]
 public class SeasonData : ISeasonData
 {
     public SeasonData()
@@ -39,20 +40,27 @@ public class SeasonData : ISeasonData
             other.ascensionRewardId
         ) { }
 
+    [field: CSVDataProviderProperty("Episode"), FlatBufferProviderProperty]
     public string id { get; }
 
     public string modifiableId => id;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double startCurrencyAmount { get; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string startCurrencyId { get; }
 
+    [field: CSVDataProviderProperty("businessSeasonData"), FlatBufferProviderProperty]
     public BusinessSeasonData[] businessSeasonDatas { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public GoalDataSequence[] goalDataSequences { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int numberOfGoalsRequired { get; }
 
+    [field: CSVDataProviderProperty("AscensionReward"), FlatBufferProviderProperty, GuidReference(typeof(AscensionRewardData))]
     public string ascensionRewardId { get; }
 
     public bool isContentSpecific => true;

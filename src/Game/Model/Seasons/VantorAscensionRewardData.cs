@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>An <see cref="AscensionRewardData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("AscensionRewardData", automap: true, bufferOverride: typeof(AscensionRewardDataBuffer))]
 public sealed class VantorAscensionRewardData : AscensionRewardData, IVantorStaticData
 {
     public VantorAscensionRewardData() { }
@@ -23,6 +24,7 @@ public sealed class VantorAscensionRewardData : AscensionRewardData, IVantorStat
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

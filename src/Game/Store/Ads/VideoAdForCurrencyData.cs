@@ -1,18 +1,25 @@
 namespace Vantor;
 
 /// <summary>A reward for watching an ad, offered again after a random wait. Times are in seconds.</summary>
+[DataProviderGenerator("VideoAdForCurrencyData", automap: true)]
+[GuidReferenceable(typeof(IVideoAdCurrencyData))]
 public sealed class VideoAdForCurrencyData : IVideoAdCurrencyData
 {
+    [field: CSVDataProviderProperty("VideoAdForCurrency"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string rewardId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long minDuration { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long maxDuration { get; set; }
 
     public bool isContentSpecific => true;

@@ -1,20 +1,27 @@
 namespace Vantor;
 
 /// <summary>What watched ads do to the income for a while. Times are in seconds.</summary>
+[DataProviderGenerator("VideoAdMultiplierData", automap: true)]
+[GuidReferenceable(typeof(IVideoAdMultiplierData))]
 public sealed class VideoAdMultiplierData : IVideoAdMultiplierData
 {
+    [field: CSVDataProviderProperty("VideoAdMultiplier"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;
 
     /// <summary>What one ad adds.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long duration { get; set; }
 
     /// <summary>The most that several ads can save up.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long maxDuration { get; set; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty]
     public ModifierData[] modifierDatas { get; set; } = [];
 
     public ModifierData modifier =>

@@ -3,43 +3,63 @@ namespace Vantor;
 /// <summary>A product that appears for a while when its triggers and conditions allow. All times are in seconds.</summary>
 public abstract class BaseOfferData : BaseProductData
 {
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string nameLocId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string descLocId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public OfferTrigger[] triggers { get; set; } = [];
 
     /// <summary>All of them must hold. An offer without conditions never appears.</summary>
+    [field:
+        CSVDataProviderProperty("OfferConditionData"),
+        FlatBufferProviderProperty,
+        GuidReference(typeof(IOfferConditionData))
+    ]
     public string[] conditionIds { get; set; } = [];
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public OfferDisplay[] displays { get; set; } = [];
 
     /// <summary>How long the offer stays, unless it has an <see cref="endTime"/>.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long duration { get; set; }
 
     /// <summary>How often it may appear; negative for any number.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int maxActivations { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty("DiscountBadgeLineA")]
     public string discountBadgeLineALocId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty("DiscountBadgeLineB")]
     public string discountBadgeLineBLocId { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool showTimer { get; set; }
 
     /// <summary>A colour as in HTML.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string backgroundColor { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int sizeContainer { get; set; }
 
     /// <summary>How often it may be bought; -1 for any number.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int purchaseLimit { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public OfferType offerType { get; set; }
 
     /// <summary>Unix time from which the offer may appear; -1 for always.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long startTime { get; set; }
 
     /// <summary>Unix time at which the offer ends, if above 0.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long endTime { get; set; }
 
     public override bool isContentSpecific => true;

@@ -1,11 +1,14 @@
 namespace Vantor;
 
 /// <summary>Its price rises with each purchase, until a period has passed.</summary>
+[DataProviderGenerator("IncrementingProductData", automap: true, inheritanceExclusions: [nameof(platformProductIds)])]
 public sealed class IncrementingProductData : BaseProductData
 {
     /// <summary>The price of each purchase in a period; the last one also serves all later purchases.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double[] costs { get; set; } = [];
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long secondsPerReset { get; set; }
 
     public override bool isPremium => false;

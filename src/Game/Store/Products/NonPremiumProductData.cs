@@ -1,8 +1,10 @@
 namespace Vantor;
 
 /// <summary>Sold for a currency of the game, at a fixed price.</summary>
+[DataProviderGenerator("NonPremiumProductData", automap: true, inheritanceExclusions: [nameof(platformProductIds)])]
 public sealed class NonPremiumProductData : BaseProductData
 {
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double cost { get; set; }
 
     public override bool isPremium => false;

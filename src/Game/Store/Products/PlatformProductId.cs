@@ -1,4 +1,8 @@
 namespace Vantor;
 
 /// <summary>A product's id in the store of one platform.</summary>
-public sealed record PlatformProductId(StorePlatform platform, string productId);
+[DataProviderGenerator]
+public sealed record PlatformProductId(
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty] StorePlatform platform,
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty] string productId
+);

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>Sold for real money, by the platform's store.</summary>
+[DataProviderGenerator("PremiumProductData", automap: true, inheritanceExclusions: [nameof(currencyId)])]
 public sealed class PremiumProductData : BaseProductData
 {
     public PremiumProductData() => platformProductIds = [];

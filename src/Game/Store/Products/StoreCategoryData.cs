@@ -1,20 +1,29 @@
 namespace Vantor;
 
 /// <summary>A section of the store.</summary>
+[DataProviderGenerator("StoreCategoryData", automap: true)]
+[GuidReferenceable(typeof(IStoreCategoryData))]
 public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
 {
+    [field: CSVDataProviderProperty("StoreCategory"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string? assetName { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool isActive { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int priority { get; set; }
 
+    [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty, GuidReference(typeof(IProductData))]
     public string[] productIds { get; set; } = [];
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool requiresAutomation { get; set; }
 
     public bool isContentSpecific => false;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>The story scenes of one season, in order.</summary>
+[GuidReferenceable(typeof(PlotpointSequenceControllerData))]
 public sealed class PlotpointSequenceControllerData : IVantorStaticData
 {
     public string id { get; set; } = "";

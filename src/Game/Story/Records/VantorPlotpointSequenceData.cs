@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>One story scene: its frames and, by its class, what makes it due.</summary>
+[GuidReferenceable(typeof(IPlotpointSequenceData))]
 public abstract class VantorPlotpointSequenceData : IPlotpointSequenceData, IVantorStaticData
 {
     public string id { get; set; } = "";

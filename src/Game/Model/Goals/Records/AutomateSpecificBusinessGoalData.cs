@@ -18,6 +18,7 @@ public class AutomateSpecificBusinessGoalData : GoalData
         businessId = other.businessId;
     }
 
+    [field: CSVDataProviderProperty("VantorScheme"), FlatBufferProviderProperty, GuidReference(typeof(IBusinessData))]
     public string businessId { get; } = "";
 
     public override IncrementMode incrementMode => IncrementMode.None;

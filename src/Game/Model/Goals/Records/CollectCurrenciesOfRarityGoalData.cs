@@ -28,6 +28,7 @@ public class CollectCurrenciesOfRarityGoalData : GoalData
         rarityId = other.rarityId;
     }
 
+    [field: CSVDataProviderProperty("Rarity"), FlatBufferProviderProperty, GuidReference(typeof(IRarityData))]
     public string rarityId { get; } = "";
 
     public static CollectCurrenciesOfRarityGoalData Create() => new();

@@ -28,6 +28,7 @@ public class CollectFromSpecificBusinessGoalData : GoalData
         businessId = other.businessId;
     }
 
+    [field: CSVDataProviderProperty("VantorScheme"), FlatBufferProviderProperty, GuidReference(typeof(IBusinessData))]
     public string businessId { get; } = "";
 
     public static CollectFromSpecificBusinessGoalData Create() => new();

@@ -24,6 +24,7 @@ public class DynamicCollectCurrencyGoalData : CollectCurrencyGoalData
         secondsUntilComplete = other.secondsUntilComplete;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double secondsUntilComplete { get; }
 
     public static new DynamicCollectCurrencyGoalData Create() => new();

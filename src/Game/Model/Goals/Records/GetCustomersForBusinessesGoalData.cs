@@ -25,6 +25,7 @@ public class GetCustomersForBusinessesGoalData : GoalData
         businessAmount = other.businessAmount;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public int businessAmount { get; }
 
     public static GetCustomersForBusinessesGoalData Create() => new();

@@ -28,6 +28,7 @@ public class GetCustomersForSpecificBusinessGoalData : GoalData
         businessId = other.businessId;
     }
 
+    [field: CSVDataProviderProperty("VantorScheme"), FlatBufferProviderProperty, GuidReference(typeof(IBusinessData))]
     public string businessId { get; } = "";
 
     public static GetCustomersForSpecificBusinessGoalData Create() => new();

@@ -23,6 +23,7 @@ public class GetUpgradesForSpecificCurrencyGoalData : GoalData
         currencyId = other.currencyId;
     }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; } = "";
 
     public static GetUpgradesForSpecificCurrencyGoalData Create() => new();

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>What every goal record has: a target, its reward, and how the target grows with each playthrough.</summary>
+[GuidReferenceable(typeof(IGoalData))]
 public abstract class GoalData : IGoalData
 {
     protected GoalData(double amount = 0)
@@ -20,12 +21,16 @@ public abstract class GoalData : IGoalData
     protected GoalData(GoalData other)
         : this(NewId.Text(), other.rewardId, other.amount, other.difficultyIncrement) { }
 
+    [field: CSVDataProviderProperty("Goal"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
     public string rewardId { get; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double amount { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public float[] difficultyIncrement { get; } = [];
 
     public virtual IncrementMode incrementMode => IncrementMode.Additive;

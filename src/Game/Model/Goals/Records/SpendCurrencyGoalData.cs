@@ -17,6 +17,7 @@ public class SpendCurrencyGoalData : GoalData
         currencyId = other.currencyId;
     }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; } = "";
 
     public static SpendCurrencyGoalData Create() => new();

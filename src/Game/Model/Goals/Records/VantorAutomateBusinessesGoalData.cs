@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="AutomateBusinessesGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("AutomateBusinessesGoal", automap: true, bufferOverride: typeof(AutomateBusinessesGoalDataBuffer))]
 public sealed class VantorAutomateBusinessesGoalData : AutomateBusinessesGoalData, IVantorStaticData
 {
     public VantorAutomateBusinessesGoalData() { }
@@ -23,6 +24,7 @@ public sealed class VantorAutomateBusinessesGoalData : AutomateBusinessesGoalDat
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,12 @@
 namespace Vantor;
 
 /// <summary>A <see cref="AutomateSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "AutomateSpecificBusinessGoal",
+    automap: true,
+    inheritanceExclusions: [nameof(amount)],
+    bufferOverride: typeof(AutomateSpecificBusinessGoalDataBuffer)
+)]
 public sealed class VantorAutomateSpecificBusinessGoalData : AutomateSpecificBusinessGoalData, IVantorStaticData
 {
     public VantorAutomateSpecificBusinessGoalData() { }
@@ -23,6 +29,7 @@ public sealed class VantorAutomateSpecificBusinessGoalData : AutomateSpecificBus
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,12 @@
 namespace Vantor;
 
 /// <summary>A <see cref="BuySpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "BuySpecificBusinessGoal",
+    automap: true,
+    inheritanceExclusions: [nameof(amount)],
+    bufferOverride: typeof(BuySpecificBusinessGoalDataBuffer)
+)]
 public sealed class VantorBuySpecificBusinessGoalData : BuySpecificBusinessGoalData, IVantorStaticData
 {
     public VantorBuySpecificBusinessGoalData() { }
@@ -23,6 +29,7 @@ public sealed class VantorBuySpecificBusinessGoalData : BuySpecificBusinessGoalD
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

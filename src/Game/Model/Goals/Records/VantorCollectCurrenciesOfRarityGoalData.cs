@@ -1,6 +1,11 @@
 namespace Vantor;
 
 /// <summary>A <see cref="CollectCurrenciesOfRarityGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "CollectCurrenciesOfRarityGoal",
+    automap: true,
+    bufferOverride: typeof(CollectCurrenciesOfRarityGoalDataBuffer)
+)]
 public sealed class VantorCollectCurrenciesOfRarityGoalData : CollectCurrenciesOfRarityGoalData, IVantorStaticData
 {
     public VantorCollectCurrenciesOfRarityGoalData() { }
@@ -24,6 +29,7 @@ public sealed class VantorCollectCurrenciesOfRarityGoalData : CollectCurrenciesO
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="CollectCurrencyGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("CollectCurrencyGoal", automap: true, bufferOverride: typeof(CollectCurrencyGoalDataBuffer))]
 public sealed class VantorCollectCurrencyGoalData : CollectCurrencyGoalData, IVantorStaticData
 {
     public VantorCollectCurrencyGoalData() { }
@@ -24,6 +25,7 @@ public sealed class VantorCollectCurrencyGoalData : CollectCurrencyGoalData, IVa
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>Collect cards of one kind.</summary>
+[DataProviderGenerator("VantorCollectCurrencyOfTypeGoal", automap: true)]
 public sealed class VantorCollectCurrencyOfTypeGoalData : GoalData, IVantorStaticData
 {
     public VantorCollectCurrencyOfTypeGoalData(
@@ -24,10 +25,12 @@ public sealed class VantorCollectCurrencyOfTypeGoalData : GoalData, IVantorStati
         currencyType = other.currencyType;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; }
 
     public string? assetName => null;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public VantorCurrencyType currencyType { get; }
 
     public override IGoal CreateGoal(

@@ -1,6 +1,11 @@
 namespace Vantor;
 
 /// <summary>A <see cref="CollectFromSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "CollectFromSpecificBusinessGoal",
+    automap: true,
+    bufferOverride: typeof(CollectFromSpecificBusinessGoalDataBuffer)
+)]
 public sealed class VantorCollectFromSpecificBusinessGoalData : CollectFromSpecificBusinessGoalData, IVantorStaticData
 {
     public VantorCollectFromSpecificBusinessGoalData() { }
@@ -24,6 +29,7 @@ public sealed class VantorCollectFromSpecificBusinessGoalData : CollectFromSpeci
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="DynamicCollectCurrencyGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("DynamicCollectCurrencyGoal", automap: true, bufferOverride: typeof(DynamicCollectCurrencyGoalDataBuffer))]
 public sealed class VantorDynamicCollectCurrencyGoalData : DynamicCollectCurrencyGoalData, IVantorStaticData
 {
     public VantorDynamicCollectCurrencyGoalData() { }
@@ -25,6 +26,7 @@ public sealed class VantorDynamicCollectCurrencyGoalData : DynamicCollectCurrenc
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,11 @@
 namespace Vantor;
 
 /// <summary>A <see cref="GetCustomersForAllBusinessesGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "GetCustomersForAllBusinessesGoal",
+    automap: true,
+    bufferOverride: typeof(GetCustomersForAllBusinessesGoalDataBuffer)
+)]
 public sealed class VantorGetCustomersForAllBusinessesGoalData : GetCustomersForAllBusinessesGoalData, IVantorStaticData
 {
     public VantorGetCustomersForAllBusinessesGoalData() { }
@@ -23,6 +28,7 @@ public sealed class VantorGetCustomersForAllBusinessesGoalData : GetCustomersFor
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

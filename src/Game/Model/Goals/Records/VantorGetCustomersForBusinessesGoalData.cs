@@ -1,6 +1,13 @@
 namespace Vantor;
 
 /// <summary>A <see cref="GetCustomersForBusinessesGoalData"/> with its row name in the content sheets.</summary>
+/// <remarks>Its sheet has another name for the inherited amount, so no reader of the sheet can be generated.</remarks>
+[DataProviderGenerator(
+    "GetCustomersForBusinessesGoal",
+    automap: true,
+    bufferOverride: typeof(GetCustomersForBusinessesGoalDataBuffer),
+    mode: GeneratorMode.FlatBuffer
+)]
 public sealed class VantorGetCustomersForBusinessesGoalData : GetCustomersForBusinessesGoalData, IVantorStaticData
 {
     public VantorGetCustomersForBusinessesGoalData() { }
@@ -24,6 +31,7 @@ public sealed class VantorGetCustomersForBusinessesGoalData : GetCustomersForBus
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,11 @@
 namespace Vantor;
 
 /// <summary>A <see cref="GetCustomersForSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "GetCustomersForSpecificBusinessGoal",
+    automap: true,
+    bufferOverride: typeof(GetCustomersForSpecificBusinessGoalDataBuffer)
+)]
 public sealed class VantorGetCustomersForSpecificBusinessGoalData : GetCustomersForSpecificBusinessGoalData, IVantorStaticData
 {
     public VantorGetCustomersForSpecificBusinessGoalData() { }
@@ -24,6 +29,7 @@ public sealed class VantorGetCustomersForSpecificBusinessGoalData : GetCustomers
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="GetTotalCustomersGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("GetTotalCustomersGoal", automap: true, bufferOverride: typeof(GetTotalCustomersGoalDataBuffer))]
 public sealed class VantorGetTotalCustomersGoalData : GetTotalCustomersGoalData, IVantorStaticData
 {
     public VantorGetTotalCustomersGoalData() { }
@@ -23,6 +24,7 @@ public sealed class VantorGetTotalCustomersGoalData : GetTotalCustomersGoalData,
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,11 @@
 namespace Vantor;
 
 /// <summary>A <see cref="GetUpgradesForSpecificCurrencyGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "GetUpgradesForSpecificCurrencyGoal",
+    automap: true,
+    bufferOverride: typeof(GetUpgradesForSpecificCurrencyGoalDataBuffer)
+)]
 public sealed class VantorGetUpgradesForSpecificCurrencyGoalData : GetUpgradesForSpecificCurrencyGoalData, IVantorStaticData
 {
     public VantorGetUpgradesForSpecificCurrencyGoalData() { }
@@ -24,6 +29,7 @@ public sealed class VantorGetUpgradesForSpecificCurrencyGoalData : GetUpgradesFo
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="HitBreakpointsGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("HitBreakpointsGoal", automap: true, bufferOverride: typeof(HitBreakpointsGoalDataBuffer))]
 public sealed class VantorHitBreakpointsGoalData : HitBreakpointsGoalData, IVantorStaticData
 {
     public VantorHitBreakpointsGoalData() { }
@@ -23,6 +24,7 @@ public sealed class VantorHitBreakpointsGoalData : HitBreakpointsGoalData, IVant
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

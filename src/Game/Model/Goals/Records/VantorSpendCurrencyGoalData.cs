@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="SpendCurrencyGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("SpendCurrencyGoal", automap: true, bufferOverride: typeof(SpendCurrencyGoalDataBuffer))]
 public sealed class VantorSpendCurrencyGoalData : SpendCurrencyGoalData, IVantorStaticData
 {
     public VantorSpendCurrencyGoalData() { }
@@ -24,6 +25,7 @@ public sealed class VantorSpendCurrencyGoalData : SpendCurrencyGoalData, IVantor
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

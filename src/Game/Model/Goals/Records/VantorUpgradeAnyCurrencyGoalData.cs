@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="UpgradeAnyCurrencyGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("UpgradeAnyCurrencyGoal", automap: true, bufferOverride: typeof(UpgradeAnyCurrencyGoalDataBuffer))]
 public sealed class VantorUpgradeAnyCurrencyGoalData : UpgradeAnyCurrencyGoalData, IVantorStaticData
 {
     public VantorUpgradeAnyCurrencyGoalData() { }
@@ -23,6 +24,7 @@ public sealed class VantorUpgradeAnyCurrencyGoalData : UpgradeAnyCurrencyGoalDat
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>Raise cards of one kind by a number of levels.</summary>
+[DataProviderGenerator("VantorUpgradeCurrencyOfTypeGoal", automap: true)]
 public sealed class VantorUpgradeCurrencyOfTypeGoalData : GoalData, IVantorStaticData
 {
     public VantorUpgradeCurrencyOfTypeGoalData(
@@ -24,10 +25,12 @@ public sealed class VantorUpgradeCurrencyOfTypeGoalData : GoalData, IVantorStati
         currencyType = other.currencyType;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; }
 
     public string? assetName => null;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public VantorCurrencyType currencyType { get; }
 
     public override IGoal CreateGoal(

@@ -1,6 +1,8 @@
 namespace Vantor;
 
 /// <summary>Pays several currencies at once.</summary>
+[DataProviderGenerator("BundleReward", automap: true)]
+[GuidReferenceable(typeof(IRewardData))]
 public sealed class BundleRewardData : IRewardData, IVantorStaticData
 {
     public BundleRewardData()
@@ -17,10 +19,13 @@ public sealed class BundleRewardData : IRewardData, IVantorStaticData
     public BundleRewardData(BundleRewardData other)
         : this(other.rewards, NewId.Text(), other.dataName, other.assetName) { }
 
+    [field: CSVDataProviderProperty("items"), FlatBufferProviderProperty("Items")]
     public BundleRewardItem[] rewards { get; }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: FlatBufferProviderProperty]
     public string dataName { get; }
 
     public string? assetName { get; }

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>One line of a bundle: an amount of the currency whose id is the kind followed by the number.</summary>
+[DataProviderGenerator]
 public sealed class BundleRewardItem : IVantorStaticData
 {
     public BundleRewardItem() { }
@@ -13,14 +14,18 @@ public sealed class BundleRewardItem : IVantorStaticData
         this.dataName = dataName;
     }
 
+    [field: CSVDataProviderProperty("itemId", forceBasicString: true), FlatBufferProviderProperty("ItemId")]
     public string id { get; } = "";
 
+    [field: FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double amount { get; }
 
+    [field: CSVDataProviderProperty("type", forceBasicString: true), FlatBufferProviderProperty("Type")]
     public string rewardType { get; } = "";
 
     public string rewardId => rewardType + id;

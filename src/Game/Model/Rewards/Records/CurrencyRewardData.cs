@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>Pays an amount of one currency.</summary>
+[GuidReferenceable(typeof(IRewardData))]
 public class CurrencyRewardData : IRangeRewardData
 {
     public CurrencyRewardData()
@@ -17,12 +18,16 @@ public class CurrencyRewardData : IRangeRewardData
     public CurrencyRewardData(CurrencyRewardData other)
         : this(NewId.Text(), other.currencyId, other.min, other.max) { }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double min { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double max { get; }
 
     public virtual bool isContentSpecific => false;

@@ -1,6 +1,8 @@
 namespace Vantor;
 
 /// <summary>Pays what the automated schemes earn in a number of seconds, at least a fixed amount.</summary>
+[GuidReferenceable(typeof(IRewardData))]
+[DataProviderGenerator(mode: GeneratorMode.CSV)]
 public class DynamicCurrencyRewardData : IRewardData
 {
     public DynamicCurrencyRewardData()
@@ -17,12 +19,16 @@ public class DynamicCurrencyRewardData : IRewardData
     public DynamicCurrencyRewardData(DynamicCurrencyRewardData other)
         : this(NewId.Text(), other.currencyId, other.secondsOfPayout, other.fallbackAmount) { }
 
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty]
     public string id { get; }
 
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
     public string currencyId { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double secondsOfPayout { get; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double fallbackAmount { get; }
 
     public virtual bool isContentSpecific => false;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="CurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
+[DataProviderGenerator("CurrencyRewardData", automap: true)]
 public sealed class VantorCurrencyRewardData : CurrencyRewardData, IVantorStaticData
 {
     public VantorCurrencyRewardData() { }
@@ -17,6 +18,7 @@ public sealed class VantorCurrencyRewardData : CurrencyRewardData, IVantorStatic
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,6 +1,7 @@
 namespace Vantor;
 
 /// <summary>A <see cref="DynamicCurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
+[DataProviderGenerator("DynamicCurrencyRewardData", automap: true)]
 public sealed class VantorDynamicCurrencyRewardData : DynamicCurrencyRewardData, IVantorStaticData
 {
     public VantorDynamicCurrencyRewardData() { }
@@ -23,6 +24,7 @@ public sealed class VantorDynamicCurrencyRewardData : DynamicCurrencyRewardData,
         dataName = other.dataName;
     }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; } = "";
 
     public string? assetName => null;

@@ -1,3 +1,4 @@
 namespace Vantor;
 
+[DataProviderGenerator("AccountAgeConditionData", automap: true)]
 public sealed class AccountAgeConditionData : ComparableOfferConditionData;

@@ -3,7 +3,9 @@ namespace Vantor;
 /// <summary>Holds when what it measures compares so with the value.</summary>
 public abstract class ComparableOfferConditionData : OfferConditionData, IComparableConditionData
 {
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public ComparisonType comparisonType { get; set; }
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double comparisonValue { get; set; }
 }

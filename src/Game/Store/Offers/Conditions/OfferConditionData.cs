@@ -1,9 +1,12 @@
 namespace Vantor;
 
+[GuidReferenceable(typeof(IOfferConditionData))]
 public abstract class OfferConditionData : IOfferConditionData
 {
+    [field: CSVDataProviderProperty("OfferConditionData"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";
 
     public string? assetName => null;

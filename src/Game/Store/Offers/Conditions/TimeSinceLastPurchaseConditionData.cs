@@ -1,3 +1,4 @@
 namespace Vantor;
 
+[DataProviderGenerator("TimeSinceLastPurchaseConditionData", automap: true)]
 public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditionData;
