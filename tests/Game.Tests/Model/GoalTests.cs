@@ -185,6 +185,33 @@ public class GoalTests
         Assert.Equal((40, null), (game.Amount(TestSeason.Beer), game.Season.goals[0]));
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_goal_that_stays_complete_is_claimed_only_once(bool staysInItsSlot)
+    {
+        var game = new TestSeason(new BuySpecificBusinessGoalData("G", "FiveBeers", TestSeason.Cans, Same));
+        var goal = game.Goal;
+        game.Scheme.Buy();
+
+        game.Season.ClaimGoal(goal, null, staysInItsSlot);
+        game.Season.ClaimGoal(goal, null, staysInItsSlot);
+
+        Assert.Equal((5, 1), (game.Amount(TestSeason.Beer), goal.goalSequenceSavedData.goalIndex));
+    }
+
+    [Fact]
+    public void Customers_count_on_top_of_what_the_server_has_corrected()
+    {
+        var game = new TestSeason(new GetTotalCustomersGoalData("G", "FiveBeers", 20, Same));
+        BuyWith(game, TestSeason.Cans, 1);
+
+        game.Season.ApplyServerCorrection("progression", 0, 0, 5);
+        game.Scheme.IncrementProgression(2);
+
+        Assert.Equal(2 + 5 + 2, game.Goal.goalSequenceSavedData.progression);
+    }
+
     [Fact]
     public void Customers_that_bring_a_goal_no_further_are_no_news()
     {

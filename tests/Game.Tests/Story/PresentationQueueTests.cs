@@ -73,6 +73,24 @@ public sealed class PresentationQueueTests : IDisposable
         Assert.Equal(["tutorial", "switch"], Started);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void By_the_rules_of_the_game_a_running_crate_gets_its_screen(bool inTutorial)
+    {
+        using var file = new StreamReader(GetType().Assembly.GetManifestResourceStream("PresentationConfig.xml")!);
+        UseFile(file.ReadToEnd());
+        if (inTutorial)
+            queue.Enqueue(new Scene("tutorial", log, PlotpointSequenceFormat.FTUE), null);
+        Enqueue("crate", PresentationType.Gacha);
+        stage.Step(0.1);
+
+        Enqueue("its screen", PresentationType.SwitchScreen);
+        stage.Step(0.1);
+
+        Assert.Equal(["crate", "its screen"], log.TakeLast(2));
+    }
+
     [Fact]
     public void Two_that_wait_for_each_other_are_shown_all_the_same()
     {
@@ -118,6 +136,24 @@ public sealed class PresentationQueueTests : IDisposable
     }
 
     [Fact]
+    public void The_end_is_told_also_when_the_last_one_fails()
+    {
+        var ends = 0;
+        queue.onAllComplete += () => ends++;
+        queue.Enqueue(new Act("broken", PresentationType.Gacha, log) { Fails = true }, null);
+        stage.Step(0.1);
+        Assert.Equal(1, ends);
+
+        queue.Enqueue(
+            new FloatingRewardPresentation(new RewardAnimationManager(), () => throw new InvalidOperationException()),
+            null
+        );
+        for (var frame = 0; frame < 5; frame++)
+            stage.Step(0.1);
+        Assert.Equal((2, 0), (ends, queue.activePresentations.Count));
+    }
+
+    [Fact]
     public void A_kind_can_be_taken_out_while_others_go_on()
     {
         UseRules("""<details type="Gacha"><group behaviour="Parallel" types="SchemeModifier"/></details>""");
@@ -148,11 +184,13 @@ public sealed class PresentationQueueTests : IDisposable
 
     private void Enqueue(string name, PresentationType type) => queue.Enqueue(new Act(name, type, log), null);
 
-    private void UseRules(string details)
+    private void UseRules(string details) => UseFile($"<PresentationConfig>{details}</PresentationConfig>");
+
+    private void UseFile(string xml)
     {
         var library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
-        library.Add("PresentationConfig.xml", $"<PresentationConfig>{details}</PresentationConfig>");
+        library.Add("PresentationConfig.xml", xml);
         PresentationUtilities.presentationConfig = library.Find<PresentationConfig>("PresentationConfig");
     }
 

@@ -9,20 +9,24 @@ public abstract class MeasuringGoal<TData>(
 ) : Goal<TData>(season, data, savedData, difficultyManager)
     where TData : IGoalData
 {
+    private double measured;
+
     public override void Activate()
     {
-        goalSequenceSavedData.SetProgression(Measure());
+        StartFromMeasure();
         base.Activate();
     }
 
     protected abstract double Measure();
 
-    /// <summary>Tells nobody where nothing has come of it, for instance of one customer more at a scheme that needs ten.</summary>
+    protected void StartFromMeasure() => goalSequenceSavedData.SetProgression(measured = Measure());
+
+    /// <summary>Adds what has come since the last look, so that a correction by the server stays.</summary>
     protected void MeasureAgain()
     {
-        var measured = Measure();
-        if (measured != goalSequenceSavedData.progression)
-            Progress(() => goalSequenceSavedData.SetProgression(measured));
+        var before = measured;
+        measured = Measure();
+        Count(measured - before);
     }
 
     protected void WatchCustomers(IBusiness scheme)

@@ -67,7 +67,7 @@ public sealed class Episode : Season
     /// <param name="handler">receives what it pays, unless a crate shows that</param>
     public void ClaimRewardAction(IGoal goal, bool isGachaBeingClaimed, RewardPayoutHandler? handler)
     {
-        if (!goal.canClaim || goalsWaitingForCrates.Contains(goal))
+        if (!CanClaim(goal) || goalsWaitingForCrates.Contains(goal))
             return;
 
         var rewardId = goal.goalData.rewardId;
@@ -81,7 +81,7 @@ public sealed class Episode : Season
         crate.Draw(true, 1, results =>
         {
             goalsWaitingForCrates.Remove(goal);
-            if (!goals.Contains(goal) || !goal.canClaim)
+            if (!CanClaim(goal))
                 return;
 
             if (results is null)

@@ -9,6 +9,9 @@ public class Season : ISeason
     private readonly IDifficultyManager difficultyManager;
     private readonly IEconomy economy;
 
+    /// <summary>For each slot, the place in its sequence of the goal that is in it.</summary>
+    private int[] goalIndices = [];
+
     public Season(SeasonParameters parameters)
     {
         seasonData = parameters.seasonData;
@@ -71,6 +74,7 @@ public class Season : ISeason
         foreach (var scheme in businesses)
             scheme.InitBusinessState();
 
+        goalIndices = new int[seasonData.goalDataSequences.Length];
         goals = new IGoal?[seasonData.goalDataSequences.Length];
         for (var slot = 0; slot < goals.Length; slot++)
             CreateGoal(slot);
@@ -108,6 +112,7 @@ public class Season : ISeason
 
         var goal = dataManager.GetData<IGoalData>(goalIds[slot.goalIndex]).CreateGoal(this, slot, difficultyManager);
         goals[slotIndex] = goal;
+        goalIndices[slotIndex] = slot.goalIndex;
         if (slot.dynamicTargetProgression > 0)
         {
             goal.Activate();
@@ -119,7 +124,7 @@ public class Season : ISeason
 
     public virtual void ClaimGoal(IGoal goal)
     {
-        if (!goal.canClaim)
+        if (!CanClaim(goal))
             return;
 
         actionManager.QueueAction(new ClaimGoalAction(this, goal, rewardManager, timerService));
@@ -178,6 +183,13 @@ public class Season : ISeason
         var index = modifierDataToApply.GetIndex() + additionalLevels;
         if (index >= 0)
             modifierDataToApply.Apply(index, ref value);
+    }
+
+    /// <summary>A goal that asks its scheme stays complete after its claim, and may stay in its slot while its crate opens.</summary>
+    protected bool CanClaim(IGoal goal)
+    {
+        var slot = Array.IndexOf(goals, goal);
+        return slot >= 0 && goalIndices[slot] == goal.goalSequenceSavedData.goalIndex && goal.canClaim;
     }
 
     protected AscensionRewardData GetAscensionReward() => dataManager.GetData<AscensionRewardData>(seasonData.ascensionRewardId);

@@ -35,7 +35,13 @@ public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnim
         yield return new Until(() => rewardAnimationManager.activeSequenceCount == 0);
 
         delayedPlayTask = null;
-        _onAnimationComplete?.Invoke();
-        onComplete(this);
+        try
+        {
+            _onAnimationComplete?.Invoke();
+        }
+        finally
+        {
+            onComplete(this);
+        }
     }
 }

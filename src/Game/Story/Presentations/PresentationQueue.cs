@@ -25,6 +25,8 @@ public sealed class PresentationQueue
     /// <summary>A tutorial plays or waits to be played.</summary>
     public bool isFTUE => _activePresentations.Concat(presentables).Any(IsTutorial);
 
+    private bool IsEmpty => presentables.Count == 0 && _activePresentations.Count == 0;
+
     /// <summary>Only the game's main queue has a manager; messages wait for what it tells.</summary>
     public void Init(PresentationManager presentationManager) => this.presentationManager = presentationManager;
 
@@ -182,26 +184,27 @@ public sealed class PresentationQueue
         catch (Exception exception)
         {
             Log.Exception($"{presentable.GetType().Name} can't be shown, and the next one takes its turn", exception);
-            _activePresentations.Remove(presentable);
+            if (_activePresentations.Remove(presentable) && IsEmpty)
+                onAllComplete?.Invoke();
         }
     }
 
     private void HandlePresentationComplete(IPresentable presentable)
     {
         _activePresentations.Remove(presentable);
-        if (presentables.Count > 0 || _activePresentations.Count > 0)
-            ShowValidPresentations();
-        else
+        if (IsEmpty)
             onAllComplete?.Invoke();
+        else
+            ShowValidPresentations();
     }
 
     private void HandlePresentationCancel(IPresentable presentable)
     {
         _activePresentations.Remove(presentable);
-        if (!isClearing)
-            ShowValidPresentations();
-        if (presentables.Count == 0 && _activePresentations.Count == 0)
+        if (IsEmpty)
             onAllComplete?.Invoke();
+        else if (!isClearing)
+            ShowValidPresentations();
     }
 
     private void CancelActive(Predicate<IPresentable> isMeant)

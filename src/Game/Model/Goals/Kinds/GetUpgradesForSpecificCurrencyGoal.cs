@@ -22,7 +22,7 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
     protected override void Watch()
     {
         void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel) => MeasureAgain();
-        void HandleUnlock(IUpgradeableCurrency unlocked) => Progress(() => goalSequenceSavedData.SetProgression(Measure()));
+        void HandleUnlock(IUpgradeableCurrency unlocked) => Progress(StartFromMeasure);
         Watch(() => card.onUpgrade += HandleUpgrade, () => card.onUpgrade -= HandleUpgrade);
         Watch(() => card.onUnlock += HandleUnlock, () => card.onUnlock -= HandleUnlock);
     }
