@@ -16,9 +16,9 @@ public sealed class TrackwellRequest(string url, Dictionary<string, object> even
         isDone = false;
         var config = Trackwell.Instance.config!;
         using var request = HttpCall.Post(url, MakeForm(config.appSecret));
-        var deadline = DeviceTime.UtcNow.AddSeconds(config.requestTimeOut);
+        var deadline = DeviceTime.SteadyUtcNow.AddSeconds(config.requestTimeOut);
         request.Send();
-        while (!request.IsDone && DeviceTime.UtcNow <= deadline)
+        while (!request.IsDone && DeviceTime.SteadyUtcNow <= deadline)
             yield return null;
 
         if (request.IsDone)

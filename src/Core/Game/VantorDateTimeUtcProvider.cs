@@ -7,17 +7,18 @@ namespace Vantor;
 
 /// <summary>
 /// The game's clock: the device's time, corrected by what the game server says. The first correction counts at once,
-/// later ones are blended in, so that countdowns never jump.
+/// later ones are blended in, so that countdowns never jump. Setting the device's clock doesn't move it.
 /// </summary>
-/// <param name="deviceUtcNow">The device's clock; null takes the running stage's, or the system's where there is none.</param>
+/// <param name="deviceUtcNow">The device's clock; null takes the running stage's steady one, or the system's where there is none.</param>
 public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = null) : DateTimeUtcProvider
 {
     private const float TARGET_FPS = 30;
     private const float TIME_OFFSET_LERP_SECONDS = 2;
 
-    private readonly Func<DateTime> deviceUtcNow = deviceUtcNow ?? (static () => DeviceTime.UtcNow);
+    private readonly Func<DateTime> deviceUtcNow = deviceUtcNow ?? (static () => DeviceTime.SteadyUtcNow);
     private TaskManager.TaskState? blend;
     private TimeSpan offset;
+    private TimeSpan followedShift;
 
     public override DateTime now => deviceUtcNow() + offset;
 
@@ -29,14 +30,17 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
     public void UpdateServerTime(long serverTime)
     {
         var target = DateTime.UnixEpoch.AddMilliseconds(serverTime) - deviceUtcNow();
-        if (offset == TimeSpan.Zero)
+        if (blend is { Running: true })
+            blend.Stop();
+
+        // The hours of a sleep count at once, too: whoever welcomes the player back needs to know them.
+        var hasSlept = DeviceTime.HasJumpedSince(followedShift) && (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
+        if (offset == TimeSpan.Zero || hasSlept)
         {
-            offset = target;
+            (offset, followedShift) = (target, DeviceTime.Shift);
             return;
         }
 
-        if (blend is { Running: true })
-            blend.Stop();
         blend = TaskManager.CreateTask(Blend(target, TIME_OFFSET_LERP_SECONDS), persistent: true);
         blend.Start();
     }

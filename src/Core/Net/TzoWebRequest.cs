@@ -77,7 +77,7 @@ public sealed class TzoWebRequest : IDisposable
 
     public float uploadProgress => currRequest?.UploadProgress ?? 0;
 
-    private bool IsOverdue => DeviceTime.UtcNow >= (isPending ? finalTimeout : currRequestEndTime);
+    private bool IsOverdue => DeviceTime.SteadyUtcNow >= (isPending ? finalTimeout : currRequestEndTime);
 
     public Dictionary<string, string> GetRequestHeaders() => requestHeaders;
 
@@ -121,7 +121,7 @@ public sealed class TzoWebRequest : IDisposable
         this.onComplete = onComplete;
         isDone = isPending = aborted = didTimeOut = false;
         numAttempts = 0;
-        finalTimeout = DeviceTime.UtcNow.AddSeconds(
+        finalTimeout = DeviceTime.SteadyUtcNow.AddSeconds(
             Math.Truncate(timeoutSeconds * (maxRetries + 1) + secondsBetweenRetries * maxRetries)
         );
 
@@ -222,7 +222,7 @@ public sealed class TzoWebRequest : IDisposable
         attempts.Add(currRequest);
         numAttempts++;
         didTimeOut = false;
-        currRequestEndTime = DeviceTime.UtcNow.AddSeconds(Math.Truncate(timeoutSeconds));
+        currRequestEndTime = DeviceTime.SteadyUtcNow.AddSeconds(Math.Truncate(timeoutSeconds));
         currRequest.Send();
     }
 

@@ -18,7 +18,6 @@ public sealed class Stage : IDisposable
     private readonly Dictionary<Type, object> services = [];
     private readonly DateTime? started;
     private readonly Stage? outer = current;
-    private double steppedSeconds;
     private double untilFixedStep;
     private bool isRaisingLogged;
     private Stage? cover;
@@ -30,7 +29,7 @@ public sealed class Stage : IDisposable
     public Stage(DateTime? startTime = null)
     {
         started = startTime;
-        Clock = new Clock(() => started?.AddSeconds(steppedSeconds) ?? DateTime.UtcNow);
+        Clock = new Clock(startTime);
         current = this;
         Sequences = new SequenceRunner(Clock);
         Root = new SceneObject(this, "Stage");
@@ -119,7 +118,6 @@ public sealed class Stage : IDisposable
     public void Step(double seconds, bool isShown = true)
     {
         current = this;
-        steppedSeconds += seconds;
         Clock.Advance(seconds);
 
         RunPosted();

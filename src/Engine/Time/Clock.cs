@@ -1,10 +1,16 @@
+using System.Diagnostics;
+
 namespace Tessaro.Engine;
 
 /// <summary>
 /// The time of one stage. The host feeds it: a window with the real time, a test with as much as it likes.
 /// </summary>
-public sealed class Clock(Func<DateTime> utcNow)
+/// <param name="startTime">The date at which a stepped run begins; null takes the device's real time.</param>
+public sealed class Clock(DateTime? startTime)
 {
+    private readonly DateTime started = startTime ?? DateTime.UtcNow;
+    private readonly long startedTimestamp = Stopwatch.GetTimestamp();
+    private TimeSpan simulatedShift;
     private double now;
     private double unscaledNow;
 
@@ -27,12 +33,22 @@ public sealed class Clock(Func<DateTime> utcNow)
     public int Frame { get; private set; }
 
     /// <summary>The device's own date and time.</summary>
-    public DateTime UtcNow => utcNow();
+    public DateTime UtcNow => (startTime is null ? DateTime.UtcNow : SteadyUtcNow) + simulatedShift;
+
+    /// <summary>
+    /// The device's time at the start plus the real time since. Setting the device's clock doesn't move it, and on some
+    /// systems it stands still while the computer sleeps.
+    /// </summary>
+    public DateTime SteadyUtcNow =>
+        startTime is null ? started + Stopwatch.GetElapsedTime(startedTimestamp) : started.AddSeconds(unscaledNow);
 
     /// <summary>Scaled seconds since the start with all digits, for due times that must not drift.</summary>
     internal double PreciseNow => now;
 
     internal double PreciseUnscaledNow => unscaledNow;
+
+    /// <summary>Lets a test move <see cref="UtcNow"/>, as setting the device's clock or a sleep would.</summary>
+    public void MoveDeviceTime(TimeSpan by) => simulatedShift += by;
 
     internal void Advance(double seconds)
     {

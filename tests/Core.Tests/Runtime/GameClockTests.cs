@@ -46,6 +46,18 @@ public sealed class GameClockTests : IDisposable
     }
 
     [Fact]
+    public void A_jump_of_the_devices_clock_counts_only_when_the_server_confirms_it()
+    {
+        Synchronise(5);
+        var before = clock.now;
+        stage.Clock.MoveDeviceTime(TimeSpan.FromHours(8));
+        Assert.Equal(before, clock.now);
+
+        Synchronise(5);
+        Assert.Equal(before.AddHours(8), clock.now);
+    }
+
+    [Fact]
     public void Dates_stop_at_the_end_of_their_range()
     {
         var day = TimeSpan.FromDays(1);

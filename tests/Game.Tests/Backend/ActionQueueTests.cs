@@ -107,6 +107,20 @@ public class ActionQueueTests
     }
 
     [Fact]
+    public void Saving_goes_on_when_the_clock_is_set_back()
+    {
+        game.Server.Answer("""{"results":{}}""");
+        game.Clock.now = game.Clock.now.AddMinutes(-10);
+        foreach (var schemeId in new[] { TestSeason.Cans, TestSeason.Bikes })
+        {
+            BuyCustomers(schemeId, 1);
+            game.Wait(5);
+            Assert.False(game.Queue.HasUnsentActions);
+            game.Server.Answer("""{"results":{}}""");
+        }
+    }
+
+    [Fact]
     public void While_the_queue_takes_nothing_nothing_happens()
     {
         game.Queue.StopAcceptingActions();

@@ -108,6 +108,30 @@ public sealed class BackendManagerTests : IDisposable
         Assert.True(line.Requests.Count > 1);
     }
 
+    /// <summary>The clocks agree after a first, prompt reply.</summary>
+    [Theory]
+    [InlineData(0.1, 0, true)]
+    [InlineData(4.5, 0, false)]
+    [InlineData(4.5, 60, true)]
+    [InlineData(4.5, -60, true)]
+    public void A_late_reply_sets_the_clock_only_when_it_proves_it_wrong(double wait, double serverMovedBy, bool sets)
+    {
+        Ask(0, 0);
+        Assert.Equal(sets, Ask(wait, serverMovedBy));
+
+        bool Ask(double seconds, double serverAhead)
+        {
+            var isSet = false;
+            client.onReceiveServerTime += _ => isSet = true;
+            var time = (long)((stage.Clock.UtcNow - DateTime.UnixEpoch).TotalMilliseconds + serverAhead * 1000);
+            reply = TestTransport.Reply($$"""{"success":1,"serverTime":{{time}},"updateServerTime":true}""");
+            client.MakeServiceCallAsync("service/x", null, null);
+            foreach (var step in new[] { seconds, 0, 0 })
+                stage.Step(step);
+            return isSet;
+        }
+    }
+
     [Fact]
     public void Nobody_speaks_for_another_player()
     {

@@ -109,6 +109,36 @@ public sealed class GameLogicTests : IDisposable
         Assert.Equal([false, isNoticed], found);
     }
 
+    [Fact]
+    public void After_a_sleep_the_absence_is_measured_with_the_servers_time()
+    {
+        logic.LoadContent(TestSeason.ContentId);
+        TellState(
+            new()
+            {
+                ["VantorContent1.Episode1.hasStarted"] = true,
+                ["VantorContent1.VantorScheme1.progression"] = 1,
+                ["VantorContent1.VantorScheme1.isAutomated"] = true,
+                ["VantorContent1.VantorScheme1.startProductionTime"] = game.Clock.now.ToUnixMilliseconds(),
+            }
+        );
+        logic.OnApplicationPause(true);
+        AnswerAll();
+
+        stage.Clock.MoveDeviceTime(TimeSpan.FromHours(8));
+        logic.OnApplicationPause(false);
+        game.Clock.now += TimeSpan.FromHours(8); // as the server's answer does
+        AnswerAll();
+
+        Assert.Equal(8, screens.Away.TotalHours, 0.01);
+
+        void AnswerAll()
+        {
+            while (game.Server.OpenCalls > 0)
+                game.Server.Answer("""{"results":{}}""");
+        }
+    }
+
     private void TellState(JsonObject state) =>
         game.Server.Answer(
             new JsonObject { ["results"] = new JsonObject { ["actionData"] = new JsonArray(state) } }.ToJsonString()

@@ -6,6 +6,7 @@ namespace Vantor;
 /// <summary>Reading the server's replies, and what they tell besides the answer.</summary>
 public sealed partial class BackendManager
 {
+    private readonly ServerTimeFilter serverTimes = new();
     private int seedToken = -1;
 
     /// <summary>The server's time in Unix milliseconds, where it is meant to correct the game's clock.</summary>
@@ -26,7 +27,7 @@ public sealed partial class BackendManager
         onSeedTokenChange?.Invoke(seedToken);
     }
 
-    private void Answer(byte[] body, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
+    private void Answer(byte[] body, DateTime asked, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
     {
         JsonElement reply;
         long? serverTime;
@@ -46,7 +47,7 @@ public sealed partial class BackendManager
             return;
         }
 
-        if (serverTime is { } time)
+        if (serverTime is { } time && serverTimes.Accepts(time, asked))
             Tell(() => onReceiveServerTime?.Invoke(time));
         Tell(() => HandleMessageQueue(reply));
         Tell(() => HandleSeedToken(reply));

@@ -59,6 +59,7 @@ public sealed partial class BackendManager : IBackendManager
     public void Load(Action<IBackendManager>? callback)
     {
         includeGameServiceId = true;
+        serverTimes.Reset();
         callback?.Invoke(this);
     }
 
@@ -155,13 +156,14 @@ public sealed partial class BackendManager : IBackendManager
         while (waitForCondition())
             yield return null;
 
+        var asked = DeviceTime.SteadyUtcNow;
         using var request = MakeRequest(path, data);
         yield return request.Send(isPreviousPending: CheckPending, createDownloadHandler: static () => new DownloadBuffer());
 
         if (FailureOf(request) is { } failure)
             FireBackendError(failure, TzoWebRequestException.TryGetMessage(request), errorCallback);
         else
-            Answer(request.downloadHandler!.Bytes, successCallback, errorCallback);
+            Answer(request.downloadHandler!.Bytes, asked, successCallback, errorCallback);
     }
 
     private IEnumerator MakeByteBufferServiceCallSequence(

@@ -137,7 +137,15 @@ public sealed class BackendActionManager(
             ProcessQueue();
     }
 
-    public void UpdateProgression(float progression) { }
+    /// <summary>A clock that went back must not hold the saves up until it has caught up: the interval ends and begins anew.</summary>
+    public void UpdateProgression(float progression)
+    {
+        if (progression >= 0)
+            return;
+
+        SetVerifyInterval(sendInterval);
+        OnTimerEnded(1);
+    }
 
     public void OnUnsubscribe() { }
 

@@ -18,6 +18,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     private readonly OfflineEarnings earnings = new(services);
     private readonly ServerClockCheck clockCheck = new(services.backendManager);
+    private readonly DeviceClockWatch clockWatch = new(services.backendManager);
     private VantorContentData? contentData;
     private DateTime? backgroundTimestamp;
     private int loadEpisodeRetries;
@@ -70,6 +71,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     public void LoadContent(string contentId)
     {
         contentData = services.dataManager.GetData<VantorContentData>(contentId);
+        clockWatch.Start();
         services.actionManager.onServerGoalCorrection += HandleGoalCorrection;
         services.actionManager.ForceProcessQueue(sends =>
         {
@@ -83,6 +85,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     public void Cleanup()
     {
         screens.Cleanup();
+        clockWatch.Stop();
         services.actionManager.onResponsesProcessed -= BeginContentAfterReply;
         services.actionManager.onServerGoalCorrection -= HandleGoalCorrection;
         content?.UnloadContent();
@@ -268,7 +271,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         onPause?.Invoke(false);
         TellReady();
         if (isDataLoaded)
-            Resume();
+            clockWatch.WhenSettled(Resume);
     }
 
     private void Resume()

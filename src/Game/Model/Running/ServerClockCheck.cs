@@ -10,7 +10,7 @@ namespace Vantor;
 /// </summary>
 public sealed class ServerClockCheck(IBackendManager backendManager)
 {
-    private const string GET_SERVERTIME_SERVICE_CALL = "service/getServerTime";
+    internal const string GET_SERVERTIME_SERVICE_CALL = "service/getServerTime";
 
     private const double LongestRoundTripSeconds = 60;
     private const double SuspiciousDriftMinutes = 1;
@@ -21,10 +21,9 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
     /// <param name="onEnded">told whether the clocks are out of sync</param>
     public void Run(Action<bool> onEnded)
     {
-        var fields = new Dictionary<string, string> { ["requestTime"] = Now().ToString(CultureInfo.InvariantCulture) };
         backendManager.MakeServiceCallAsync(
             GET_SERVERTIME_SERVICE_CALL,
-            fields,
+            MakeFields(),
             reply => End(IsOutOfSync(reply)),
             (_, _) => End(false)
         );
@@ -35,6 +34,9 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
             onEnded(isOutOfSync);
         }
     }
+
+    internal static Dictionary<string, string> MakeFields() =>
+        new() { ["requestTime"] = Now().ToString(CultureInfo.InvariantCulture) };
 
     private static long Now() => DeviceTime.UtcNow.ToUnixMilliseconds();
 

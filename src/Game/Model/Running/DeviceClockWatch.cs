@@ -1,0 +1,83 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Asks the server for the time when the device's clock jumps. The game's clock doesn't follow such a jump by itself: only the
+/// server can tell a computer that slept from one whose clock was changed.
+/// </summary>
+public sealed class DeviceClockWatch(IBackendManager backendManager)
+{
+    private static readonly TimeSpan PauseAfterFailure = TimeSpan.FromSeconds(10);
+
+    private Stage? stage;
+    private TimeSpan settledShift;
+    private DateTime nextTry;
+    private bool isAsking;
+    private Action? waiting;
+
+    private bool HasJumped => DeviceTime.HasJumpedSince(settledShift);
+
+    public void Start()
+    {
+        Stop();
+        stage = Stage.Current;
+        stage.Stepping += Check;
+        settledShift = DeviceTime.Shift;
+    }
+
+    public void Stop()
+    {
+        stage?.Stepping -= Check;
+        (stage, waiting, isAsking) = (null, null, false);
+    }
+
+    /// <summary>Calls back at once, or after a jump as soon as the server has answered or failed to.</summary>
+    public void WhenSettled(Action callback)
+    {
+        if (stage is null || !HasJumped)
+        {
+            callback();
+            return;
+        }
+
+        waiting = callback;
+        if (!isAsking)
+            Ask();
+    }
+
+    private void Check()
+    {
+        if (!isAsking && HasJumped && DeviceTime.SteadyUtcNow >= nextTry)
+            Ask();
+    }
+
+    private void Ask()
+    {
+        var shift = DeviceTime.Shift;
+        isAsking = true;
+        backendManager.allowServerTimeUpdates = true;
+        backendManager.MakeServiceCallAsync(
+            ServerClockCheck.GET_SERVERTIME_SERVICE_CALL,
+            ServerClockCheck.MakeFields(),
+            _ =>
+            {
+                settledShift = shift;
+                End();
+            },
+            (_, _) =>
+            {
+                nextTry = DeviceTime.SteadyUtcNow + PauseAfterFailure; // the network often wakes later than the computer
+                End();
+            }
+        );
+    }
+
+    private void End()
+    {
+        var callback = waiting;
+        (waiting, isAsking) = (null, false);
+        callback?.Invoke();
+    }
+}
