@@ -44,7 +44,9 @@ public sealed class ContentFiles : IBuildStep
     private static IReadOnlyDictionary<string, string> ReadTexts(ContentBuild build, StoryFile story)
     {
         var texts = new TextTable();
-        build.Check("table of texts", () => texts.AddTable(Path.Combine(build.ContentFolder, "texts", "english.csv")));
+        var tables = Directory.GetFiles(Path.Combine(build.ContentFolder, "texts", "english"), "*.csv");
+        foreach (var table in tables.Order(StringComparer.Ordinal))
+            build.Check("table of texts", () => texts.AddTable(table));
         texts.AddStory(story.Scenes);
         return texts.Texts;
     }

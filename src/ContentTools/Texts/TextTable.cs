@@ -2,7 +2,7 @@ using Tessaro.Core;
 
 namespace Vantor.ContentTools;
 
-/// <summary>All texts of a language by their ids: those of the table that people edit, and the lines of the story.</summary>
+/// <summary>All texts of a language by their ids: those of the tables that people edit, and the lines of the story.</summary>
 public sealed class TextTable
 {
     private readonly Dictionary<string, string> texts = [];

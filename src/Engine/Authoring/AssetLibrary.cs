@@ -227,7 +227,7 @@ public sealed class AssetLibrary : IDisposable
             }
         }
 
-        foreach (var (look, file) in Looks.All.Values)
+        foreach (var (look, file) in Looks.All)
         {
             if (Classes.IsView(look.Name))
                 ReadLook(look, file); // to see the pictures that it shows

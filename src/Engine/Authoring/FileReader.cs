@@ -33,7 +33,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
     /// <summary>Who reads <c>like="green"</c> must know which green is meant.</summary>
     private void CheckNames(Element element)
     {
-        if (element.IsObject && element.Get("name") is { } name && library.Looks.All.TryGetValue(name.Value, out var look))
+        if (element.IsObject && element.Get("name") is { } name && library.Looks.Find(name.Value, file) is { } look)
         {
             problems.Add(name.Place, $"\"{name.Value}\" is a look in {AssetPath.InFolder(look.File.Path)}. Choose another name.");
         }

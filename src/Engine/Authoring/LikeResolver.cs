@@ -28,7 +28,7 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
 
         if (Find(like, element, inFile) is not var (source, sourceFile))
         {
-            problems.Add(like.Place, $"There is no look, name or file \"{like.Value}\".", like.Value, library.Looks.All.Keys);
+            ReportUnknown(like, inFile);
             return Merge(new Element(element.Name, element.Place), element, inFile);
         }
 
@@ -65,9 +65,16 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         if (inFile.FindNamed(like.Value) is { } here && here != asking)
             return (here, inFile);
 
-        return library.Looks.All.TryGetValue(like.Value, out var look)
-            ? look
-            : library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
+        return library.Looks.Find(like.Value, inFile) ?? library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
+    }
+
+    private void ReportUnknown(ElementAttribute like, AuthoredFile inFile)
+    {
+        var names = library.Looks.NamesFor(inFile).ToList();
+        if (names.Find(name => name.EndsWith($"/{like.Value}", StringComparison.Ordinal)) is { } elsewhere)
+            problems.Add(like.Place, $"The look \"{like.Value}\" belongs to another folder. Write \"{elsewhere}\" to borrow it.");
+        else
+            problems.Add(like.Place, $"There is no look, name or file \"{like.Value}\".", like.Value, names);
     }
 
     private bool IsRelated(Element element, Element source)

@@ -4,17 +4,47 @@ namespace Tessaro.Engine;
 /// <param name="files">The files with looks and layers; later ones win.</param>
 internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
 {
+    /// <summary>The one folder whose looks hold everywhere.</summary>
+    private const string SharedFolder = "Interface";
+
     private readonly Dictionary<string, Colour> colours = [];
-    private readonly Dictionary<string, (Element Look, AuthoredFile File)> looks = [];
+    private readonly Dictionary<(string Folder, string Name), (Element Look, AuthoredFile File)> looks = [];
     private bool isRead;
 
-    public IReadOnlyDictionary<string, (Element Look, AuthoredFile File)> All
+    public IEnumerable<(Element Look, AuthoredFile File)> All
     {
         get
         {
             Read();
-            return looks;
+            return looks.Values;
         }
+    }
+
+    /// <summary>
+    /// The look that a name means in this file: that of the nearest folder around it, else a shared one. A name like
+    /// "Cards/tile" borrows a look from another folder.
+    /// </summary>
+    public (Element Look, AuthoredFile File)? Find(string name, AuthoredFile asking)
+    {
+        Read();
+        if (name.Contains('/'))
+            return looks.TryGetValue((Above(name), name[(name.LastIndexOf('/') + 1)..]), out var borrowed) ? borrowed : null;
+
+        foreach (var folder in FoldersFor(asking))
+        {
+            if (looks.TryGetValue((folder, name), out var look))
+                return look;
+        }
+
+        return null;
+    }
+
+    /// <summary>All looks, each written as this file would have to name it.</summary>
+    public IEnumerable<string> NamesFor(AuthoredFile asking)
+    {
+        Read();
+        var near = FoldersFor(asking).ToList();
+        return looks.Keys.Select(look => near.Contains(look.Folder) ? look.Name : $"{look.Folder}/{look.Name}");
     }
 
     /// <exception cref="FormatException">That is no colour.</exception>
@@ -63,6 +93,18 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
         colours.Clear();
     }
 
+    private static IEnumerable<string> FoldersFor(AuthoredFile file)
+    {
+        for (var folder = FolderOf(file); folder.Length > 0; folder = Above(folder))
+            yield return folder;
+        yield return "";
+        yield return SharedFolder;
+    }
+
+    private static string FolderOf(AuthoredFile file) => Above(AssetPath.Inner(file.Path));
+
+    private static string Above(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
+
     private void Read()
     {
         if (isRead)
@@ -87,7 +129,7 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
             if (look["name"] is not { } name)
                 problems.Add(look.Place, "A look needs a name.");
             else if (look.IsObject)
-                looks[name] = (look, file);
+                looks[(FolderOf(file), name)] = (look, file);
             else if (Engine.Colour.TryParse(look["value"], out var colour))
                 colours[name] = colour;
             else

@@ -145,9 +145,9 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
 
     internal override AnimatorController Controller(string look)
     {
-        if (!library.Looks.All.TryGetValue(look, out var found))
+        if (library.Looks.Find(look, file) is not { } found)
         {
-            throw Problems.Unknown($"There is no look of this name.", look, library.Looks.All.Keys);
+            throw Problems.Unknown($"There is no look of this name.", look, library.Looks.NamesFor(file));
         }
 
         return new AnimatorController(look, () => library.ReadLook(found.Look, found.File));

@@ -47,7 +47,7 @@ public sealed class AssetBundlesTests : IDisposable
         );
         Write("_Global/Figures/fox.svg", Figure);
         Write("_Global/Figures/Animal.xml", Animal);
-        Write("_Global/Views/Fox.xml", """<Object><Skeleton name="fox" like="animal" art="fox"/></Object>""");
+        Write("_Global/Views/Fox.xml", """<Object><Skeleton name="fox" like="Figures/animal" art="fox"/></Object>""");
         Write("_Global/Views/Panel.xml", """<Sprite art="panel"/>""");
         Write(
             "_Global/Views/Statue.xml",
@@ -56,7 +56,7 @@ public sealed class AssetBundlesTests : IDisposable
         Write("_Global/Figures/wolf.svg", Figure.Replace("y=\"4\" width=\"12\"", "y=\"8\" width=\"12\""));
         Write(
             "_Global/Views/Wolf.xml",
-            """<Object><Skeleton like="animal" art="fox"><skin name="Wolf" art="wolf"/></Skeleton></Object>"""
+            """<Object><Skeleton like="Figures/animal" art="fox"><skin name="Wolf" art="wolf"/></Skeleton></Object>"""
         );
     }
 
@@ -156,7 +156,7 @@ public sealed class AssetBundlesTests : IDisposable
         Write("_Global/Views/Wrong.xml", "<Object>\n  <Sprite art=\"panel\" part=\"lid\"/>\n</Object>");
         Write("_Global/Audio/sfx_purr.wav", "purr");
         Write("_Global/Figures/cat.svg", Figure.Replace("id=\"torso\"", "id=\"body\""));
-        Write("_Global/Views/Cat.xml", """<Object><Skeleton like="animal" art="cat"/></Object>""");
+        Write("_Global/Views/Cat.xml", """<Object><Skeleton like="Figures/animal" art="cat"/></Object>""");
 
         var report = Build(succeeds: false).Report;
 

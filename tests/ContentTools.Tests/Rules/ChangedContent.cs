@@ -9,7 +9,7 @@ internal sealed class ChangedContent : IDisposable
 
     public ChangedContent()
     {
-        foreach (var part in new[] { "sheets", "texts", "story", "AssetBundles/_Global/CoreData/Databases" })
+        foreach (var part in new[] { "sheets", "texts/english", "story", "AssetBundles/_Global/CoreData/Databases" })
         {
             Directory.CreateDirectory(Path.Combine(folder, part));
             foreach (var file in Directory.GetFiles(Path.Combine(Repository.Content, part)))

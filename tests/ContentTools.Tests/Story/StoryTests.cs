@@ -43,13 +43,13 @@ public sealed class StoryTests : IDisposable
     }
 
     [Theory]
-    [InlineData("Currency301.name,", "Currency301.nam,", "VantorCurrencyData.csv")]
-    [InlineData("Goal.HitBreakpointsGoal.type,", "Goal.HitBreakpoints.type,", "Goal.HitBreakpointsGoal.type is missing")]
-    [InlineData("Rarity1.name,Common", "Rarity1.name,Common,Rare", "a row is an id and its text")]
-    [InlineData("Rarity2.name,", "Rarity1.name,", "Rarity1.name: exists twice")]
-    public void AMissingTextIsNamed(string old, string text, string named)
+    [InlineData("cards", "Currency301.name,", "Currency301.nam,", "VantorCurrencyData.csv")]
+    [InlineData("goals", "Goal.HitBreakpointsGoal.type,", "Goal.HitBreakpoints.type,", "Goal.HitBreakpointsGoal.type is missing")]
+    [InlineData("currencies", "Rarity1.name,Common", "Rarity1.name,Common,Rare", "a row is an id and its text")]
+    [InlineData("currencies", "Rarity2.name,", "Rarity1.name,", "Rarity1.name: exists twice")]
+    public void AMissingTextIsNamed(string table, string old, string text, string named)
     {
-        content.Replace("texts/english.csv", old, text);
+        content.Replace($"texts/english/{table}.csv", old, text);
 
         Assert.Contains(named, content.Build().Report().ToString());
     }

@@ -243,6 +243,22 @@ public sealed class ViewTests : IDisposable
         Assert.Contains("looks contain each other too often", log[1], StringComparison.Ordinal);
     }
 
+    [Theory]
+    [InlineData("Store/Offers", "icon", "store")]
+    [InlineData("Cards", "icon", "shared")]
+    [InlineData("Cards", "Store/icon", "store")]
+    public void A_look_holds_for_its_folder_and_below(string folder, string like, string expected)
+    {
+        library.Add("Interface/Looks.xml", """<looks><Label name="icon" plain="shared"/></looks>""");
+        library.Add("Store/Looks.xml", """<looks><Label name="icon" plain="store"/><Label name="price"/></looks>""");
+        library.Add($"{folder}/Tile.xml", $"""<Label like="{like}" size="10 10"/>""");
+        library.Add("Cards/Other.xml", """<Object><Object name="price"/></Object>""");
+
+        Assert.Equal(expected, library.Find<ObjectTemplate>("Tile")!.Make<Label>(stage.Root).Text);
+        Assert.NotNull(library.Find<ObjectTemplate>("Other"));
+        Assert.Empty(log);
+    }
+
     [Fact]
     public void An_event_replaces_files_and_says_only_what_differs()
     {
