@@ -65,7 +65,8 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         if (inFile.FindNamed(like.Value) is { } here && here != asking)
             return (here, inFile);
 
-        return library.Looks.Find(like.Value, inFile) ?? library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
+        return library.Looks.Find(like.Value, inFile)
+            ?? library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
     }
 
     private void ReportUnknown(ElementAttribute like, AuthoredFile inFile)

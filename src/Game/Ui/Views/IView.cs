@@ -7,6 +7,6 @@ public interface IView
 {
     SceneObject gameObject { get; }
 
-    /// <summary>Called before the view is destroyed: lets go of everything that it listens to and removes its own views.</summary>
+    /// <summary>Called before the view is destroyed. What it has done through its <see cref="Lifetime"/> is undone for it.</summary>
     void Cleanup();
 }

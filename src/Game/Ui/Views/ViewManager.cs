@@ -68,6 +68,7 @@ public sealed class ViewManager : IViewManager
         if (views.Remove(view, out var viewData) && references.TryGetValue(viewData, out var count))
             references[viewData] = count - 1;
         view.Cleanup();
+        (view as LivingComponent)?.lifetime.End(); // while its children still exist
         view.gameObject.Destroy();
     }
 

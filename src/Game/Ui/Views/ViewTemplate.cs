@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>What all views share: their pictures and their labels, to be layered apart from each other.</summary>
-public class ViewTemplate : Component, IView
+public class ViewTemplate : LivingComponent, IView
 {
     [Authored]
     protected LayerableComponentSet _layerableElements = new();

@@ -26,14 +26,10 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
         sharedViewData = services.viewDataManager.Get<SharedViewData>();
     }
 
-    protected SchemeView? AddScene(Transform parent)
+    protected SchemeView AddScene(Transform parent)
     {
-        SchemeView? scene = null;
-        services.viewManager.Add<SchemeView>(schemeViewData, parent, added =>
-        {
-            scene = added;
-            added.Init(business, services);
-        });
+        var scene = lifetime.AddView<SchemeView>(services.viewManager, schemeViewData, parent);
+        scene.Init(business, services);
         return scene;
     }
 

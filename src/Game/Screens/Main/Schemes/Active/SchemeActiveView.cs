@@ -30,9 +30,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     private ISeason season = null!;
     private INavBarView navBar = null!;
     private VantorCurrency? businessCurrency;
-    private CurrencyConnector progressionCurrencyConnector = null!;
     private SchemeView? schemeView;
-    private SchemeUnlockEffectView? unlockEffectView;
 
     public ILayerable layerableSchemeIcon => _layerableSchemeIcon;
 
@@ -57,31 +55,19 @@ public sealed partial class SchemeActiveView : SchemeStateView
         Keep(business, schemeViewData, services);
         (this.season, this.navBar) = (season, navBar);
         viewData = services.viewDataManager.Get<SchemeActiveViewData>();
-        progressionCurrencyConnector = services.currencyManager.GetCurrencyConnector(
-            business.businessBalanceData.progressionCurrencyId
-        );
         var cardId = business.GetSchemeUnlockRequirement();
         businessCurrency = cardId.Length > 0 ? services.currencyManager.GetVantorCurrency(cardId) : null;
 
         schemeIcon.Picture = schemeViewData.schemeIcon;
         schemeName.Text = schemeViewData.localizedName;
         InitCustomers();
-        Subscribe();
+        FollowTheGame();
         if (isUnlock)
             ShowUnlockEffect();
         schemeView = AddScene(backgroundContainer);
         UpdateBusinessState();
         Refresh();
         StartBuyCustomerAttractAnimationLoop();
-    }
-
-    public override void Cleanup()
-    {
-        Unsubscribe();
-        StopAll();
-        RemoveUnlockEffect();
-        services.viewManager.Remove(schemeView);
-        schemeView = null;
     }
 
     /// <summary>It was out of sight, where nothing calls for the player.</summary>
@@ -93,43 +79,24 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     protected override void OnUpdate() => UpdateProductionBar();
 
-    /// <summary>Not every end comes with a clean-up: the whole screen may go at once.</summary>
-    protected override void OnDestroyed()
+    private void FollowTheGame()
     {
-        if (business is not null)
-            Unsubscribe();
-    }
-
-    private void Subscribe()
-    {
-        navBar.onMaxButtonUpdate += Refresh;
-        business.onStateChanged += HandleBusinessStateChanged;
-        business.onIncrementProgression += HandleProgressionChanged;
-        progressionCurrencyConnector.onViewCurrencyChanged += HandleProgressionRequirementChanged;
-        services.currencyManager.onCurrencyUpgraded += HandleAnyCurrencyUpgraded;
-        services.currencyManager.onCurrencyChanged += HandleAnyCurrencyIncreased;
-        services.screenController.onPlotpointBegin += HandlePlotpointBegin;
-        services.screenController.onPlotpointEnd += HandlePlotpointEnd;
+        var (currencies, screens) = (services.currencyManager, services.screenController);
+        var cash = currencies.GetCurrencyConnector(business.businessBalanceData.progressionCurrencyId);
+        lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), Refresh);
+        lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
+        lifetime.Follow(business, nameof(business.onIncrementProgression), Refresh);
+        lifetime.Follow(cash, nameof(cash.onViewCurrencyChanged), Refresh);
+        lifetime.Follow(currencies, nameof(currencies.onCurrencyUpgraded), Refresh);
+        lifetime.Follow(currencies, nameof(currencies.onCurrencyChanged), HandleAnyCurrencyIncreased);
+        lifetime.Follow(screens, nameof(screens.onPlotpointBegin), HandlePlotpointBegin);
+        lifetime.Follow(screens, nameof(screens.onPlotpointEnd), HandlePlotpointEnd);
         if (services.videoAdsManager is { } videos)
-            videos.onRewardReceived += HandleOnRewardReceived;
+            lifetime.Follow(videos, nameof(videos.onRewardReceived), HandleOnRewardReceived);
+
+        // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += IncrementProgression;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
-    }
-
-    private void Unsubscribe()
-    {
-        navBar.onMaxButtonUpdate -= Refresh;
-        business.onStateChanged -= HandleBusinessStateChanged;
-        business.onIncrementProgression -= HandleProgressionChanged;
-        progressionCurrencyConnector.onViewCurrencyChanged -= HandleProgressionRequirementChanged;
-        services.currencyManager.onCurrencyUpgraded -= HandleAnyCurrencyUpgraded;
-        services.currencyManager.onCurrencyChanged -= HandleAnyCurrencyIncreased;
-        services.screenController.onPlotpointBegin -= HandlePlotpointBegin;
-        services.screenController.onPlotpointEnd -= HandlePlotpointEnd;
-        if (services.videoAdsManager is { } videos)
-            videos.onRewardReceived -= HandleOnRewardReceived;
-        buyProgressButton.onClick -= IncrementProgression;
-        collectPayoutButton.onClick -= HandleCollectPayoutPress;
     }
 
     /// <summary>Shows everything anew that money, cards and customers change.</summary>
@@ -145,13 +112,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
         if (oldState != newState)
             UpdateBusinessState();
     }
-
-    private void HandleProgressionChanged(IBusiness scheme, BreakpointProgression progression, int customers) => Refresh();
-
-    private void HandleProgressionRequirementChanged(ICurrency currency, double oldAmount, double newAmount, double difference) =>
-        Refresh();
-
-    private void HandleAnyCurrencyUpgraded(IUpgradeable card, int oldLevel, int newLevel) => Refresh();
 
     /// <summary>A new card may change everything, and a faster scheme that runs by itself starts its cycle anew.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
@@ -190,26 +150,16 @@ public sealed partial class SchemeActiveView : SchemeStateView
         StartBuyCustomerAttractAnimationLoop();
     }
 
-    private void ShowUnlockEffect() =>
-        services.viewManager.Add<SchemeUnlockEffectView>(
-            services.viewDataManager.Get<SchemeUnlockEffectViewData>(),
-            effectContainer,
-            effect =>
-            {
-                unlockEffectView = effect;
-                effect.Init();
-                services.layerManager.Add(effect.layerableElements, schemeHudTextLayer);
-                effect.onComplete += RemoveUnlockEffect;
-            }
-        );
-
-    private void RemoveUnlockEffect()
+    private void ShowUnlockEffect()
     {
-        if (unlockEffectView is not { } effect)
-            return;
-
-        unlockEffectView = null;
-        services.layerManager.Remove(effect.layerableElements);
-        services.viewManager.Remove(effect);
+        var showing = lifetime.Nested();
+        var effect = showing.AddView<SchemeUnlockEffectView>(
+            services.viewManager,
+            services.viewDataManager.Get<SchemeUnlockEffectViewData>(),
+            effectContainer
+        );
+        effect.Init();
+        showing.Layer(services.layerManager, effect.layerableElements, schemeHudTextLayer);
+        effect.onComplete += showing.End;
     }
 }

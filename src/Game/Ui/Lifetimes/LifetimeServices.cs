@@ -1,0 +1,93 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Views, layers, updates and timers that last as long as a lifetime.</summary>
+public static class LifetimeServices
+{
+    /// <param name="parent">Null puts it on the main canvas.</param>
+    /// <exception cref="InvalidOperationException">The view can't be made; the log says why.</exception>
+    public static T AddView<T>(this Lifetime lifetime, IViewManager views, IViewData data, Transform? parent = null)
+        where T : class, IView
+    {
+        T? made = null;
+        if (parent is null)
+            views.Add<T>(data, view => made = view);
+        else
+            views.Add<T>(data, parent, view => made = view);
+
+        var added = made ?? throw new InvalidOperationException($"No {typeof(T).Name} can be made of {data?.GetType().Name}.");
+        lifetime.OnEnd(() =>
+        {
+            if (views.IsManaging(added))
+                views.Remove(added);
+        });
+        return added;
+    }
+
+    public static void Layer(this Lifetime lifetime, ILayerManager layers, ILayerable layerable, int sortingLayerId)
+    {
+        layers.Add(layerable, sortingLayerId);
+        lifetime.OnEnd(() => layers.Remove(layerable));
+    }
+
+    public static void Layer(this Lifetime lifetime, ILayerManager layers, LayerableGroup group, int sortingLayerId)
+    {
+        layers.Add(group, sortingLayerId);
+        lifetime.OnEnd(() => layers.Remove(group));
+    }
+
+    /// <summary>Calls it every frame, also while its object is inactive.</summary>
+    public static void Update(this Lifetime lifetime, IGlobalUpdateManager updates, IUpdateable updateable)
+    {
+        updates.AddToUpdate(updateable);
+        lifetime.OnEnd(() => updates.RemoveFromUpdate(updateable));
+    }
+
+    public static void Subscribe(this Lifetime lifetime, ITimerService timers, ITimerListener listener, float duration, bool loop)
+    {
+        if (!timers.Subscribe(listener, duration, out var id, loop))
+            return;
+
+        lifetime.OnEnd(() =>
+        {
+            if (timers.Contains(id))
+                timers.Unsubscribe(id);
+        });
+    }
+
+    /// <summary>Runs a sequence that, unlike a component's own, goes on while the object is inactive.</summary>
+    public static void Run(this Lifetime lifetime, IEnumerator steps)
+    {
+        if (lifetime.HasEnded)
+            return;
+
+        var running = lifetime.Nested();
+        var task = new Task(steps, autoStart: false);
+        task.Finished += _ => running.End();
+        running.OnEnd(task.Stop);
+        task.Start();
+    }
+
+    public static void After(this Lifetime lifetime, float seconds, Action action) => lifetime.Run(Later(seconds, action));
+
+    /// <summary>Calls it now, and again after each period: for countdowns.</summary>
+    public static void Every(this Lifetime lifetime, float seconds, Action action) => lifetime.Run(Repeat(seconds, action));
+
+    private static IEnumerator Later(float seconds, Action action)
+    {
+        yield return new Seconds(seconds);
+        action();
+    }
+
+    private static IEnumerator Repeat(float seconds, Action action)
+    {
+        while (true)
+        {
+            action();
+            yield return new Seconds(seconds);
+        }
+    }
+}
