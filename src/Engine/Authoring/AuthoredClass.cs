@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Reflection;
+using System.Runtime.CompilerServices;
 
 namespace Tessaro.Engine;
 
@@ -9,21 +10,24 @@ internal sealed class AuthoredClass
     private const BindingFlags Own =
         BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
-    private static readonly ConcurrentDictionary<Type, AuthoredClass> Known = new();
+    private static readonly ConcurrentDictionary<(Type Type, bool IsPlain), AuthoredClass> Known = new();
 
     private readonly Dictionary<string, AuthoredMember> members = [];
     private readonly Dictionary<string, MethodInfo> methods = [];
     private readonly Lazy<IReadOnlyList<AuthoredMember>> required;
 
-    private AuthoredClass(Type type)
+    private AuthoredClass(Type type, bool isPlain)
     {
-        Type = type;
+        (Type, IsPlain) = (type, isPlain);
         for (var level = type; level is not null && level != typeof(object); level = level.BaseType)
             Read(level);
         required = new(FindRequired);
     }
 
     public Type Type { get; }
+
+    /// <summary>Files may set all of its fields, marked or not.</summary>
+    public bool IsPlain { get; }
 
     public IEnumerable<AuthoredMember> Members => members.Values;
 
@@ -32,20 +36,41 @@ internal sealed class AuthoredClass
 
     public IEnumerable<string> MethodNames => methods.Keys;
 
-    public static AuthoredClass Of(Type type) => Known.GetOrAdd(type, one => new AuthoredClass(one));
+    public static AuthoredClass Of(Type type, bool isPlain = false) =>
+        Known.GetOrAdd((type, isPlain), one => new AuthoredClass(one.Type, one.IsPlain));
 
     public AuthoredMember? Find(string name) => members.GetValueOrDefault(name);
 
     public MethodInfo? FindMethod(string name) => methods.GetValueOrDefault(name);
 
-    public object Make() => Activator.CreateInstance(Type, nonPublic: true)!;
+    public object Make() =>
+        IsPlain && Type.GetConstructor(Own, []) is null ? MakeEmpty() : Activator.CreateInstance(Type, nonPublic: true)!;
+
+    /// <summary>A plain record whose constructors all want values: its texts and lists begin empty.</summary>
+    private object MakeEmpty()
+    {
+        var made = RuntimeHelpers.GetUninitializedObject(Type);
+        foreach (var member in Members)
+        {
+            if (member.Type == typeof(string))
+                member.Set(made, "");
+            else if (member.Type.IsArray)
+                member.Set(made, Array.CreateInstanceFromArrayType(member.Type, 0));
+        }
+
+        return made;
+    }
 
     private void Read(Type level)
     {
         var isRecord = level.IsDefined(typeof(AuthoredAttribute), inherit: false) && !level.IsSubclassOf(typeof(Component));
         foreach (var field in level.GetFields(Own))
         {
-            if (field.IsDefined(typeof(AuthoredAttribute)) || (isRecord && field is { IsPublic: true, IsInitOnly: false }))
+            if (
+                IsPlain
+                || field.IsDefined(typeof(AuthoredAttribute))
+                || (isRecord && field is { IsPublic: true, IsInitOnly: false })
+            )
             {
                 Add(field);
             }

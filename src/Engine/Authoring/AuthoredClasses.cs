@@ -5,13 +5,14 @@ namespace Tessaro.Engine;
 
 /// <summary>
 /// The one table from element to class: component classes by their name, and record classes that are marked
-/// <see cref="AuthoredAttribute"/>. Files can name nothing else. What is added later wins.
+/// <see cref="AuthoredAttribute"/> or added as plain ones. Files can name nothing else. What is added later wins.
 /// </summary>
 public sealed class AuthoredClasses
 {
     private static readonly ConcurrentDictionary<Assembly, Type[]> Scanned = new();
 
     private readonly Dictionary<string, Type> byElement = [];
+    private readonly Dictionary<Type, Func<object, DataAsset>> wrappers = [];
 
     public AuthoredClasses() => Add(typeof(Component).Assembly);
 
@@ -30,6 +31,20 @@ public sealed class AuthoredClasses
         if (type.GetCustomAttribute<AuthoredAttribute>(inherit: false)?.Name is { } element)
             byElement[element] = type;
     }
+
+    /// <summary>
+    /// A record class that knows nothing of authoring. Files may set all of its fields and those of the records inside it;
+    /// its <c>id</c> is its name unless the file gives another.
+    /// </summary>
+    /// <param name="wrap">Makes the asset that holds such a record.</param>
+    public void AddPlain(Type type, Func<object, DataAsset> wrap)
+    {
+        Add(type);
+        wrappers[type] = wrap;
+    }
+
+    /// <summary>Null for a class that isn't plain.</summary>
+    internal Func<object, DataAsset>? FindWrapper(Type type) => wrappers.GetValueOrDefault(type);
 
     public Type? Find(string element) => byElement.GetValueOrDefault(element);
 

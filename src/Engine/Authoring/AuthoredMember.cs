@@ -13,7 +13,7 @@ internal sealed class AuthoredMember
 
     public AuthoredMember(MemberInfo member)
     {
-        Name = member.GetCustomAttribute<AuthoredAttribute>()?.Name ?? NameInFiles(member.Name);
+        Name = member.GetCustomAttribute<AuthoredAttribute>()?.Name ?? NameInFiles(DeclaredName(member));
         IsLayer = member.IsDefined(typeof(LayerAttribute));
         DeclaringType = member.DeclaringType!;
         if (member is FieldInfo ofField)
@@ -79,6 +79,9 @@ internal sealed class AuthoredMember
         else
             setter!.Invoke(owner, value);
     }
+
+    /// <summary>The compiler calls the field behind a property "&lt;name&gt;" and something more.</summary>
+    private static string DeclaredName(MemberInfo member) => member.Name.TrimStart('<').Split('>')[0];
 
     private static bool IsNullable(MemberInfo member)
     {

@@ -51,12 +51,21 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
         }
 
         var values = new ValueReader(library, file, problems);
-        var record = values.ReadRecord(root, type, null, (view, owner) => BindView(view, owner, entry, values));
+        var wrap = library.Classes.FindWrapper(type);
+        var record = values.ReadRecord(
+            root,
+            type,
+            null,
+            (view, owner) => BindView(view, owner, entry, values),
+            isPlain: wrap is not null
+        );
         if (problems.Count > 0 || record is null || isCheck)
             return null;
 
         var made = record.Make(default);
-        if (made is not DataAsset asset)
+        if (wrap is not null && root["id"] is null)
+            record.Class.Find("id")?.Set(made, AssetPath.Key(entry.name));
+        if ((wrap?.Invoke(made) ?? made) is not DataAsset asset)
             return made;
 
         asset.name = AssetPath.Key(entry.name);

@@ -79,7 +79,8 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
         Element element,
         Type type,
         ObjectNode? around,
-        Action<Element, ComponentNode>? readObject = null
+        Action<Element, ComponentNode>? readObject = null,
+        bool isPlain = false
     )
     {
         if (type.IsAbstract || library.Converters.Knows(type))
@@ -91,7 +92,7 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
             return null;
         }
 
-        var node = new ComponentNode(AuthoredClass.Of(type), null, -1);
+        var node = new ComponentNode(AuthoredClass.Of(type, isPlain), null, -1);
         foreach (var attribute in element.Attributes)
         {
             if (!element.IsObject || attribute.Name is not "name" || node.Class.Find("name") is not null)
@@ -215,7 +216,7 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
             type = named;
         }
 
-        if (ReadRecord(element, type, around) is { } record)
+        if (ReadRecord(element, type, around, isPlain: owner.Class.IsPlain) is { } record)
             Fill(owner, member, record, element.Place);
     }
 

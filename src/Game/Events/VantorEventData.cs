@@ -5,6 +5,19 @@ namespace Vantor;
 [GuidReferenceable(typeof(IVantorEventData))]
 public sealed class VantorEventData : IVantorStaticData, IVantorEventData
 {
+    public VantorEventData() { }
+
+    public VantorEventData(VantorEventData other)
+    {
+        id = NewId.Text();
+        dataName = other.dataName;
+        name = other.name;
+        milestoneCurrencyId = other.milestoneCurrencyId;
+        milestoneDatas = other.milestoneDatas;
+        requiredEpisodeId = other.requiredEpisodeId;
+        mainMilestoneAmount = other.mainMilestoneAmount;
+    }
+
     [field: CSVDataProviderProperty("VantorEvent"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
@@ -33,4 +46,6 @@ public sealed class VantorEventData : IVantorStaticData, IVantorEventData
     public bool isContentSpecific => true;
 
     public ISavedData CreateSavedData() => new VantorEventSavedData();
+
+    public static VantorEventData Create() => new() { id = NewId.Text() };
 }

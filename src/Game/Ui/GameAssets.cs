@@ -10,6 +10,7 @@ public static class GameAssets
     {
         library.Classes.Add(typeof(LocalizableString).Assembly);
         library.Classes.Add(typeof(GameAssets).Assembly);
+        DataAssets.Register(library.Classes);
 
         library.Converters.Add((text, place) => new LocalizableString(place.TextId(text)));
         library.Converters.Add((text, place) => new AssetReferencePrefab(place.PathOf<ObjectTemplate>(text)));

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>A season with its story, its corral and the cards its store can offer.</summary>
@@ -12,9 +14,11 @@ public class EpisodeData : SeasonData, IVantorStaticData
         nullableIdSuffix: "+ \"Controller\""
     )]
     [FlatBufferProviderProperty("PlotpointSequenceControllerId")]
+    [Authored("plotpointSequenceControllerId")]
     private readonly string storyId = "";
 
     [FlatBufferProviderProperty("CorralConditionSetId")]
+    [Authored("corralConditionSetId")]
     private readonly string corralId = "";
 
     public EpisodeData()

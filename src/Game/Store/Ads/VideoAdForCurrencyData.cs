@@ -5,6 +5,17 @@ namespace Vantor;
 [GuidReferenceable(typeof(IVideoAdCurrencyData))]
 public sealed class VideoAdForCurrencyData : IVideoAdCurrencyData
 {
+    public VideoAdForCurrencyData() { }
+
+    public VideoAdForCurrencyData(VideoAdForCurrencyData other)
+    {
+        id = NewId.Text();
+        dataName = other.dataName;
+        rewardId = other.rewardId;
+        minDuration = other.minDuration;
+        maxDuration = other.maxDuration;
+    }
+
     [field: CSVDataProviderProperty("VideoAdForCurrency"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
@@ -26,4 +37,6 @@ public sealed class VideoAdForCurrencyData : IVideoAdCurrencyData
 
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("The content's saved record keeps when the next ad comes.");
+
+    public static VideoAdForCurrencyData Create() => new() { id = NewId.Text() };
 }

@@ -5,6 +5,17 @@ namespace Vantor;
 [GuidReferenceable(typeof(IVideoAdMultiplierData))]
 public sealed class VideoAdMultiplierData : IVideoAdMultiplierData
 {
+    public VideoAdMultiplierData() { }
+
+    public VideoAdMultiplierData(VideoAdMultiplierData other)
+    {
+        id = NewId.Text();
+        dataName = other.dataName;
+        duration = other.duration;
+        maxDuration = other.maxDuration;
+        modifierDatas = other.modifierDatas;
+    }
+
     [field: CSVDataProviderProperty("VideoAdMultiplier"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
@@ -31,4 +42,6 @@ public sealed class VideoAdMultiplierData : IVideoAdMultiplierData
 
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("The content's saved record keeps the multiplier's end.");
+
+    public static VideoAdMultiplierData Create() => new() { id = NewId.Text() };
 }

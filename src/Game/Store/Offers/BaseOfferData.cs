@@ -3,6 +3,29 @@ namespace Vantor;
 /// <summary>A product that appears for a while when its triggers and conditions allow. All times are in seconds.</summary>
 public abstract class BaseOfferData : BaseProductData
 {
+    protected BaseOfferData() { }
+
+    protected BaseOfferData(BaseOfferData other)
+        : base(other)
+    {
+        nameLocId = other.nameLocId;
+        descLocId = other.descLocId;
+        triggers = other.triggers;
+        conditionIds = other.conditionIds;
+        displays = other.displays;
+        duration = other.duration;
+        maxActivations = other.maxActivations;
+        discountBadgeLineALocId = other.discountBadgeLineALocId;
+        discountBadgeLineBLocId = other.discountBadgeLineBLocId;
+        showTimer = other.showTimer;
+        backgroundColor = other.backgroundColor;
+        sizeContainer = other.sizeContainer;
+        purchaseLimit = other.purchaseLimit;
+        offerType = other.offerType;
+        startTime = other.startTime;
+        endTime = other.endTime;
+    }
+
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string nameLocId { get; set; } = "";
 

@@ -7,6 +7,16 @@ namespace Vantor;
 )]
 public sealed class NonPremiumOfferData : BaseOfferData
 {
+    public NonPremiumOfferData() { }
+
+    public NonPremiumOfferData(NonPremiumOfferData other)
+        : base(other)
+    {
+        cost = other.cost;
+    }
+
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double cost { get; set; }
+
+    public static NonPremiumOfferData Create() => new() { id = NewId.Text() };
 }

@@ -10,4 +10,9 @@ namespace Vantor;
 public sealed class PremiumOfferData : BaseOfferData
 {
     public PremiumOfferData() => platformProductIds = [];
+
+    public PremiumOfferData(PremiumOfferData other)
+        : base(other) { }
+
+    public static PremiumOfferData Create() => new() { id = NewId.Text() };
 }

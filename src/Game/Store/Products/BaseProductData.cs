@@ -3,6 +3,20 @@ namespace Vantor;
 [GuidReferenceable(typeof(IProductData))]
 public abstract class BaseProductData : IProductData, IVantorStaticData
 {
+    protected BaseProductData() { }
+
+    protected BaseProductData(BaseProductData other)
+    {
+        id = NewId.Text();
+        dataName = other.dataName;
+        isActive = other.isActive;
+        rewardId = other.rewardId;
+        productType = other.productType;
+        isFeatured = other.isFeatured;
+        platformProductIds = other.platformProductIds;
+        currencyId = other.currencyId;
+    }
+
     [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 

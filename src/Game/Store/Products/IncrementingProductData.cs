@@ -4,6 +4,15 @@ namespace Vantor;
 [DataProviderGenerator("IncrementingProductData", automap: true, inheritanceExclusions: [nameof(platformProductIds)])]
 public sealed class IncrementingProductData : BaseProductData
 {
+    public IncrementingProductData() { }
+
+    public IncrementingProductData(IncrementingProductData other)
+        : base(other)
+    {
+        costs = other.costs;
+        secondsPerReset = other.secondsPerReset;
+    }
+
     /// <summary>The price of each purchase in a period; the last one also serves all later purchases.</summary>
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double[] costs { get; set; } = [];
@@ -14,4 +23,6 @@ public sealed class IncrementingProductData : BaseProductData
     public override bool isPremium => false;
 
     public override bool isContentSpecific => true;
+
+    public static IncrementingProductData Create() => new() { id = NewId.Text() };
 }

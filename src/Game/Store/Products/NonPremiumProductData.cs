@@ -4,8 +4,18 @@ namespace Vantor;
 [DataProviderGenerator("NonPremiumProductData", automap: true, inheritanceExclusions: [nameof(platformProductIds)])]
 public sealed class NonPremiumProductData : BaseProductData
 {
+    public NonPremiumProductData() { }
+
+    public NonPremiumProductData(NonPremiumProductData other)
+        : base(other)
+    {
+        cost = other.cost;
+    }
+
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double cost { get; set; }
 
     public override bool isPremium => false;
+
+    public static NonPremiumProductData Create() => new() { id = NewId.Text() };
 }

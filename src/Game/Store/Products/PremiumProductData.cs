@@ -5,4 +5,9 @@ namespace Vantor;
 public sealed class PremiumProductData : BaseProductData
 {
     public PremiumProductData() => platformProductIds = [];
+
+    public PremiumProductData(PremiumProductData other)
+        : base(other) { }
+
+    public static PremiumProductData Create() => new() { id = NewId.Text() };
 }

@@ -5,6 +5,19 @@ namespace Vantor;
 [GuidReferenceable(typeof(IStoreCategoryData))]
 public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
 {
+    public StoreCategoryData() { }
+
+    public StoreCategoryData(StoreCategoryData other)
+    {
+        id = NewId.Text();
+        dataName = other.dataName;
+        assetName = other.assetName;
+        isActive = other.isActive;
+        priority = other.priority;
+        productIds = other.productIds;
+        requiresAutomation = other.requiresAutomation;
+    }
+
     [field: CSVDataProviderProperty("StoreCategory"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 
@@ -29,4 +42,6 @@ public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
     public bool isContentSpecific => false;
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A section of the store has no state.");
+
+    public static StoreCategoryData Create() => new() { id = NewId.Text() };
 }

@@ -15,6 +15,11 @@ public sealed class PlotpointSceneData : DataAsset, IStaticData
     [Authored]
     private bool _isActive = true;
 
+    public PlotpointSceneData() { }
+
+    /// <summary>An empty background with the id of the other.</summary>
+    public PlotpointSceneData(PlotpointSceneData other) => name = other.name;
+
     public string id => name;
 
     public PlotpointSequenceFormat format => _format;
@@ -26,4 +31,6 @@ public sealed class PlotpointSceneData : DataAsset, IStaticData
     public bool isContentSpecific => true;
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A background has no state.");
+
+    public static PlotpointSceneData Create() => new() { name = NewId.Text() };
 }

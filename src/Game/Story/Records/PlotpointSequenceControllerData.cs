@@ -4,6 +4,14 @@ namespace Vantor;
 [GuidReferenceable(typeof(PlotpointSequenceControllerData))]
 public sealed class PlotpointSequenceControllerData : IVantorStaticData
 {
+    public PlotpointSequenceControllerData() { }
+
+    public PlotpointSequenceControllerData(PlotpointSequenceControllerData other)
+    {
+        id = other.id;
+        sequenceIds = other.sequenceIds;
+    }
+
     public string id { get; set; } = "";
 
     public string dataName => id;
@@ -18,4 +26,6 @@ public sealed class PlotpointSequenceControllerData : IVantorStaticData
 
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("The player's record keeps which scenes were viewed.");
+
+    public static PlotpointSequenceControllerData Create() => new() { id = NewId.Text() };
 }

@@ -21,8 +21,19 @@ public sealed class VantorFrameData : IVantorStaticData
         this.plotpointActionRefs = plotpointActionRefs;
         this.speechBubbleData = speechBubbleData;
         this.actorDataAssets = actorDataAssets;
-        speechBubbleData.OverrideTextLocId(id + ".text");
+        NameText();
     }
+
+    /// <summary>The same picture under another id, which has a text of its own.</summary>
+    public VantorFrameData(VantorFrameData data, string id)
+        : this(
+            id,
+            data.sceneId,
+            data.isTVFormat,
+            [.. data.plotpointActionRefs],
+            new(data.speechBubbleData),
+            [.. data.actorDataAssets]
+        ) { }
 
     public string id { get; set; } = "";
 
@@ -44,4 +55,7 @@ public sealed class VantorFrameData : IVantorStaticData
     public VantorActorData[] actorDataAssets { get; set; } = [];
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A story frame has no state.");
+
+    /// <summary>Gives the bubble the text that belongs to this frame.</summary>
+    internal void NameText() => speechBubbleData.OverrideTextLocId(id + ".text");
 }

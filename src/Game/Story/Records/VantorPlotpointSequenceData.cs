@@ -4,6 +4,14 @@ namespace Vantor;
 [GuidReferenceable(typeof(IPlotpointSequenceData))]
 public abstract class VantorPlotpointSequenceData : IPlotpointSequenceData, IVantorStaticData
 {
+    protected VantorPlotpointSequenceData() { }
+
+    /// <summary>An empty scene with the id of the other.</summary>
+    protected VantorPlotpointSequenceData(VantorPlotpointSequenceData other)
+    {
+        id = other.id;
+    }
+
     public string id { get; set; } = "";
 
     public string dataName => id;

@@ -24,6 +24,16 @@ public sealed class VantorSpeechBubbleData
         this.offsetBubble = offsetBubble;
     }
 
+    public VantorSpeechBubbleData(VantorSpeechBubbleData other)
+        : this(
+            other.active,
+            other.slotIndex,
+            other.bubbleStyleIndex,
+            other.tailFlipX,
+            other.textStyleIndex,
+            other.offsetBubble
+        ) => textLocId = other.textLocId;
+
     public bool active { get; set; }
 
     /// <summary>The place of the actor who speaks.</summary>

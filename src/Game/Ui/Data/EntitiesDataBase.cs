@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// What the game finds by type in some bundles: view data, and records that no content file holds. A new file is found
-/// without being listed anywhere.
+/// What the game finds by type in some bundles: view data, and content records. A new file is found without being
+/// listed anywhere.
 /// </summary>
 public class EntitiesDataBase
 {
@@ -16,7 +16,7 @@ public class EntitiesDataBase
     public EntitiesDataBase(IEnumerable<AssetBundle> bundles)
     {
         var assets = bundles.SelectMany(bundle => bundle.LoadAll<DataAsset>()).ToArray();
-        records = [.. assets.OfType<IStaticData>().Where(record => record is not PlotpointSceneData { isActive: false })];
+        records = [.. assets.Select(RecordOf).OfType<IStaticData>().Where(CheckIsActivePropertyInData)];
         foreach (var viewData in assets.OfType<IViewData>())
             Index(viewData);
     }
@@ -46,6 +46,12 @@ public class EntitiesDataBase
 
     /// <summary>The manager's list grows and changes while the game runs; a restart begins with this one again.</summary>
     private List<IViewData> CopyList(Type type) => [.. lists.GetValueOrDefault(type) ?? []];
+
+    private static IStaticData? RecordOf(DataAsset asset) => (asset as IGuidReferenceableAsset)?.data ?? asset as IStaticData;
+
+    /// <summary>Records of a kind that can't be switched off are always active.</summary>
+    private static bool CheckIsActivePropertyInData(IStaticData record) =>
+        record.GetType().GetProperty("isActive")?.GetValue(record) is not false;
 
     private static bool IsListed(Type type) => type.IsDefined(typeof(ListedViewDataAttribute), inherit: false);
 

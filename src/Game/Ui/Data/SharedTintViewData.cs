@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Colours that an event lays over the interface. Views do without where there are none.</summary>
-[Authored]
+[Authored, NullableEntity]
 public sealed class SharedTintViewData : DataAsset, IViewData
 {
     private static readonly Colour Grey = new(45 / 255f, 45 / 255f, 45 / 255f, 1);

@@ -4,9 +4,21 @@ namespace Vantor;
 [DataProviderGenerator("EpisodeCompleteConditionData", automap: true)]
 public sealed class EpisodeCompleteConditionData : OfferConditionData, ISpecificOfferConditionData
 {
+    public EpisodeCompleteConditionData() { }
+
+    public EpisodeCompleteConditionData(EpisodeCompleteConditionData other)
+        : base(other)
+    {
+        dataName = other.dataName;
+        episodeId = other.episodeId;
+        shouldComplete = other.shouldComplete;
+    }
+
     [field: CSVDataProviderProperty("Episode"), FlatBufferProviderProperty, GuidReference(typeof(ISeasonData))]
     public string episodeId { get; set; } = "";
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool shouldComplete { get; set; }
+
+    public static EpisodeCompleteConditionData Create() => new() { id = NewId.Text() };
 }

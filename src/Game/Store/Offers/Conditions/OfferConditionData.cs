@@ -3,6 +3,13 @@ namespace Vantor;
 [GuidReferenceable(typeof(IOfferConditionData))]
 public abstract class OfferConditionData : IOfferConditionData
 {
+    protected OfferConditionData() { }
+
+    protected OfferConditionData(OfferConditionData other)
+    {
+        id = NewId.Text();
+    }
+
     [field: CSVDataProviderProperty("OfferConditionData"), FlatBufferProviderProperty]
     public string id { get; set; } = "";
 

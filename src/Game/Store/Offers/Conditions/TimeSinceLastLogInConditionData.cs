@@ -5,4 +5,12 @@ namespace Vantor;
     automap: true,
     bufferOverride: typeof(TimeSinceLastLoginCondtionDataBuffer)
 )]
-public sealed class TimeSinceLastLogInConditionData : ComparableOfferConditionData;
+public sealed class TimeSinceLastLogInConditionData : ComparableOfferConditionData
+{
+    public TimeSinceLastLogInConditionData() { }
+
+    public TimeSinceLastLogInConditionData(TimeSinceLastLogInConditionData other)
+        : base(other) { }
+
+    public static TimeSinceLastLogInConditionData Create() => new() { id = NewId.Text() };
+}

@@ -1,4 +1,12 @@
 namespace Vantor;
 
 [DataProviderGenerator("TimeSinceLastPurchaseConditionData", automap: true)]
-public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditionData;
+public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditionData
+{
+    public TimeSinceLastPurchaseConditionData() { }
+
+    public TimeSinceLastPurchaseConditionData(TimeSinceLastPurchaseConditionData other)
+        : base(other) { }
+
+    public static TimeSinceLastPurchaseConditionData Create() => new() { id = NewId.Text() };
+}
