@@ -151,8 +151,10 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
 
         foreach (var (group, pixels) in drawing.Cut(cuts, uses.LeftOutOf(entry.name)))
             Add(entry.drawing.piece, group, pixels);
-        var undrawn = cuts.Except(entry.drawing.piece.Select(piece => piece.name)).ToHashSet();
-        entry.drawing.piece.AddRange(drawing.Groups.Where(group => undrawn.Contains(group.Id)).Select(group => group.ToEntry()));
+
+        // Groups without pixels of their own are listed too: a skeleton follows them outwards to find a piece's bone.
+        var listed = entry.drawing.piece.Select(piece => piece.name).ToHashSet();
+        entry.drawing.piece.AddRange(drawing.Groups.Where(group => !listed.Contains(group.Id)).Select(group => group.ToEntry()));
         return (entry.name, pieces);
 
         void Add(List<PartEntry> to, string name, DrawnPiece pixels)

@@ -71,7 +71,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
 
     private FoundAsset? Find(ElementAttribute art)
     {
-        var found = values.Try(art, name => values.Library.FindOne(typeof(Picture), name, values.File));
+        var found = values.Try(art, name => values.Library.FindLoadedWith(typeof(Picture), name, values.File));
         return found.Entry is null ? null : found;
     }
 
@@ -143,14 +143,15 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
     private SkeletonPiece[] ReadPieces(AssetBundle bundle, AssetEntry entry, ElementAttribute art)
     {
         var drawn = entry.drawing!.piece;
-        values.Library.Uses?.AddFigure(entry.name, partBones.Keys.Concat(slotParts.Keys), LeftOut(entry));
+        values.Library.Uses?.AddFigure(entry.name, partBones.Keys.Concat(slotParts.Keys).Concat(ChosenParts), LeftOut(entry));
         var pieces = new List<SkeletonPiece>();
         foreach (var piece in drawn)
         {
-            if (!piece.IsDrawn)
+            var groups = GroupsAround(piece, drawn).ToList();
+            if (!piece.IsDrawn || !IsChosen(groups))
                 continue;
 
-            if (FindOwner(piece, drawn) is { } owner)
+            if (FindOwner(groups) is { } owner)
             {
                 var corner = FromDrawing(piece.at);
                 var area = new Rect(new Vector2(corner.X, corner.Y - piece.Size.Y), piece.Size);
@@ -165,7 +166,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
                     )
                 );
             }
-            else if (ChosenParts.Length == 0)
+            else
             {
                 values.Problems.Add(
                     art.Place,
@@ -190,16 +191,25 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
                     .Distinct(),
             ];
 
-    /// <summary>The part itself or the nearest around it that is moved or shown by itself. Loose lines are the figure's own.</summary>
-    private string? FindOwner(PartEntry piece, List<PartEntry> drawn)
+    /// <summary>The piece's own group, then the groups around it, from the inside out.</summary>
+    private static IEnumerable<string> GroupsAround(PartEntry piece, List<PartEntry> drawn)
     {
-        if (partBones.ContainsKey(piece.name) || slotParts.ContainsKey(piece.name))
-            return piece.name;
-        if (ChosenParts.Contains(piece.name))
-            return ""; // without a bone it stands still
-
-        return drawn.Find(one => one.name == piece.inside) is { name.Length: > 0 } around ? FindOwner(around, drawn) : null;
+        for (
+            var group = piece;
+            group is not null;
+            group = group.inside.Length == 0 ? null : drawn.Find(one => one.name == group.inside)
+        )
+            yield return group.name;
     }
+
+    /// <summary>Lines outside of any group always belong to the figure.</summary>
+    private bool IsChosen(List<string> groups) =>
+        ChosenParts.Length == 0 || groups is [""] || groups.Exists(ChosenParts.Contains);
+
+    /// <summary>The nearest group with a bone or slot. A chosen part without one stands still.</summary>
+    private string? FindOwner(List<string> groups) =>
+        groups.Find(group => partBones.ContainsKey(group) || slotParts.ContainsKey(group))
+        ?? (ChosenParts.Length > 0 ? "" : null);
 
     private void AddTrack(Clip clip, ElementAttribute attribute)
     {

@@ -26,6 +26,21 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
         return found[0];
     }
 
+    /// <summary>As <see cref="FindOne"/>, for an asset that must be there whenever the asking file is shown.</summary>
+    /// <exception cref="FormatException">Also when one of the game's own files names what only an event brings.</exception>
+    public FoundAsset FindLoadedWith(Type type, string name, string askingFile)
+    {
+        var found = FindOne(type, name, askingFile);
+        if (AssetPath.IsOfGame(askingFile) && !All(name).Exists(one => AssetPath.IsOfGame(one.Name) && fits(one.Entry, type)))
+        {
+            throw new FormatException(
+                $"{AssetPath.InFolder(found.Name)} isn't always loaded when this file is. Move it below _Global, or load it from code."
+            );
+        }
+
+        return found;
+    }
+
     /// <summary>The assets that a name may mean, the best first.</summary>
     public List<FoundAsset> Find(Type type, string name, string askingFile)
     {

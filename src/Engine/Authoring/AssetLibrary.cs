@@ -170,10 +170,13 @@ public sealed class AssetLibrary : IDisposable
     /// <inheritdoc cref="AssetNames.FindOne"/>
     internal FoundAsset FindOne(Type type, string name, string askingFile) => names.FindOne(type, name, askingFile);
 
+    /// <inheritdoc cref="AssetNames.FindLoadedWith"/>
+    internal FoundAsset FindLoadedWith(Type type, string name, string askingFile) => names.FindLoadedWith(type, name, askingFile);
+
     /// <exception cref="FormatException">There is no such picture or part.</exception>
     internal Picture Picture(string art, string? part, string askingFile)
     {
-        var (bundle, entry) = FindOne(typeof(Picture), art, askingFile);
+        var (bundle, entry) = FindLoadedWith(typeof(Picture), art, askingFile);
         var found = bundle.GetPicture(entry, part);
         if (Uses is not null)
         {

@@ -15,6 +15,7 @@ internal sealed class AuthoredMember
     {
         Name = member.GetCustomAttribute<AuthoredAttribute>()?.Name ?? NameInFiles(DeclaredName(member));
         IsLayer = member.IsDefined(typeof(LayerAttribute));
+        NeedsClips = member.IsDefined(typeof(NeedsClipsAttribute));
         DeclaringType = member.DeclaringType!;
         if (member is FieldInfo ofField)
         {
@@ -39,6 +40,8 @@ internal sealed class AuthoredMember
     public Type DeclaringType { get; }
 
     public bool IsLayer { get; }
+
+    public bool NeedsClips { get; }
 
     public bool AllowsNull { get; }
 

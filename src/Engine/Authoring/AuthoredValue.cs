@@ -55,6 +55,8 @@ internal sealed class RecordValue(AuthoredClass record) : AuthoredValue
         var made = record.Make();
         foreach (var assignment in Assignments)
             assignment.Apply(made, making);
+        if (made is DataAsset asset)
+            asset.IsInline = true;
         return made;
     }
 }

@@ -9,7 +9,10 @@ public abstract class DataAsset
     /// <summary>The file's name, or the name of the element in a file with several.</summary>
     public string name = "";
 
-    /// <summary>A copy of its own: lists and records inside are copied, objects, pictures and other assets shared.</summary>
+    /// <summary>Whether the record is written inside another record or a view, and so belongs to that owner alone.</summary>
+    internal bool IsInline { get; set; }
+
+    /// <summary>Copies the record with the lists and records written inside it. Assets that it only names are shared.</summary>
     public T Clone<T>()
         where T : DataAsset => (T)new ValueCopier().CopyRecord(this);
 

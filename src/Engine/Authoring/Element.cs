@@ -49,10 +49,8 @@ internal sealed class Element(string name, Place place)
 
     public void MarkAdapting(string attribute)
     {
-        var names = attribute.Split('.');
-        var target = names.SkipLast(1).Aggregate((Element?)this, (element, wanted) => element?.FindBelow(wanted));
-        if (target is not null)
-            (target.Adapts ??= []).Add(names[^1]);
+        if (FindTarget(attribute) is { } target)
+            (target.Adapts ??= []).Add(attribute.Split('.')[^1]);
     }
 
     /// <summary>"label.text" is the text of the object "label" inside.</summary>
@@ -74,8 +72,15 @@ internal sealed class Element(string name, Place place)
             target = inner;
         }
 
+        // A label has one text: whichever way it is given, it replaces the one that was there.
+        if (names[^1] is "text" or "plain")
+            target.Remove(names[^1] is "text" ? "plain" : "text");
         target.Set(attribute with { Name = names[^1] });
     }
+
+    /// <summary>The object that an attribute like "label.text" is meant for, or null if there is none.</summary>
+    public Element? FindTarget(string attribute) =>
+        attribute.Split('.').SkipLast(1).Aggregate((Element?)this, (element, wanted) => element?.FindBelow(wanted));
 
     /// <summary>A copy of its own, which remembers where it is used.</summary>
     public Element Copy(Place? usedAt = null)

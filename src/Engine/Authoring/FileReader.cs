@@ -13,6 +13,16 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
         if (root is null)
             return null;
 
+        if (root.Name is not "Object" && library.Classes.Find(root.Name) is null)
+        {
+            var suggestion = Problems.Suggest(root.Name, library.Classes.Names);
+            problems.Add(
+                root.Place,
+                $"There is no component or record class \"{root.Name}\".{suggestion} A record class must be marked [Authored]."
+            );
+            return null;
+        }
+
         CheckNames(root);
 
         var resolved = new LikeResolver(library, file, problems).Resolve(root);
@@ -69,6 +79,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             return made;
 
         asset.name = AssetPath.Key(entry.name);
+        asset.IsInline = false;
         asset.OnLoaded();
         return asset;
     }

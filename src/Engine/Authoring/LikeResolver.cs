@@ -100,13 +100,23 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
             place = result;
         }
 
-        foreach (var child in own.Children)
-            AddChild(child, child.IsObject ? place : result, inFile);
-        foreach (var attribute in own.Attributes)
+        if (own.Get("text") is { } text && own.Get("plain") is not null)
+            problems.Add(text.Place, "Write either text or plain, not both.");
+
+        // An override means the look's own object, even if an added child has one of the same name.
+        var forAddedChildren = new List<ElementAttribute>();
+        foreach (var attribute in own.Attributes.Where(attribute => attribute.Name is not "like"))
         {
-            if (attribute.Name is not "like")
+            if (result.FindTarget(attribute.Name) is null)
+                forAddedChildren.Add(attribute);
+            else
                 result.SetInside(attribute, problems);
         }
+
+        foreach (var child in own.Children)
+            AddChild(child, child.IsObject ? place : result, inFile);
+        foreach (var attribute in forAddedChildren)
+            result.SetInside(attribute, problems);
 
         return result;
     }

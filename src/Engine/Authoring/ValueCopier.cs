@@ -15,9 +15,12 @@ internal sealed class ValueCopier(IReadOnlyDictionary<object, object>? copies = 
         BindingFlags.Instance | BindingFlags.NonPublic
     )!;
 
+    /// <summary>The records copied so far. Two fields that hold the same record hold the same copy, and circles end.</summary>
+    private readonly Dictionary<object, object> records = new(ReferenceEqualityComparer.Instance);
+
     public object CopyRecord(object record)
     {
-        var copy = Memberwise.Invoke(record, null)!;
+        var copy = records[record] = Memberwise.Invoke(record, null)!;
         for (var level = record.GetType(); level is not null && level != typeof(object); level = level.BaseType)
         {
             foreach (var field in level.GetFields(Own))
@@ -30,12 +33,14 @@ internal sealed class ValueCopier(IReadOnlyDictionary<object, object>? copies = 
     public object? Copy(object? value) =>
         value switch
         {
-            null or ValueType or DataAsset => value,
+            null or ValueType or DataAsset { IsInline: false } => value,
             _ when copies is not null && copies.TryGetValue(value, out var copy) => copy,
             Delegate { Target: { } target } call when Copy(target) is { } other && other != target => call.Method.CreateDelegate(
                 call.GetType(),
                 other
             ),
+            _ when records.TryGetValue(value, out var copy) => copy,
+            DataAsset => CopyRecord(value),
             IDrawnSet set => CopySet(set),
             Array array => CopyArray(array),
             IList { IsFixedSize: false } list => CopyList(list),

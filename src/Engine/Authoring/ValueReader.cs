@@ -258,7 +258,7 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     /// <summary>Looked up now, to find a wrong name, but loaded with the first view that needs it.</summary>
     private AuthoredValue ReadAsset(Type type, string text)
     {
-        var path = library.FindOne(type, text, file.Path).Name;
+        var path = library.FindLoadedWith(type, text, file.Path).Name;
         return type == typeof(Picture)
             ? new ConstantValue(library.Picture(path, null, file.Path))
             : new FreshValue(() => library.Load(type, path));

@@ -53,10 +53,7 @@ internal sealed class ViewReader(ValueReader values)
         foreach (var node in nodes)
             ReadClips(node);
         foreach (var node in nodes)
-        {
-            if (node.Own is { } own)
-                values.CheckRequired(own, node.Element.Place);
-        }
+            CheckComplete(node);
 
         return new ViewPlan
         {
@@ -68,6 +65,22 @@ internal sealed class ViewReader(ValueReader values)
             Animators = [.. animators],
             FittedLabels = [.. nodes.Where(FitsText).Select(node => node.Own!.Index)],
         };
+    }
+
+    private void CheckComplete(ObjectNode node)
+    {
+        if (node.Own is not { } own)
+            return;
+
+        values.CheckRequired(own, node.Element.Place);
+        if (node.Component(typeof(Animator)) is null && own.Class.Members.Any(member => member.NeedsClips && !own.Has(member)))
+        {
+            Problems.Add(
+                node.Element.Place,
+                $"This <{node.Element.Name}> has no clip to show its state. Add one, such as "
+                    + "<clip name=\"Pressed\" while=\"Pressed\" scale=\".95\"/>, or make it like a look that has one."
+            );
+        }
     }
 
     private ObjectPlan PlanOf(ObjectNode node) =>

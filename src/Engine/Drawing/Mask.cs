@@ -10,6 +10,10 @@ public sealed class Mask : Component, IInDrawOrder
     [Authored("art")]
     public Picture? Picture { get; set; }
 
+    /// <summary>Makes this shape a hole in every graphic with <see cref="MaskUse.Outside"/>, anywhere on the stage.</summary>
+    [Authored]
+    public bool CutsHoles { get; set; }
+
     /// <summary>The upright rectangle around it, in the world.</summary>
     public Rect Bounds => Transform.WorldBounds;
 

@@ -67,7 +67,7 @@ internal sealed class MaskLayer(DrawOrder order)
     {
         foreach (var mask in order.Masks)
         {
-            if (use is MaskUse.Outside || mask.Object == scope || mask.Object.IsBelow(scope!))
+            if (use is MaskUse.Outside ? mask.CutsHoles : mask.Object == scope || mask.Object.IsBelow(scope!))
                 shapes.Add(mask);
         }
 

@@ -8,6 +8,6 @@ public enum MaskUse
     /// <summary>Drawn only inside the nearest masks of the tree.</summary>
     Inside,
 
-    /// <summary>Every mask on the stage is a hole.</summary>
+    /// <summary>Every mask on the stage that <see cref="Mask.CutsHoles">cuts holes</see> is a hole in the graphic.</summary>
     Outside,
 }

@@ -78,10 +78,10 @@ public sealed class Painter : IDisposable
 
         void DrawRow(Slice row, bool isWhole)
         {
-            Draw(picture, left, row, sampling);
+            Draw(picture, left, row, sampling, hasNeighbours: true);
             if (isWhole)
-                Draw(picture, middle, row, sampling);
-            Draw(picture, right, row, sampling);
+                Draw(picture, middle, row, sampling, hasNeighbours: true);
+            Draw(picture, right, row, sampling, hasNeighbours: true);
         }
     }
 
@@ -95,7 +95,7 @@ public sealed class Painter : IDisposable
             for (var x = area.Left; x < area.Right; x += size.X)
             {
                 var width = Math.Min(size.X, area.Right - x);
-                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), Plain);
+                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), Plain, hasNeighbours: true);
             }
         }
     }
@@ -246,7 +246,8 @@ public sealed class Painter : IDisposable
         }
     }
 
-    private void Draw(Picture picture, Slice x, Slice y, SKSamplingOptions sampling)
+    /// <param name="hasNeighbours">Other slices touch this one. Two smoothed edges would leave a seam between them.</param>
+    private void Draw(Picture picture, Slice x, Slice y, SKSamplingOptions sampling, bool hasNeighbours = false)
     {
         var area = picture.Area;
         x = x.Within(area.Left, area.Right);
@@ -265,7 +266,7 @@ public sealed class Painter : IDisposable
 
         paint.ColorFilter = filters.For(colour, grey);
         paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
-        paint.IsAntialias = !IsUpright; // a turned sole or hem would have steps
+        paint.IsAntialias = !IsUpright && !hasNeighbours; // a turned sole or hem would have steps
         var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
         Canvas.DrawImage(image, source, target, sampling, paint);
     }

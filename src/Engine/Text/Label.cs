@@ -20,6 +20,7 @@ public class Label : Graphic
     private IReadOnlyList<Picture> icons = [];
     private TextLayout? layout;
     private Vector2 layoutRoom;
+    private bool isShortened;
 
     [Authored("plain")]
     public string Text
@@ -36,7 +37,7 @@ public class Label : Graphic
         set => Change(ref fontSize, value);
     }
 
-    /// <summary>Text that doesn't fit its rectangle shrinks, down to this size. 0 never shrinks it.</summary>
+    /// <summary>Text that doesn't fit its rectangle shrinks down to this size, and then ends in an ellipsis. 0 does neither.</summary>
     [Authored("leastFont")]
     public float LeastFontSize
     {
@@ -89,6 +90,16 @@ public class Label : Graphic
 
     public float RenderedHeight => Layout.Size.Y;
 
+    /// <summary>Whether the text is too long even at <see cref="LeastFontSize"/>, so that only its beginning is shown.</summary>
+    public bool IsShortened
+    {
+        get
+        {
+            _ = Layout;
+            return isShortened;
+        }
+    }
+
     private TextLayout Layout
     {
         get
@@ -100,7 +111,10 @@ public class Label : Graphic
             layout?.Dispose();
             layoutRoom = room;
             var size = leastFontSize > 0 ? FindFontSize(room) : fontSize;
-            return layout = Typesetter.Set(Request(text, size, wrap ? room.X : float.PositiveInfinity), (int)alignment % 3 / 2f);
+            var request = Request(text, size, wrap ? room.X : float.PositiveInfinity);
+            var shown = leastFontSize > 0 && size <= leastFontSize ? Ellipsis.Shorten(request, room, Typesetter) : text;
+            isShortened = shown != text;
+            return layout = Typesetter.Set(request with { Text = shown }, (int)alignment % 3 / 2f);
         }
     }
 

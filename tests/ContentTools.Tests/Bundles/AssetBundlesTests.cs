@@ -131,6 +131,41 @@ public sealed class AssetBundlesTests : IDisposable
         Assert.Equal(new Rect(10, 10, 28, 46), statue.GetBelow<Sprite>().Single().Picture!.Area);
     }
 
+    [Theory]
+    [InlineData("part='face'", "<bone part='arm'/>", 14, 44, 12, 12)] // the bone lies outside the part
+    [InlineData("part='torso'", "", 10, 10, 28, 30)] // the arm has a bone only in other figures
+    [InlineData("part='arm'", "", 28, 28, 10, 4)] // the part lies inside another one
+    public void A_figure_of_some_parts_shows_all_of_them_and_nothing_else(
+        string part,
+        string bones,
+        int x,
+        int y,
+        int width,
+        int height
+    )
+    {
+        Write("_Global/Figures/hare.svg", Figure.Replace("<g id=\"sad\" display=\"none\">", "<g display=\"none\">"));
+        Write("_Global/Views/Hare.xml", "<Skeleton art='hare' part='torso'><bone part='arm'/></Skeleton>");
+        Write("_Global/Views/Bust.xml", $"<Skeleton art='hare' origin='0 60' {part}>{bones}</Skeleton>");
+
+        Assert.Equal(new Rect(x, y, width, height), BuildAndOpen().Make<Skeleton>("Bust", stage.Root).PoseBounds);
+    }
+
+    [Theory]
+    [InlineData("<records>\n<GenericDialogDate><Object/></GenericDialogDate></records>", "Did you mean \"GenericDialogData\"?")]
+    [InlineData("<Object>\n<Button size='9 9'/></Object>", "This <Button> has no clip")]
+    [InlineData("<Object>\n<Sprite art='tent'/></Object>", "Fair/Art/tent.png isn't always loaded when this file is.")]
+    public void A_view_that_would_fail_when_shown_stops_the_build(string xml, string expected)
+    {
+        Write("Fair/Art/tent.svg", Figure);
+        Write("_Global/Views/Wrong.xml", xml);
+
+        var summary = Build(succeeds: false).Report.Summary().ToString();
+
+        Assert.Contains("Wrong.xml(2): error", summary, StringComparison.Ordinal);
+        Assert.Contains(expected, summary, StringComparison.Ordinal);
+    }
+
     [Fact]
     public void Only_a_changed_bundle_is_written_again_and_gets_another_hash()
     {

@@ -116,6 +116,9 @@ internal sealed class CashViewData : DataAsset
     [Authored("rule")]
     private List<CashRule> rules = [];
 
+    [Authored("step")]
+    public List<CashStep> Steps { get; private set; } = [];
+
     public ObjectTemplate View => viewRef;
 
     [Authored]
@@ -140,6 +143,12 @@ internal sealed class CashViewData : DataAsset
     public bool IsLoaded { get; private set; }
 
     protected override void OnLoaded() => IsLoaded = true;
+}
+
+[Authored]
+internal sealed class CashStep : DataAsset
+{
+    public int count;
 }
 
 [Authored]

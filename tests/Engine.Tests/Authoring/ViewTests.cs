@@ -326,10 +326,45 @@ public sealed class ViewTests : IDisposable
         Assert.Contains("The look \"odd\" doesn't fit", Assert.Single(log), StringComparison.Ordinal);
     }
 
+    [Fact]
+    public void A_clone_has_its_own_inline_records_and_shares_those_that_it_only_names()
+    {
+        library.Add("Other.xml", "<CashViewData><Object/></CashViewData>");
+        library.Add("Lesson.xml", "<CashViewData other='Other'><step count='3'/><Object/></CashViewData>");
+        var lesson = library.Find<CashViewData>("Lesson")!;
+
+        var clone = lesson.Clone<CashViewData>();
+        clone.Steps[0].count++;
+
+        Assert.Equal((3, 4), (lesson.Steps[0].count, clone.Steps[0].count));
+        Assert.Same(lesson.Other, clone.Other);
+    }
+
+    [Theory]
+    [InlineData("<Button like='green' label.plain='own'><Label name='label' plain='added'/></Button>", "own, added")]
+    [InlineData("<Object><Label name='a' plain='sample'/><Label like='a' text='id'/></Object>", "sample, translated")]
+    [InlineData("<Object><Label name='a' text='id'/><Label like='a' plain='sample'/></Object>", "translated, sample")]
+    [InlineData(
+        "<Object><Object name='a'><Object><Label name='b'/></Object></Object>"
+            + "<Object like='a' b.plain='own' c.plain='new'><Label name='b' plain='added'/><Label name='c'/></Object></Object>",
+        ", own, added, new"
+    )]
+    public void An_override_replaces_the_text_of_the_looks_own_label(string xml, string texts)
+    {
+        library.Texts = _ => "translated";
+        library.Add("View.xml", xml);
+
+        var labels = library.Find<ObjectTemplate>("View")!.Make(stage.Root).GetBelow<Label>();
+
+        Assert.Equal(texts, string.Join(", ", labels.Select(label => label.Text)));
+    }
+
     // The problem is named with its line and what to write instead, and the view isn't made.
     [Theory]
-    [InlineData("<CashVew/>", "(1): There is no component class \"CashVew\". Did you mean \"CashView\"?")]
-    [InlineData("<Lable plain='a'/>", "(1): There is no component class \"Lable\". Did you mean \"Label\"?")]
+    [InlineData("<CashVew/>", "(1): There is no component or record class \"CashVew\". Did you mean \"CashView\"?")]
+    [InlineData("<CashVewData><Object/></CashVewData>", "(1): There is no component or record class \"CashVewData\".")]
+    [InlineData("<Label text='a' plain='b'/>", "(1): Write either text or plain, not both.")]
+    [InlineData("<Object><Lable plain='a'/></Object>", "(1): There is no component class \"Lable\". Did you mean \"Label\"?")]
     [InlineData(
         "<CashView>\n<Label field='amuont' size='1 1'/></CashView>",
         "(2): No class above has a field \"amuont\". Did you mean \"amount\"?"
@@ -351,7 +386,7 @@ public sealed class ViewTests : IDisposable
     [InlineData("<!DOCTYPE a [<!ENTITY b SYSTEM 'file:///etc/passwd'>]><Object/>", "(1): This isn't well-formed XML")]
     public void A_faulty_file_gives_one_error_and_no_view(string xml, string expected)
     {
-        library.Texts = _ => null;
+        library.Texts = id => id is "a" ? "known" : null;
         library.Add("Faulty.xml", xml);
 
         Assert.Null(library.Find<ObjectTemplate>("Faulty"));

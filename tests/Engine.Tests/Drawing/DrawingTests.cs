@@ -92,12 +92,15 @@ public sealed class DrawingTests : IDisposable
     public void Masks_are_holes_for_some_and_windows_for_others()
     {
         var window = Place();
-        Place(window, size: 100).Add<Mask>();
+        var mask = Place(window, size: 100).Add<Mask>();
         Box(Red, window, 200).MaskUse = MaskUse.Inside;
         Assert.Equal([Red, Blue], [PixelAt(0, 0), PixelAt(75, 0)]);
 
         var cover = Box(Green, size: 200);
         cover.MaskUse = MaskUse.Outside;
+        Assert.Equal(Green, PixelAt(0, 0));
+
+        mask.CutsHoles = true;
         Assert.Equal([Red, Green], [PixelAt(0, 0), PixelAt(75, 0)]);
     }
 
@@ -161,6 +164,19 @@ public sealed class DrawingTests : IDisposable
         sprite.Picture = Framed();
 
         Assert.Equal([Red, Colour.White, Red], [PixelAt(-inEdge, 0), PixelAt(0, inMiddle), PixelAt(inEdge, -inEdge)]);
+    }
+
+    [Fact]
+    public void A_sliced_picture_has_no_seams_while_it_is_turned()
+    {
+        var sprite = Place(size: 200).Add<Sprite>();
+        sprite.Picture = Framed();
+        sprite.Transform.Turn = 7;
+
+        // The picture is red and white, so any pixel with less than full red shows the blue background.
+        using var picture = screen.Capture();
+        var acrossTheSeams = Enumerable.Range(-96, 193).Select(x => picture.GetPixel(picture.Width / 2 + x, picture.Height / 2));
+        Assert.All(acrossTheSeams, pixel => Assert.Equal(1, pixel.R, 0.01f));
     }
 
     [Fact]

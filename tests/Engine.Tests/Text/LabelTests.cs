@@ -31,6 +31,22 @@ public sealed class LabelTests : IDisposable
         Assert.True(label.Measure("2").X < width / 5);
     }
 
+    [Theory]
+    [InlineData("Return five hundred bottles to the machine, and then five hundred more", false, 100, true)]
+    [InlineData("Return five hundred bottles to the machine, and then five hundred more", true, 45, true)]
+    [InlineData("Return <color=#FFC531>five hundred bottles</color> to the machine at once", false, 100, true)]
+    [InlineData("Return five hundred bottles to the machine, and then five hundred more", true, 100, false)]
+    [InlineData("Short", false, 10, false)] // too low, but cutting wouldn't help
+    public void A_text_too_long_at_its_least_size_ends_in_an_ellipsis(string text, bool wrap, float height, bool isShortened)
+    {
+        (label.Text, label.Wrap, label.LeastFontSize) = (text, wrap, 16);
+        label.Transform.Size = new Vector2(200, height);
+
+        Assert.Equal((isShortened, text), (label.IsShortened, label.Text));
+        Assert.InRange(label.RenderedWidth, isShortened ? 150 : 0, 200.5f);
+        Assert.InRange(label.RenderedHeight, 0, Math.Max(height, 20));
+    }
+
     [Fact]
     public void Lines_break_at_spaces_but_not_within_nobr()
     {

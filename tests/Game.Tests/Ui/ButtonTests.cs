@@ -121,7 +121,7 @@ public sealed class ButtonTests : IDisposable
     [Fact]
     public void One_without_a_look_says_so_once()
     {
-        stage.Make<TzoButton>("<Button name='bare' size='100 100'/>").Object.IsActiveSelf = false;
+        new Tessaro.Engine.SceneObject("bare").Add<TzoButton>().Object.IsActiveSelf = false;
 
         Assert.Equal(["TzoButton on object 'bare' needs to be assigned an Animator component."], stage.Log);
     }

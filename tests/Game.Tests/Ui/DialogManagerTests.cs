@@ -2,14 +2,10 @@ namespace Vantor.Tests;
 
 public sealed class DialogManagerTests : IDisposable
 {
-    private static readonly DialogAddParameters Stacked = new(
-        addToStack: true,
-        blockInputDuringTransition: true,
-        showUnderlay: true
-    );
-    private static readonly DialogAddParameters Free = Stacked with { addToStack = false };
-    private static readonly DialogRemoveParameters Shrinking = new(blockInputDuringTransition: true, skipTransition: false);
-    private static readonly DialogRemoveParameters AtOnce = new(blockInputDuringTransition: true, skipTransition: true);
+    private static readonly DialogAddParameters Stacked = DialogAddParameters.Stacked;
+    private static readonly DialogAddParameters Free = DialogAddParameters.FreeFloating;
+    private static readonly DialogRemoveParameters Shrinking = DialogRemoveParameters.Animated;
+    private static readonly DialogRemoveParameters AtOnce = DialogRemoveParameters.AtOnce;
 
     private readonly TestUi ui = new();
     private readonly DialogManager dialogs = new();
@@ -104,6 +100,36 @@ public sealed class DialogManagerTests : IDisposable
             )
         );
         Assert.True(dialogs.GetStateInfo().underlayIsVisible);
+    }
+
+    [Fact]
+    public void The_underlay_goes_when_two_dialogs_close_together_the_lower_one_first()
+    {
+        var (lower, upper) = (Add(Stacked), Add(Stacked));
+        ui.Run(0.5f);
+
+        dialogs.Remove(lower, Shrinking, null);
+        ui.Run(0.1f);
+        dialogs.Remove(upper, Shrinking, null);
+        ui.Run(1);
+        ui.Tap(0, 500);
+
+        Assert.Equal((false, 0), (dialogs.GetStateInfo().underlayIsVisible, lower.UnderlayPresses));
+    }
+
+    [Fact]
+    public void A_dialog_taller_than_the_window_shrinks_until_there_is_room_again()
+    {
+        var screen = ui.Stage.Get<Tessaro.Engine.Screen>();
+        screen.Resize(720, 960);
+        TestDialog dialog = null!;
+        dialogs.Add<TestDialog>(ui.Get<TestDialogData>("""<TestDialog size="620 1080"/>"""), Stacked, added => dialog = added);
+        ui.Run(0.5f);
+        Assert.Equal(0.8f, dialog.Transform.LocalScale.Y, 0.001f); // half of it and the ribbon: 600 units in 480
+
+        screen.Resize(720, 1280);
+        ui.Run(0.1f);
+        Assert.Equal(1, dialog.Transform.LocalScale.Y);
     }
 
     [Fact]

@@ -13,7 +13,7 @@ public sealed class DialogManager : IDialogManager
     private readonly List<IDialog> stacked = [];
     private readonly List<IDialog> freeFloating = [];
 
-    /// <summary>Who asked for the underlay; the last one has it. Dialogs that are gone may still be among them.</summary>
+    /// <summary>The open dialogs that asked for the underlay, oldest first. The last one has it.</summary>
     private readonly List<IDialog> underlayHistory = [];
 
     private readonly ViewTransitions transitions = new();
@@ -99,8 +99,7 @@ public sealed class DialogManager : IDialogManager
 
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
     {
-        if (CurrentlyHasUnderlay(dialog))
-            HandBackUnderlay();
+        ReleaseUnderlay(dialog);
         StopTransition(dialog);
 
         if (parameters.skipTransition)
@@ -113,11 +112,10 @@ public sealed class DialogManager : IDialogManager
 
     public void RemoveAllDialogs(bool warnOnRemoval)
     {
-        var atOnce = new DialogRemoveParameters(blockInputDuringTransition: false, skipTransition: true);
         while (topDialog is { } newest)
-            Remove(newest, atOnce, null);
+            Remove(newest, DialogRemoveParameters.AtOnce, null);
         while (freeFloating.FirstOrDefault() is { } oldest)
-            Remove(oldest, atOnce, null);
+            Remove(oldest, DialogRemoveParameters.AtOnce, null);
     }
 
     public void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null)
@@ -219,19 +217,19 @@ public sealed class DialogManager : IDialogManager
         underlayHistory.Add(dialog);
     }
 
-    private void HandBackUnderlay()
+    /// <summary>A dialog leaves the history as soon as it starts to close, so the underlay never goes back to it.</summary>
+    private void ReleaseUnderlay(IDialog dialog)
     {
-        while (underlayHistory.Count > 0)
-        {
-            underlayHistory.RemoveAt(underlayHistory.Count - 1);
-            if (underlayHistory.LastOrDefault() is { } owner && layerManager.IsManaging(owner.layerables[0]))
-            {
-                layerManager.InsertBefore(underlay.layerableElements, owner.layerables[0]);
-                return;
-            }
-        }
+        var wasOwner = CurrentlyHasUnderlay(dialog);
+        underlayHistory.Remove(dialog);
+        if (!wasOwner)
+            return;
 
-        HideUnderLay();
+        underlayHistory.RemoveAll(earlier => !layerManager.IsManaging(earlier.layerables[0]));
+        if (underlayHistory.LastOrDefault() is { } owner)
+            layerManager.InsertBefore(underlay.layerableElements, owner.layerables[0]);
+        else
+            HideUnderLay();
     }
 
     private void RunTransition(IDialog dialog, IEnumerator steps, bool blockInput, Action? onComplete)

@@ -12,17 +12,17 @@ public static class DialogUtility
 
     private static readonly Vector3 MIN_SCALE_VEC = new(MIN_SCALE);
 
-    public static IEnumerator TransitionScaleUp(Transform transform, float duration)
+    public static IEnumerator TransitionScaleUp(Transform transform, float duration, float fullScale = 1)
     {
         for (var progress = MIN_SCALE; progress < duration; )
         {
-            transform.LocalScale = new Vector3(progress / duration);
+            transform.LocalScale = new Vector3(fullScale * progress / duration);
             progress += transform.Object.Stage.Clock.UnscaledDelta;
             if (progress < duration)
                 yield return null;
         }
 
-        transform.LocalScale = Vector3.One;
+        transform.LocalScale = new Vector3(fullScale);
     }
 
     /// <summary>From the size that it has: what leaves while it still comes in doesn't flash up first.</summary>

@@ -9,11 +9,19 @@ public abstract class PopupView : ViewTemplate, IPopup
     [Authored]
     private float transitionDuration = 0.25f;
 
+    /// <summary>How far the title ribbon or a header reaches above a dialog's rectangle. It must fit into the window, too.</summary>
+    [Authored]
+    private float headroom = 60;
+
     public LayerableGroup layerables { get; protected set; } = null!;
 
     public bool isTransitioning { get; private set; }
 
-    public virtual IEnumerator TransitionIn() => Transition(DialogUtility.TransitionScaleUp(Transform, transitionDuration));
+    public virtual IEnumerator TransitionIn()
+    {
+        var fullScale = this is IDialog ? Object.GetOrAdd<DialogFit>().Follow(this, headroom) : 1;
+        return Transition(DialogUtility.TransitionScaleUp(Transform, transitionDuration, fullScale));
+    }
 
     public virtual IEnumerator TransitionOut() => Transition(DialogUtility.TransitionScaleDown(Transform, transitionDuration));
 

@@ -68,13 +68,10 @@ internal sealed class DialogsScene
             .. Tooltips.GetStateInfo().tooltips,
         ];
 
-    private static DialogAddParameters OnStack { get; } =
-        new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
-
     public void ShowError(BackendResponseError code)
     {
         var data = ViewData.Get<ErrorDialogData>();
-        Dialogs.Add<ErrorDialog>(data, OnStack with { overrideLayer = data.layer }, dialog =>
+        Dialogs.Add<ErrorDialog>(data, DialogAddParameters.Stacked with { overrideLayer = data.layer }, dialog =>
         {
             dialog.Init(code, data, ViewData, Views, audio);
             dialog.onConfirmPressed += _ => Close(dialog);
@@ -84,7 +81,7 @@ internal sealed class DialogsScene
     public void ShowMessage(string title, string message)
     {
         var data = ViewData.Get<SimpleMessageDialogData>();
-        Dialogs.Add<SimpleMessageDialog>(data, OnStack, dialog =>
+        Dialogs.Add<SimpleMessageDialog>(data, DialogAddParameters.Stacked, dialog =>
         {
             dialog.Init(title, message, data.buttonLabel, ViewData, Views, audio);
             dialog.onConfirmPressed += () => Close(dialog);
@@ -92,37 +89,35 @@ internal sealed class DialogsScene
     }
 
     public void ShowServiceError() =>
-        Dialogs.Add<ServiceConnectionErrorDialog>(ViewData.Get<ServiceConnectionErrorDialogData>(), OnStack, dialog =>
-        {
-            dialog.Init(ViewData, Views, audio, ViewData.Get<SharedViewData>().localizedAndroidService);
-            dialog.onContinuePressed += () => Close(dialog);
-        });
+        Dialogs.Add<ServiceConnectionErrorDialog>(
+            ViewData.Get<ServiceConnectionErrorDialogData>(),
+            DialogAddParameters.Stacked,
+            dialog =>
+            {
+                dialog.Init(ViewData, Views, audio, ViewData.Get<SharedViewData>().localizedAndroidService);
+                dialog.onContinuePressed += () => Close(dialog);
+            }
+        );
 
     /// <summary>A dialog with everything: a cross, two buttons, and one that waits for an answer.</summary>
-    public void ShowQuestion() => Dialogs.Add<GenericDialog>(ViewData.Get<GenericDialogData>(), OnStack, dialog =>
+    public void ShowQuestion() =>
+        Dialogs.Add<GenericDialog>(ViewData.Get<GenericDialogData>(), DialogAddParameters.Stacked, dialog =>
         {
             dialog.Init(ViewData, Views, audio, spacing: 5, closeOnUnderlayPress: true);
             dialog.onClosePress += () => Close(dialog);
-            dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
-            dialog.AddSection<GenericDialogTitle>(ViewData.Get<GenericDialogTitleData>(), section =>
-            {
-                section.Init("Sell the Moon?", Colour.White, hasCloseButton: true);
-                section.onXButtonPressed += dialog.HandleBackButtonPressed;
-            });
-            dialog.AddSection<GenericDialogText>(ViewData.Get<GenericDialogTextData>(), section =>
-                section.Init("Pirra says it is hers. She has a letter, in her own handwriting, from the moon.", 20, Colour.White)
+            dialog.AddSpacer(15);
+            dialog.AddTitle("Sell the Moon?", hasCloseButton: true);
+            dialog.AddText(
+                "Pirra says it is hers. She has a letter, in her own handwriting, from the moon.",
+                verticalPadding: 20
             );
-            dialog.AddSection<GenericDialogButtonDouble>(ViewData.Get<GenericDialogButtonDoubleData>(), section =>
-            {
-                section.Init("No", "Both halves", GenericButtonColor.Red, GenericButtonColor.Green);
-                section.onPressLeft += () => Close(dialog);
-            });
-            dialog.AddSection<GenericDialogButtonSingleLoading>(ViewData.Get<GenericDialogButtonSingleLoadingData>(), section =>
-            {
-                section.Init("Ask Pirra", GenericButtonColor.Yellow);
-                section.onPress += section.UseLoadingSprite;
-            });
-            dialog.AddSection<GenericDialogSpacer>(ViewData.Get<GenericDialogSpacerData>(), section => section.Init(15));
+            dialog.AddButtons(
+                ("No", GenericButtonColor.Red, () => Close(dialog)),
+                ("Both halves", GenericButtonColor.Blue, () => Close(dialog))
+            );
+            GenericDialogButtonSingleLoading ask = null!;
+            ask = dialog.AddLoadingButton("Ask Pirra", GenericButtonColor.Yellow, () => ask.UseLoadingSprite());
+            dialog.AddSpacer(15);
             dialog.FinalizeSections();
         });
 
@@ -130,7 +125,7 @@ internal sealed class DialogsScene
     {
         LoadingDialog? shown = null;
         var data = ViewData.Get<LoadingDialogData>();
-        Dialogs.Add<LoadingDialog>(data, OnStack with { addToStack = false }, dialog =>
+        Dialogs.Add<LoadingDialog>(data, DialogAddParameters.FreeFloating, dialog =>
         {
             dialog.Init(data.loadingIcon);
             shown = dialog;
@@ -155,8 +150,7 @@ internal sealed class DialogsScene
     /// <summary>To whom the back key goes in the game.</summary>
     public void PressBack() => (Dialogs.topFreeFloating ?? Dialogs.topDialog)?.HandleBackButtonPressed();
 
-    public void Close(IDialog dialog) =>
-        Dialogs.Remove(dialog, new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false), null);
+    public void Close(IDialog dialog) => Dialogs.Remove(dialog, DialogRemoveParameters.Animated, null);
 
     private static SceneObject AddTarget(SceneObject canvas, string icon, float x, float y)
     {

@@ -61,7 +61,7 @@ internal sealed class LayersScene
         night.Colour = Night;
         night.MaskUse = MaskUse.Outside;
         var light = Add<Lamp>("light", -200, 130, 160, 160);
-        light.Object.Add<Mask>().Picture = disc;
+        light.Object.Add(new Mask { Picture = disc, CutsHoles = true });
     }
 
     private void AddMoon()

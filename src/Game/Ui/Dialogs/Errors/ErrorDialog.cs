@@ -40,25 +40,13 @@ public sealed class ErrorDialog : GenericDialog
         this.isFatal = isFatal;
         Init(viewDataManager, viewManager, audioController, spacing: 5, closeOnUnderlayPress: false);
 
-        var title = string.IsNullOrEmpty(errorTitle) ? errorDialogData.GetTitle() : errorTitle;
-        var spacer = viewDataManager.Get<GenericDialogSpacerData>();
-        AddSection<GenericDialogSpacer>(spacer, section => section.Init(15));
-        AddSection<GenericDialogTitle>(viewDataManager.Get<GenericDialogTitleData>(), section =>
-            section.Init(title, Colour.White, hasCloseButton: false)
-        );
-        AddSection<GenericDialogText>(viewDataManager.Get<GenericDialogTextData>(), section =>
-            section.Init(errorMessage, 10, Colour.White)
-        );
-        AddSection<GenericDialogSpacer>(spacer, section => section.Init(10));
-        AddSection<GenericDialogButtonSingle>(viewDataManager.Get<GenericDialogButtonSingleData>(), section =>
-        {
-            section.Init(
-                isFatal ? errorDialogData.fatalErrorButtonLabel : errorDialogData.nonFatalErrorButtonLabel,
-                GenericButtonColor.Green
-            );
-            section.onPress += HandleClosePress;
-        });
-        AddSection<GenericDialogSpacer>(spacer, section => section.Init(15));
+        AddSpacer(15);
+        AddTitle(string.IsNullOrEmpty(errorTitle) ? errorDialogData.GetTitle() : errorTitle, hasCloseButton: false);
+        AddText(errorMessage);
+        AddSpacer(10);
+        var label = isFatal ? errorDialogData.fatalErrorButtonLabel : errorDialogData.nonFatalErrorButtonLabel;
+        AddButton(label, GenericButtonColor.Green, HandleClosePress);
+        AddSpacer(15);
         FinalizeSections();
     }
 

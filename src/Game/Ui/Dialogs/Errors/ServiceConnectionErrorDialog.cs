@@ -18,20 +18,13 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
         Init(viewDataManager, viewManager, audioController, spacing: 20, closeOnUnderlayPress: false);
 
         var data = viewDataManager.Get<ServiceConnectionErrorDialogData>();
-        var spacer = viewDataManager.Get<GenericDialogSpacerData>();
-        AddSection<GenericDialogSpacer>(spacer, section => section.Init(10));
-        AddSection<GenericDialogTitle>(viewDataManager.Get<GenericDialogTitleData>(), section =>
-        {
-            section.Init(data.localizedTitle, data.titleColor, hasCloseButton: false);
-            section.onXButtonPressed += HandleClosePress;
-        });
-        AddSection<GenericDialogSpacer>(spacer, section => section.Init(10));
-        AddSection<ServiceConnectionErrorSection>(viewDataManager.Get<ServiceConnectionErrorSectionData>(), section =>
-        {
-            section.Init(data, serviceName);
-            section.onContinuePress += Continue;
-        });
-        AddSection<GenericDialogSpacer>(spacer, section => section.Init(20));
+        AddSpacer(10);
+        AddTitle(data.localizedTitle, hasCloseButton: false, data.titleColor);
+        AddSpacer(10);
+        var section = AddSection<ServiceConnectionErrorSection, ServiceConnectionErrorSectionData>();
+        section.Init(data, serviceName);
+        section.onContinuePress += Continue;
+        AddSpacer(20);
         FinalizeSections();
     }
 

@@ -5,4 +5,5 @@ public enum GenericButtonColor
     Green = 0,
     Red = 1,
     Yellow = 2,
+    Blue = 3,
 }

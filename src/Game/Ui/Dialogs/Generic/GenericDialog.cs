@@ -5,20 +5,28 @@ using Tessaro.Services.AudioController;
 namespace Vantor;
 
 /// <summary>
-/// A panel around sections that are added from top to bottom: <see cref="Init"/>, <see cref="AddSection{T}"/> for each,
-/// then <see cref="FinalizeSections"/>, all before the dialog manager goes on.
+/// A panel around a column of sections. Call <c>Init</c>, add the sections from top to bottom, then call
+/// <see cref="FinalizeSections"/>. <see cref="QuitDialog"/> is a small example.
 /// </summary>
-public class GenericDialog : PopupView, IDialog
+public partial class GenericDialog : PopupView, IDialog
 {
-    [Authored]
-    private AdvancedLayoutGroup sectionLayout = null!;
-
     private readonly List<IGenericDialogSection> sections = [];
     private float panelPaddingX;
     private bool closeOnUnderlayPress;
 
-    /// <summary>The player wants it closed. Its owner removes it.</summary>
+    /// <summary>The player asked to close the dialog. The subscriber removes it.</summary>
     public event Action? onClosePress;
+
+    /// <summary>The layout that new sections go into. A dialog may swap it, for example to fill a scroller.</summary>
+    [Authored]
+    protected AdvancedLayoutGroup sectionLayout { get; set; } = null!;
+
+    /// <summary>The background, for dialogs that tint it.</summary>
+    [Authored]
+    protected Sprite? panel { get; private set; }
+
+    /// <summary>Only set by the <c>Init</c> that takes it.</summary>
+    protected ScreenServices services { get; private set; } = null!;
 
     protected ViewDataManager _viewDataManager { get; private set; } = null!;
 
@@ -26,7 +34,22 @@ public class GenericDialog : PopupView, IDialog
 
     protected IAudioController _audioController { get; private set; } = null!;
 
+    /// <param name="spacing">The gap between two sections.</param>
     /// <param name="panelPaddingX">How much wider than the sections the panel is.</param>
+    public void Init(ScreenServices services, float spacing, bool closeOnUnderlayPress, float panelPaddingX = 0)
+    {
+        this.services = services;
+        Init(
+            services.viewDataManager,
+            services.viewManager,
+            services.audioController,
+            spacing,
+            closeOnUnderlayPress,
+            panelPaddingX
+        );
+    }
+
+    /// <summary>For dialogs that can open before the game's screens exist, such as errors.</summary>
     public void Init(
         ViewDataManager viewDataManager,
         IViewManager viewManager,

@@ -11,7 +11,7 @@ namespace Vantor;
 [Authored("Button")]
 public class TzoButton : TapArea, IPressHandler, IDragHandler
 {
-    [Authored]
+    [Authored, NeedsClips]
     private Animator? _anim;
 
     [Authored]

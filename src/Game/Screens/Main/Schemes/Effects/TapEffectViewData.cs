@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
+[Authored]
 public sealed class TapEffectViewData : ViewDataTemplate;

@@ -1,0 +1,72 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+// Short ways to add sections. Each returns the section, for what the short way doesn't cover.
+public partial class GenericDialog
+{
+    /// <summary>Adds the section that <typeparamref name="TData"/> describes. The caller initialises it.</summary>
+    /// <exception cref="InvalidOperationException">The section's view can't be made. The log says why.</exception>
+    public TSection AddSection<TSection, TData>()
+        where TSection : class, IGenericDialogSection
+        where TData : class, IViewData
+    {
+        TSection? added = null;
+        AddSection<TSection>(_viewDataManager.Get<TData>(), section => added = section);
+        return added ?? throw new InvalidOperationException($"{typeof(TData).Name} made no {typeof(TSection).Name} for {this}.");
+    }
+
+    /// <param name="hasCloseButton">Shows a cross that closes the dialog.</param>
+    /// <param name="colour">Null means white.</param>
+    public GenericDialogTitle AddTitle(string title, bool hasCloseButton, Colour? colour = null)
+    {
+        var section = AddSection<GenericDialogTitle, GenericDialogTitleData>();
+        section.Init(title, colour ?? Colour.White, hasCloseButton);
+        section.onXButtonPressed += HandleClosePress;
+        return section;
+    }
+
+    public GenericDialogSpacer AddSpacer(float height)
+    {
+        var section = AddSection<GenericDialogSpacer, GenericDialogSpacerData>();
+        section.Init(height);
+        return section;
+    }
+
+    /// <param name="colour">Null means white.</param>
+    public GenericDialogText AddText(string text, float verticalPadding = 10, Colour? colour = null, float size = 24)
+    {
+        var section = AddSection<GenericDialogText, GenericDialogTextData>();
+        section.Init(text, verticalPadding, colour ?? Colour.White, size);
+        return section;
+    }
+
+    public GenericDialogButtonSingle AddButton(string label, GenericButtonColor colour, Action onPress)
+    {
+        var section = AddSection<GenericDialogButtonSingle, GenericDialogButtonSingleData>();
+        section.Init(label, colour);
+        section.onPress += onPress;
+        return section;
+    }
+
+    /// <summary>Adds a button that can show a spinner instead of its label.</summary>
+    public GenericDialogButtonSingleLoading AddLoadingButton(string label, GenericButtonColor colour, Action onPress)
+    {
+        var section = AddSection<GenericDialogButtonSingleLoading, GenericDialogButtonSingleLoadingData>();
+        section.Init(label, colour);
+        section.onPress += onPress;
+        return section;
+    }
+
+    public GenericDialogButtonDouble AddButtons(
+        (string Label, GenericButtonColor Colour, Action OnPress) left,
+        (string Label, GenericButtonColor Colour, Action OnPress) right
+    )
+    {
+        var section = AddSection<GenericDialogButtonDouble, GenericDialogButtonDoubleData>();
+        section.Init(left.Label, right.Label, left.Colour, right.Colour);
+        section.onPressLeft += left.OnPress;
+        section.onPressRight += right.OnPress;
+        return section;
+    }
+}
