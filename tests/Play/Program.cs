@@ -2,47 +2,69 @@ using System.Globalization;
 using Vantor.Play;
 
 const string Usage = """
-    list                             all plays
-    NAME [--window] [--shots DIR]    runs one: in a window to watch it, with pictures in DIR
-    NAME --times N                   does more of what the play does often
-    view NAME --shots DIR            takes a picture of an authored view by itself
+    list                      lists all plays
+    NAME                      runs a play
+      --window                  in a window, to watch it
+      --shots DIR               with its screenshots in DIR
+      --times N                 with N rounds of what it repeats
+    view NAME                 shows an authored view by itself, in a window
+      --shots DIR               takes its picture instead
+      --height N                on a canvas of this height: 960 to 1560, usually 1280
+      --watch                   shows it again whenever a file of the content changes
+    view --all --shots DIR    takes a picture of every view
     """;
 
-if (args is ["list"])
+var shots = After("--shots");
+switch (args)
 {
-    foreach (var (name, (shows, _)) in PlayList.All)
-        Console.WriteLine($"{name, -20} {shows}");
-    return 0;
+    case ["list"]:
+        foreach (var (name, (shows, _)) in PlayList.All)
+            Console.WriteLine($"{name, -20} {shows}");
+        return 0;
+    case ["view", var view, ..]:
+        return ViewCommand.PackContent() ? Run(player => ShowView(player, view), hasWindow: shots is null) : 1;
+    case [var name, ..] when PlayList.All.TryGetValue(name, out var play):
+        return Run(play.Run, hasWindow: false);
+    default:
+        Console.Error.WriteLine(args is [var unknown, ..] ? $"There is no play {unknown}.\n{Usage}" : Usage);
+        return 2;
 }
 
-Action<Player> steps;
-if (args is ["view", var view, ..])
+int Run(Action<Player> steps, bool hasWindow)
 {
-    steps = player => SingleView.Show(player, view);
-}
-else if (args is [var named, ..] && PlayList.All.TryGetValue(named, out var play))
-{
-    steps = play.Run;
-}
-else
-{
-    Console.Error.WriteLine(args is [var unknown, ..] ? $"There is no play {unknown}.\n{Usage}" : Usage);
-    return 2;
+    using var player = new Player(args[0], hasWindow || args.Contains("--window") ? new RealWindow("Alley") : null, shots);
+    player.Times = NumberAfter("--times") ?? player.Times;
+    try
+    {
+        player.Run(steps);
+        Console.Error.WriteLine($"{args[0]} passed."); // the standard output belongs to the play
+        return 0;
+    }
+    catch (PlayFailedException failure)
+    {
+        Console.Error.WriteLine(failure.Message);
+        return 1;
+    }
+    catch (WindowClosedException)
+    {
+        return 0;
+    }
 }
 
-using var player = new Player(args[0], args.Contains("--window") ? new RealWindow("Alley") : null, After("--shots"));
-if (After("--times") is { } times)
-    player.Times = int.Parse(times, CultureInfo.InvariantCulture);
-try
+void ShowView(Player player, string view)
 {
-    player.Run(steps);
-    Console.Error.WriteLine($"{args[0]} passed."); // the play itself may write to the output
-    return 0;
-}
-catch (PlayFailedException failure)
-{
-    Console.Error.WriteLine(failure.Message);
-    return 1;
+    if (NumberAfter("--height") is { } height)
+        player.Resize(720, height);
+
+    var command = new ViewCommand(player, shots);
+    if (view == "--all")
+        command.ShowAll(Repository.BuiltContent);
+    else if (shots is null || args.Contains("--watch"))
+        command.Watch(view);
+    else
+        command.Show(view);
 }
 
 string? After(string option) => args.SkipWhile(word => word != option).ElementAtOrDefault(1);
+
+int? NumberAfter(string option) => After(option) is { } text ? int.Parse(text, CultureInfo.InvariantCulture) : null;

@@ -11,7 +11,7 @@ namespace Vantor.ContentTools;
 public sealed class AssetBundles : IBuildStep
 {
     /// <summary>To be raised when the same content must give other bundles.</summary>
-    private const string Version = "5";
+    internal const string Version = "5";
 
     public void Run(ContentBuild build)
     {
@@ -133,7 +133,8 @@ public sealed class AssetBundles : IBuildStep
             var content = bundle
                 .Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)]))
                 .ToList();
-            output.Update(bundle.Key, Version + writer.InputsOf(content), path => writer.Write(path, content));
+            var pictureCache = Path.Combine(build.Cache, "pictures", bundle.Key + ".json");
+            output.Update(bundle.Key, Version + writer.InputsOf(content), path => writer.Write(path, content, pictureCache));
         });
         output.Finish();
     }

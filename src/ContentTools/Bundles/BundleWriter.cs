@@ -36,7 +36,8 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         return BundleHash.Of(Encoding.UTF8.GetBytes(inputs.ToString()));
     }
 
-    public void Write(string path, IReadOnlyList<BundleContent> contents)
+    /// <param name="pictureCache">The file that keeps this bundle's drawn pictures for the next build.</param>
+    public void Write(string path, IReadOnlyList<BundleContent> contents, string pictureCache)
     {
         var index = new BundleIndex { asset = [.. contents.SelectMany(content => content.Entries)] };
         var files = contents
@@ -44,7 +45,15 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
             .Where(source => !source.IsPicture)
             .Select(source => (source.Name, File.ReadAllBytes(source.FullPath)))
             .ToList();
-        DrawPictures(index, files);
+        var pictureInputs = AssetBundles.Version + InputsOf(contents.Where(content => content.Source.IsPicture));
+        var pictures = DrawnPictures.Load(pictureCache, pictureInputs);
+        if (pictures is null)
+        {
+            pictures = DrawPictures(index, pictureInputs);
+            pictures.Save(pictureCache);
+        }
+
+        pictures.AddTo(index, files);
         Write(path, index, files);
     }
 
@@ -87,7 +96,7 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         File.WriteAllBytes(path, stream.ToArray());
     }
 
-    private void DrawPictures(BundleIndex index, List<(string Name, byte[] Bytes)> files)
+    private DrawnPictures DrawPictures(BundleIndex index, string inputs)
     {
         // Many names stand for one picture; it is drawn once.
         var distinct = index.asset.Where(entry => entry.kind is AssetKind.Picture).GroupBy(InputsOf).ToList();
@@ -109,22 +118,17 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
             .AsOrdered()
             .SelectMany(together => Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)]))
             .ToList();
-        foreach (var atlas in atlases)
+        foreach (var (number, atlas) in atlases.Index())
         {
-            var name = $"atlas{index.texture.Count}.png";
             foreach (var (part, region) in atlas.Places)
-                (part.texture, part.region) = (index.texture.Count, region);
-
-            index.texture.Add(
-                new TextureEntry
-                {
-                    file = name,
-                    width = atlas.Width,
-                    height = atlas.Height,
-                }
-            );
-            files.Add((name, atlas.Png));
+                (part.texture, part.region) = (number, region);
         }
+
+        return new DrawnPictures(
+            inputs,
+            distinct.SelectMany(twins => twins).ToDictionary(picture => picture.name, picture => picture.drawing!),
+            [.. atlases.Select(atlas => new DrawnPictures.AtlasFile(atlas.Width, atlas.Height, atlas.Png))]
+        );
     }
 
     private string InputsOf(AssetEntry picture)

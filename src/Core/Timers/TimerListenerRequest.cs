@@ -5,6 +5,8 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
 {
     private DateTime startedTime = startedTime;
 
+    public ITimerListener Listener => listener;
+
     public uint Id => id;
 
     public bool Loops => loop;

@@ -17,6 +17,10 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
 
     public DateTime now => timeProvider.now;
 
+    /// <summary>The listeners that haven't unsubscribed, for checks that nothing destroyed stays here.</summary>
+    public IEnumerable<ITimerListener> Listeners =>
+        requests.Where(request => !request.IsOver && !requestsToRemove.Contains(request.Id)).Select(request => request.Listener);
+
     protected ITimeProvider TimeProvider => timeProvider;
 
     public long GetUnixTimeStampInSeconds() => timeProvider.GetUnixTimeStampInSeconds();

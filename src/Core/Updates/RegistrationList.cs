@@ -12,6 +12,8 @@ internal sealed class RegistrationList<T>
     private readonly LinkedList<T> members = [];
     private readonly Dictionary<T, LinkedListNode<T>> places = new(ReferenceEqualityComparer.Instance);
 
+    public IEnumerable<T> Members => members;
+
     public void Add(T member)
     {
         if (!places.ContainsKey(member))

@@ -15,6 +15,10 @@ public abstract class UpdateDispatcher<TUpdate, TLate, TFixed> : Component
     private readonly RegistrationList<TLate> objectsToUpdateLate = new();
     private readonly RegistrationList<TFixed> objectsToFixedUpdate = new();
 
+    /// <summary>The members of all three lists, for checks that nothing destroyed stays here.</summary>
+    public IEnumerable<object> Members =>
+        [.. objectsToUpdate.Members, .. objectsToUpdateLate.Members, .. objectsToFixedUpdate.Members];
+
     public void AddToUpdate(TUpdate update) => objectsToUpdate.Add(update);
 
     public void RemoveFromUpdate(TUpdate update) => objectsToUpdate.Remove(update);

@@ -11,6 +11,7 @@ public sealed class Clock(DateTime? startTime)
     private readonly DateTime started = startTime ?? DateTime.UtcNow;
     private readonly long startedTimestamp = Stopwatch.GetTimestamp();
     private TimeSpan simulatedShift;
+    private TimeSpan skipped;
     private double now;
     private double unscaledNow;
 
@@ -40,7 +41,7 @@ public sealed class Clock(DateTime? startTime)
     /// systems it stands still while the computer sleeps.
     /// </summary>
     public DateTime SteadyUtcNow =>
-        startTime is null ? started + Stopwatch.GetElapsedTime(startedTimestamp) : started.AddSeconds(unscaledNow);
+        startTime is null ? started + Stopwatch.GetElapsedTime(startedTimestamp) : started.AddSeconds(unscaledNow) + skipped;
 
     /// <summary>Scaled seconds since the start with all digits, for due times that must not drift.</summary>
     internal double PreciseNow => now;
@@ -49,6 +50,9 @@ public sealed class Clock(DateTime? startTime)
 
     /// <summary>Lets a test move <see cref="UtcNow"/>, as setting the device's clock or a sleep would.</summary>
     public void MoveDeviceTime(TimeSpan by) => simulatedShift += by;
+
+    /// <summary>Lets real time pass in a stepped run without a frame, as it does while the window is minimised.</summary>
+    public void Skip(TimeSpan time) => skipped += time;
 
     internal void Advance(double seconds)
     {

@@ -186,6 +186,20 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void Pictures_kept_from_the_last_build_give_the_same_bundle_as_pictures_drawn_anew()
+    {
+        Build();
+        Write("_Global/Art/Red.xml", """<Sprite art="panel" colour="#FF0000"/>""");
+        Build();
+        var withKeptPictures = File.ReadAllBytes(BundlePath("global/art"));
+
+        Directory.Delete(Path.Combine(folder, "out"), recursive: true);
+        Build();
+
+        Assert.Equal(File.ReadAllBytes(BundlePath("global/art")), withKeptPictures);
+    }
+
+    [Fact]
     public void A_wrong_view_or_sound_stops_the_build_with_its_file_and_line()
     {
         Write("_Global/Views/Wrong.xml", "<Object>\n  <Sprite art=\"panel\" part=\"lid\"/>\n</Object>");

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Where a play is shown, frame by frame, or not at all.</summary>
+/// <summary>Runs the frames of a play, in a window or without one.</summary>
 public interface IPlayWindow : IDisposable
 {
     void RunFrame(Stage stage);

@@ -1,180 +1,108 @@
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
 
 /// <summary>
-/// Plays the game as a player does: taps what he sees, types, waits, and looks. Whatever doesn't come true within
-/// <see cref="Patience"/>, and every error that the game reports, ends the play.
+/// Plays the game as a person does: taps what is on the screen, types, waits and looks. The play fails when something
+/// doesn't happen within <see cref="Patience"/>, and when the game logs an error.
 /// </summary>
-public sealed class Player : IDisposable
+public sealed partial class Player : IDisposable
 {
     private static readonly DateTime StartTime = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly string play;
     private readonly IPlayWindow window;
     private readonly string? shots;
-    private readonly List<string> errors = [];
-    private readonly List<string> expectedErrors = [];
+    private readonly Faults faults = new();
     private int shotNumber;
     private double secondsShown;
 
-    /// <param name="shots">Folder for the pictures that the play takes; null takes none.</param>
+    /// <param name="window">Null plays without a window, as fast as possible.</param>
+    /// <param name="shots">The folder for the play's screenshots; null takes none.</param>
     public Player(string play, IPlayWindow? window = null, string? shots = null)
     {
         this.play = play;
         this.window = window ?? new NoWindow();
         this.shots = shots;
-        Stage = new Stage(StartTime);
-        Stage.Logged += CollectError;
+        Stage = MakeStage(StartTime);
     }
 
-    public Stage Stage { get; }
+    /// <summary>The stage of the running program. Each start of the game has a new one.</summary>
+    public Stage Stage { get; private set; }
 
-    /// <summary>How often a play does what only shows its faults when it is done often.</summary>
+    /// <summary>The number of rounds for plays that find faults by repetition; <c>--times</c> sets it.</summary>
     public int Times { get; set; } = 4;
 
-    /// <summary>Seconds of game time that something may take to happen.</summary>
+    /// <summary>How many seconds of game time the player waits for something before the play fails.</summary>
     public float Patience { get; set; } = 5;
 
     private Input Input => Stage.Front.Get<Input>();
 
     private Screen Screen => Stage.Front.Get<Screen>();
 
+    /// <exception cref="PlayFailedException">With the cause, its file and line, and the path of a screenshot.</exception>
     public void Run(Action<Player> steps)
     {
         try
         {
             steps(this);
-            Wait(0.1f); // the last act may have consequences
+            Wait(0.1f); // the last step may still cause an error
         }
-        catch (Exception exception)
+        catch (Exception exception) when (exception is not WindowClosedException)
         {
             var picture = Capture(Path.Combine(shots ?? Path.Combine(AppContext.BaseDirectory, "failed"), $"{play}-failed.png"));
-            throw new PlayFailedException($"{play}: {exception.Message}{Environment.NewLine}What the player saw: {picture}");
+            throw new PlayFailedException(
+                $"{play}: {Faults.Describe(exception)}{Environment.NewLine}What the player saw: {picture}"
+            );
         }
     }
 
-    /// <summary>Taps the middle of the object with this name, or with this end of its path: "okay", "Shop/okay".</summary>
-    /// <param name="beside">Off the middle, in the object's own units.</param>
-    public void Tap(string name, Vector2 beside = default)
-    {
-        var point = WaitUntilTappable(name, beside);
-        Input.Press(point);
-        Frame();
-        Frame();
-        Input.Release(point);
-        Frame();
-    }
-
-    /// <summary>Keeps a finger on something for some seconds.</summary>
-    /// <param name="look">Done before letting go.</param>
-    public void Hold(string name, float seconds, Action? look = null)
-    {
-        var point = WaitUntilTappable(name, default);
-        Input.Press(point);
-        Wait(seconds);
-        look?.Invoke();
-        Input.Release(point);
-        Frame();
-    }
-
-    /// <summary>Presses one thing, moves to another place, and lets go there.</summary>
-    /// <param name="by">In layout units.</param>
-    public void Drag(string name, Vector2 by)
-    {
-        const int Frames = 12;
-        var start = WaitUntilTappable(name, default);
-        var way = by / Screen.UnitsPerWorldUnit * (Screen.Size.Y / (2 * Screen.Camera.OrthographicSize));
-        Input.Press(start);
-        for (var i = 1; i <= Frames; i++)
-        {
-            Frame();
-            Input.Move(start + way * i / Frames);
-        }
-
-        Frame();
-        Input.Release(start + way);
-        Frame();
-    }
-
-    public void Type(string text)
-    {
-        foreach (var character in text)
-        {
-            Input.Type(character.ToString());
-            Frame();
-        }
-    }
-
-    public void Press(Key key)
-    {
-        Input.KeyDown(key);
-        Frame();
-        Input.KeyUp(key);
-        Frame();
-    }
-
-    /// <summary>Looks on for some seconds.</summary>
+    /// <summary>Shows every frame for some seconds.</summary>
     public void Wait(float seconds)
     {
         for (var end = secondsShown + seconds; secondsShown < end; )
             Frame();
     }
 
-    /// <summary>Lets much time pass at once; nobody looks meanwhile.</summary>
-    public void LetPass(TimeSpan time)
-    {
-        const double StepSeconds = 0.25;
-        for (var left = time.TotalSeconds; left > 0; left -= StepSeconds)
-            Stage.Step(Math.Min(left, StepSeconds), isShown: false);
-        CheckErrors();
-    }
-
+    /// <param name="what">Completes the failure message "After 5 s there is still no …".</param>
     public void WaitUntil(Func<bool> holds, string what)
     {
         if (!TryWaitUntil(holds))
             throw new PlayFailedException($"After {Patience} s there is still no {what}.");
     }
 
-    /// <summary>Waits until this text, or a text that contains it, is on the screen.</summary>
-    public void See(string text)
+    /// <summary>Lets minutes or hours pass with the window open, in long frames that aren't drawn.</summary>
+    public void LetPass(TimeSpan time)
     {
-        if (!TryWaitUntil(() => Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal))))
-            throw new PlayFailedException($"\"{text}\" doesn't appear. The screen says: {Quote(Texts())}.");
+        const double ShortestStep = 0.25;
+        const int MostSteps = 2000;
+        var step = Math.Max(ShortestStep, time.TotalSeconds / MostSteps);
+        for (var left = time.TotalSeconds; left > 0; left -= step)
+            Stage.Front.Step(Math.Min(left, step), isShown: false);
+        faults.ThrowIfAny();
     }
 
-    /// <summary>Waits until no text on the screen contains this one.</summary>
-    public void SeeNo(string text)
+    /// <summary>Minimises the window and restores it after this time. Meanwhile the game is paused and gets no frames.</summary>
+    public void Minimise(TimeSpan time)
     {
-        if (!TryWaitUntil(() => !Texts().Any(shown => shown.Contains(text, StringComparison.Ordinal))))
-            throw new PlayFailedException($"\"{text}\" stays on the screen.");
+        Stage.Get<AppState>().SetPaused(true);
+        Stage.Clock.Skip(time);
+        Frame(); // the window ends the pause
     }
 
-    /// <summary>Looks at one pixel: that of an object's middle, or beside it.</summary>
-    public void SeeColour(Colour colour, string name, Vector2 beside = default)
+    /// <summary>Gives the window another size, in pixels. It starts at 720 by 1280.</summary>
+    public void Resize(int width, int height)
     {
-        var point = ScreenPoint(Find(name), beside);
-        using var picture = Screen.Capture();
-        var seen = picture.GetPixel((int)point.X, picture.Height - 1 - (int)point.Y);
-        if (seen.ToString() != colour.ToString())
-            throw new PlayFailedException($"At \"{name}\" the screen is {seen}, not {colour}.");
+        Stage.Get<Screen>().Resize(width, height);
+        if (Stage.Front != Stage)
+            Screen.Resize(width, height);
+        Frame();
     }
 
-    /// <summary>The object with this name or end of path that the player can see; it fails when there is none.</summary>
-    public SceneObject Find(string name)
-    {
-        SceneObject? found = null;
-        if (!TryWaitUntil(() => (found = Named(name).FirstOrDefault()) is not null))
-            throw new PlayFailedException($"There is no \"{name}\" on the screen. What can be tapped: {Quote(Tappable())}.");
+    /// <summary>From now on, logged errors that contain this text don't fail the play.</summary>
+    public void ExpectError(string text) => faults.Expect(text);
 
-        return found!;
-    }
-
-    /// <summary>The game will report an error that contains this text; it ends the play no more.</summary>
-    public void ExpectError(string text) => expectedErrors.Add(text);
-
-    /// <summary>Keeps a picture of the screen, when the run was asked for pictures.</summary>
+    /// <summary>Takes a screenshot, if the play was started with <c>--shots</c>.</summary>
     public void Shot(string name)
     {
         if (shots is not null)
@@ -187,16 +115,39 @@ public sealed class Player : IDisposable
         window.Dispose();
     }
 
-    private static string Quote(IEnumerable<string> names) =>
-        names.Distinct().Order(StringComparer.Ordinal).ToArray() is { Length: > 0 } some
-            ? string.Join(", ", some.Select(name => $"\"{name}\""))
-            : "nothing";
+    /// <summary>Replaces the stage with an empty one that has the same window size.</summary>
+    /// <param name="time">The date on its clock; null goes on with the old stage's.</param>
+    internal Stage NewStage(DateTime? time = null)
+    {
+        var size = Screen.Size;
+        time ??= Stage.Clock.UtcNow;
+        Stage.Dispose();
+        Stage = MakeStage(time.Value);
+        Screen.Resize((int)size.X, (int)size.Y);
+        return Stage;
+    }
+
+    /// <returns>The path.</returns>
+    internal string Capture(string path)
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        using var picture = Screen.Capture();
+        File.WriteAllBytes(path, picture.ToPng());
+        return path;
+    }
+
+    private Stage MakeStage(DateTime time)
+    {
+        var stage = new Stage(time);
+        stage.Logged += faults.AddIfError;
+        return stage;
+    }
 
     private void Frame()
     {
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;
-        CheckErrors();
+        faults.ThrowIfAny();
     }
 
     private bool TryWaitUntil(Func<bool> holds)
@@ -208,109 +159,5 @@ public sealed class Player : IDisposable
         }
 
         return holds();
-    }
-
-    /// <summary>Waits until a tap on the object would reach it, and says where that is on the screen.</summary>
-    private Vector2 WaitUntilTappable(string name, Vector2 beside)
-    {
-        SceneObject? reached = null;
-        if (TryWaitUntil(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null))
-            return ScreenPoint(reached!, beside);
-
-        var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes taps";
-        throw new PlayFailedException($"\"{name}\" can't be tapped: there is {above} in its place.");
-    }
-
-    private Vector2 ScreenPoint(SceneObject target, Vector2 beside = default)
-    {
-        var point = target.Transform.ToWorld(new Vector3(target.Transform.Rect.Centre + beside, 0));
-        return Screen.Camera.ToScreen(new Vector2(point.X, point.Y));
-    }
-
-    private bool IsHit(SceneObject target, Vector2 beside = default)
-    {
-        if (Input.Hit(ScreenPoint(target, beside)) is not { } hit)
-            return false;
-
-        return hit.Object == target
-            || hit.Object.IsBelow(target)
-            || PressHandlerOf(hit.Object) is { } receiver && receiver == PressHandlerOf(target);
-    }
-
-    private static Component? PressHandlerOf(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
-
-    private IEnumerable<SceneObject> Named(string name) =>
-        ActiveObjects(Stage.Front.Root)
-            .Where(found => found.Name == name || found.Path.EndsWith("/" + name, StringComparison.Ordinal));
-
-    private static IEnumerable<SceneObject> ActiveObjects(SceneObject from)
-    {
-        if (!from.IsActive)
-            yield break;
-
-        yield return from;
-        foreach (var child in from.Children)
-        {
-            foreach (var found in ActiveObjects(child))
-                yield return found;
-        }
-    }
-
-    private IEnumerable<string> Tappable() =>
-        Stage
-            .Front.Root.GetBelow<IPressHandler>()
-            .OfType<Component>()
-            .Where(handler => IsHit(handler.Object))
-            .Select(handler => handler.Object.Name);
-
-    private IEnumerable<string> Texts() => Stage.Front.Root.GetBelow<Label>().Where(IsOnScreen).Select(label => label.Text);
-
-    private bool IsOnScreen(Label label)
-    {
-        if (!label.IsRunning || label.IsCulled || label.Alpha <= 0 || label.Text.Length == 0)
-            return false;
-
-        var camera = Screen.Camera;
-        var corner = camera.ToWorld(Vector2.Zero);
-        return label.Bounds.Overlaps(new Rect(corner, camera.ToWorld(camera.PixelSize) - corner));
-    }
-
-    private string Capture(string path)
-    {
-        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var picture = Screen.Capture();
-        File.WriteAllBytes(path, picture.ToPng());
-        return path;
-    }
-
-    private void CollectError(LogEntry entry)
-    {
-        if (entry.Level is not (LogLevel.Error or LogLevel.Assert or LogLevel.Exception))
-            return;
-        if (expectedErrors.Exists(text => entry.Text.Contains(text, StringComparison.Ordinal)))
-            return;
-
-        errors.Add($"{entry.Text}{(entry.About is null ? "" : $" ({entry.About})")}");
-    }
-
-    private void CheckErrors()
-    {
-        if (errors.Count == 0)
-            return;
-
-        var all = string.Join(Environment.NewLine, errors);
-        errors.Clear();
-        throw new PlayFailedException($"The game reported an error: {all}");
-    }
-
-    private sealed class NoWindow : IPlayWindow
-    {
-        public void RunFrame(Stage stage)
-        {
-            stage.Get<AppState>().SetPaused(stage.Front != stage);
-            stage.Front.Step(1 / 60.0);
-        }
-
-        public void Dispose() { }
     }
 }

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Shows a play in a window, at the speed of a player.</summary>
+/// <summary>Shows a play in a window, in real time.</summary>
 internal sealed class RealWindow(string title) : IPlayWindow
 {
     private readonly Window window = new(title);
@@ -10,7 +10,7 @@ internal sealed class RealWindow(string title) : IPlayWindow
     public void RunFrame(Stage stage)
     {
         if (!window.RunFrame(stage))
-            throw new PlayFailedException("The window was closed.");
+            throw new WindowClosedException();
     }
 
     public void Dispose() => window.Dispose();

@@ -13,6 +13,9 @@ public sealed class LayerManager : ILayerManager
     private readonly List<ManagedLayer> layers = [];
     private readonly Dictionary<ILayerable, ManagedObject> objects = [];
 
+    /// <summary>Everything that is managed, for checks that nothing destroyed stays here.</summary>
+    public IEnumerable<ILayerable> Layerables => objects.Keys;
+
     public void Load(Action<ILayerManager>? callback)
     {
         Cleanup();

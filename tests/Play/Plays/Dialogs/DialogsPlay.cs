@@ -5,8 +5,6 @@ namespace Vantor.Play;
 
 public static class DialogsPlay
 {
-    private static readonly (int Width, int Height)[] Shapes = [(720, 1560), (720, 1280), (960, 1280)];
-
     private static readonly Vector2 Beside = new(0, 550);
 
     [Play("Every kind of dialog, tooltip and blocker, one after the other and above each other")]
@@ -57,55 +55,18 @@ public static class DialogsPlay
     public static void DialogShapes(Player player)
     {
         var scene = new DialogsScene(player.Stage);
-        var screen = player.Stage.Get<Screen>();
-        foreach (var (width, height) in Shapes)
+        Check(() => scene.ShowMessage("Somebody's Safe", "We found it. Then we found the door to it."));
+        Check(scene.ShowServiceError);
+        Check(scene.ShowQuestion);
+        Check(() => scene.ShowLoading());
+        foreach (var code in Enum.GetValues<BackendResponseError>().Where(code => code is not BackendResponseError.None))
+            Check(() => scene.ShowError(code));
+
+        void Check(Action show)
         {
-            screen.Resize(width, height);
-            Show("error", () => scene.ShowError(BackendResponseError.NetworkTimeout));
-            Show("message", () => scene.ShowMessage("Somebody's Safe", "We found it. Then we found the door to it."));
-            Show("service", scene.ShowServiceError);
-            Show("question", scene.ShowQuestion);
-            Show("loading", () => scene.ShowLoading());
-
-            foreach (var code in Enum.GetValues<BackendResponseError>().Where(code => code is not BackendResponseError.None))
-            {
-                scene.ShowError(code);
-                Check(scene.Dialogs.topDialog!);
-                scene.Dialogs.RemoveAllDialogs(warnOnRemoval: false);
-            }
-
-            void Show(string name, Action show)
-            {
-                show();
-                player.Wait(0.5f);
-                player.Shot($"{width}x{height}-{name}");
-                Check(scene.Dialogs.topDialog ?? scene.Dialogs.topFreeFloating!);
-                scene.Dialogs.RemoveAllDialogs(warnOnRemoval: false);
-            }
-        }
-
-        void Check(IDialog dialog)
-        {
-            dialog.gameObject.Transform.LocalScale = Vector3.One;
-            var corner = screen.Camera.ToWorld(Vector2.Zero);
-            var visible = new Rect(corner, screen.Camera.ToWorld(screen.Size) - corner);
-            foreach (var graphic in dialog.gameObject.GetBelow<Graphic>())
-            {
-                var bounds = graphic.Bounds;
-                if (
-                    bounds.Left < visible.Left
-                    || bounds.Right > visible.Right
-                    || bounds.Bottom < visible.Bottom
-                    || bounds.Top > visible.Top
-                )
-                    throw new PlayFailedException($"{graphic} sticks out of the screen.");
-
-                if (
-                    graphic is Label label
-                    && (label.RenderedWidth > label.Transform.Size.X + 1 || label.RenderedHeight > label.Transform.Size.Y + 1)
-                )
-                    throw new PlayFailedException($"\"{label.Text}\" is too long for {label}.");
-            }
+            show();
+            player.CheckShapes((scene.Dialogs.topDialog ?? scene.Dialogs.topFreeFloating!).gameObject);
+            scene.Dialogs.RemoveAllDialogs(warnOnRemoval: false);
         }
     }
 

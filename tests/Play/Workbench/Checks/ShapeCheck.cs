@@ -1,0 +1,70 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>Checks a view in the window's present shape: nothing sticks out, and every text fits its label.</summary>
+internal static class ShapeCheck
+{
+    /// <summary>In layout units.</summary>
+    private const float Tolerance = 1;
+
+    public static void Run(SceneObject view, params string[] mayStickOut)
+    {
+        if (!view.IsAlive || !view.IsActive)
+            throw new PlayFailedException($"{view.Name} is no longer on the screen, so its shape can't be checked.");
+
+        var window = WindowOf(view.Stage);
+        var drawn = view.GetBelow<Graphic>().Where(IsDrawn).ToList();
+        var outside = drawn.Where(graphic => SticksOut(graphic, window) && !IsInside(graphic.Object, mayStickOut));
+        string[] faults =
+        [
+            .. outside.Select(graphic => $"{graphic} sticks out of the window."),
+            .. drawn.OfType<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" is too long for {label}."),
+        ];
+        if (faults.Length == 0)
+            return;
+
+        var size = view.Stage.Get<Screen>().Size;
+        throw new PlayFailedException(string.Join(Environment.NewLine, [$"In a window of {size.X} by {size.Y}:", .. faults]));
+    }
+
+    /// <summary>The part of the world that the window shows.</summary>
+    public static Rect WindowOf(Stage stage)
+    {
+        var camera = stage.Get<Screen>().Camera;
+        var corner = camera.ToWorld(Vector2.Zero);
+        return new Rect(corner, camera.ToWorld(camera.PixelSize) - corner);
+    }
+
+    public static bool IsDrawn(Graphic graphic) => graphic is { IsRunning: true, IsCulled: false, Alpha: > 0 } and not TapArea;
+
+    /// <summary>What a list crops is meant to go on beyond its edge, and so is a backdrop that spans the whole window.</summary>
+    private static bool SticksOut(Graphic graphic, Rect window)
+    {
+        if (graphic.Object.GetAbove<Crop>() is not null)
+            return false;
+
+        var bounds = graphic.Bounds;
+        var isBackdrop =
+            graphic is not Label
+            && Spans(bounds.Left, bounds.Right, window.Left, window.Right)
+            && Spans(bounds.Bottom, bounds.Top, window.Bottom, window.Top);
+        var fits =
+            Spans(window.Left, window.Right, bounds.Left, bounds.Right)
+            && Spans(window.Bottom, window.Top, bounds.Bottom, bounds.Top);
+        return !fits && !isBackdrop;
+    }
+
+    private static bool Spans(float start, float end, float innerStart, float innerEnd)
+    {
+        const float Slack = Tolerance / Screen.UnitsPerWorldUnit;
+        return start <= innerStart + Slack && end >= innerEnd - Slack;
+    }
+
+    private static bool Overflows(Label label) =>
+        label.RenderedWidth > label.Transform.Size.X + Tolerance || label.RenderedHeight > label.Transform.Size.Y + Tolerance;
+
+    private static bool IsInside(SceneObject? place, string[] names) =>
+        place is not null && (names.Contains(place.Name) || IsInside(place.Parent, names));
+}

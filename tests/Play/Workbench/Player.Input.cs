@@ -1,0 +1,120 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+// Pointer and keyboard. Everything goes through the engine's real input events and its hit test.
+public sealed partial class Player
+{
+    /// <summary>
+    /// Waits until a tap would reach the object with this name or end of path ("okay", "Shop/okay"), and taps its middle.
+    /// </summary>
+    /// <param name="beside">An offset from the middle, in the object's own units.</param>
+    public void Tap(string name, Vector2 beside = default) => TapPixel(WaitUntilTappable(name, beside));
+
+    /// <summary>Taps where the object is, at once, whatever covers it. For double taps and for testing blockers.</summary>
+    public void TapOver(SceneObject target) => TapPixel(ScreenPoint(target));
+
+    /// <summary>Taps a place in the window at once, whatever is there: (0, 0) is bottom left, (1, 1) top right.</summary>
+    public void TapAt(float x, float y) => TapPixel(Screen.Size * new Vector2(x, y));
+
+    /// <summary>Whether a tap would reach an object with this name right now.</summary>
+    public bool CanTap(string name) => Named(name).Any(candidate => IsHit(candidate));
+
+    /// <summary>Presses an object for some seconds.</summary>
+    /// <param name="look">Runs just before the release.</param>
+    public void Hold(string name, float seconds, Action? look = null)
+    {
+        var point = WaitUntilTappable(name, default);
+        Input.Press(point);
+        Wait(seconds);
+        look?.Invoke();
+        Input.Release(point);
+        Frame();
+    }
+
+    /// <summary>Presses an object, moves the pointer, and releases it there.</summary>
+    /// <param name="by">In layout units.</param>
+    public void Drag(string name, Vector2 by)
+    {
+        const int Frames = 12;
+        var start = WaitUntilTappable(name, default);
+        var way = by / Screen.UnitsPerWorldUnit * (Screen.Size.Y / (2 * Screen.Camera.OrthographicSize));
+        Input.Press(start);
+        for (var i = 1; i <= Frames; i++)
+        {
+            Frame();
+            Input.Move(start + way * i / Frames);
+        }
+
+        Frame();
+        Input.Release(start + way);
+        Frame();
+    }
+
+    public void Type(string text)
+    {
+        foreach (var character in text)
+        {
+            Input.Type(character.ToString());
+            Frame();
+        }
+    }
+
+    public void Press(Key key)
+    {
+        Input.KeyDown(key);
+        Frame();
+        Input.KeyUp(key);
+        Frame();
+    }
+
+    /// <summary>Presses the back key.</summary>
+    public void Escape() => Press(Key.Escape);
+
+    private void TapPixel(Vector2 point)
+    {
+        var input = Input; // the tap may open or close a cover, which has its own
+        input.Press(point);
+        Frame();
+        Frame();
+        input.Release(point);
+        Frame();
+    }
+
+    /// <returns>The pixel to tap.</returns>
+    private Vector2 WaitUntilTappable(string name, Vector2 beside)
+    {
+        SceneObject? reached = null;
+        if (TryWaitUntil(() => (reached = Named(name).FirstOrDefault(candidate => IsHit(candidate, beside))) is not null))
+            return ScreenPoint(reached!, beside);
+
+        var above = Input.Hit(ScreenPoint(Find(name), beside))?.Object.Path ?? "nothing that takes taps";
+        throw new PlayFailedException($"\"{name}\" can't be tapped: there is {above} in its place.");
+    }
+
+    private Vector2 ScreenPoint(SceneObject target, Vector2 beside = default)
+    {
+        var point = target.Transform.ToWorld(new Vector3(target.Transform.Rect.Centre + beside, 0));
+        return Screen.Camera.ToScreen(new Vector2(point.X, point.Y));
+    }
+
+    private bool IsHit(SceneObject target, Vector2 beside = default)
+    {
+        if (Input.Hit(ScreenPoint(target, beside)) is not { } hit)
+            return false;
+
+        return hit.Object == target
+            || hit.Object.IsBelow(target)
+            || PressHandlerOf(hit.Object) is { } handler && handler == PressHandlerOf(target);
+    }
+
+    private static Component? PressHandlerOf(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
+
+    private IEnumerable<string> TappableNames() =>
+        Stage
+            .Front.Root.GetBelow<IPressHandler>()
+            .OfType<Component>()
+            .Where(handler => IsHit(handler.Object))
+            .Select(handler => handler.Object.Name);
+}

@@ -1,0 +1,16 @@
+using System.Runtime.CompilerServices;
+
+namespace Vantor.Play;
+
+/// <summary>Folders of the working copy that this project was built from.</summary>
+internal static class Repository
+{
+    private static readonly string Root = Path.GetFullPath(Path.Combine(ThisFile(), "../../../.."));
+
+    public static string Content => Path.Combine(Root, "content");
+
+    /// <summary>Where the build puts the packed content.</summary>
+    public static string BuiltContent => Path.Combine(Root, "out", "content");
+
+    private static string ThisFile([CallerFilePath] string path = "") => path;
+}
