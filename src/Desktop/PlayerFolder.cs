@@ -6,6 +6,7 @@ namespace Vantor.Desktop;
 public sealed class PlayerFolder : IDisposable
 {
     private const long LeastBytesFree = 2 << 20;
+    private const string DiskFull = "The disk is full.";
 
     private readonly FileStream claim;
 
@@ -15,34 +16,45 @@ public sealed class PlayerFolder : IDisposable
         try
         {
             Folders = new DataFolders(path);
-            claim = Claim(Path.Combine(Folders.Persistent, "running"));
+            claim = Claim(Folders.Persistent);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
             throw new IOException($"Alley can't keep your game in {path}. {problem.Message}", problem);
         }
 
-        if (new DriveInfo(Folders.Persistent).AvailableFreeSpace >= LeastBytesFree)
+        if (!IsFull(Folders.Persistent))
             return;
 
         Dispose();
-        throw new IOException($"Alley can't keep your game in {path}. The disk is full.");
+        throw new IOException($"Alley can't keep your game in {path}. {DiskFull}");
     }
 
     public DataFolders Folders { get; }
 
     public void Dispose() => claim.Dispose();
 
-    private static FileStream Claim(string file)
+    /// <summary>Tries a new file first: the claim alone can't tell a read-only folder from one that another window has.</summary>
+    private static FileStream Claim(string folder)
     {
-        var isThere = File.Exists(file);
         try
         {
-            return new FileStream(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            File.Create(Path.Combine(folder, Path.GetRandomFileName()), 0, FileOptions.DeleteOnClose).Dispose();
         }
-        catch (IOException problem) when (isThere)
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            throw new IOException(IsFull(folder) ? DiskFull : "The folder can't be written to.", problem);
+        }
+
+        try
+        {
+            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+        }
+        catch (IOException problem)
         {
             throw new IOException("It is being played already, in another window.", problem);
         }
     }
+
+    private static bool IsFull(string folder) => new DriveInfo(folder).AvailableFreeSpace < LeastBytesFree;
 }

@@ -16,6 +16,8 @@ internal sealed class ContentLibrary(string folder)
 
     private readonly ConcurrentDictionary<(string Content, string Episode), Lazy<IDataManager>> records = [];
 
+    public string Version { get; } = DataVersion.Of(folder);
+
     public byte[] Read(string serviceCall, string id) =>
         Array.Find(Kinds, kind => kind.ServiceCall == serviceCall) is { } kind ? Read(kind, id) : [];
 

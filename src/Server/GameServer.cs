@@ -49,7 +49,7 @@ public sealed class GameServer
             ["service/updateUserPlayFabId"] = account.UpdateUserPlayFabId,
             ["service/facebookLogout"] = account.FacebookLogout,
             ["service/resetUser"] = AccountCalls.ResetUser,
-            ["service/deleteUserData"] = AccountCalls.DeleteUserData,
+            ["service/deleteUserData"] = account.DeleteUserData,
         };
     }
 
@@ -82,6 +82,9 @@ public sealed class GameServer
             return new RefusedException("SERVER_ERROR", "The server failed").ToReply();
         }
     }
+
+    /// <summary>Changes with the content's numbers.</summary>
+    public string DataVersion => content.Version;
 
     /// <summary>Whether the call is answered with a content file instead of a reply.</summary>
     public bool IsContentCall(string path) => content.IsContentCall(path);

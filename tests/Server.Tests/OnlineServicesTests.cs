@@ -175,6 +175,65 @@ public sealed class OnlineServicesTests : IAsyncLifetime
         Assert.Equal(soundBytes, new FileInfo($"{Players}.damaged").Length);
     }
 
+    [Fact]
+    public async Task A_game_from_before_an_update_is_told_to_load_again()
+    {
+        var before = game.DataVersion = await AskVersion();
+        await services.DisposeAsync();
+        Start();
+        Assert.Equal(before, await AskVersion());
+
+        await services.DisposeAsync();
+        File.AppendAllText(Path.Combine(content.Folder, "episodes/episode_episode1.bytes"), "\0");
+        Start();
+        game.DataVersion = before;
+        Assert.Equal("DATA_OUT_OF_DATE", await ErrorOf(game.Call("service/loadUser")));
+
+        game.DataVersion = await AskVersion();
+        Assert.Null(await ErrorOf(game.Call("service/loadUser")));
+
+        async Task<string> AskVersion() => (string)(await game.Call("service/getGameSettings"))["dataVersion"]!;
+    }
+
+    [Fact]
+    public async Task No_file_holds_anything_of_a_deleted_player()
+    {
+        const string Name = "Mortimer Whiskers";
+        await game.Call("service/updateUserFacebookId", ("facebookId", "7"), ("facebookName", Name));
+        await Report("before");
+        await services.DisposeAsync();
+        Start();
+        await game.SignIn();
+        Assert.Equal(["players.db", "players.db.copy"], FilesWith($"{Name} before"));
+
+        await game.Call("service/deleteUserData");
+        await Report("after");
+        Assert.Empty(FilesWith(Name));
+
+        async Task Report(string when)
+        {
+            using var reply = await game.Report(
+                new Dictionary<string, object> { ["user"] = """{"id":1}""", ["name"] = $"{Name} {when}" }
+            );
+            reply.EnsureSuccessStatusCode();
+        }
+
+        IEnumerable<string> FilesWith(string text) =>
+            from file in new DirectoryInfo(content.Folder).GetFiles("players.db*")
+            where Read(file).Contains(text, StringComparison.Ordinal)
+            orderby file.Name
+            select file.Name;
+
+        static string Read(FileInfo file)
+        {
+            using var reader = new StreamReader(
+                file.Open(FileMode.Open, FileAccess.Read, FileShare.ReadWrite),
+                System.Text.Encoding.Latin1
+            );
+            return reader.ReadToEnd();
+        }
+    }
+
     private void Start()
     {
         services = OnlineServices.Start(new ServerSettings { Content = content.Folder, Players = Players });

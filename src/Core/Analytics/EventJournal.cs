@@ -30,6 +30,7 @@ internal sealed class EventJournal(string cachePath) : IDisposable
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
             Log.Warning($"An event can't be noted beside {cachePath} and is only kept by the next save: {exception.Message}");
+            Dispose(); // the file may end in half an event, after which no other could be read
         }
     }
 
@@ -99,7 +100,7 @@ internal sealed class EventJournal(string cachePath) : IDisposable
 
     /// <summary>So that a game that was started twice reads the other one's events instead of losing them.</summary>
     private static FileStream Open(string path, FileMode mode, FileAccess access) =>
-        new(path, mode, access, FileShare.ReadWrite | FileShare.Delete);
+        new(path, mode, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0); // a buffer that a full disk refuses would fail each later use
 
     private string PathOf(long number) => $"{cachePath}.{number}{Ending}";
 }

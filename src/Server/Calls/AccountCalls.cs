@@ -67,9 +67,10 @@ internal sealed class AccountCalls(Accounts accounts, Database database)
         return [];
     }
 
-    public static JsonObject DeleteUserData(Player player, CallFields fields, DateTime now)
+    public JsonObject DeleteUserData(Player player, CallFields fields, DateTime now)
     {
         player.Delete();
+        database.Erase(player.Uid);
         return [];
     }
 

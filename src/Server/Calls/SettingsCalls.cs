@@ -4,15 +4,13 @@ namespace Vantor.Server;
 
 internal sealed class SettingsCalls(ContentLibrary content)
 {
-    private const string DataVersion = "1";
-
     /// <summary>Games keep the highest that they have heard of.</summary>
     private const string AssetVersion = "1.0.0";
 
     public JsonObject GetGameSettings(CallFields fields, DateTime now)
     {
         var reply = (content.ReadSettings()["gameSettings"]?.DeepClone() ?? new JsonObject()).AsObject();
-        reply["dataVersion"] = DataVersion;
+        reply["dataVersion"] = content.Version;
         reply["assetBundleVersion"] = AssetVersion;
         reply["saveFrequency"] = "5";
         return reply;

@@ -23,17 +23,28 @@ public sealed class OnlineServices : IAsyncDisposable
 
     public string Address => Addresses.Server;
 
+    /// <summary>What the start did about damaged or missing files.</summary>
+    public SaveRecovery Recovery { get; private init; }
+
     /// <param name="clock">where a run has a time of its own; null for the machine's</param>
     /// <param name="dice">where a run must repeat itself; null for crates that nobody can foresee</param>
     public static OnlineServices Start(ServerSettings settings, Func<DateTime>? clock = null, Random? dice = null)
     {
-        var builder = WebApplication.CreateSlimBuilder();
+        var builder = WebApplication.CreateSlimBuilder(
+            new WebApplicationOptions
+            {
+                // By default it would watch every folder below the working folder for changed settings.
+                ContentRootPath = AppContext.BaseDirectory,
+                Args = ["--hostBuilder:reloadConfigOnChange=false"],
+            }
+        );
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.UseUrls(settings.Url);
         builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
 
         var secrets = BackendSecrets.Read(settings.Secrets);
-        var database = new Database(settings.Players);
+        var database = new Database(settings.Players, hasOnePlayer: settings.Owner is not null);
+        var isFoundAgain = settings.Owner is { } owner && OwnerSearch.FindAgain(database, owner);
         var application = builder.Build();
         application.Use(RefuseQuietly);
         application.MapGet("/probe/{number}", () => Results.NoContent());
@@ -42,7 +53,10 @@ public sealed class OnlineServices : IAsyncDisposable
         var game = new GameServer(settings.Content, dice ?? new Random(), database, settings.Debug);
         application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
         application.Start();
-        return new(application, database);
+        return new(application, database)
+        {
+            Recovery = isFoundAgain && database.Recovery is SaveRecovery.None ? SaveRecovery.FoundAgain : database.Recovery,
+        };
     }
 
     public Task WaitForEnd() => application.WaitForShutdownAsync();

@@ -15,6 +15,9 @@ public sealed record ServerSettings
     /// <summary>The file with the secrets of the games that play here; without one those that come with the program.</summary>
     public string? Secrets { get; init; }
 
+    /// <summary>For a game's own server: the id of its one device, which gets the kept game also if it has lost its old id.</summary>
+    public string? Owner { get; init; }
+
     /// <summary>Whether games may cheat, for those who work on them.</summary>
     public bool Debug { get; init; }
 

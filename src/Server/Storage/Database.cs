@@ -1,6 +1,9 @@
 using System.Collections.Concurrent;
+using System.Data;
 using System.Runtime.ExceptionServices;
 using Microsoft.Data.Sqlite;
+using SQLitePCL;
+using Tessaro.Engine;
 
 namespace Vantor.Server;
 
@@ -18,22 +21,34 @@ internal sealed class Database : IDisposable
         """;
 
     private readonly SqliteConnection connection;
+    private readonly DatabaseCopy? copy;
+    private readonly bool hasOnePlayer;
     private readonly ConcurrentQueue<Change> waiting = [];
 
     /// <param name="file">none for a server that forgets everything when it ends</param>
-    public Database(string? file)
+    /// <param name="hasOnePlayer">whether it is a game's own, in the player's folder</param>
+    public Database(string? file, bool hasOnePlayer = false)
     {
-        if (file is not null)
-            DatabaseCopy.Secure(file);
-        connection = new SqliteConnection(
-            new SqliteConnectionStringBuilder { DataSource = file ?? ":memory:", Pooling = false }.ToString()
-        );
-        connection.Open();
+        this.hasOnePlayer = hasOnePlayer;
+        copy = file is null ? null : new DatabaseCopy(file);
+        Recovery = copy?.Secure() ?? SaveRecovery.None;
+        connection = SqliteCommands.Open(file ?? ":memory:");
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players
         Execute("PRAGMA journal_mode = WAL");
         Execute("PRAGMA synchronous = FULL");
-        Execute(Tables);
+        Execute("PRAGMA secure_delete = ON"); // what a player has deleted must not stay in the file's free space
+        Execute("PRAGMA temp_store = MEMORY");
+        if (hasOnePlayer)
+            Execute("PRAGMA wal_autocheckpoint = 1"); // every save reaches the main file, since a damaged log goes unnoticed
+
+        Execute("BEGIN");
+        MakeTables();
+        Checksums.Follow(connection);
+        Execute("COMMIT");
     }
+
+    /// <summary>What this start did about a damaged or missing file.</summary>
+    public SaveRecovery Recovery { get; }
 
     public T Read<T>(Func<SqliteConnection, T> query)
     {
@@ -42,6 +57,7 @@ internal sealed class Database : IDisposable
     }
 
     /// <summary>All of the change is kept, or nothing.</summary>
+    /// <exception cref="RefusedException">The disk is full.</exception>
     public void Write(Action<SqliteConnection> write)
     {
         var change = new Change(write);
@@ -52,10 +68,56 @@ internal sealed class Database : IDisposable
                 CommitWaiting();
         }
 
+        if (change.Failure?.SourceException is SqliteException { SqliteErrorCode: raw.SQLITE_FULL })
+            throw new RefusedException(
+                BackendErrorTexts.TextOf(BackendResponseError.CouchbaseException),
+                BackendErrorTexts.DiskFull
+            );
+
         change.Failure?.Throw();
     }
 
-    public void Dispose() => connection.Dispose();
+    /// <summary>Removes a player's rows from every table that has a "uid", and what the copy and the log hold of them.</summary>
+    public void Erase(int uid)
+    {
+        Write(DeleteRows);
+        lock (connection)
+        {
+            Execute("PRAGMA wal_checkpoint(TRUNCATE)");
+            copy?.Erase(DeleteRows);
+            if (hasOnePlayer)
+                copy?.DeleteRemains();
+        }
+
+        void DeleteRows(SqliteConnection database)
+        {
+            foreach (var table in database.Tables().Where(table => database.ColumnsOf(table).Contains("uid")))
+                database.Execute($"DELETE FROM {SqliteCommands.Quoted(table)} WHERE uid = $1", uid);
+        }
+    }
+
+    public void Dispose()
+    {
+        if (connection.State == ConnectionState.Closed)
+            return;
+
+        connection.Dispose();
+        try
+        {
+            copy?.Refresh();
+        }
+        catch (Exception problem) when (problem is SqliteException or IOException)
+        {
+            Log.Warning($"The players can't be copied, so the last copy stays: {problem.Message}");
+        }
+    }
+
+    private void MakeTables()
+    {
+        Execute(Tables);
+        if (!connection.ColumnsOf("events").Contains("uid"))
+            Execute("ALTER TABLE events ADD COLUMN uid INTEGER NOT NULL DEFAULT 0"); // the first databases had none
+    }
 
     private void CommitWaiting()
     {
@@ -73,7 +135,7 @@ internal sealed class Database : IDisposable
         {
             foreach (var change in changes)
                 change.Failure ??= ExceptionDispatchInfo.Capture(problem);
-            if (SQLitePCL.raw.sqlite3_get_autocommit(connection.Handle) == 0)
+            if (raw.sqlite3_get_autocommit(connection.Handle) == 0)
                 Execute("ROLLBACK");
         }
 

@@ -5,77 +5,120 @@ using Tessaro.Engine;
 namespace Vantor.Server;
 
 /// <summary>
-/// A copy from each start, which takes the place of a damaged database: players lose what they did since, not everything.
+/// A copy from the server's last start or orderly end, which takes the place of a damaged or missing database: players lose
+/// what they did since, not everything. Only a database that has been checked row by row replaces the copy.
 /// </summary>
-internal static class DatabaseCopy
+internal sealed class DatabaseCopy(string file)
 {
+    private readonly string copy = $"{file}.copy";
+    private readonly string aside = $"{file}.damaged";
+
     /// <summary>After this call the file can be opened, or isn't there.</summary>
     /// <exception cref="SqliteException">It can't be read at all, or another server has it.</exception>
-    public static void Secure(string file)
+    public SaveRecovery Secure()
     {
-        if (!File.Exists(file))
-            return;
+        if (!HasContent(file) && !File.Exists(copy))
+            return SaveRecovery.None;
+        if (Refresh())
+            return SaveRecovery.None;
 
-        var copy = $"{file}.copy";
-        if (new FileInfo(file).Length > 0 ? CopySound(file, copy) : !File.Exists(copy))
-            return;
+        var problem = File.Exists(file) ? $"{file} is damaged and now {aside}." : $"{file} is missing.";
+        PutAside(file, aside);
+        if (!IsSound(copy))
+        {
+            PutAside(copy, $"{copy}.damaged");
+            Log.Error($"{problem} There is no sound copy, so all players begin anew.");
+            return SaveRecovery.NewGame;
+        }
 
-        var aside = $"{file}.damaged";
-        foreach (var part in new[] { "", "-wal" }.Where(part => File.Exists(file + part)))
-            File.Move(file + part, aside + part, overwrite: true);
-        File.Delete($"{file}-shm");
-        if (File.Exists(copy))
-            File.Copy(copy, file);
-        Log.Error(
-            $"{file} is damaged and now {aside}. "
-                + (
-                    File.Exists(copy)
-                        ? $"All players are back where they were {File.GetLastWriteTimeUtc(copy):u}."
-                        : "There is no copy, so all players begin anew."
-                )
-        );
+        SafeFile.Write(file, File.ReadAllBytes(copy));
+        Log.Error($"{problem} All players are back where they were {File.GetLastWriteTimeUtc(copy):u}.");
+        return SaveRecovery.BackToCopy;
     }
 
-    /// <returns>Whether the file is sound.</returns>
-    private static bool CopySound(string file, string copy)
+    /// <summary>The database must be closed.</summary>
+    /// <returns>Whether it is sound; if not, the last copy stays.</returns>
+    public bool Refresh()
     {
-        try
-        {
-            using var connection = Open(file);
-            if (connection.Find("PRAGMA quick_check(1)") is not "ok")
-                return false;
-
-            Copy(connection, copy);
-            return true;
-        }
-        catch (SqliteException problem) when (problem.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB)
-        {
+        if (!IsSound(file))
             return false;
-        }
-    }
 
-    private static void Copy(SqliteConnection connection, string copy)
-    {
         var unfinished = $"{copy}.new";
         try
         {
             File.Delete(unfinished);
-            using (var target = Open(unfinished))
-                connection.BackupDatabase(target);
+            using (var source = SqliteCommands.Open(file))
+            using (var target = SqliteCommands.Open(unfinished))
+                source.BackupDatabase(target);
             File.Move(unfinished, copy, overwrite: true);
         }
         catch (Exception problem) when (problem is SqliteException or IOException or UnauthorizedAccessException)
         {
             Log.Warning($"{copy} can't be written, so the last one stays: {problem.Message}");
         }
+
+        return true;
     }
 
-    private static SqliteConnection Open(string file)
+    /// <summary>Deletes rows in the copy, too. Where that fails the whole copy goes, since it must not keep them.</summary>
+    public void Erase(Action<SqliteConnection> erase)
     {
-        var connection = new SqliteConnection(
-            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()
-        );
-        connection.Open();
-        return connection;
+        if (!File.Exists(copy))
+            return;
+
+        try
+        {
+            using var connection = SqliteCommands.Open(copy);
+            connection.Execute("PRAGMA secure_delete = ON");
+            Checksums.Follow(connection);
+            erase(connection);
+        }
+        catch (SqliteException problem)
+        {
+            Log.Warning($"Nothing can be erased in {copy}, so it is deleted: {problem.Message}");
+            File.Delete(copy);
+        }
+    }
+
+    /// <summary>Deletes the damaged files that were put aside.</summary>
+    public void DeleteRemains()
+    {
+        foreach (var remains in new[] { aside, $"{aside}-wal", $"{copy}.damaged", $"{copy}.new" })
+            File.Delete(remains);
+    }
+
+    private static bool HasContent(string path) => new FileInfo(path) is { Exists: true, Length: > 0 };
+
+    private static bool IsSound(string path)
+    {
+        if (!HasContent(path))
+            return false;
+
+        try
+        {
+            using var connection = SqliteCommands.Open(path);
+            return connection.Find("PRAGMA integrity_check(1)") is "ok" && Checksums.AreRight(connection) && HasKnownFormat(path);
+        }
+        catch (SqliteException problem)
+            when (problem.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
+        {
+            return false;
+        }
+    }
+
+    /// <summary>With a higher "write version" in its header, SQLite reads a file without complaint and refuses every save.</summary>
+    private static bool HasKnownFormat(string path)
+    {
+        const int WriteVersionPlace = 18;
+        using var bytes = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        bytes.Position = WriteVersionPlace;
+        return bytes.ReadByte() is 1 or 2;
+    }
+
+    private static void PutAside(string path, string place)
+    {
+        foreach (var part in new[] { "", "-wal" }.Where(part => File.Exists(path + part)))
+            File.Move(path + part, place + part, overwrite: true);
+        File.Delete($"{path}-shm");
     }
 }

@@ -5,6 +5,27 @@ namespace Vantor.Server;
 /// <summary>Statements with their values as $1, $2…</summary>
 internal static class SqliteCommands
 {
+    public static SqliteConnection Open(string file)
+    {
+        var connection = new SqliteConnection(
+            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()
+        );
+        connection.Open();
+        return connection;
+    }
+
+    /// <summary>The name of a table or a column as part of a statement.</summary>
+    public static string Quoted(string name) => $"\"{name.Replace("\"", "\"\"")}\"";
+
+    public static List<string> Tables(this SqliteConnection connection) =>
+        connection.Select(
+            row => row.GetString(0),
+            "SELECT name FROM sqlite_schema WHERE type = 'table' AND name NOT LIKE 'sqlite%'"
+        );
+
+    public static List<string> ColumnsOf(this SqliteConnection connection, string table) =>
+        connection.Select(row => row.GetString(0), "SELECT name FROM pragma_table_info($1)", table);
+
     public static int Execute(this SqliteConnection connection, string sql, params object[] values)
     {
         using var command = connection.Prepare(sql, values);

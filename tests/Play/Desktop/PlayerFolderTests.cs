@@ -15,6 +15,20 @@ public sealed class PlayerFolderTests
     }
 
     [Fact]
+    public void A_folder_that_takes_no_new_file_is_not_blamed_on_another_window()
+    {
+        if (OperatingSystem.IsWindows() || Environment.IsPrivilegedProcess)
+            return; // neither is stopped by a folder's mode
+
+        var path = Directory.CreateTempSubdirectory("player-").FullName;
+        new PlayerFolder(path).Dispose();
+        File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute);
+        Assert.Contains("can't be written", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
+        File.SetUnixFileMode(path, UnixFileMode.UserRead | UnixFileMode.UserExecute | UnixFileMode.UserWrite);
+        Directory.Delete(path, recursive: true);
+    }
+
+    [Fact]
     public void A_place_that_cant_be_a_folder_is_named()
     {
         var file = Path.GetTempFileName();

@@ -6,7 +6,8 @@ namespace Vantor;
 
 /// <summary>
 /// Tells this installation from all others. Whoever knows its id can play for the player, so it is random, and whoever
-/// loses it loses the game: it stands in a file of its own, which no reset of the preferences touches.
+/// loses it loses the game: it stands in a file of its own, which no reset of the preferences touches, and in a copy with a
+/// checksum, which tells which of the two is damaged when they differ.
 /// </summary>
 public sealed class Installation
 {
@@ -14,29 +15,45 @@ public sealed class Installation
 
     private readonly string file = Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "installation-id");
 
-    public Installation() => Id = Read() ?? Make();
+    public Installation()
+    {
+        var copy = $"{file}.copy";
+        var (written, copied) = (Read(file), Read(copy));
+        var copiedId = copied?.Split(' ')[0];
+        var isCopySound = IsId(copiedId) && copied == WithChecksum(copiedId!);
+
+        Id =
+            isCopySound ? copiedId!
+            : IsId(written) ? written!
+            : RandomNumberGenerator.GetHexString(LettersInId, lowercase: true);
+        if (written != Id)
+            Replace(isFirstStart: written is null && copied is null, isCopySound);
+        if (!isCopySound)
+            SafeFile.Write(copy, Encoding.ASCII.GetBytes(WithChecksum(Id)));
+    }
 
     public string Id { get; }
 
-    private static bool IsId(string text) => text.Length == LettersInId && text.All(char.IsAsciiHexDigit);
+    public SaveRecovery Recovery { get; private set; }
 
-    private string? Read()
+    private static bool IsId(string? text) => text?.Length == LettersInId && text.All(char.IsAsciiHexDigit);
+
+    private static string? Read(string path) => File.Exists(path) ? File.ReadAllText(path).Trim() : null;
+
+    private static string WithChecksum(string id) =>
+        $"{id} {Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(id)))}";
+
+    private void Replace(bool isFirstStart, bool isFromCopy)
     {
-        if (!File.Exists(file))
-            return null;
+        if (!isFirstStart)
+        {
+            Recovery = isFromCopy ? SaveRecovery.FoundAgain : SaveRecovery.NewGame;
+            var problem = File.Exists(file) ? $"is damaged and now {SafeFile.PutAside(file)}" : "is missing";
+            Log.Warning(
+                $"{file} {problem}. {(isFromCopy ? "Its copy takes its place." : "There is no sound copy, so the id is a new one.")}"
+            );
+        }
 
-        var text = File.ReadAllText(file).Trim();
-        if (IsId(text))
-            return text;
-
-        Log.Error($"{file} holds no id: a new game begins. The old file is {SafeFile.PutAside(file)}.");
-        return null;
-    }
-
-    private string Make()
-    {
-        var id = RandomNumberGenerator.GetHexString(LettersInId, lowercase: true);
-        SafeFile.Write(file, Encoding.ASCII.GetBytes(id));
-        return id;
+        SafeFile.Write(file, Encoding.ASCII.GetBytes(Id));
     }
 }

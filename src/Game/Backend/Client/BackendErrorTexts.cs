@@ -3,6 +3,9 @@ namespace Vantor;
 /// <summary>The errors as the game server writes them: "OUT_OF_SYNC".</summary>
 public static class BackendErrorTexts
 {
+    /// <summary>The message with which the server refuses a call that it has no room to keep.</summary>
+    public const string DiskFull = "The disk is full";
+
     private static readonly Dictionary<string, BackendResponseError> Errors = Enum.GetValues<BackendResponseError>()
         .Except([BackendResponseError.None, BackendResponseError.Unknown, BackendResponseError.ConnectionLoss])
         .ToDictionary(TextOf);

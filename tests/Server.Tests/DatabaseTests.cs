@@ -1,0 +1,103 @@
+namespace Vantor.Server.Tests;
+
+public sealed class DatabaseTests : IDisposable
+{
+    private readonly string folder = Directory.CreateTempSubdirectory("players-").FullName;
+
+    public DatabaseTests()
+    {
+        using var database = new Database(Players);
+        var uid = new Accounts(database).FindOrAdd("me");
+        foreach (var amount in new[] { "10", "20" })
+            Keep(database, uid, amount);
+    }
+
+    private string Players => Path.Combine(folder, "players.db");
+
+    public void Dispose() => Directory.Delete(folder, recursive: true);
+
+    [Theory]
+    [InlineData("amount20", "amount2x")]
+    [InlineData("amount20", "amount30")]
+    [InlineData("amount20", "amoumt20")]
+    [InlineData("deviceme", "devicewe")]
+    [InlineData("key TEXT, value", "key TEXT, valve")]
+    [InlineData("format 3\0\x10\0\x02", "format 3\0\x10\0\x03")]
+    public void One_changed_byte_is_noticed_and_the_copy_takes_over(string sound, string damaged)
+    {
+        var bytes = System.Text.Encoding.Latin1;
+        File.WriteAllBytes(
+            Players,
+            bytes.GetBytes(bytes.GetString(File.ReadAllBytes(Players)).Replace(sound, damaged, StringComparison.Ordinal))
+        );
+
+        Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
+        Assert.Equal((SaveRecovery.None, "20"), Open());
+    }
+
+    [Fact]
+    public void A_missing_database_comes_back_from_its_copy_but_not_from_a_damaged_one()
+    {
+        File.Delete(Players);
+        Assert.Equal((SaveRecovery.BackToCopy, "20"), Open());
+
+        File.Delete(Players);
+        File.WriteAllText($"{Players}.copy", "no database");
+        Assert.Equal((SaveRecovery.NewGame, null), Open());
+    }
+
+    [Fact]
+    public void A_database_from_before_the_checksums_is_taken_as_it_is()
+    {
+        using (var old = SqliteCommands.Open(Players))
+            old.Execute("DROP TABLE checksums; ALTER TABLE events DROP COLUMN uid; UPDATE records SET value = '21'");
+
+        Assert.Equal((SaveRecovery.None, "21"), Open());
+        Assert.Equal((SaveRecovery.None, "21"), Open());
+    }
+
+    [Fact]
+    public void A_full_disk_is_named_and_saving_goes_on_when_there_is_room()
+    {
+        var large = new string('1', 100_000);
+        using (var database = new Database(Players))
+        {
+            database.Read(connection => connection.Find("PRAGMA max_page_count = 1"));
+            Assert.Equal(BackendErrorTexts.DiskFull, Assert.Throws<RefusedException>(() => Keep(database, 1, large)).Message);
+
+            database.Read(connection => connection.Find("PRAGMA max_page_count = 1000"));
+            Keep(database, 1, large);
+        }
+
+        Assert.Equal((SaveRecovery.None, large), Open());
+    }
+
+    [Fact]
+    public void The_own_server_gives_a_device_with_a_new_id_the_game_that_was_played_last()
+    {
+        using var database = new Database(Players);
+        var accounts = new Accounts(database);
+        var played = accounts.FindOrAdd("played");
+        accounts.FindOrAdd("untouched");
+        new PlayerList(database).Use(played, DateTime.UtcNow, player => player.LastPlayed = 1000);
+
+        Assert.False(OwnerSearch.FindAgain(database, "me"));
+        Assert.True(OwnerSearch.FindAgain(database, "new"));
+        Assert.Equal(played, accounts.FindOrAdd("new"));
+    }
+
+    private static void Keep(Database database, int uid, string amount) =>
+        database.Write(connection =>
+            connection.Execute("INSERT OR REPLACE INTO records VALUES ($1, 'state', 'amount', $2)", uid, amount)
+        );
+
+    private (SaveRecovery, string?) Open()
+    {
+        using var database = new Database(Players);
+        var uid = new Accounts(database).FindOrAdd("me");
+        var amount = database.Read(connection =>
+            connection.Find("SELECT value FROM records WHERE uid = $1 AND key = 'amount'", uid)
+        );
+        return (database.Recovery, (string?)amount);
+    }
+}
