@@ -1,3 +1,8 @@
 using Vantor.ContentTools;
 
-return CommandLine.Run(args, new BuildCommand(new ContentFiles(), new AssetBundles()), new DumpCommand(), new DamageCommand());
+return CommandLine.Run(
+    args,
+    new BuildCommand(new ContentFiles(), new AssetBundles(), new ServedFiles()),
+    new DumpCommand(),
+    new DamageCommand()
+);

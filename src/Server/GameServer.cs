@@ -36,6 +36,7 @@ public sealed class GameServer
         openCalls = new()
         {
             ["service/getGameSettings"] = new SettingsCalls(content).GetGameSettings,
+            [ServerRemoteConfig.ServiceCall] = new RemoteConfigCalls(contentFolder).GetRemoteConfig,
             ["service/loadUser"] = signIn.LoadUser,
         };
         calls = new()

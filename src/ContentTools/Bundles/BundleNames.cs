@@ -14,8 +14,13 @@ public static class BundleNames
     /// <summary>Controls, icons and styles are there from the first screen on, and again in what is downloaded.</summary>
     private const string SharedFolder = "_Global/Interface/";
 
+    /// <summary>The title tune and the clicks of the first dialogs. They lie with all other sounds.</summary>
+    private static readonly string[] SharedSounds = ["mus_startup.ogg", "sfx_ui_confirm.wav", "sfx_ui_back.wav"];
+
     public static IReadOnlyList<string> AllOf(string path) =>
-        path.StartsWith(SharedFolder, StringComparison.Ordinal) ? [Of(path), Startup] : [Of(path)];
+        path.StartsWith(SharedFolder, StringComparison.Ordinal) || SharedSounds.Contains(Path.GetFileName(path))
+            ? [Of(path), Startup]
+            : [Of(path)];
 
     private static string Of(string path)
     {

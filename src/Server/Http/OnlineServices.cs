@@ -49,6 +49,7 @@ public sealed class OnlineServices : IAsyncDisposable
         application.Use(RefuseQuietly);
         application.MapGet("/probe/{number}", () => Results.NoContent());
         application.MapAssets(settings.Content);
+        application.MapPages(settings.Content);
         application.MapAnalytics(database, secrets.AnalyticsSecret);
         var game = new GameServer(settings.Content, dice ?? new Random(), database, settings.Debug);
         application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));

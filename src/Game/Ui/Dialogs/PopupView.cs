@@ -17,13 +17,16 @@ public abstract class PopupView : ViewTemplate, IPopup
 
     public bool isTransitioning { get; private set; }
 
+    /// <summary>All of the view, unless it fills the window with a shade of its own.</summary>
+    protected virtual Transform GrowingPart => Transform;
+
     public virtual IEnumerator TransitionIn()
     {
-        var fullScale = this is IDialog ? Object.GetOrAdd<DialogFit>().Follow(this, headroom) : 1;
-        return Transition(DialogUtility.TransitionScaleUp(Transform, transitionDuration, fullScale));
+        var fullScale = this is IDialog && GrowingPart == Transform ? Object.GetOrAdd<DialogFit>().Follow(this, headroom) : 1;
+        return Transition(DialogUtility.TransitionScaleUp(GrowingPart, transitionDuration, fullScale));
     }
 
-    public virtual IEnumerator TransitionOut() => Transition(DialogUtility.TransitionScaleDown(Transform, transitionDuration));
+    public virtual IEnumerator TransitionOut() => Transition(DialogUtility.TransitionScaleDown(GrowingPart, transitionDuration));
 
     public virtual void HandleUnderlayPress() { }
 

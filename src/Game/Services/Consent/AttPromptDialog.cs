@@ -1,0 +1,35 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Explains the question about tracking that the platform is about to ask.</summary>
+public sealed class AttPromptDialog : StartupDialog
+{
+    [Authored]
+    private Label bodyLabel = null!;
+
+    [Authored]
+    private TzoButton okayButton = null!;
+
+    [Authored]
+    private Label okayButtonLabel = null!;
+
+    [Authored]
+    private SceneObject loadingSpinner = null!;
+
+    public void Init(AttPromptDialogData dialogData, Action onOkay)
+    {
+        var settings = dialogData.currentSettings;
+        ShowTitle(settings?.titleHeaderText ?? "");
+        bodyLabel.Text = settings?.contentText ?? "";
+        okayButtonLabel.Text = settings?.buttonText ?? "";
+        loadingSpinner.IsActiveSelf = false;
+        OnPress(okayButton, Accept);
+
+        void Accept()
+        {
+            ShowWaiting(okayButton, okayButtonLabel, loadingSpinner);
+            onOkay();
+        }
+    }
+}

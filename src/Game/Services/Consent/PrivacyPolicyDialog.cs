@@ -1,0 +1,60 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Asks for consent to the terms, with links to them. There is no way out but to agree.</summary>
+public sealed class PrivacyPolicyDialog : StartupDialog
+{
+    [Authored]
+    private Label headerLabel = null!;
+
+    [Authored]
+    private Label bodyLabel = null!;
+
+    [Authored]
+    private TzoButton tosButton = null!;
+
+    [Authored]
+    private Label tosButtonLabel = null!;
+
+    [Authored]
+    private TzoButton privacyPolicyButton = null!;
+
+    [Authored]
+    private Label privacyPolicyButtonLabel = null!;
+
+    [Authored]
+    private TzoButton agreeButton = null!;
+
+    [Authored]
+    private Label agreeButtonLabel = null!;
+
+    [Authored]
+    private SceneObject loadingSpinner = null!;
+
+    public void Init(PrivacyPolicyDialogViewData data, Action onAgree) => Init(data.texts, onAgree);
+
+    public void Init(PrivacyPolicyDialogData data, Action onAgree)
+    {
+        ShowTitle(data.titleText);
+        titleLabel.Colour = data.titleColor;
+        headerLabel.Text = data.headerText;
+        bodyLabel.Text = data.bodyText;
+        tosButtonLabel.Text = data.tosButtonText;
+        privacyPolicyButtonLabel.Text = data.privacyPolicyButtonText;
+        agreeButtonLabel.Text = data.agreeButtonText;
+        loadingSpinner.IsActiveSelf = false;
+
+        var pages = Stage.Get<InfoPages>();
+        OnPress(tosButton, () => pages.Open(data.tosURL));
+        OnPress(privacyPolicyButton, () => pages.Open(data.privacyPolicyURL));
+        OnPress(agreeButton, () => Agree(onAgree));
+    }
+
+    private void Agree(Action onAgree)
+    {
+        ShowWaiting(agreeButton, agreeButtonLabel, loadingSpinner);
+        tosButton.Enabled = false;
+        onAgree();
+    }
+}

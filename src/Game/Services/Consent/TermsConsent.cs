@@ -1,0 +1,32 @@
+namespace Vantor;
+
+/// <summary>Asks a player who is already in the game to agree to terms that have changed.</summary>
+public static class TermsConsent
+{
+    /// <summary>Does nothing for a player who has agreed to the published version.</summary>
+    public static void AskInGame(ScreenServices services)
+    {
+        if (TOSConsentHelper.HasAcceptedTOS())
+            return;
+
+        var version = TOSConsentHelper.GetLatestPublishedPolicyVersion();
+        var data = services.viewDataManager.Get<PrivacyPolicyDialogViewData>();
+        var parameters = new DialogAddParameters(
+            addToStack: false,
+            blockInputDuringTransition: true,
+            showUnderlay: false,
+            data.overrideLayer
+        );
+        services.dialogManager.Add<PrivacyPolicyDialog>(data, parameters, dialog => dialog.Init(data, () => Agree(dialog)));
+
+        void Agree(PrivacyPolicyDialog dialog)
+        {
+            TOSConsentHelper.ConsentToPolicyVersion(version);
+            services.dialogManager.Remove(
+                dialog,
+                new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false),
+                null
+            );
+        }
+    }
+}

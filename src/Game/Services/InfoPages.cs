@@ -1,0 +1,31 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Opens the pages of <c>content/pages</c> in the browser: <c>stage.Get&lt;InfoPages&gt;().Open("terms")</c>.</summary>
+public sealed class InfoPages
+{
+    /// <summary>Says how to get the newest game.</summary>
+    public const string Update = "update";
+
+    private string? server;
+    private string? waitingPage;
+
+    /// <summary>Names the server that has the pages.</summary>
+    public void Connect(ServiceAddresses addresses)
+    {
+        server = addresses.Server;
+        if (waitingPage is { } page)
+            Open(page);
+    }
+
+    /// <summary>A page that is asked for while the game's own server still starts opens as soon as that is up.</summary>
+    /// <param name="page">The file's name without its ending, or a whole address.</param>
+    public void Open(string page)
+    {
+        var isAddress = page.Contains(':', StringComparison.Ordinal);
+        waitingPage = isAddress || server is not null ? null : page;
+        if (waitingPage is null)
+            Stage.Current.Get<Device>().OpenPage(isAddress ? page : $"{server}pages/{page}");
+    }
+}

@@ -1,0 +1,38 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>Tells the player that the game must be updated. Only its button closes it.</summary>
+public sealed class UpdateRequiredDialog : StartupDialog
+{
+    [Authored]
+    private Label bodyMessage = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private Label buttonLabel = null!;
+
+    /// <summary>As a clip, because the controller knows no sounds by name before the game's bundles are loaded.</summary>
+    [Authored]
+    private SoundClip closeSound = null!;
+
+    public event Action? onClosePress;
+
+    public void Init(UpdateRequiredDialogData dialogData, IAudioController audioController)
+    {
+        CodeStructureUtilities.EnforceNoNullParameters(dialogData, audioController);
+        ShowTitle(dialogData.title);
+        (bodyMessage.Text, buttonLabel.Text) = (dialogData.body, dialogData.buttonLabel);
+        closeButton.onClick += () =>
+        {
+            audioController.PlaySFXSound(closeSound, 1);
+            onClosePress?.Invoke();
+        };
+    }
+
+    public override void Cleanup() => onClosePress = null;
+}

@@ -1,0 +1,116 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The one error dialog that there is before the game has its own.</summary>
+public sealed partial class EmbeddedAssetsLoader
+{
+    private EmbeddedErrorDialog? errorDialog;
+    private int requestedErrors;
+
+    /// <summary>No error is shown or on its way any more, and no restart follows: a start that has waited can go on.</summary>
+    public event Action? onErrorDialogClosed;
+
+    public bool isLoadingOrShowingErrorDialog => requestedErrors > 0 || errorDialog is not null;
+
+    public void LoadEmbeddedErrorDialog(
+        bool isFatal,
+        BackendResponseError backendError,
+        Action<EmbeddedErrorDialog?>? onErrorDialogLoaded = null
+    )
+    {
+        if (backendError == BackendResponseError.None)
+        {
+            throw new ArgumentException(
+                "BackendErrorResponse cannot be BackendErrorResponse.None because no title or body can be retrieved"
+            );
+        }
+
+        LoadEmbeddedErrorDialog("", isFatal, backendError, "", onErrorDialogLoaded);
+    }
+
+    /// <summary>A fatal error replaces a harmless one. Any other is dropped while a dialog is shown.</summary>
+    /// <param name="errorMessage">Counts only without a code, like <paramref name="isFatal"/>.</param>
+    /// <param name="errorTitle">Never shown: the code or the generic title says it.</param>
+    /// <param name="onErrorDialogLoaded">Gets null when no dialog was made for this error.</param>
+    public void LoadEmbeddedErrorDialog(
+        string errorMessage,
+        bool isFatal,
+        BackendResponseError backendError,
+        string errorTitle,
+        Action<EmbeddedErrorDialog?>? onErrorDialogLoaded = null
+    )
+    {
+        EmbeddedErrorDialog? made = null;
+        requestedErrors++;
+        WithBundle(() => made = ShowEmbeddedErrorDialog(errorMessage, isFatal, backendError), Fail, Finish);
+
+        void Fail(string message)
+        {
+            Debug.LogError($"Loading Embedded Error Dialogg Failed. \n Exception thrown with message : {message}");
+            Finish();
+        }
+
+        void Finish()
+        {
+            requestedErrors--;
+            onErrorDialogLoaded?.Invoke(made);
+            if (made is null)
+                TellIfNoErrorIsLeft();
+        }
+    }
+
+    /// <summary>Takes away a harmless error that has passed by itself.</summary>
+    public void RemoveErrorDialog(EmbeddedErrorDialog dialog)
+    {
+        if (dialog != errorDialog)
+            return;
+
+        Remove(ref errorDialog);
+        TellIfNoErrorIsLeft();
+    }
+
+    private EmbeddedErrorDialog? ShowEmbeddedErrorDialog(string errorMessage, bool isFatal, BackendResponseError code)
+    {
+        var data = Bundle.Get<EmbeddedErrorDialogData>(nameof(EmbeddedErrorDialogData));
+        if (code != BackendResponseError.None)
+            isFatal = data.IsFatal(code);
+        if (errorDialog is not null && (errorDialog.isFatal || !isFatal))
+            return null;
+
+        var dialog = Open<EmbeddedErrorDialog>(embeddedAssetsConfig.errorDialogPrefabName, StartupDepth.Error);
+        Remove(ref errorDialog);
+        errorDialog = dialog;
+
+        var needsUpdate = code == BackendResponseError.RequiredUpdate;
+        if (code == BackendResponseError.None)
+            dialog.Init(data, data.GetTitle(), errorMessage, isFatal, redirectToStore: false);
+        else
+            dialog.Init(data, code, redirectToStore: needsUpdate);
+        dialog.onConfirmPressed += needsUpdate ? _ => RedirectToStore() : HandleEmbeddedErrorDialogConfirmPressed;
+        return dialog;
+    }
+
+    private void HandleEmbeddedErrorDialogConfirmPressed(bool isFatal)
+    {
+        Remove(ref errorDialog);
+        if (isFatal)
+            onHardReset?.Invoke();
+        else
+            TellIfNoErrorIsLeft();
+    }
+
+    private void RedirectToStore()
+    {
+        Remove(ref errorDialog);
+        Stage.Get<InfoPages>().Open(InfoPages.Update);
+        Stage.Get<AppState>().Quit();
+    }
+
+    private void TellIfNoErrorIsLeft()
+    {
+        if (!isLoadingOrShowingErrorDialog)
+            onErrorDialogClosed?.Invoke();
+    }
+}

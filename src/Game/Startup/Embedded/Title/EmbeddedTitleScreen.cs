@@ -1,0 +1,94 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Stands while the game loads: a bar with its label and percentage, and a new tip every few seconds.</summary>
+public class EmbeddedTitleScreen : ViewTemplate
+{
+    private const float GlideSeconds = 0.2f;
+    private const float TipFadeSeconds = 0.1f;
+
+    [Authored]
+    private Label loadingBarText = null!;
+
+    [Authored]
+    private Label loadingBarPercentText = null!;
+
+    [Authored]
+    protected Label tipText = null!;
+
+    [Authored]
+    private ProgressBar loadingBar = null!;
+
+    /// <summary>Null where the tip never changes.</summary>
+    [Authored]
+    private EmbeddedLocalizationConfig? localizationConfig;
+
+    private SequenceHandle? tipRotation;
+    private float shownAmount;
+    private float targetAmount;
+    private float glideSpeed;
+
+    public virtual void Init()
+    {
+        EmptyBar();
+        SetLoadingBarText("Checking for updates...");
+    }
+
+    public void InitTips()
+    {
+        UpdateTip();
+        Stop(tipRotation);
+        if (localizationConfig is not null)
+            tipRotation = Run(RotateTips(localizationConfig.interval));
+    }
+
+    public virtual void UpdateTip() => tipText.Text = localizationConfig?.GetTip()?.GetLocalized() ?? "";
+
+    /// <summary>The bar glides there, and never backwards.</summary>
+    public void SetLoadingBarAmount(float amount)
+    {
+        // As a float, 0.6 is a little more than 0.6, and would be rounded up to 61%.
+        var percent = Math.Ceiling(Math.Round(amount * 100.0, 3));
+        loadingBarPercentText.Text = $"{percent}%";
+        targetAmount = Math.Max(targetAmount, amount);
+        glideSpeed = (targetAmount - shownAmount) / GlideSeconds;
+    }
+
+    public void SetLoadingBarText(string text) => loadingBarText.Text = text;
+
+    public override void Cleanup()
+    {
+        Stop(tipRotation);
+        if (loadingBar.IsAlive)
+            EmptyBar();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (shownAmount >= targetAmount)
+            return;
+
+        shownAmount = Math.Min(targetAmount, shownAmount + glideSpeed * Clock.UnscaledDelta);
+        loadingBar.SetProgress(shownAmount);
+    }
+
+    private void EmptyBar()
+    {
+        shownAmount = targetAmount = 0;
+        loadingBar.SetProgress(0);
+        SetLoadingBarAmount(0);
+    }
+
+    private IEnumerator RotateTips(float interval)
+    {
+        while (true)
+        {
+            yield return new Seconds(interval - TipFadeSeconds);
+            yield return DialogUtility.TransitAlphaText(1, 0, TipFadeSeconds, null, tipText);
+            UpdateTip();
+            Run(DialogUtility.TransitAlphaText(0, 1, TipFadeSeconds, null, tipText));
+        }
+    }
+}

@@ -1,0 +1,49 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Starts the platform behind remote configuration and push messages.</summary>
+public sealed class FirebaseService(IAnalyticsPlatform platform)
+{
+    public bool isInitialized { get; private set; }
+
+    public Action? onTokenReceived { get; set; }
+
+    public Action? onMessageReceived { get; set; }
+
+    /// <summary>Does nothing, and calls nobody, once it has succeeded.</summary>
+    public void Initialize(Action? onInitialized, Action? onFailed = null)
+    {
+        if (!isInitialized)
+            platform.CheckDependencies(HandleChecked);
+
+        void HandleChecked(string? status)
+        {
+            if (status is not null)
+            {
+                Debug.LogError($"The analytics platform can't be used. The status of its dependencies: {status}");
+                onFailed?.Invoke();
+                return;
+            }
+
+            platform.TokenReceived += OnTokenReceived;
+            platform.MessageReceived += OnMessageReceived;
+            isInitialized = true;
+            onInitialized?.Invoke();
+        }
+    }
+
+    private void OnTokenReceived(string token)
+    {
+        Debug.Log("#Push Notification# A messaging token has arrived"); // the token is a secret
+        onTokenReceived?.Invoke();
+    }
+
+    private void OnMessageReceived(PushMessageEvent? received)
+    {
+        if (received is null)
+            Debug.LogException(new InvalidDataException("#Push Notification# FB Args is null"));
+        else if (received.Message is not null)
+            onMessageReceived?.Invoke();
+    }
+}

@@ -1,0 +1,68 @@
+using System.Text.Json;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Overwrites the shipped settings with what the server says, once in a run, and keeps them.</summary>
+public sealed class RemoteConfigService(IRemoteConfig firebaseRemoteConfig)
+{
+    private List<RemoteConfigSettings> settingsList = [];
+
+    /// <param name="onRemoteConfigFetched">Also called when the fetch fails: the game goes on with the shipped values.</param>
+    public void Initialize(GlobalRemoteConfigSettings globalRemoteConfigSettings, Action? onRemoteConfigFetched)
+    {
+        settingsList = globalRemoteConfigSettings.settingsToFetch;
+        var defaults = settingsList.ToDictionary(settings => settings.parameterName, JsonOverlay.Write);
+        Debug.Log($"#RemoteConfig#Created a dictionary: {JsonSerializer.Serialize(defaults)}");
+        firebaseRemoteConfig.SetDefaults(defaults);
+
+        new RemoteConfigHandler(firebaseRemoteConfig, TimeSpan.FromMinutes(globalRemoteConfigSettings.cacheLifetime))
+        {
+            onSettingsFetched = () =>
+            {
+                settingsList.ForEach(Overwrite);
+                onRemoteConfigFetched?.Invoke();
+            },
+            onFailed = onRemoteConfigFetched,
+        }.FetchRemoteConfigs();
+    }
+
+    /// <summary>Empty ones where there are none of this type.</summary>
+    public T FindSettings<T>()
+        where T : RemoteConfigSettings, new() => settingsList.OfType<T>().FirstOrDefault() ?? new T();
+
+    public bool TryGetConfigValue(string parameterName, out ConfigValue configValue)
+    {
+        try
+        {
+            configValue = firebaseRemoteConfig.GetValue(parameterName);
+            return true;
+        }
+        catch (Exception problem)
+        {
+            Log.Exception($"#RemoteConfig# No valid parameter is set up for the settings \"{parameterName}\"", problem);
+            configValue = default;
+            return false;
+        }
+    }
+
+    private void Overwrite(RemoteConfigSettings settings)
+    {
+        if (!TryGetConfigValue(settings.parameterName, out var value))
+            return;
+
+        if (value.IsRemote)
+        {
+            Debug.Log($"#RemoteConfig#Config: {value.Text} Settings {JsonOverlay.Write(settings)}");
+            Debug.Log("#RemoteConfig#This should be successful");
+            settings.OverwriteSettings(value);
+        }
+        else
+        {
+            Debug.Log("#RemoteConfig#No suitable config found remotely. Values will not be overwritten");
+        }
+
+        Debug.Log($"#RemoteConfig# {settings.parameterName} - IsEnabled:{settings.isEnabled}");
+    }
+}

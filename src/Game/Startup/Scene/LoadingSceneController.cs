@@ -1,0 +1,62 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The first thing in the window. It fades in, covers the game's first steps for a second, and fades to black.</summary>
+public sealed class LoadingSceneController : Component
+{
+    private const float LeastSeconds = 1;
+
+    [Authored]
+    private Sprite overlayImage = null!;
+
+    [Authored]
+    private float fadeDuration = 0.2f;
+
+    private float totalTime;
+
+    /// <param name="activateMain">Starts the game behind the scene, after the first fade.</param>
+    /// <param name="isMainLoaded">Whether what the game needs first is there; null when it needs nothing.</param>
+    public static void Show(Action activateMain, Func<bool>? isMainLoaded = null)
+    {
+        var stage = Stage.Current;
+        var scene = stage
+            .Get<EmbeddedBundle>()
+            .Borrow(new EmbeddedAssetsConfig(), bundle =>
+                bundle.Make("LoadingScene", stage.Get<Screen>().Canvas, StartupDepth.LoadingScene)
+            )
+            ?.Get<LoadingSceneController>();
+
+        // Without its picture the scene has nothing to fade, and the start itself will meet the damaged bundle.
+        if (scene is null)
+            stage.Root.GetOrAdd<LoadingSceneController>().Run(ActivateWhenLoaded(activateMain, isMainLoaded));
+        else
+            scene.Run(scene.StartLoadingSequence(activateMain, isMainLoaded));
+    }
+
+    protected override void OnUpdate() => totalTime += Clock.UnscaledDelta;
+
+    private static IEnumerator ActivateWhenLoaded(Action activateMain, Func<bool>? isMainLoaded)
+    {
+        while (isMainLoaded?.Invoke() == false)
+            yield return null;
+
+        Stage.Current.Post(activateMain); // if it throws, the scene must still leave, or it would hide the error dialog
+    }
+
+    private IEnumerator StartLoadingSequence(Action activateMain, Func<bool>? isMainLoaded)
+    {
+        yield return FadeImage(fadeAway: true);
+        yield return ActivateWhenLoaded(activateMain, isMainLoaded);
+        yield return new Until(() => totalTime >= LeastSeconds);
+        yield return FadeImage(fadeAway: false);
+        Object.Destroy();
+    }
+
+    private IEnumerator FadeImage(bool fadeAway)
+    {
+        overlayImage.Alpha = fadeAway ? 1 : 0;
+        return DialogUtility.TransitionAlpha(overlayImage.Alpha, 1 - overlayImage.Alpha, fadeDuration, null, overlayImage);
+    }
+}
