@@ -119,7 +119,9 @@ public sealed class AssetBundle
         }
     }
 
-    internal void ForgetLoaded() => loaded.Clear();
+    internal bool Holds(object asset) => loaded.Values.Contains(asset, ReferenceEqualityComparer.Instance);
+
+internal void ForgetLoaded() => loaded.Clear();
 
     internal void ForgetFailed()
     {

@@ -42,7 +42,10 @@ public sealed class AssetLibrary : IDisposable
 
     public IReadOnlyList<AssetBundle> Bundles => bundles;
 
-    internal Looks Looks { get; }
+    /// <summary>How many bundles have been unloaded: as long as it stays, no asset has gone.</summary>
+public int UnloadCount { get; private set; }
+
+internal Looks Looks { get; }
 
     /// <summary>Where the packer has it written down which pictures are used.</summary>
     internal PictureUses? Uses { get; set; }
@@ -99,7 +102,10 @@ public sealed class AssetLibrary : IDisposable
     public T? Find<T>(string name)
         where T : class => names.Find(typeof(T), name, "") is [var found, ..] ? Load(typeof(T), found) as T : null;
 
-    /// <summary>Makes a view.</summary>
+    /// <summary>Whether the asset came from a bundle that is still open.</summary>
+public bool Holds(object asset) => bundles.Exists(bundle => bundle.Holds(asset));
+
+/// <summary>Makes a view.</summary>
     public T Make<T>(string name, SceneObject parent)
         where T : class
     {
@@ -126,6 +132,7 @@ public sealed class AssetLibrary : IDisposable
     internal void Remove(AssetBundle bundle)
     {
         bundles.Remove(bundle);
+UnloadCount++;
         if (bundle == textBundle)
             textBundle = null;
         Forget();

@@ -212,8 +212,37 @@ public sealed class AssetManagerTests : IDisposable
         Assert.Empty(run.Log);
     }
 
-    [Theory]
-    [InlineData(1023, false, "1023 B")]
+    [Fact]
+    public void A_reference_forgets_its_asset_with_the_bundle()
+    {
+        Assert.Null(run.StartAndUpdate("1.0"));
+        var (art, views) = (new TextReference(AssetRun.NameOf("art")), new TextReference(AssetRun.NameOf("views")));
+        art.Load();
+        views.Load();
+
+        run.Assets.UnloadBundleAssets("global/views", removeReferences: true);
+        Assert.Equal((true, false), (art.IsAssetLoaded, views.IsAssetLoaded));
+
+        host.Publish("1.1", AssetRun.Bundle("art", "art 2"), AssetRun.Bundle("views", "views 1"));
+        Assert.Null(run.StartAndUpdate("1.1"));
+        Assert.Equal("art 2"u8.ToArray(), art.asset);
+    }
+
+    [Fact]
+    public void A_start_without_a_version_spoils_no_later_one()
+    {
+        var preferences = run.Stage.Get<Preferences>();
+        const string key = "Remote" + OnlineAssetSource.LAST_VERSION_PREFS;
+        host.Publish("", AssetRun.Bundle("art", "art 0"));
+        Assert.Null(run.Start(""));
+        Assert.False(preferences.Has(key));
+
+        preferences.SetString(key, "damaged");
+        Assert.Null(run.StartAndUpdate("1.0"));
+        Assert.Equal("art 1", run.Read("art"));
+    }
+
+    [Theory] [InlineData(1023, false, "1023 B")]
     [InlineData(1024, false, "1 KB")]
     [InlineData(1536, false, "1.5 KB")]
     [InlineData(5_000_000, false, "4.77 MB")]

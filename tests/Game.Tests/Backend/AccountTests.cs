@@ -87,7 +87,25 @@ public sealed class AccountTests : IDisposable
     }
 
     [Fact]
-    public void Friends_are_asked_for_only_with_permission()
+    public void A_sign_in_lasts_until_the_player_signs_out()
+    {
+        Start();
+        SignIn();
+        Assert.True(AtNextStart().IsFriendsPermissionsActive());
+
+        network.LogOut();
+        Assert.False(AtNextStart().IsPlayerAuthenticated);
+
+        FacebookService AtNextStart()
+        {
+            var service = new FacebookService(new LocalSocialNetwork());
+            service.Initialize();
+            Wait();
+            return service;
+        }
+    }
+
+    [Fact] public void Friends_are_asked_for_only_with_permission()
     {
         Start();
         network.DeclinedPermissions.Add("user_friends");

@@ -26,6 +26,24 @@ public class ActionQueueTests
         Assert.Contains("\"VantorContent1.VantorScheme1.progression\":\"8\"", game.Server.Sent["userDelta"]);
     }
 
+    [Fact]
+    public void An_action_that_refuses_changes_nothing_and_is_not_sent()
+    {
+        game.Give(TestSeason.GangCard, 3);
+        var episode = (EpisodeSavedData)game.Season.seasonSavedData;
+        episode.RefreshPurchasableCards([TestSeason.GangCard]);
+        IAction[] refusing =
+        [
+            new BurnCardsAction([new(TestSeason.GangCard, 2, 0), new(TestSeason.GangCard, 2, 0)], 9, TestSeason.Beer, game.Currencies, game.Timer),
+            new PurchaseCardAction(TestSeason.GangCard, TestSeason.Beer, 1, episode, game.Currencies, game.Timer, null),
+            new PurchaseCardAction(TestSeason.SchemeCard, TestSeason.Cash, 1, episode, game.Currencies, game.Timer, null),
+        ];
+
+        Assert.All(refusing, action => Assert.ThrowsAny<Exception>(() => game.Queue.QueueAction(action)));
+
+        Assert.Equal((3, 0, false), (game.Amount(TestSeason.GangCard), game.Amount(TestSeason.Beer), game.Queue.HasUnsentActions));
+    }
+
     /// <summary>The server knows actions by their names, and their fields by name and order.</summary>
     [Fact]
     public void Actions_tell_the_server_their_fields_in_their_order()

@@ -54,6 +54,55 @@ public class CrateTests
         Assert.Equal((1, 3), (game.Amount(TestSeason.Beer), game.Amount(TestSeason.GangCard)));
     }
 
+    [Fact]
+    public void A_reply_without_slots_leaves_the_bag_as_it_is()
+    {
+        var bag = Fill($$$"""{"rewardId":"Crate","itemsInBag":[0],"indexItemMap":{{{Results}}}}""");
+        var withoutSlots = JsonElement.Parse("""{"dicebag":{"rewardId":"Crate"}}""");
+
+        Assert.False(bag.RefillDiceBag(withoutSlots));
+        Assert.Equal(TestSeason.Beer, Assert.Single(bag.PopRewardsFromBag(game.Currencies)).currencyId);
+        bag.RefillDiceBag(withoutSlots);
+        Assert.True(bag.NeedsRefill);
+    }
+
+    [Fact]
+    public void A_bag_that_the_server_keeps_refusing_is_not_asked_for_after_every_save()
+    {
+        game.Server.Answer("""{"results":{}}"""); // what the season's start sent
+        ((VantorGachaReward)game.Rewards.GetReward("Crate")).RequestNewDiceBag();
+        game.Server.Fail();
+        game.Scheme.Buy();
+
+        var requests = 1;
+        for (var save = 0; save < 6; save++)
+        {
+            game.Scheme.IncrementProgression(1);
+            game.Queue.ForceProcessQueue(null);
+            game.Server.Answer("""{"results":{}}""");
+            for (; game.Server.OpenCalls > 0; requests++)
+                game.Server.Fail();
+        }
+
+        Assert.Equal(3, requests);
+    }
+
+    /// <summary>The first slot's seed is 513 times the token, the second's 514 times. The locked card has no weight.</summary>
+    [Theory]
+    [InlineData(1, "", "AGangCard AGangCard")]
+    [InlineData(2, "", "FiveBeers AGangCard")]
+    [InlineData(3, "", "AGangCard FiveBeers")]
+    [InlineData(5, "FiveBeers", "AGangCard AGangCard")]
+    public void A_local_roll_follows_from_its_token(long token, string unwanted, string expected)
+    {
+        GachaItem[] items = [new("AGangCard", 90, false), new("FiveBeers", 3, false), new("AGangCard", 2, true)];
+        var crate = new VantorGachaRewardData("Roll", "", [new(items), new(items)], false, [], []);
+
+        var rolled = crate.GetGachaItems(token, game.Rewards, game.Currencies, reward => reward.id != unwanted);
+
+        Assert.Equal(expected, string.Join(' ', rolled.Select(item => item.rewardId)));
+    }
+
     private static DiceBag Fill(string contents)
     {
         var bag = new DiceBag();

@@ -183,17 +183,18 @@ public class SchemeTests
     }
 
     [Fact]
-    public void A_crate_that_can_not_be_drawn_holds_no_customers_back()
+    public void Customers_whose_crate_can_not_be_drawn_cost_nothing_and_can_be_bought_later()
     {
         ReachLastBreakpoint();
         game.Cash = 1e6;
 
         Scheme.IncrementProgression(10);
         game.Server.Fail();
-        Assert.Equal(30, Scheme.businessSavedData.progression);
+Assert.Equal((1e6, 20, 0), (game.Cash, Scheme.businessSavedData.progression, game.Server.OpenCalls));
 
-        game.Server.Answer(BagOfBeer);
-        Assert.Equal(43, game.Currencies.GetCurrencyAmount("Beer"));
+        Scheme.IncrementProgression(10);
+game.Server.Answer(BagOfBeer);
+Assert.Equal((30, 43), (Scheme.businessSavedData.progression, game.Currencies.GetCurrencyAmount("Beer")));
     }
 
     [Fact]

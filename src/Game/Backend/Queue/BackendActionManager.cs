@@ -91,7 +91,7 @@ public sealed class BackendActionManager(
 
         if (!IsAbsorbed(action))
             queue.Add(action);
-        action.Do();
+        Run(action);
         onActionRun?.Invoke(action);
 
         if (canProcessQueue && !IsProcessingRequest && (ActionWriter.WantsResponse(action) || IsFull))
@@ -148,6 +148,20 @@ public sealed class BackendActionManager(
     }
 
     public void OnUnsubscribe() { }
+
+    /// <summary>The server doesn't hear of an action that refuses.</summary>
+    private void Run(IAction action)
+    {
+        try
+        {
+            action.Do();
+        }
+        catch
+        {
+            queue.RemoveAll(queued => ReferenceEquals(queued, action));
+            throw;
+        }
+    }
 
     /// <summary>Only the last entries of the same kind can take it in, so that the order of different actions stays.</summary>
     private bool IsAbsorbed(IAction action)

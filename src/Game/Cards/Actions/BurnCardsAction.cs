@@ -33,11 +33,7 @@ public sealed class BurnCardsAction : IBackendAction
     /// <summary>All cards burn, or none.</summary>
     public void Do()
     {
-        foreach (var card in cards)
-            if (!currencyManager.HasCurrencyAmount(card.currencyId, card.amount))
-                throw new InvalidOperationException(
-                    $"The player holds less than {card.amount} of {card.currencyId}: nothing burns."
-                );
+        RequireCards();
 
         for (var i = 0; i < cards.Count; i++)
         {
@@ -52,4 +48,14 @@ public sealed class BurnCardsAction : IBackendAction
 
     public void HandleRemoteResponse(JsonElement response) =>
         throw new NotImplementedException("Burning cards asks the server for nothing.");
+
+/// <summary>A card may be listed more than once.</summary>
+    private void RequireCards()
+    {
+        foreach (var (id, amount) in cards.AggregateBy(card => card.currencyId, 0d, (sum, card) => sum + card.amount))
+        {
+            if (!currencyManager.HasCurrencyAmount(id, amount))
+                throw new InvalidOperationException($"The player holds less than {amount} of {id}: nothing burns.");
+        }
+    }
 }

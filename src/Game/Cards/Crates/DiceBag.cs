@@ -27,13 +27,13 @@ public sealed class DiceBag
         result.allowAsRandomReward || currencyManager.IsUnlocked(result.currencyId);
 
     /// <summary>Replaces everything in the bag.</summary>
-    /// <returns>False for a reply without a bag, which leaves this one as it is.</returns>
+    /// <returns>False for a reply without a bag or without slots, which leaves this one as it is.</returns>
     public bool RefillDiceBag(JsonElement reply)
     {
         if (
             reply.ValueKind != JsonValueKind.Object
             || !reply.TryGetProperty("dicebag", out var bag)
-            || !bag.TryGetString(out var id, "rewardId")
+            || !bag.TryGetString(out var id, "rewardId") || !SlotsOf(bag).Any()
         )
         {
             Debug.LogError("Bad DiceBag Data");
@@ -51,7 +51,7 @@ public sealed class DiceBag
         slots.AddRange(SlotsOf(bag).Select((slot, number) => ReadSlot(slot, number)));
         NeedsRefill = false;
         WillNeedRefill = false;
-        return slots.Count > 0;
+        return true;
     }
 
     /// <summary>One result for each slot; a placeholder where the slot holds nothing that the player can get.</summary>

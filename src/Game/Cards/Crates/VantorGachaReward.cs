@@ -19,11 +19,15 @@ public class VantorGachaReward(
     IBackendManager backendManager
 ) : GachaReward(data, actionManager), IVantorReward
 {
-    private readonly IActionManager actionManager = actionManager;
+    /// <summary>After this many refusals in a row, only a draw asks for a bag again.</summary>
+private const int MostRefusals = 3;
+
+private readonly IActionManager actionManager = actionManager;
     private readonly VantorGachaRewardData data = data;
     private DiceBag? diceBag;
     private Action<bool>? onRequestAnswered;
     private bool requestsOnResponse;
+private int refusals;
 
     public event GachaReceivedHandler? onOpenedGacha;
 
@@ -125,12 +129,17 @@ public class VantorGachaReward(
     private void HandleFailure(BackendResponseError error, string message)
     {
         Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
-        RequestNewBagOnResponse(); // the line works again by then
+        
         Answer(false);
     }
 
     private void Answer(bool arrived)
-    {
+{
+refusals = arrived ? 0 : refusals + 1;
+if (refusals is > 0 and < MostRefusals)
+RequestNewBagOnResponse(); // the connection works again by then
+
+
         var waiting = onRequestAnswered;
         onRequestAnswered = null;
         waiting?.Invoke(arrived);

@@ -55,4 +55,31 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         VantorRewardManager rewardManager,
         IBackendManager backendManager
     ) => new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
+
+/// <summary>Rolls one item for each slot without the server; the same token gives the same items.</summary>
+    /// <param name="filter">What it rejects keeps its weight, so a roll may find nothing.</param>
+    /// <exception cref="InvalidOperationException">The roll of a slot came to no item.</exception>
+    public GachaItem[] GetGachaItems(long randomToken, IRewardManager rewardManager, VantorCurrencyManager currencyManager, FilterReward? filter = null)
+    {
+        return [.. gachaSlots.Select((slot, number) => Roll(Array.FindAll(slot.gachaItems, IsRollable), randomToken * (VantorRandomizer.SEED_MODIFIER + number), IsWanted))];
+
+        IRewardData RewardOf(GachaItem item) => rewardManager.GetReward(item.rewardId).rewardData;
+
+        bool IsRollable(GachaItem item) => item.allowAsRandomReward || RewardOf(item) is not CurrencyRewardData reward || currencyManager.IsUnlocked(reward.currencyId);
+
+        bool IsWanted(GachaItem item) => filter is null || filter(RewardOf(item));
+    }
+
+    private static GachaItem Roll(GachaItem[] items, long seed, Func<GachaItem, bool> isWanted)
+    {
+        var left = VantorRandomizer.Randomize(0, items.Sum(item => item.weight) - 1, seed);
+        foreach (var item in items.Where(isWanted))
+        {
+            left -= item.weight;
+            if (left < 0)
+                return item;
+        }
+
+        throw new InvalidOperationException("The gacha reward was not able to be rolled");
+    }
 }

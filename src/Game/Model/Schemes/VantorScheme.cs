@@ -126,8 +126,10 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
             .Draw(false, MAX_DICBAG_RETRY_COUNT, results =>
             {
                 isProcessingClaimBreakpointAction = false;
-                if (results is not null)
-                    cachedRewardResults[level] = results;
+                if (results is null)
+return; // the crate would be lost, so these customers have to be asked for again
+
+cachedRewardResults[level] = results;
                 DrawCrates(level + 1, lastLevel, onDrawn);
             });
     }

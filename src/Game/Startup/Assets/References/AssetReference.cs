@@ -9,9 +9,28 @@ public abstract class AssetReference<T>(string path, string bundleToCheck = "", 
     where T : class
 {
     private SequenceHandle? loading;
+private AssetLibrary? library;
+private int knownUnloads;
 
     /// <summary>The bundle that has the asset; empty where all loaded ones are searched.</summary>
     public string bundleToCheck { get; } = bundleToCheck;
+
+    /// <summary>An asset goes with its bundle: a newer bundle may have taken its place.</summary>
+    protected override T? _cachedAsset
+    {
+        get
+        {
+            if (base._cachedAsset is { } cached && knownUnloads != library!.UnloadCount)
+                (base._cachedAsset, knownUnloads) = (library.Holds(cached) ? cached : null, library.UnloadCount);
+            return base._cachedAsset;
+        }
+        set
+        {
+            base._cachedAsset = value;
+            library = value is null ? null : Stage.Current.Get<AssetLibrary>();
+            knownUnloads = library?.UnloadCount ?? 0;
+        }
+    }
 
     private static AssetManager Assets => AssetManager.Instance;
 

@@ -31,7 +31,7 @@ public abstract class WeakReference<T>(string path, string guid)
         }
     }
 
-    protected T? _cachedAsset { get; set; }
+    protected virtual T? _cachedAsset { get; set; }
 
     public abstract void Load();
 

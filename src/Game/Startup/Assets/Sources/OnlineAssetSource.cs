@@ -32,10 +32,10 @@ public class OnlineAssetSource : AssetSourceBase
     /// <summary>The asset version in use, by which the host's folder is named; empty until one is known.</summary>
     public string version { get; private set; } = "";
 
-    /// <summary>The newest version that was announced to this device.</summary>
+    /// <summary>The newest version that was announced to this device; 0.0.0 where none can be read.</summary>
     public virtual string cachedAssetVersion
     {
-        get => Preferences.GetString(VersionKey, VERSION_ZERO.ToString());
+        get => Preferences.GetString(VersionKey) is var stored && Version.TryParse(stored, out _) ? stored : VERSION_ZERO.ToString();
         set
         {
             Preferences.SetString(VersionKey, value);
@@ -228,7 +228,8 @@ public class OnlineAssetSource : AssetSourceBase
         }
 
         Kept.Add(request.Download!.Bytes);
-        cachedAssetVersion = version;
+        if (version.Length > 0)
+cachedAssetVersion = version;
     }
 
     /// <returns>Why there is none.</returns>
