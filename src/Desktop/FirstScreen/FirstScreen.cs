@@ -96,6 +96,7 @@ public sealed class FirstScreen : IGameScreens, IScreenController
         services.presentationManager.Load(services, null, null, null);
         services.presentationManager.LoadContent(this, content);
         services.rewardAnimationManager.Connect(services, null);
+        SchemeStackView.PaintWall(services);
         services.viewManager.Add<SchemeScreenView>(services.viewDataManager.Get<SchemeScreenViewData>(), screen =>
         {
             schemes = screen;

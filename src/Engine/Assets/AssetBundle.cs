@@ -121,7 +121,7 @@ public sealed class AssetBundle
 
     internal bool Holds(object asset) => loaded.Values.Contains(asset, ReferenceEqualityComparer.Instance);
 
-internal void ForgetLoaded() => loaded.Clear();
+    internal void ForgetLoaded() => loaded.Clear();
 
     internal void ForgetFailed()
     {

@@ -43,9 +43,9 @@ public sealed class AssetLibrary : IDisposable
     public IReadOnlyList<AssetBundle> Bundles => bundles;
 
     /// <summary>How many bundles have been unloaded: as long as it stays, no asset has gone.</summary>
-public int UnloadCount { get; private set; }
+    public int UnloadCount { get; private set; }
 
-internal Looks Looks { get; }
+    internal Looks Looks { get; }
 
     /// <summary>Where the packer has it written down which pictures are used.</summary>
     internal PictureUses? Uses { get; set; }
@@ -103,9 +103,9 @@ internal Looks Looks { get; }
         where T : class => names.Find(typeof(T), name, "") is [var found, ..] ? Load(typeof(T), found) as T : null;
 
     /// <summary>Whether the asset came from a bundle that is still open.</summary>
-public bool Holds(object asset) => bundles.Exists(bundle => bundle.Holds(asset));
+    public bool Holds(object asset) => bundles.Exists(bundle => bundle.Holds(asset));
 
-/// <summary>Makes a view.</summary>
+    /// <summary>Makes a view.</summary>
     public T Make<T>(string name, SceneObject parent)
         where T : class
     {
@@ -132,7 +132,7 @@ public bool Holds(object asset) => bundles.Exists(bundle => bundle.Holds(asset))
     internal void Remove(AssetBundle bundle)
     {
         bundles.Remove(bundle);
-UnloadCount++;
+        UnloadCount++;
         if (bundle == textBundle)
             textBundle = null;
         Forget();

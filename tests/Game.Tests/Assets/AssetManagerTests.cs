@@ -242,7 +242,8 @@ public sealed class AssetManagerTests : IDisposable
         Assert.Equal("art 1", run.Read("art"));
     }
 
-    [Theory] [InlineData(1023, false, "1023 B")]
+    [Theory]
+    [InlineData(1023, false, "1023 B")]
     [InlineData(1024, false, "1 KB")]
     [InlineData(1536, false, "1.5 KB")]
     [InlineData(5_000_000, false, "4.77 MB")]

@@ -105,7 +105,8 @@ public sealed class AccountTests : IDisposable
         }
     }
 
-    [Fact] public void Friends_are_asked_for_only_with_permission()
+    [Fact]
+    public void Friends_are_asked_for_only_with_permission()
     {
         Start();
         network.DeclinedPermissions.Add("user_friends");

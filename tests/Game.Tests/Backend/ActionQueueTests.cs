@@ -34,14 +34,23 @@ public class ActionQueueTests
         episode.RefreshPurchasableCards([TestSeason.GangCard]);
         IAction[] refusing =
         [
-            new BurnCardsAction([new(TestSeason.GangCard, 2, 0), new(TestSeason.GangCard, 2, 0)], 9, TestSeason.Beer, game.Currencies, game.Timer),
+            new BurnCardsAction(
+                [new(TestSeason.GangCard, 2, 0), new(TestSeason.GangCard, 2, 0)],
+                9,
+                TestSeason.Beer,
+                game.Currencies,
+                game.Timer
+            ),
             new PurchaseCardAction(TestSeason.GangCard, TestSeason.Beer, 1, episode, game.Currencies, game.Timer, null),
             new PurchaseCardAction(TestSeason.SchemeCard, TestSeason.Cash, 1, episode, game.Currencies, game.Timer, null),
         ];
 
         Assert.All(refusing, action => Assert.ThrowsAny<Exception>(() => game.Queue.QueueAction(action)));
 
-        Assert.Equal((3, 0, false), (game.Amount(TestSeason.GangCard), game.Amount(TestSeason.Beer), game.Queue.HasUnsentActions));
+        Assert.Equal(
+            (3, 0, false),
+            (game.Amount(TestSeason.GangCard), game.Amount(TestSeason.Beer), game.Queue.HasUnsentActions)
+        );
     }
 
     /// <summary>The server knows actions by their names, and their fields by name and order.</summary>

@@ -190,11 +190,11 @@ public class SchemeTests
 
         Scheme.IncrementProgression(10);
         game.Server.Fail();
-Assert.Equal((1e6, 20, 0), (game.Cash, Scheme.businessSavedData.progression, game.Server.OpenCalls));
+        Assert.Equal((1e6, 20, 0), (game.Cash, Scheme.businessSavedData.progression, game.Server.OpenCalls));
 
         Scheme.IncrementProgression(10);
-game.Server.Answer(BagOfBeer);
-Assert.Equal((30, 43), (Scheme.businessSavedData.progression, game.Currencies.GetCurrencyAmount("Beer")));
+        game.Server.Answer(BagOfBeer);
+        Assert.Equal((30, 43), (Scheme.businessSavedData.progression, game.Currencies.GetCurrencyAmount("Beer")));
     }
 
     [Fact]

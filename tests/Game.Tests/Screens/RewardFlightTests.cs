@@ -14,6 +14,7 @@ public sealed class RewardFlightTests : IDisposable
     public RewardFlightTests()
     {
         var viewData = new ViewDataManager();
+        viewData.Load(game.Records, AssetManager.Instance, null);
         viewData.Add(
             typeof(RewardAnimationViewContainerData),
             ui.Get<RewardAnimationViewContainerData>("""<RewardAnimationViewContainer rewardFloaterLayer="Dialogs"/>"""),

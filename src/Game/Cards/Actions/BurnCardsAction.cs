@@ -49,7 +49,7 @@ public sealed class BurnCardsAction : IBackendAction
     public void HandleRemoteResponse(JsonElement response) =>
         throw new NotImplementedException("Burning cards asks the server for nothing.");
 
-/// <summary>A card may be listed more than once.</summary>
+    /// <summary>A card may be listed more than once.</summary>
     private void RequireCards()
     {
         foreach (var (id, amount) in cards.AggregateBy(card => card.currencyId, 0d, (sum, card) => sum + card.amount))

@@ -23,9 +23,11 @@ public sealed class PurchaseCardAction(
     public void Do()
     {
         if (!currencyManager.HasCurrencyAmount(inputCurrencyId, consumedInputCurrencyAmount))
-throw new InvalidOperationException($"The player holds less than {consumedInputCurrencyAmount} of {inputCurrencyId}: nothing is bought.");
+            throw new InvalidOperationException(
+                $"The player holds less than {consumedInputCurrencyAmount} of {inputCurrencyId}: nothing is bought."
+            );
 
-episodeSavedData.PurchaseCard(cardId); // refuses a card that isn't on sale, before anything is paid
+        episodeSavedData.PurchaseCard(cardId); // refuses a card that isn't on sale, before anything is paid
 
         RewardResult[] bought = [new(cardId, 1)];
         TrackwellActionUtil.Credit(currencyManager, bought, rewards);

@@ -33,7 +33,8 @@ public sealed class DiceBag
         if (
             reply.ValueKind != JsonValueKind.Object
             || !reply.TryGetProperty("dicebag", out var bag)
-            || !bag.TryGetString(out var id, "rewardId") || !SlotsOf(bag).Any()
+            || !bag.TryGetString(out var id, "rewardId")
+            || !SlotsOf(bag).Any()
         )
         {
             Debug.LogError("Bad DiceBag Data");

@@ -20,14 +20,14 @@ public class VantorGachaReward(
 ) : GachaReward(data, actionManager), IVantorReward
 {
     /// <summary>After this many refusals in a row, only a draw asks for a bag again.</summary>
-private const int MostRefusals = 3;
+    private const int MostRefusals = 3;
 
-private readonly IActionManager actionManager = actionManager;
+    private readonly IActionManager actionManager = actionManager;
     private readonly VantorGachaRewardData data = data;
     private DiceBag? diceBag;
     private Action<bool>? onRequestAnswered;
     private bool requestsOnResponse;
-private int refusals;
+    private int refusals;
 
     public event GachaReceivedHandler? onOpenedGacha;
 
@@ -129,16 +129,15 @@ private int refusals;
     private void HandleFailure(BackendResponseError error, string message)
     {
         Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
-        
+
         Answer(false);
     }
 
     private void Answer(bool arrived)
-{
-refusals = arrived ? 0 : refusals + 1;
-if (refusals is > 0 and < MostRefusals)
-RequestNewBagOnResponse(); // the connection works again by then
-
+    {
+        refusals = arrived ? 0 : refusals + 1;
+        if (refusals is > 0 and < MostRefusals)
+            RequestNewBagOnResponse(); // the connection works again by then
 
         var waiting = onRequestAnswered;
         onRequestAnswered = null;

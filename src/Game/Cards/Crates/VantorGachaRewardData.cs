@@ -56,16 +56,34 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         IBackendManager backendManager
     ) => new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 
-/// <summary>Rolls one item for each slot without the server; the same token gives the same items.</summary>
+    /// <summary>Rolls one item for each slot without the server; the same token gives the same items.</summary>
     /// <param name="filter">What it rejects keeps its weight, so a roll may find nothing.</param>
     /// <exception cref="InvalidOperationException">The roll of a slot came to no item.</exception>
-    public GachaItem[] GetGachaItems(long randomToken, IRewardManager rewardManager, VantorCurrencyManager currencyManager, FilterReward? filter = null)
+    public GachaItem[] GetGachaItems(
+        long randomToken,
+        IRewardManager rewardManager,
+        VantorCurrencyManager currencyManager,
+        FilterReward? filter = null
+    )
     {
-        return [.. gachaSlots.Select((slot, number) => Roll(Array.FindAll(slot.gachaItems, IsRollable), randomToken * (VantorRandomizer.SEED_MODIFIER + number), IsWanted))];
+        return
+        [
+            .. gachaSlots.Select(
+                (slot, number) =>
+                    Roll(
+                        Array.FindAll(slot.gachaItems, IsRollable),
+                        randomToken * (VantorRandomizer.SEED_MODIFIER + number),
+                        IsWanted
+                    )
+            ),
+        ];
 
         IRewardData RewardOf(GachaItem item) => rewardManager.GetReward(item.rewardId).rewardData;
 
-        bool IsRollable(GachaItem item) => item.allowAsRandomReward || RewardOf(item) is not CurrencyRewardData reward || currencyManager.IsUnlocked(reward.currencyId);
+        bool IsRollable(GachaItem item) =>
+            item.allowAsRandomReward
+            || RewardOf(item) is not CurrencyRewardData reward
+            || currencyManager.IsUnlocked(reward.currencyId);
 
         bool IsWanted(GachaItem item) => filter is null || filter(RewardOf(item));
     }

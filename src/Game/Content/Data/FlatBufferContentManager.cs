@@ -74,14 +74,19 @@ public class FlatBufferContentManager : IContentManager
     public void LoadEpisodeData(byte[] bytes) => Register(ContentFileKind.Episode, bytes);
 
     /// <summary>Whether one of the contents plays the episode, in whichever playthrough.</summary>
-    public static bool DoesContentContainEpisodeData(IEnumerable<ContentData> contents, string episodeId) => contents.SelectMany(EpisodeIdsOf).Contains(episodeId);
+    public static bool DoesContentContainEpisodeData(IEnumerable<ContentData> contents, string episodeId) =>
+        contents.SelectMany(EpisodeIdsOf).Contains(episodeId);
 
-    public bool DoesContentContainCharacterData(IEnumerable<ContentData> contents, ICharacterData character) => contents.Any(content => DoesContentContainCharacterData(content, character));
+    public bool DoesContentContainCharacterData(IEnumerable<ContentData> contents, ICharacterData character) =>
+        contents.Any(content => DoesContentContainCharacterData(content, character));
 
     /// <summary>Whether the character works at a scheme of the content. Its episodes must be loaded.</summary>
     public bool DoesContentContainCharacterData(ContentData content, ICharacterData character) =>
-        EpisodeIdsOf(content).SelectMany(id => dataManager.GetData<EpisodeData>(id).businessSeasonDatas)
-            .Any(scheme => dataManager.GetData<VantorSchemeData>(scheme.businessId).associatedCharacterIds.Contains(character.id));
+        EpisodeIdsOf(content)
+            .SelectMany(id => dataManager.GetData<EpisodeData>(id).businessSeasonDatas)
+            .Any(scheme =>
+                dataManager.GetData<VantorSchemeData>(scheme.businessId).associatedCharacterIds.Contains(character.id)
+            );
 
     /// <summary>Removes a season and its story. What other files had brought before stays.</summary>
     public void UnloadEpisodeData(string episodeId)
@@ -205,5 +210,6 @@ public class FlatBufferContentManager : IContentManager
 
     private sealed record LoadedFile(ContentFileKind Kind, IReadOnlyList<FiledRecord> Records);
 
-private static IEnumerable<string> EpisodeIdsOf(ContentData content) => content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).Select(pair => pair.seasonDataId);
+    private static IEnumerable<string> EpisodeIdsOf(ContentData content) =>
+        content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).Select(pair => pair.seasonDataId);
 }

@@ -127,9 +127,9 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
             {
                 isProcessingClaimBreakpointAction = false;
                 if (results is null)
-return; // the crate would be lost, so these customers have to be asked for again
+                    return; // the crate would be lost, so these customers have to be asked for again
 
-cachedRewardResults[level] = results;
+                cachedRewardResults[level] = results;
                 DrawCrates(level + 1, lastLevel, onDrawn);
             });
     }

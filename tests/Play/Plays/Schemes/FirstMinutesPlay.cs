@@ -18,6 +18,7 @@ public static class FirstMinutesPlay
         player.See("Bottle Returns");
         player.Wait(1);
         player.Shot("first-look");
+        WigglesAlsoAfterItWasOutOfSight(player);
 
         player.Tap("animation/button");
         player.Wait(0.5f);
@@ -53,6 +54,19 @@ public static class FirstMinutesPlay
         player.Wait(1.2f);
         player.Shot("a-crowd");
         game.End();
+    }
+
+    private static void WigglesAlsoAfterItWasOutOfSight(Player player)
+    {
+        var animation = player
+            .Find("animation/button")
+            .GetAbove<SchemeAvailableView>()!
+            .Object.GetBelow<Animator>()
+            .First(animator => animator.IsPlaying("SchemeStartAttract"));
+        var scheme = animation.Object.GetAbove<SchemeContainerView>()!;
+        scheme.Hide();
+        scheme.Show();
+        player.WaitUntil(() => animation.IsPlaying("SchemeStartAttract"), "wiggling button");
     }
 
     private static void Collect(Player player)

@@ -6,9 +6,9 @@ namespace Vantor;
 public sealed class LocalSocialNetwork : ISocialNetwork
 {
     /// <summary>What the player has allowed; there as long as the player is signed in.</summary>
-private const string PermissionsKey = "LocalSocialNetwork.permissions";
+    private const string PermissionsKey = "LocalSocialNetwork.permissions";
 
-public StandInAnswer Answer { get; set; }
+    public StandInAnswer Answer { get; set; }
 
     /// <summary>What the player doesn't allow when he signs in.</summary>
     public HashSet<string> DeclinedPermissions { get; } = [];
@@ -28,13 +28,13 @@ public StandInAnswer Answer { get; set; }
 
     private static Preferences Preferences => Stage.Current.Get<Preferences>();
 
-public void Initialize(Action onEnded) =>
+    public void Initialize(Action onEnded) =>
         Answer.Give(
             () =>
             {
                 IsInitialized = true;
-if (Preferences.Has(PermissionsKey))
-IssueToken(Preferences.GetString(PermissionsKey).Split(',', StringSplitOptions.RemoveEmptyEntries));
+                if (Preferences.Has(PermissionsKey))
+                    IssueToken(Preferences.GetString(PermissionsKey).Split(',', StringSplitOptions.RemoveEmptyEntries));
                 onEnded();
             },
             onEnded
@@ -47,20 +47,20 @@ IssueToken(Preferences.GetString(PermissionsKey).Split(',', StringSplitOptions.R
             () =>
             {
                 string[] allowed = [.. permissions.Except(DeclinedPermissions)];
-IssueToken(allowed);
-Preferences.SetString(PermissionsKey, string.Join(',', allowed));
-Preferences.Save();
+                IssueToken(allowed);
+                Preferences.SetString(PermissionsKey, string.Join(',', allowed));
+                Preferences.Save();
                 onEnded();
             },
             onEnded
         );
 
     public void LogOut()
-{
-AccessToken = null;
-Preferences.Delete(PermissionsKey);
-Preferences.Save();
-}
+    {
+        AccessToken = null;
+        Preferences.Delete(PermissionsKey);
+        Preferences.Save();
+    }
 
     public void RefreshAccessToken() { }
 
@@ -73,6 +73,6 @@ Preferences.Save();
     public void InviteFriends(string message, Action<int> onAnswer) =>
         Answer.Give(() => onAnswer(InvitedFriends), () => onAnswer(0));
 
-/// <summary>Each start has a new one, so that none is ever stored.</summary>
-private void IssueToken(string[] permissions) => AccessToken = new(UserId, Guid.NewGuid().ToString("N"), permissions);
+    /// <summary>Each start has a new one, so that none is ever stored.</summary>
+    private void IssueToken(string[] permissions) => AccessToken = new(UserId, Guid.NewGuid().ToString("N"), permissions);
 }

@@ -19,8 +19,18 @@ public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
             return;
 
         Tween.CancelAll(target.Object);
-        Tween.On(target.Object).Scale(0.7f * originalScale, 0.05f).Scale(1.5f * originalScale, 0.1f).Scale(originalScale, 0.15f);
+        Tween
+            .On(target.Object)
+            .Scale(0.7f * originalScale, 0.05f)
+            .Join()
+            .ScaleX(1.5f * originalScale.X, 0.15f, loops: 2, pingPong: true)
+            .Join()
+            .ScaleY(1.5f * originalScale.Y, 0.15f, loops: 2, pingPong: true)
+            .Scale(originalScale, 0.1f)
+            .Call(HandleAnimationFinished);
     }
+
+    public void HandleAnimationFinished() => target?.LocalScale = originalScale;
 
     protected override void OnCreated() => originalScale = target?.LocalScale ?? Vector3.One;
 }

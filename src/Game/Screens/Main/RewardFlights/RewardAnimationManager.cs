@@ -172,6 +172,15 @@ public sealed class RewardAnimationManager
     private string TargetKeyOf(string currencyId) =>
         IsCard(currencyId) ? Services.currencyManager.GetVantorCurrency(currencyId).currencyType.ToString() : currencyId;
 
+    private Picture? IconOf(string currencyId) =>
+        IsCard(currencyId)
+            ? Services
+                .viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true)
+                .spriteSmall
+            : Services
+                .viewDataManager.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>(currencyId, overrideInEvent: true)
+                .sprite;
+
     private void PreloadAnimationViews(RewardAnimationViewData viewData)
     {
         if (viewData.GetAssetReference().asset is not { } template)
@@ -187,12 +196,7 @@ public sealed class RewardAnimationManager
             throw new InvalidOperationException($"No animated reward found for currency type {currencyId}");
 
         var view = Pool.Spawn(template, origin.Position, animationViewContainer!.Object).Get<RewardAnimationView>()!;
-        if (view is SingleClipRewardAnimationView card && IsCard(currencyId))
-            card.SetCurrencyIcon(
-                Services
-                    .viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true)
-                    .spriteSmall
-            );
+        (view as SingleClipRewardAnimationView)?.SetCurrencyIcon(IconOf(currencyId));
         Services.layerManager.Add(view.layerableElements, animationViewContainer.RewardFloaterLayer);
         return view;
     }

@@ -7,7 +7,7 @@ namespace Vantor;
 public abstract class RewardAnimationView : ViewTemplate
 {
     [Authored]
-    private Ease easing = Ease.EaseInBack;
+    private Ease easing = Ease.EaseInElastic;
 
     [Authored]
     private float seconds = 1;

@@ -14,6 +14,7 @@ public sealed class SchemeScreenView : Component, IScreenView
     private IGoalBarView? goalBar;
     private int hudElementsLayer;
     private int hudTextLayer;
+    private bool inEvent;
 
     public event Action? onUpgradeDumpsterPowerPress;
 
@@ -59,8 +60,12 @@ public sealed class SchemeScreenView : Component, IScreenView
 
     public void LoadSeason(VantorContent content)
     {
-        schemeStack?.LoadSeason(content.currentSeason!);
+        inEvent = content.contentData is VantorContentData { isEvent: true };
+        schemeStack?.LoadSeason(content.currentSeason!, inEvent);
         seasonBar?.LoadSeason(content);
+        if (seasonBar is not null && inEvent)
+            seasonBar.gameObject.IsActiveSelf = false; // the milestones take its place
+
         Layer(seasonBar?.layerableElementsBG, hudElementsLayer);
         Layer(goalBar?.layerableElements, hudElementsLayer);
         Layer(seasonBar?.layerableElements, hudElementsLayer);
@@ -88,7 +93,7 @@ public sealed class SchemeScreenView : Component, IScreenView
     {
         if (goalBar is not null)
             goalBar.gameObject.IsActiveSelf = isActive;
-        if (seasonBar is not null)
+        if (seasonBar is not null && !inEvent)
             seasonBar.gameObject.IsActiveSelf = isActive;
     }
 

@@ -6,12 +6,15 @@ namespace Vantor;
 /// <summary>The season's schemes, one below the other, and arrows to those out of sight that need the player.</summary>
 public sealed class SchemeStackView : Component, IView
 {
+    private const float RoomForMilestones = 80;
+
     private readonly List<SchemeContainerView> schemes = [];
     private INavBarView navBar = null!;
     private ScreenServices services = null!;
     private Transform? topNotificationSchemeTransform;
     private Transform? bottomNotificationSchemeTransform;
     private bool isInitializing;
+    private float scrollerTop;
 
     [Authored]
     private LayerableComponentSet _layerableNotificationButtons = new();
@@ -40,21 +43,24 @@ public sealed class SchemeStackView : Component, IView
     [Authored]
     private TzoButton notificationArrowButtonDown = null!;
 
-    [Authored]
-    private Colour wall;
-
     public event Action? onBeginDrag;
 
     public SceneObject gameObject => Object;
 
     public ILayerable layerableNotificationButtons => _layerableNotificationButtons;
 
+    /// <summary>Comes before the corral starts, which darkens the colour that it finds and brings it back later.</summary>
+    /// <remarks>Nearly all of the wall is covered: to clear the screen with its colour costs nothing, a picture a quarter of the frame.</remarks>
+    public static void PaintWall(ScreenServices services) =>
+        Stage.Current.Get<Screen>().Camera.Background = services
+            .viewDataManager.TryGet<SharedTintViewData>()
+            ?.tintSchemeBackground
+            ?? services.viewDataManager.Get<SchemeStackViewData>().wall;
+
     public void Init(INavBarView navBar, ScreenServices services)
     {
         (this.navBar, this.services) = (navBar, services);
-        // Nearly all of the wall is covered: to clear the screen with its colour costs nothing, a picture a quarter of the frame.
-        Stage.Get<Screen>().Camera.Background = services.viewDataManager.TryGet<SharedTintViewData>()?.tintSchemeBackground
-            ?? wall;
+        scrollerTop = scroller.Transform.OffsetMax.Y;
         notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
         notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
         services.layerManager.Add(_layerableNotificationButtons, hudElementsLayer);
@@ -63,8 +69,9 @@ public sealed class SchemeStackView : Component, IView
         OnEnabled();
     }
 
-    public void LoadSeason(ISeason currentSeason)
+    public void LoadSeason(ISeason currentSeason, bool inEvent)
     {
+        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = scrollerTop - (inEvent ? RoomForMilestones : 0) };
         isInitializing = true;
         CleanupSchemes();
         foreach (var scheme in currentSeason.businesses)

@@ -9,8 +9,8 @@ public abstract class AssetReference<T>(string path, string bundleToCheck = "", 
     where T : class
 {
     private SequenceHandle? loading;
-private AssetLibrary? library;
-private int knownUnloads;
+    private AssetLibrary? library;
+    private int knownUnloads;
 
     /// <summary>The bundle that has the asset; empty where all loaded ones are searched.</summary>
     public string bundleToCheck { get; } = bundleToCheck;

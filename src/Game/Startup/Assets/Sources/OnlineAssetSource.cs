@@ -35,7 +35,8 @@ public class OnlineAssetSource : AssetSourceBase
     /// <summary>The newest version that was announced to this device; 0.0.0 where none can be read.</summary>
     public virtual string cachedAssetVersion
     {
-        get => Preferences.GetString(VersionKey) is var stored && Version.TryParse(stored, out _) ? stored : VERSION_ZERO.ToString();
+        get =>
+            Preferences.GetString(VersionKey) is var stored && Version.TryParse(stored, out _) ? stored : VERSION_ZERO.ToString();
         set
         {
             Preferences.SetString(VersionKey, value);
@@ -229,7 +230,7 @@ public class OnlineAssetSource : AssetSourceBase
 
         Kept.Add(request.Download!.Bytes);
         if (version.Length > 0)
-cachedAssetVersion = version;
+            cachedAssetVersion = version;
     }
 
     /// <returns>Why there is none.</returns>

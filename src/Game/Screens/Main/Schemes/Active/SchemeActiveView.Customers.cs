@@ -66,6 +66,7 @@ public sealed partial class SchemeActiveView
     private int progressionCapacity;
     private int incrementAmount = 1;
     private SequenceHandle? attractLoop;
+    private bool isStoryPlaying;
 
     public ILayerable layerableCustomerProgress => _layerableCustomerProgress;
 
@@ -166,7 +167,7 @@ public sealed partial class SchemeActiveView
     private void StartBuyCustomerAttractAnimationLoop()
     {
         StopBuyCustomerAttractAnimation();
-        if (IsRunning && attractAnimation is { } animation && CanBuyCustomers)
+        if (IsRunning && !isStoryPlaying && attractAnimation is { } animation && CanBuyCustomers)
             attractLoop = Run(Attract(animation));
     }
 

@@ -106,7 +106,7 @@ public sealed partial class SchemeActiveView
             return;
 
         shownSeconds = seconds;
-        payoutCountdown.Text = TimeFormatter.TimeFormat(timeLeft, toMinExpression: true);
+        payoutCountdown.Text = TimeFormatter.TimeFormat(timeLeft, toMinExpression: false);
     }
 
     private void HandleCollectPayoutPress()

@@ -139,6 +139,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     /// <summary>Nothing calls for the player while a story is told.</summary>
     private void HandlePlotpointBegin()
     {
+        isStoryPlaying = true;
         if (cashReadyReminderAnimator is { } reminder)
             reminder.Enabled = false;
         StopBuyCustomerAttractAnimation();
@@ -146,6 +147,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     private void HandlePlotpointEnd()
     {
+        isStoryPlaying = false;
         FtueActivateCashCollectAnimator();
         StartBuyCustomerAttractAnimationLoop();
     }

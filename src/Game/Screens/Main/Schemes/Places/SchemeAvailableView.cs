@@ -112,6 +112,13 @@ public sealed class SchemeAvailableView : SchemeStateView
         requirementsButton.onClick -= HandleRequirementsButtonPress;
     }
 
+    /// <summary>The button's clip ended when the scheme went out of sight.</summary>
+    protected override void OnEnabled()
+    {
+        if (business is not null)
+            ShowButton(arePurchaseRequirementsMet);
+    }
+
     private void ShowButton(bool canBuy)
     {
         if (canBuy)
