@@ -24,9 +24,13 @@ public sealed class ContentFiles : IBuildStep
             return;
 
         new StoryRecords(build.Records, assets).Add(story.Scenes);
+        using var files = new NewContentFiles(build.Records);
+        if (!build.Check("content files", () => files.Write(world)))
+            return;
+
         LocalizationFiles.Write(build);
         ServerSettings.Write(build);
-        WriteContentFiles(build);
+        files.MoveTo(build.OutputFolder);
     }
 
     private static StoryFile ReadStory(ContentBuild build)
@@ -51,23 +55,4 @@ public sealed class ContentFiles : IBuildStep
         return texts.Texts;
     }
 
-    private static void WriteContentFiles(ContentBuild build)
-    {
-        // Files of seasons that no longer exist would be delivered for ever.
-        foreach (
-            var folder in new[] { "contents", "episodes", "plotpoints" }.Select(name => Path.Combine(build.OutputFolder, name))
-        )
-            if (Directory.Exists(folder))
-                Directory.Delete(folder, recursive: true);
-
-        var writer = new FlatBufferContentManager(build.Records);
-        writer.SaveGlobalData(build.OutputFolder);
-        foreach (var content in build.Records.GetAllData<VantorContentData>())
-            writer.SaveContentData(content.id, build.OutputFolder);
-        foreach (var season in build.Records.GetAllData<EpisodeData>())
-        {
-            writer.SaveEpisodeData(season.id, build.OutputFolder);
-            writer.SavePlotpointData(season.id, build.OutputFolder);
-        }
-    }
 }

@@ -1,11 +1,12 @@
 using System.Globalization;
 using System.Numerics;
+using System.Text.RegularExpressions;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
 /// <summary>One cell. What it can't give as asked is reported, and the reading goes on with a plain default.</summary>
-public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullableObject
+public sealed partial class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullableObject
 {
     /// <summary>The text as it stands in the sheet; null for an empty cell.</summary>
     public string? value { get; } = value;
@@ -39,13 +40,17 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
             Warn($"AsInt() Set csv value {this} : {value} to 0 due to FormatException: ", error);
             return 0;
         }
+        catch (OverflowException error)
+        {
+            throw OutOfRange(error);
+        }
     }
 
     public long AsLong() => Parse("AsLong", text => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
 
-    public float AsFloat() => Parse("AsFloat", text => Finite(float.Parse(text, Real, CultureInfo.InvariantCulture)));
+    public float AsFloat() => Parse("AsFloat", text => Finite(float.Parse(CheckGroups(text), Real, CultureInfo.InvariantCulture)));
 
-    public double AsDouble() => Parse("AsDouble", text => Finite(double.Parse(text, Real, CultureInfo.InvariantCulture)));
+    public double AsDouble() => Parse("AsDouble", text => Finite(double.Parse(CheckGroups(text), Real, CultureInfo.InvariantCulture)));
 
     public T AsEnum<T>()
         where T : struct, Enum
@@ -58,7 +63,8 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
         try
         {
             var member = Enum.Parse<T>(value, ignoreCase: true);
-            return Enum.IsDefined(member) ? member : throw new ArgumentException($"{value} is no member of {typeof(T).Name}");
+            var isOne = Enum.IsDefined(member) && !value.Contains(','); // a list of names would be read as their sum
+            return isOne ? member : throw new ArgumentException($"{value} is no member of {typeof(T).Name}");
         }
         catch (Exception error) when (error is ArgumentException or OverflowException)
         {
@@ -91,7 +97,20 @@ public sealed class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, ICSVNullab
         {
             return Report(reader, "0 due to formatting issue ", default(T), error);
         }
+        catch (OverflowException error)
+        {
+            throw OutOfRange(error);
+        }
     }
+
+    private OverflowException OutOfRange(OverflowException error) => new($"{this} {error.Message}", error);
+
+    /// <summary>The platform skips every comma, and would read the "1,5" of a European sheet as 15.</summary>
+    private static string CheckGroups(string number) =>
+        !number.Contains(',') || GroupsOfThree().IsMatch(number) ? number : throw new FormatException("A comma stands only between groups of three digits.");
+
+    [GeneratedRegex(@"^\s*[+-]?[1-9]\d{0,2}(,\d{3})+([.eE][^,]*)?\s*$")]
+    private static partial Regex GroupsOfThree();
 
     /// <summary>The platform reads a number beyond the range as infinity, which would poison every sum of the game.</summary>
     private static T Finite<T>(T number)

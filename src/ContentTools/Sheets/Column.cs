@@ -13,6 +13,9 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
     /// <summary>The cells stand below numbered keys.</summary>
     public bool IsList { get; init; }
 
+    /// <summary>An empty entry of the list keeps its place, so later ones don't move.</summary>
+    public bool KeepsGaps { get; init; }
+
     /// <summary>The columns of the record that stands here; none for plain cells.</summary>
     public Func<IReadOnlyList<Column>> Parts { get; init; } = () => [];
 
@@ -34,6 +37,12 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
     public static Column Long(string name, long atLeast) => new(name, row => Math.Max(atLeast, row.GetLong(name)));
 
     public static Column Double(string name) => new(name, row => row.GetDouble(name));
+
+    /// <summary>A number that the record keeps as a real one, and the content file as an int.</summary>
+    public static Column DoubleStoredAsInt(string name) => new(name, row =>
+        row.GetDouble(name) is var value && Math.Truncate(value) is >= int.MinValue and <= int.MaxValue
+            ? value
+            : throw new OverflowException($"{row.GetChild(name)} The number is out of the range of Int32."));
 
     public static Column Bool(string name) => new(name, row => row.GetBool(name));
 
@@ -66,7 +75,7 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
 
     /// <summary>Every position stays: an empty cell gives an empty id.</summary>
     public static Column EveryId(string name, string prefix) =>
-        new(name, row => EveryId(row.GetChild<CSVTreeDataBranch>(name), prefix)) { IsList = true, Names = prefix };
+        new(name, row => EveryId(row.GetChild<CSVTreeDataBranch>(name), prefix)) { IsList = true, KeepsGaps = true, Names = prefix };
 
     public static Column Modifiers(string name, string prefix) =>
         new(name, row => row.GetModifiers(name, prefix))

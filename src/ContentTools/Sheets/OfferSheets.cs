@@ -5,7 +5,7 @@ namespace Vantor.ContentTools;
 public sealed class AccountAgeConditionCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<AccountAgeConditionData>(
         EnumOf<ComparisonType>("comparisonType"),
-        Double("comparisonValue"),
+        DoubleStoredAsInt("comparisonValue"),
         Key("OfferConditionData")
     );
 
@@ -21,21 +21,21 @@ public sealed class NumGoalsCompleteConditionCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<NumGoalsCompleteConditionData>(
         Text("dataName"),
         EnumOf<ComparisonType>("comparisonType"),
-        Double("comparisonValue"),
+        DoubleStoredAsInt("comparisonValue"),
         Key("OfferConditionData")
     );
 
 public sealed class TimeSinceLastLogInConditionCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<TimeSinceLastLogInConditionData>(
         EnumOf<ComparisonType>("comparisonType"),
-        Double("comparisonValue"),
+        DoubleStoredAsInt("comparisonValue"),
         Key("OfferConditionData")
     );
 
 public sealed class TimeSinceLastPurchaseConditionCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<TimeSinceLastPurchaseConditionData>(
         EnumOf<ComparisonType>("comparisonType"),
-        Double("comparisonValue"),
+        DoubleStoredAsInt("comparisonValue"),
         Key("OfferConditionData")
     );
 

@@ -115,6 +115,9 @@ public sealed class TreeTests
     }
 
     [Fact]
+    public void CommasMayGroupThousands() => Assert.Equal(-1_234_567.5, new Row("a", "-1,234,567.5").Data.GetDouble("a"));
+
+    [Fact]
     public void WhatIsOutOfRangeIsThrown()
     {
         var row = new Row("a b c", "3000000000 1e999 1e99").Data;

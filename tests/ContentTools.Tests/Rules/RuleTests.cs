@@ -86,6 +86,11 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestones need an amount above 0")]
+    [InlineData("SocialRewardData", "1", "rewardId", "700", "SocialReward1: Reward700 has no place in the files of The Borrowed Fair")]
+    [InlineData("NumGoalsCompleteConditionData", "21", "comparisonValue", "3e9", "comparisonValue=3e9")]
+    [InlineData("NumGoalsCompleteConditionData", "21", "comparisonValue", "1,5", "comparisonValue=1,5")]
+    [InlineData("BreakpointData", "102", "progressAmount", "3000000000", "progressAmount=3000000000")]
+    [InlineData("PremiumOffers", "101", "triggers/0", "EpisodeStart,EpisodeComplete", "as enum OfferTrigger")]
     [InlineData("RarityData", "1", "id", "2", "exists already in RarityData.csv, line 2")]
     public void ABrokenRuleIsNamedWithItsSheet(string sheet, string id, string column, string value, string named)
     {
@@ -116,6 +121,19 @@ public sealed class RuleTests : IDisposable
         content.Replace("AssetBundles/_Global/CoreData/Databases/Corral.xml", old, text);
 
         Assert.Contains(named, Faults());
+    }
+
+    [Fact]
+    public void AGoalWhoseBundleIsInNoFileIsNamedAndTheLastGoodFilesStay()
+    {
+        content.Build();
+        var before = Directory.GetFiles(content.Output, "*.bytes", SearchOption.AllDirectories).ToDictionary(file => file, File.ReadAllBytes);
+        content.Replace("sheets/BundleReward.csv", "1000 beer,703,", "Unsold,799,2,1,Currency,,,,,,,,,,,,\n1000 beer,703,");
+        content.Set("BuySpecificBusinessGoal", "2", "rewardId", "799");
+
+        Assert.Matches(@"BuySpecificBusinessGoal\.csv\(2\).*Reward799 has no place", Faults());
+        Assert.NotEmpty(before);
+        Assert.All(before, file => Assert.Equal(file.Value, File.ReadAllBytes(file.Key)));
     }
 
     public void Dispose() => content.Dispose();

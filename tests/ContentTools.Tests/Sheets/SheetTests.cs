@@ -57,6 +57,16 @@ public sealed class SheetTests
     }
 
     [Fact]
+    public void AnEmptyPlaceOfASchemeStaysEmpty()
+    {
+        var sheet = Read(
+            "VantorSchemeData",
+            "Schemes,id,dataName,assetName,associatedCharacterIds/0,associatedCharacterIds/1,associatedCurrencyIds/0\nnote,1,A,A,,5,101");
+
+        Assert.Equal(["", "Character5"], ((VantorSchemeData)Assert.Single(sheet.Rows).Record).associatedCharacterIds);
+    }
+
+    [Fact]
     public void ALineIsNamedBehindCellsWithLineBreaks()
     {
         var sheet = Read(

@@ -108,6 +108,13 @@ public class FlatBufferContentManager : IContentManager
     public void SavePlotpointData(string episodeId, string outputPath) =>
         new ContentExport(dataManager).SavePlotpointData(episodeId, outputPath);
 
+    /// <summary>
+    /// The rewards that a record names although none of the files loaded with it would hold them: bundles and timer crates
+    /// have a place only in the file of a content that uses them itself.
+    /// </summary>
+    public IEnumerable<(IStaticData Owner, string RewardId)> FindRewardsWithoutPlace(VantorContentData content) =>
+        new ContentExport(dataManager).FindRewardsWithoutPlace(content);
+
     private static InvalidOperationException NotInitialised() => new("The content manager is used before its Init");
 
     private void LoadStoryOf(string episodeId, Action<string>? onError, Action? onLoaded)

@@ -3,7 +3,42 @@ namespace Vantor;
 /// <summary>Writes content files from the records of a registry.</summary>
 internal sealed class ContentExport(IDataManager data)
 {
-    public void SaveGlobalData(string outputPath)
+    public void SaveGlobalData(string outputPath) => DraftGlobal().Save(outputPath, "");
+
+    public void SaveContentData(string contentId, string outputPath) => DraftContent(contentId).Save(outputPath, contentId);
+
+    public void SaveEpisodeData(string episodeId, string outputPath) => DraftEpisode(episodeId).Save(outputPath, episodeId);
+
+    /// <summary>Writes a season's story. The game asks for the file also when there is none: then it is empty.</summary>
+    public void SavePlotpointData(string episodeId, string outputPath)
+    {
+        var controllerId = data.GetData<EpisodeData>(episodeId).plotpointSequenceControllerId;
+
+        var file = new ContentFileDraft(ContentFileKind.Plotpoints, data);
+        if (data.HasData<PlotpointSequenceControllerData>(controllerId))
+            AddStory(file, data.GetData<PlotpointSequenceControllerData>(controllerId));
+        file.Save(outputPath, ContentFileKind.StoryIdOf(controllerId));
+    }
+
+    public IEnumerable<(IStaticData Owner, string RewardId)> FindRewardsWithoutPlace(VantorContentData content)
+    {
+        IStaticData[] always = [.. DraftGlobal().Placed, .. DraftContent(content.id).Placed];
+        return content
+            .playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs)
+            .SelectMany(pair => MissingRewards([.. always, .. DraftEpisode(pair.seasonDataId).Placed]))
+            .Distinct();
+    }
+
+    private static IEnumerable<(IStaticData Owner, string RewardId)> MissingRewards(IStaticData[] loaded)
+    {
+        var rewards = loaded.OfType<IRewardData>().Select(reward => reward.id).ToHashSet();
+        return from owner in loaded
+            from id in ContentFileDraft.RewardsNamedBy(owner)
+            where id.Length > 0 && !rewards.Contains(id)
+            select (owner, id);
+    }
+
+    private ContentFileDraft DraftGlobal()
     {
         var ownedByContents = data.GetAllData<VantorContentData>().SelectMany(content => content.storeCategoryIds).ToHashSet();
 
@@ -16,10 +51,10 @@ internal sealed class ContentExport(IDataManager data)
         foreach (var category in data.GetAllData<StoreCategoryData>())
             if (!ownedByContents.Contains(category.id))
                 AddCategory(file, category);
-        file.Save(outputPath, "");
+        return file;
     }
 
-    public void SaveContentData(string contentId, string outputPath)
+    private ContentFileDraft DraftContent(string contentId)
     {
         var content = data.GetData<VantorContentData>(contentId);
         content.schemeIdsInUnlockOrder = SchemesInUnlockOrder(content);
@@ -39,10 +74,10 @@ internal sealed class ContentExport(IDataManager data)
             AddOffer(file, data.GetData<BaseOfferData>(id));
         file.Add<VantorSchemeData>(content.schemeIdsInUnlockOrder);
         file.AddAll<VantorCurrencyData>(card => card.BelongsTo(content.schemeIdsInUnlockOrder));
-        file.Save(outputPath, contentId);
+        return file;
     }
 
-    public void SaveEpisodeData(string episodeId, string outputPath)
+    private ContentFileDraft DraftEpisode(string episodeId)
     {
         var episode = data.GetData<EpisodeData>(episodeId);
 
@@ -57,18 +92,7 @@ internal sealed class ContentExport(IDataManager data)
             file.Add<VantorBreakpointData>(data.GetData<VantorBreakpointSequenceData>(scheme.breakpointSequenceId).breakpointIds);
         }
 
-        file.Save(outputPath, episodeId);
-    }
-
-    /// <summary>Writes a season's story. The game asks for the file also when there is none: then it is empty.</summary>
-    public void SavePlotpointData(string episodeId, string outputPath)
-    {
-        var controllerId = data.GetData<EpisodeData>(episodeId).plotpointSequenceControllerId;
-
-        var file = new ContentFileDraft(ContentFileKind.Plotpoints, data);
-        if (data.HasData<PlotpointSequenceControllerData>(controllerId))
-            AddStory(file, data.GetData<PlotpointSequenceControllerData>(controllerId));
-        file.Save(outputPath, ContentFileKind.StoryIdOf(controllerId));
+        return file;
     }
 
     private static string[] ExchangeRates(ContentExchangeRateData rates) =>

@@ -12,6 +12,9 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
         _ => new List<IStaticData>()
     );
 
+    /// <summary>The records that are in the file.</summary>
+    public IEnumerable<IStaticData> Placed => records.Values.SelectMany(section => section);
+
     public void Add(IStaticData record)
     {
         if (!taken.Add(record))
@@ -20,7 +23,7 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
         var section = kind.Format.Sections.FirstOrDefault(section => section.Takes(record) && HasRoom(section));
         if (section is not null)
             records[section].Add(record);
-        else if (record is not IRewardData) // a reward without a place here stands in the content's file
+        else if (record is not IRewardData) // a reward without a place here may stand in the content's file
             throw new ContentFileException($"{record.GetType().Name} {record.id} has no place in {kind.Place}");
 
         Add<IRewardData>(RewardsNamedBy(record));
@@ -50,7 +53,7 @@ internal sealed class ContentFileDraft(ContentFileKind kind, IDataManager data)
         SafeFile.Write(path, bytes);
     }
 
-    private static IEnumerable<string> RewardsNamedBy(IStaticData record) =>
+    public static IEnumerable<string> RewardsNamedBy(IStaticData record) =>
         record switch
         {
             VantorGachaRewardData crate => crate.gachaSlots.SelectMany(slot => slot.gachaItems).Select(item => item.rewardId),
