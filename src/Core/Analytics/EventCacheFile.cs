@@ -43,7 +43,12 @@ internal sealed class EventCacheFile(string path)
         }
 
         loaded = [.. saved, .. noted];
+        if (loaded.RemoveAll(IsDamaged) is > 0 and var count)
+            Log.Warning($"{count} of the events in {path} are damaged and left out.");
     }
+
+    private static bool IsDamaged(Dictionary<string, object> eventData) =>
+        eventData.GetValueOrDefault("event") is not string || eventData.GetValueOrDefault("user") is not Dictionary<string, object>;
 
     private List<Dictionary<string, object>> ReadFile()
     {

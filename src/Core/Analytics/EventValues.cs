@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text;
 using System.Text.Encodings.Web;
 using System.Text.Json;
 using System.Text.Json.Serialization;
@@ -34,11 +35,12 @@ internal static class EventValues
         var copy = new Dictionary<string, object>(table.Count);
         foreach (var (key, value) in table)
         {
-            copy[key] = value switch
+            copy[WellFormed(key)] = value switch
             {
                 Dictionary<string, object> inner => Copy(inner),
                 List<Dictionary<string, object>> tables => tables.ConvertAll(Copy),
-                string or int or long or double or bool => value,
+                string text => WellFormed(text),
+                int or long or double or bool => value,
                 float real => (double)real,
                 _ => ToText(value),
             };
@@ -46,4 +48,8 @@ internal static class EventValues
 
         return copy;
     }
+
+    /// <summary>Half a character, as a cut leaves it, is replaced here and not only on its way into the file.</summary>
+    private static string WellFormed(string text) =>
+        text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF') ? Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text)) : text;
 }

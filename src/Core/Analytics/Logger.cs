@@ -1,3 +1,6 @@
+using System.Globalization;
+using Tessaro.Core;
+
 namespace Tessaro.Services.Trackwell;
 
 /// <summary>Takes the events that the client is given.</summary>
@@ -10,6 +13,28 @@ public abstract class Logger
     public abstract void LogEvent(TrackwellEvent trackwellEvent);
 
     public abstract void LogBatchEvents(List<TrackwellEvent> trackwellEvents);
+
+    /// <summary>The event's table, with where and when it happened.</summary>
+    public Dictionary<string, object> GetEventData(TrackwellEvent trackwellEvent)
+    {
+        var data = trackwellEvent.GetEventData();
+        AddOrigin(data);
+        return data;
+    }
+
+    protected static void AddOrigin(Dictionary<string, object> data)
+    {
+        var config = Trackwell.Instance.config!;
+        var now = TimeUtils.GetUnixTimeStampInMilliseconds();
+        data["appId"] = config.appId;
+        data["platform"] = config.platform;
+        data["appVersion"] = config.clientVersion;
+        data["timestamp"] = (now / 1000).ToString(CultureInfo.InvariantCulture);
+        data["milliseconds"] = (now % 1000).ToString("000", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>Writes nothing: a place for a breakpoint, to watch a logger at work.</summary>
+    protected static void LogInternal(string log) { }
 
     protected static void BeforeSendEventData(Dictionary<string, object> eventData) => Client.BeforeSendEventData(eventData);
 }

@@ -30,7 +30,7 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
     {
         this.config = config;
         this.userData = userData;
-        loggers = [];
+        loggers = config.showDebugEvents ? [new DebugLogger()] : [];
         stage.Logged -= HandleLogged;
         stage.Logged += HandleLogged;
     }

@@ -13,6 +13,15 @@ public sealed class TrackwellConfig
     /// <summary>The same of the service for trials, which a development game uses.</summary>
     public string stagingEndpoint = "";
     public bool isDevGame;
+
+    /// <summary>Adds a <see cref="DebugLogger"/>.</summary>
+    public bool showDebugEvents;
+
+    /// <summary>The sender describes each reply, for whoever debugs it.</summary>
+    public bool showEventResponse;
+
+    /// <summary>The sender describes its state every two seconds, for whoever debugs it.</summary>
+    public bool showInternalLogs;
     public string appId = "development";
 
     /// <summary>Signs every event. Never written to a log.</summary>

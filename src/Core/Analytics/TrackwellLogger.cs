@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Globalization;
 using System.Text.Json;
 using Tessaro.Core;
 using Tessaro.Engine;
@@ -33,19 +32,14 @@ public sealed class TrackwellLogger : Logger, IDisposable
         file.BeginLoad(journal.First);
         _ = new Task(SendCachedEventsLoop(), persistent: true); // a restart of the game goes on sending
         _ = new Task(EndOfFrameLoop(), persistent: true);
+        if (config.showInternalLogs)
+            _ = new Task(StatusCheckLoop(), persistent: true);
         ConnectionTester.StartConnectionPolling();
     }
 
     public override void LogEvent(TrackwellEvent trackwellEvent) => CacheEvent(GetEventData(trackwellEvent));
 
     public override void LogBatchEvents(List<TrackwellEvent> trackwellEvents) => trackwellEvents.ForEach(LogEvent);
-
-    public Dictionary<string, object> GetEventData(TrackwellEvent trackwellEvent)
-    {
-        var data = trackwellEvent.GetEventData();
-        AddOrigin(data);
-        return data;
-    }
 
     public void CacheEvent(Dictionary<string, object> eventData)
     {
@@ -85,6 +79,15 @@ public sealed class TrackwellLogger : Logger, IDisposable
         }
     }
 
+    private IEnumerator StatusCheckLoop()
+    {
+        while (true)
+        {
+            yield return new Seconds(2);
+            LogInternal($"connected: {ConnectionTester.isConnected}, has events: {cachedEvents.Count > 0}, request done: {request?.isDone ?? true}");
+        }
+    }
+
     private void SendBatch()
     {
         var count = Math.Min(cachedEvents.Count, TrackwellConfig.MAX_EVENTS_PER_BATCH);
@@ -107,7 +110,17 @@ public sealed class TrackwellLogger : Logger, IDisposable
             return eventData;
 
         var signed = EventValues.Copy(eventData); // the old one may be on its way into the file
-        BeforeSendEventData(signed);
+        try
+        {
+            BeforeSendEventData(signed);
+        }
+        catch (Exception exception)
+        {
+            // Only a warning: an error would become the next event, and fail here again.
+            Log.Warning($"An event couldn't be completed and is sent as it is: {exception.Message}");
+        }
+
+
         HMACAuthenticator.SignData(signed, config.appSecret);
         return signed;
     }
@@ -122,16 +135,6 @@ public sealed class TrackwellLogger : Logger, IDisposable
         return batch;
     }
 
-    private void AddOrigin(Dictionary<string, object> data)
-    {
-        var now = TimeUtils.GetUnixTimeStampInMilliseconds();
-        data["appId"] = config.appId;
-        data["platform"] = config.platform;
-        data["appVersion"] = config.clientVersion;
-        data["timestamp"] = (now / 1000).ToString(CultureInfo.InvariantCulture);
-        data["milliseconds"] = (now % 1000).ToString("000", CultureInfo.InvariantCulture);
-    }
-
     private void OnRequestResponse(
         string response,
         WebRequestStatus responseStatus,
@@ -139,6 +142,9 @@ public sealed class TrackwellLogger : Logger, IDisposable
         string? error
     )
     {
+        if (config.showEventResponse && string.IsNullOrEmpty(error))
+            LogInternal($"refused: {AuthOrSuccessFailed(response)}");
+
         var isSettled =
             AuthOrSuccessFailed(response) || (string.IsNullOrEmpty(error) && responseStatus is WebRequestStatus.Success);
         if (isSettled)
@@ -172,11 +178,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
     }
 
     private static bool? ReadFlag(JsonElement reply, string key) =>
-        reply.ValueKind is JsonValueKind.Object
-        && reply.TryGetProperty(key, out var value)
-        && bool.TryParse(value.ToString(), out var flag)
-            ? flag
-            : null;
+        reply.TryGetBool(out var flag, key) || (reply.TryGetString(out var text, key) && bool.TryParse(text, out flag)) ? flag : null;
 
     private IEnumerator EndOfFrameLoop()
     {

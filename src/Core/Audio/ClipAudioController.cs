@@ -32,6 +32,13 @@ public class ClipAudioController : IAudioController
 
     protected static SoundPlayer player => Stage.Current.Get<SoundPlayer>();
 
+    /// <summary>Of whatever music plays now.</summary>
+    private static float MusicVolume
+    {
+        get => player.Music?.Volume ?? 0;
+        set => player.Music?.Volume = value;
+    }
+
     public virtual void Init() { }
 
     public virtual void InitAudioDataBase(AudioDataBase audioDataBaseParam)
@@ -106,35 +113,37 @@ public class ClipAudioController : IAudioController
         float totalSeconds
     )
     {
-        if (player.Music is not { } music)
+        if (player.Music is null)
             yield break;
 
         var clock = Stage.Current.Clock;
-        var initial = music.Volume;
+        var initial = MusicVolume;
         var duration = 0f;
-        while (musicOn && music.Volume > backgroundVolumeScale && duration < inFadeSeconds)
+        while (musicOn && MusicVolume > backgroundVolumeScale && duration < inFadeSeconds)
         {
-            music.Volume = Math.Max(backgroundVolumeScale, music.Volume - clock.Delta * initial / inFadeSeconds);
+            MusicVolume = Math.Max(backgroundVolumeScale, MusicVolume - clock.Delta * initial / inFadeSeconds);
             duration += clock.Delta;
             yield return null;
         }
 
         if (musicOn)
-            music.Volume = backgroundVolumeScale;
+            MusicVolume = backgroundVolumeScale;
         while (musicOn && duration < totalSeconds - outFadeSeconds)
         {
+            MusicVolume = backgroundVolumeScale; // also of music that has begun meanwhile
             duration += clock.Delta;
             yield return null;
         }
 
-        while (musicOn && music.Volume < initial && duration < totalSeconds && outFadeSeconds > 0)
+        var target = Math.Min(initial, maxBackgroundSoundVolume);
+        while (musicOn && MusicVolume < target && duration < totalSeconds && outFadeSeconds > 0)
         {
-            music.Volume = Math.Min(initial, music.Volume + clock.Delta * maxBackgroundSoundVolume / outFadeSeconds);
+            MusicVolume = Math.Min(target, MusicVolume + clock.Delta * maxBackgroundSoundVolume / outFadeSeconds);
             duration += clock.Delta;
             yield return null;
         }
 
-        music.Volume = musicOn ? maxBackgroundSoundVolume : 0; // the player may have switched it off meanwhile
+        MusicVolume = musicOn ? maxBackgroundSoundVolume : 0; // the player may have switched it off meanwhile
     }
 
     private void DuckBackgroundMusic(float seconds)

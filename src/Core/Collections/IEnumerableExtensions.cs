@@ -11,6 +11,12 @@ public static class IEnumerableExtensions
     public static string LogString<K, V>(this IDictionary<K, V>? source, string sourceName) =>
         Describe(source?.Select(static entry => $"({entry.Key}, {entry.Value?.ToString() ?? "null"})"), sourceName);
 
+    /// <summary>Writes nothing, so that a call may stay in the code. <c>LogString</c> gives the text.</summary>
+    public static void Log<T>(this IEnumerable<T>? source, string sourceName) { }
+
+    /// <inheritdoc cref="Log{T}"/>
+    public static void Log<K, V>(this IDictionary<K, V>? source, string sourceName) { }
+
     private static string Describe(IEnumerable<string>? items, string sourceName) =>
         items is null ? $"{sourceName} is null" : $"{sourceName} {{ {string.Join(", ", items)} }}";
 }

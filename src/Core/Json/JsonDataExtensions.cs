@@ -1,16 +1,19 @@
 using System.Diagnostics.CodeAnalysis;
+using System.Runtime.InteropServices;
+using System.Text;
 using System.Text.Json;
+using System.Text.RegularExpressions;
 
 namespace Tessaro.Core;
 
 /// <summary>
 /// Reads values out of documents that others have written: what is missing or of another kind is false, never an error.
 /// </summary>
-public static class JsonDataExtensions
+public static partial class JsonDataExtensions
 {
     public static bool TryGetString(this JsonElement data, [NotNullWhen(true)] out string? value)
     {
-        value = data.ValueKind is JsonValueKind.String ? data.GetString() : null;
+        value = data.ValueKind is JsonValueKind.String ? ReadTexts(data, static text => text.GetString()) : null;
         return value is not null;
     }
 
@@ -38,6 +41,7 @@ public static class JsonDataExtensions
     public static bool TryGetReal(this JsonElement data, out double value)
     {
         var isReal = data.ValueKind is JsonValueKind.Number && !data.TryGetInt64(out _);
+        isReal = isReal && double.IsFinite(data.GetDouble());
         value = isReal ? data.GetDouble() : 0;
         return isReal;
     }
@@ -56,14 +60,8 @@ public static class JsonDataExtensions
     /// <summary>Of a repeated key the last value counts.</summary>
     public static bool TryGetObject(this JsonElement data, [NotNullWhen(true)] out OrderedDictionary<string, JsonElement>? value)
     {
-        value = null;
-        if (data.ValueKind is not JsonValueKind.Object)
-            return false;
-
-        value = [];
-        foreach (var entry in data.EnumerateObject())
-            value[entry.Name] = entry.Value;
-        return true;
+        value = data.ValueKind is JsonValueKind.Object ? ReadTexts(data, Entries) : null;
+        return value is not null;
     }
 
     public static bool TryGetObject(
@@ -80,5 +78,33 @@ public static class JsonDataExtensions
         keys.Aggregate(self, static (place, key) => place.GetProperty(key));
 
     private static JsonElement At(JsonElement data, string key) =>
-        data.ValueKind is JsonValueKind.Object && data.TryGetProperty(key, out var value) ? value : default;
+        data.ValueKind is JsonValueKind.Object
+            ? ReadTexts(data, map => map.TryGetProperty(key, out var value) ? value : default)
+            : default;
+
+    private static OrderedDictionary<string, JsonElement> Entries(JsonElement map)
+    {
+        var entries = new OrderedDictionary<string, JsonElement>();
+        foreach (var entry in map.EnumerateObject())
+            entries[entry.Name] = entry.Value;
+        return entries;
+    }
+
+    /// <summary>A text or key may hold half a character, such as a name that was cut inside an emoji. That half is replaced.</summary>
+    private static T ReadTexts<T>(JsonElement data, Func<JsonElement, T> read)
+    {
+        try
+        {
+            return read(data);
+        }
+        catch (InvalidOperationException)
+        {
+            var json = Encoding.UTF8.GetString(JsonMarshal.GetRawUtf8Value(data));
+            return read(JsonElement.Parse(Escape().Replace(json, static found => found.Groups["half"].Success ? @"\uFFFD" : found.Value)));
+        }
+    }
+
+    /// <summary>A whole surrogate pair, half of one, or any other escape.</summary>
+    [GeneratedRegex(@"\\ud[89ab]..\\ud[c-f]..|(?<half>\\ud[89a-f]..)|\\.", RegexOptions.IgnoreCase)]
+    private static partial Regex Escape();
 }

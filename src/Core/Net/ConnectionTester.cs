@@ -31,6 +31,9 @@ public static class ConnectionTester
         set => Current.Endpoints = value;
     }
 
+    /// <summary>For whoever debugs the polling. The poller itself writes no log.</summary>
+    public static bool showDebugLogs { get; set; }
+
     private static Poller Current => Stage.Current.Get<Poller>();
 
     public static void StartConnectionPolling() => Current.Start();

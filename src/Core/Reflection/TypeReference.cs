@@ -37,12 +37,23 @@ public sealed class TypeReference
         if (name == "")
             return null;
 
-        var parts = name.Split(',', 3, StringSplitOptions.TrimEntries);
-        return OwnAssemblies()
-            .Where(assembly => parts.Length == 1 || assembly.GetName().Name == parts[1])
-            .Select(assembly => assembly.GetType(parts[0]))
-            .FirstOrDefault(static type => type is not null);
+        try
+        {
+            var found = Type.GetType(name, FindLoaded, FindIn, throwOnError: false);
+            return found is not null && OwnAssemblies().Contains(found.Assembly) ? found : null;
+        }
+        catch (Exception exception) when (exception is ArgumentException or FileLoadException or InvalidOperationException)
+        {
+            return null; // no name of a class, or with type arguments that don't fit
+        }
     }
+
+    /// <summary>A name in a file never loads an assembly.</summary>
+    private static Assembly? FindLoaded(AssemblyName name) =>
+        Array.Find(AppDomain.CurrentDomain.GetAssemblies(), assembly => assembly.GetName().Name == name.Name);
+
+    private static Type? FindIn(Assembly? assembly, string name, bool ignoreCase) =>
+        (assembly is null ? OwnAssemblies() : [assembly]).Select(place => place.GetType(name)).FirstOrDefault(static type => type is not null);
 
     /// <summary>The framework and all that is built on it.</summary>
     private static IEnumerable<Assembly> OwnAssemblies()

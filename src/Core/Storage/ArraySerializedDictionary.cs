@@ -1,10 +1,13 @@
+using System.Text.Json.Serialization;
+
 namespace Tessaro.Core;
 
 /// <summary>A map that is stored as two arrays, for formats that know no maps.</summary>
-public abstract class ArraySerializedDictionary<K, V>
+public abstract class ArraySerializedDictionary<K, V> : ISerializationHooks
     where K : notnull
 {
     /// <summary>What the code works with.</summary>
+    [JsonIgnore]
     public Dictionary<K, V> dictionary = null!;
 
     public K[]? keys;
@@ -13,14 +16,13 @@ public abstract class ArraySerializedDictionary<K, V>
     public static T New<T>()
         where T : ArraySerializedDictionary<K, V>, new() => new() { dictionary = [] };
 
-    /// <summary>Call it right before the record is written.</summary>
     public virtual void OnBeforeSerialize()
     {
         keys = dictionary is null ? [] : [.. dictionary.Keys];
         values = dictionary is null ? [] : [.. dictionary.Values];
     }
 
-    /// <summary>Call it right after the record was read. Of a repeated key the last value counts.</summary>
+    /// <summary>Of a repeated key the last value counts.</summary>
     public virtual void OnAfterDeserialize()
     {
         var count = Math.Min(keys?.Length ?? 0, values?.Length ?? 0);

@@ -14,7 +14,8 @@ public static class RecordJson
     {
         IncludeFields = true,
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutProperties } },
+        TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { LeaveOutProperties, CallHooks } },
+        Converters = { new SerializableDictionaryConverter() },
     };
 
     private static readonly JsonSerializerOptions Indented = new(Compact) { WriteIndented = true };
@@ -24,6 +25,15 @@ public static class RecordJson
 
     /// <exception cref="JsonException">The text is no JSON, or doesn't fit the record.</exception>
     public static T? Read<T>(string json) => JsonSerializer.Deserialize<T>(json, Compact);
+
+    private static void CallHooks(JsonTypeInfo type)
+    {
+        if (!type.Type.IsAssignableTo(typeof(ISerializationHooks)))
+            return;
+
+        type.OnSerializing = static record => ((ISerializationHooks)record).OnBeforeSerialize();
+        type.OnDeserialized = static record => ((ISerializationHooks)record).OnAfterDeserialize();
+    }
 
     private static void LeaveOutProperties(JsonTypeInfo type)
     {

@@ -4,7 +4,8 @@ namespace Tessaro.Core;
 
 /// <summary>A date and time that plain records can store. It comes back without its time zone.</summary>
 public struct SerializableDateTime(DateTime dateTime)
-    : IComparable,
+    : ISerializationHooks,
+        IComparable,
         IComparable<SerializableDateTime>,
         IComparable<DateTime>,
         IEquatable<SerializableDateTime>,
@@ -13,7 +14,7 @@ public struct SerializableDateTime(DateTime dateTime)
     public static readonly DateTime MinValue = DateTime.MinValue;
     public static readonly DateTime MaxValue = DateTime.MaxValue;
 
-    [JsonInclude]
+    [JsonInclude, JsonPropertyName("_ticks")]
     private long ticks = dateTime.Ticks;
     private DateTime _dateTime = dateTime;
 
@@ -136,9 +137,7 @@ public struct SerializableDateTime(DateTime dateTime)
 
     public override readonly string ToString() => _dateTime.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    /// <summary>Call it right before the record is written.</summary>
     public void OnBeforeSerialize() => ticks = _dateTime.Ticks;
 
-    /// <summary>Call it right after the record was read.</summary>
     public void OnAfterDeserialize() => _dateTime = new DateTime(ticks);
 }

@@ -4,7 +4,8 @@ namespace Tessaro.Core;
 
 /// <summary>A duration that plain records can store, in whole seconds.</summary>
 public struct SerializableTimeSpan
-    : IComparable,
+    : ISerializationHooks,
+        IComparable,
         IComparable<SerializableTimeSpan>,
         IComparable<TimeSpan>,
         IEquatable<SerializableTimeSpan>,
@@ -141,6 +142,5 @@ public struct SerializableTimeSpan
 
     public override readonly string ToString() => timeSpan.ToString();
 
-    /// <summary>Call it right after the record was read.</summary>
     public void OnAfterDeserialize() => timeSpan = Stored;
 }

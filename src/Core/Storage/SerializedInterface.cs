@@ -9,7 +9,7 @@ public abstract class SerializedInterface
 }
 
 /// <inheritdoc/>
-public class SerializedInterface<T>(T? target) : SerializedInterface
+public class SerializedInterface<T>(T? target) : SerializedInterface, ISerializationHooks
     where T : class
 {
     private T? _interface = target;

@@ -47,6 +47,7 @@ public sealed partial class TaskManager
 
         private IEnumerator Drive()
         {
+            using var ownSteps = sequence as IDisposable; // a task that is stopped still releases what it holds
             while (Running)
             {
                 if (Paused)

@@ -139,6 +139,7 @@ public sealed class Stage : IDisposable
 
         cover?.Dispose();
         Root.Destroy();
+        Sequences.ReleaseEnded();
         Disposed = true;
         foreach (var service in services.Values.Reverse().OfType<IDisposable>())
             Guard(service.Dispose, service); // later ones use earlier ones

@@ -10,6 +10,7 @@ internal sealed class SequenceRunner(Clock clock)
 
     private readonly List<SequenceHandle> running = [];
     private readonly List<SequenceHandle> endOfFrame = [];
+    private readonly List<SequenceHandle> over = [];
 
     public SequenceHandle Start(Component host, IEnumerator steps)
     {
@@ -39,7 +40,29 @@ internal sealed class SequenceRunner(Clock clock)
                 Advance(sequence);
         }
 
+        ReleaseEnded();
+    }
+
+    /// <summary>
+    /// Lets the open <c>using</c> and <c>finally</c> blocks of stopped sequences run. Not at the stop itself, since a
+    /// sequence may be stopped in the middle of its own step.
+    /// </summary>
+    public void ReleaseEnded()
+    {
+        foreach (var sequence in running)
+        {
+            if (!sequence.IsRunning)
+                over.Add(sequence);
+        }
+
         running.RemoveAll(static sequence => !sequence.IsRunning);
+        foreach (var sequence in over)
+        {
+            while (sequence.Steps.TryPop(out var steps))
+                Stage.Guard(static steps => (steps as IDisposable)?.Dispose(), steps, sequence.Host!);
+        }
+
+        over.Clear();
     }
 
     public void ResumeAtEndOfFrame()

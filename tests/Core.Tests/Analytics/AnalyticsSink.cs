@@ -10,7 +10,7 @@ internal sealed class AnalyticsSink(string secret)
 {
     private readonly HashSet<string> known = [];
 
-    /// <summary>The "name" of each event in the order of its first arrival.</summary>
+    /// <summary>The "name" of each event, or else its kind, in the order of its first arrival.</summary>
     public List<string> Received { get; } = [];
 
     public List<int> BatchSizes { get; } = [];
@@ -19,7 +19,16 @@ internal sealed class AnalyticsSink(string secret)
 
     public Dictionary<string, string> Last { get; private set; } = [];
 
+    /// <summary>What was wrong with a batch. Thrown, it would only look like a bad connection to the sender.</summary>
+    public List<Exception> Faults { get; } = [];
+
     public void Take(HttpRequest request)
+    {
+        if (Record.Exception(() => Read(request)) is { } fault)
+            Faults.Add(fault);
+    }
+
+    private void Read(HttpRequest request)
     {
         var form = HttpUtility.ParseQueryString(System.Text.Encoding.UTF8.GetString(request.Upload!.Bytes));
         Check(form.AllKeys.ToDictionary(key => key!, key => form[key]!));
@@ -31,7 +40,7 @@ internal sealed class AnalyticsSink(string secret)
             Check(new Dictionary<string, string>(entry));
             Last = entry;
             if (known.Add(entry["signature"]))
-                Received.Add(entry["name"]);
+                Received.Add(entry.GetValueOrDefault("name") ?? entry["event"]);
             else
                 Repeated++;
         }

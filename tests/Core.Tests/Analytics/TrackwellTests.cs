@@ -32,6 +32,7 @@ public sealed class TrackwellTests : IDisposable
         foreach (var run in runs)
             run.Dispose();
         Directory.Delete(folder, recursive: true);
+        Assert.Empty(sink.Faults);
     }
 
     [Fact]
@@ -163,6 +164,54 @@ public sealed class TrackwellTests : IDisposable
 
         Assert.Contains("\"type\":\"Error\",\"subtype\":\"Error\",\"reason\":\"" + new string('x', 1024) + "\"", text);
         Assert.DoesNotContain("careful", text);
+        Assert.Equal(["error", "end"], sink.Received);
+    }
+
+    [Fact]
+    public void A_file_in_which_an_event_contains_itself_is_put_aside()
+    {
+        // The event is object 3. Its "user" is a reference (9) behind the text "named".
+        RestartWithChangedFile(bytes => bytes[bytes.AsSpan().IndexOf("named\t"u8) + 6] = 3);
+
+        Assert.True(File.Exists(CacheFile + ".damaged"));
+        Assert.Equal(["event 2"], sink.Received);
+    }
+
+    [Fact]
+    public void An_event_that_has_lost_its_player_is_left_out()
+    {
+        RestartWithChangedFile(bytes => bytes[bytes.AsSpan().IndexOf("user"u8)] = (byte)'x');
+
+        Assert.False(File.Exists(CacheFile + ".damaged"));
+        Assert.Equal(["event 2"], sink.Received);
+    }
+
+    [Fact]
+    public void Neither_a_failing_hook_nor_a_garbled_reply_ends_the_sending()
+    {
+        Trackwell.Instance.config!.onBeforeSendEvent = static _ => throw new InvalidOperationException("broken");
+        answer = FakeNetwork.Reply(200, """{"authentication":"\ud83d","success":true}""");
+        Log(1);
+        Pass(6);
+        Log(1);
+        Pass(6);
+
+        Assert.Equal(Names(2), sink.Received);
+    }
+
+    [Fact]
+    public void A_text_that_was_cut_inside_a_character_keeps_its_signature_through_the_file()
+    {
+        var purchase = new Named("purchase");
+        purchase.AddCurrencyIn("eggs", 1, new string('x', 63) + "🥚", "", "", "", "", 1, 1, "");
+        answer = null;
+        Trackwell.Instance.SendEvent(purchase);
+        Pass(6);
+        runs[^1].Dispose();
+        Begin();
+        Pass(6);
+
+        Assert.Equal(1, sink.Repeated);
     }
 
     private string CacheFile => Path.Combine(folder, "eventCache.dat");
@@ -191,6 +240,19 @@ public sealed class TrackwellTests : IDisposable
         Trackwell.Instance.AddLogger<TrackwellLogger>();
         Trackwell.Instance.AddLogger<TrackwellLogger>();
         LetDiskWork();
+    }
+
+    /// <summary>Event 1 is in the file when it is changed, event 2 happens in the next run.</summary>
+    private void RestartWithChangedFile(Action<byte[]> change)
+    {
+        Log(1);
+        runs[^1].Dispose();
+        var bytes = File.ReadAllBytes(CacheFile);
+        change(bytes);
+        File.WriteAllBytes(CacheFile, bytes);
+        Begin();
+        Log(1);
+        Pass(6);
     }
 
     private void Log(int count)

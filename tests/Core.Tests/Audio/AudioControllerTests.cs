@@ -36,6 +36,17 @@ public sealed class AudioControllerTests : IDisposable
     }
 
     [Fact]
+    public void Music_that_begins_under_a_sting_steps_back_as_well()
+    {
+        audio.PlayBackgroundMusic("theme");
+        audio.PlayStinger("sting");
+        Pass(0.5);
+        audio.PlayBackgroundMusic(Clip("next", 60), 0.6f);
+
+        Assert.Equal([0.25f, 0.6f], After(0.1, 1.5));
+    }
+
+    [Fact]
     public void Music_that_is_switched_off_under_a_sting_stays_off()
     {
         audio.PlayBackgroundMusic("theme");

@@ -30,6 +30,18 @@ public sealed class JsonTests
     }
 
     [Fact]
+    public void Half_a_character_is_replaced_and_a_number_beyond_the_range_is_none()
+    {
+        var odd = JsonElement.Parse("""{"name":"\ud83d\ude00 \\ud83d \ud83d","huge":1e999,"nam\ude00":1}""");
+
+        Assert.True(odd.TryGetString(out var name, "name"));
+        Assert.Equal("😀 \\ud83d \uFFFD", name);
+        Assert.True(odd.TryGetObject(out var map));
+        Assert.Equal(["name", "huge", "nam\uFFFD"], map.Keys);
+        Assert.False(odd.TryGetReal(out _, "huge"));
+    }
+
+    [Fact]
     public void A_difference_holds_what_is_new_or_changed()
     {
         const string Old = """{"a":1,"b":{"c":2,"d":3},"gone":1}""";

@@ -10,6 +10,9 @@ public sealed class TypeReferenceTests
         Assert.Equal(typeof(TypeReferenceTests), TypeReference.Find(typeof(TypeReferenceTests).AssemblyQualifiedName!));
         Assert.Equal(typeof(StringCipher), TypeReference.Find("Tessaro.Core.StringCipher"));
         Assert.Null(TypeReference.Find(typeof(Process).AssemblyQualifiedName!));
+        Assert.Equal(typeof(SerializedFile<string>), TypeReference.Find(typeof(SerializedFile<string>).AssemblyQualifiedName!));
+        Assert.Null(TypeReference.Find(typeof(List<StringCipherTests>).AssemblyQualifiedName!));
+        Assert.Null(TypeReference.Find("Tessaro.Core.SerializedFile`1[[, ="));
         Assert.Null(new TypeReference().type);
     }
 }

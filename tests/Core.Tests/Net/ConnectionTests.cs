@@ -53,6 +53,18 @@ public sealed class ConnectionTests : IDisposable
     }
 
     [Fact]
+    public void A_restart_of_the_game_hangs_up_on_a_silent_server()
+    {
+        Begin();
+        WebRequestExtensions.GetContentLength("http://game/", _ => Assert.Fail("It was stopped."));
+        Pass(4); // the check has two attempts open by now
+
+        TaskManager.Reset();
+        Pass(0.1);
+        Assert.Equal((3, 3), (network.Requests.Count, network.Aborted));
+    }
+
+    [Fact]
     public void Who_asks_during_a_check_shares_its_result()
     {
         ConnectionTester.endpoints = ["http://first/"];

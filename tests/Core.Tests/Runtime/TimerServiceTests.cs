@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using Tessaro.Engine;
 using Vantor;
 
@@ -127,23 +126,25 @@ public sealed class TimerServiceTests : IDisposable
     }
 
     [Fact]
-    public void Ten_thousand_subscriptions_and_a_day_of_seconds_cost_next_to_nothing()
+    public void Ten_thousand_subscriptions_miss_no_round_of_a_day_and_their_ticks_make_no_garbage()
     {
         var quiet = new Quiet();
         var ids = new uint[10_000];
         for (var i = 0; i < ids.Length; i++)
             timers.Subscribe(quiet, 3600, out ids[i], loop: true);
-        var watch = Stopwatch.StartNew();
-        for (var i = 0; i < 60; i++)
-            Pass(1);
-        foreach (var id in ids)
-            timers.Unsubscribe(id);
-        for (var i = 0; i < 86_400; i++)
-            Pass(1);
 
-        Assert.Equal(60 * ids.Length, quiet.Told);
-        Assert.Equal(ids.Length, quiet.Left);
-        Assert.True(watch.Elapsed < TimeSpan.FromSeconds(20), $"It took {watch.Elapsed}.");
+        const int Ticks = 24 * 12;
+        var allocatedBefore = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < Ticks; i++)
+            Pass(300);
+        var allocated = GC.GetAllocatedBytesForCurrentThread() - allocatedBefore;
+
+        Assert.Equal(24 * ids.Length, quiet.Rounds);
+        Assert.InRange(allocated / Ticks, 0, ids.Length); // less than a byte for each
+
+        Array.ForEach(ids, timers.Unsubscribe);
+        Pass(3600);
+        Assert.Equal((24 * ids.Length, ids.Length), (quiet.Rounds, quiet.Left));
     }
 
     [Theory]
@@ -189,13 +190,13 @@ public sealed class TimerServiceTests : IDisposable
 
     private sealed class Quiet : ITimerListener
     {
-        public int Told { get; private set; }
+        public int Rounds { get; private set; }
 
         public int Left { get; private set; }
 
-        public void UpdateProgression(float progression) => Told++;
+        public void UpdateProgression(float progression) { }
 
-        public void OnTimerEnded(int count) { }
+        public void OnTimerEnded(int count) => Rounds += count;
 
         public void OnUnsubscribe() => Left++;
     }

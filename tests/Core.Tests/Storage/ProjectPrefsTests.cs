@@ -44,6 +44,18 @@ public sealed class ProjectPrefsTests : IDisposable
     }
 
     [Fact]
+    public void Null_counts_as_absent_and_infinity_is_kept()
+    {
+        System.IO.File.WriteAllText(File, """{"intData":null,"boolData":[null,{"key":null},{"key":"b","value":true}]}""");
+        var prefs = new ProjectPrefsAtPath(File);
+        prefs.SetFloat("far", float.PositiveInfinity);
+        prefs.SetInt("a", 1);
+
+        var again = new ProjectPrefsAtPath(File);
+        Assert.Equal((1, true, float.PositiveInfinity), (again.GetInt("a", 0), again.GetBool("b", false), again.GetFloat("far", 0)));
+    }
+
+    [Fact]
     public void A_newer_file_is_left_alone_and_a_damaged_one_kept_aside()
     {
         System.IO.File.WriteAllText(File, """{"version":2}""");

@@ -9,9 +9,9 @@ public sealed class SerializableValueTests
     public void Durations_are_stored_in_whole_seconds(string duration, string stored)
     {
         var span = RecordJson.Read<SerializableTimeSpan>(RecordJson.Write<SerializableTimeSpan>(TimeSpan.Parse(duration)));
-        span.OnAfterDeserialize();
-
+        
         Assert.Equal(TimeSpan.Parse(stored), (TimeSpan)span);
+        Assert.Equal(TimeSpan.Parse(stored).TotalSeconds, span.totalSeconds);
         Assert.Equal(0, span.milliseconds);
         Assert.True(
             span == TimeSpan.Parse(stored)
@@ -28,7 +28,6 @@ public sealed class SerializableValueTests
         Assert.Equal(DateTimeKind.Utc, date.Kind);
 
         date = RecordJson.Read<SerializableDateTime>(RecordJson.Write(date));
-        date.OnAfterDeserialize();
         Assert.Equal((time.Ticks, DateTimeKind.Unspecified), (date.Ticks, date.Kind));
         Assert.True(date == time && date + TimeSpan.FromDays(1) > time && date.CompareTo((object)time) == 0);
     }
@@ -36,13 +35,12 @@ public sealed class SerializableValueTests
     [Fact]
     public void Maps_are_stored_as_arrays_and_the_last_of_equal_keys_counts()
     {
-        var map = new Map { keys = ["a", "a"], values = [1, 2] };
-        map.OnAfterDeserialize();
+        var map = RecordJson.Read<Map>("""{"keys":["a","a"],"values":[1,2]}""")!;
         Assert.Equal(2, Assert.Single(map.dictionary).Value);
         Assert.Null(map.keys);
 
-        map.OnBeforeSerialize();
-        Assert.Equal(["a"], map.keys!);
+        map.dictionary["b"] = 3;
+        Assert.Equal("""{"keys":["a","b"],"values":[2,3]}""", RecordJson.Write(map, indented: false));
     }
 
 #pragma warning disable CS0618 // older records still use it
@@ -56,6 +54,10 @@ public sealed class SerializableValueTests
         map["a"] = 4;
         Assert.False(map.Remove(new KeyValuePair<string, int>("a", 1)));
         Assert.Equal([new("a", 4), new("b", 2)], map);
+
+        var stored = RecordJson.Write(map, indented: false);
+        Assert.Equal("""{"keys":["a","b"],"values":[4,2]}""", stored);
+        Assert.Equal(map, RecordJson.Read<SerializableDictionary<string, int>>(stored));
     }
 #pragma warning restore CS0618
 

@@ -36,6 +36,7 @@ public sealed class PreferencesTests : IDisposable
     [InlineData("")]
     [InlineData("{\"int\": {\"a\": 1}, \"flo")]
     [InlineData("{\"int\": {\"a\": \"text\"}, \"float\": {}, \"string\": {}}")]
+    [InlineData("{\"int\": {\"a\": 1, \"a\": 3}, \"float\": {}, \"string\": {}}")]
     [InlineData("[1]")]
     [InlineData("null")]
     public void A_damaged_file_is_reported_put_aside_and_replaced(string damaged)

@@ -17,7 +17,7 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
     public abstract string filePath { get; }
 
     private ProjectPrefsFile Data =>
-        file ?? throw new InvalidOperationException($"{filePath} is of a newer version and stays as it is.");
+        file ?? throw new InvalidOperationException($"{filePath} is of a newer version or can't be read, and stays as it is.");
 
     public void SetInt(string key, int value) => SetValue(key, value);
 
@@ -62,7 +62,7 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
     {
         lookup.Clear();
         isDirty = false;
-        file = File.Exists(filePath) ? Read() : new ProjectPrefsFile();
+        file = File.Exists(filePath) ? TryRead() : new ProjectPrefsFile();
         foreach (var entry in file?.All ?? [])
         {
             if (!lookup.TryAdd(entry.GetKey(), entry))
@@ -81,9 +81,23 @@ public abstract class AbstractProjectPrefs : IProjectPrefsImplementation
             SafeFile.Write(filePath, Encoding.UTF8.GetBytes(RecordJson.Write(Data)));
             isDirty = false;
         }
-        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
+        catch (Exception exception)
         {
             Debug.LogError($"{filePath} can't be written; the next change tries again: {exception.Message}");
+        }
+    }
+
+    /// <returns>Null for a file that must stay as it is.</returns>
+    private ProjectPrefsFile? TryRead()
+    {
+        try
+        {
+            return Read();
+        }
+        catch (Exception exception)
+        {
+            Debug.LogError($"{filePath} can't be read: {exception.Message}");
+            return null;
         }
     }
 

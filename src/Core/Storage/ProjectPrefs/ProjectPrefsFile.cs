@@ -1,7 +1,7 @@
 namespace Tessaro.Core;
 
 /// <summary>The form in which settings are stored.</summary>
-public sealed class ProjectPrefsFile
+public sealed class ProjectPrefsFile : ISerializationHooks
 {
     public int version = AbstractProjectPrefs.VERSION;
     public List<ProjectPrefIntEntry> intData = [];
@@ -10,6 +10,19 @@ public sealed class ProjectPrefsFile
     public List<ProjectPrefStringEntry> stringData = [];
 
     internal IEnumerable<AbstractProjectPrefEntry> All => [.. intData, .. floatData, .. boolData, .. stringData];
+
+    /// <summary>A file that was edited by hand may hold null anywhere; that counts as absent.</summary>
+    public void OnAfterDeserialize()
+    {
+        intData = Complete(intData);
+        floatData = Complete(floatData);
+        boolData = Complete(boolData);
+        stringData = Complete(stringData);
+
+        static List<T> Complete<T>(List<T>? entries)
+            where T : AbstractProjectPrefEntry =>
+            entries?.FindAll(entry => entry?.GetKey() is not null && entry.GetValue() is not null) ?? [];
+    }
 
     internal AbstractProjectPrefEntry Add(string key, object value)
     {

@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.PlayerID;
 using Tessaro.Services.Trackwell;
 
 namespace Vantor;
@@ -18,7 +19,9 @@ public static class GameAnalytics
             appId = AppId,
             appSecret = secrets.AnalyticsSecret,
             clientVersion = ApplicationUtilities.version,
+            showEventResponse = true,
             onBeforeSendEvent = user.NamePlayer,
+            getPlayerId = PlayerID.GetPlayerID,
         };
         Trackwell.Instance.Setup(config, user);
         Trackwell.Instance.AddLogger<TrackwellLogger>();

@@ -35,7 +35,7 @@ public sealed class VantorTrackwellUserData : ITrackwellUserData
     /// <summary>An event may have happened before the player was known: who he is counts when it is sent.</summary>
     public void NamePlayer(Dictionary<string, object> eventData)
     {
-        if (userData is not null && eventData["user"] is Dictionary<string, object> user)
+        if (userData is not null && eventData.GetValueOrDefault("user") is Dictionary<string, object> user)
             user["id"] = userData.userID;
     }
 
