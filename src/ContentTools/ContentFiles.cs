@@ -54,5 +54,4 @@ public sealed class ContentFiles : IBuildStep
         texts.AddStory(story.Scenes);
         return texts.Texts;
     }
-
 }

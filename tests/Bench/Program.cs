@@ -1,9 +1,16 @@
 using System.Globalization;
 using Vantor.Bench;
 
+if (args is ["updates"])
+{
+    UpdateReport.Print();
+    return 0;
+}
+
 if (args is not ["ratios", .. var names])
 {
     Console.Error.WriteLine("ratios [NAME...]    how many times as long the game's way takes as the plain one, by comparison");
+    Console.Error.WriteLine("updates             calls and costs of the three ways to be called in each frame");
     return 2;
 }
 

@@ -48,9 +48,11 @@ public sealed partial class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, IC
 
     public long AsLong() => Parse("AsLong", text => long.Parse(text, NumberStyles.Integer, CultureInfo.InvariantCulture));
 
-    public float AsFloat() => Parse("AsFloat", text => Finite(float.Parse(CheckGroups(text), Real, CultureInfo.InvariantCulture)));
+    public float AsFloat() =>
+        Parse("AsFloat", text => Finite(float.Parse(CheckGroups(text), Real, CultureInfo.InvariantCulture)));
 
-    public double AsDouble() => Parse("AsDouble", text => Finite(double.Parse(CheckGroups(text), Real, CultureInfo.InvariantCulture)));
+    public double AsDouble() =>
+        Parse("AsDouble", text => Finite(double.Parse(CheckGroups(text), Real, CultureInfo.InvariantCulture)));
 
     public T AsEnum<T>()
         where T : struct, Enum
@@ -107,7 +109,9 @@ public sealed partial class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, IC
 
     /// <summary>The platform skips every comma, and would read the "1,5" of a European sheet as 15.</summary>
     private static string CheckGroups(string number) =>
-        !number.Contains(',') || GroupsOfThree().IsMatch(number) ? number : throw new FormatException("A comma stands only between groups of three digits.");
+        !number.Contains(',') || GroupsOfThree().IsMatch(number)
+            ? number
+            : throw new FormatException("A comma stands only between groups of three digits.");
 
     [GeneratedRegex(@"^\s*[+-]?[1-9]\d{0,2}(,\d{3})+([.eE][^,]*)?\s*$")]
     private static partial Regex GroupsOfThree();

@@ -39,10 +39,12 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
     public static Column Double(string name) => new(name, row => row.GetDouble(name));
 
     /// <summary>A number that the record keeps as a real one, and the content file as an int.</summary>
-    public static Column DoubleStoredAsInt(string name) => new(name, row =>
-        row.GetDouble(name) is var value && Math.Truncate(value) is >= int.MinValue and <= int.MaxValue
-            ? value
-            : throw new OverflowException($"{row.GetChild(name)} The number is out of the range of Int32."));
+    public static Column DoubleStoredAsInt(string name) =>
+        new(name, row =>
+            row.GetDouble(name) is var value && Math.Truncate(value) is >= int.MinValue and <= int.MaxValue
+                ? value
+                : throw new OverflowException($"{row.GetChild(name)} The number is out of the range of Int32.")
+        );
 
     public static Column Bool(string name) => new(name, row => row.GetBool(name));
 
@@ -75,7 +77,12 @@ public sealed record Column(string Name, Func<CSVTreeDataBranch, object?> Read)
 
     /// <summary>Every position stays: an empty cell gives an empty id.</summary>
     public static Column EveryId(string name, string prefix) =>
-        new(name, row => EveryId(row.GetChild<CSVTreeDataBranch>(name), prefix)) { IsList = true, KeepsGaps = true, Names = prefix };
+        new(name, row => EveryId(row.GetChild<CSVTreeDataBranch>(name), prefix))
+        {
+            IsList = true,
+            KeepsGaps = true,
+            Names = prefix,
+        };
 
     public static Column Modifiers(string name, string prefix) =>
         new(name, row => row.GetModifiers(name, prefix))

@@ -18,7 +18,11 @@ public static class SheetShape
     public static IEnumerable<string> Gaps(IReadOnlyList<Column> columns, CSVTreeDataBranch row)
     {
         var places = Places(columns, row).ToList();
-        foreach (var list in places.Where(place => place.Column is { IsList: true, KeepsGaps: false }).GroupBy(place => place.Node.parent))
+        foreach (
+            var list in places
+                .Where(place => place.Column is { IsList: true, KeepsGaps: false })
+                .GroupBy(place => place.Node.parent)
+        )
         {
             var entries = list.Select(place => place.Node).ToList();
             var last = entries.FindLastIndex(entry => !IsEmpty(entry));

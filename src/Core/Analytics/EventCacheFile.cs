@@ -48,7 +48,8 @@ internal sealed class EventCacheFile(string path)
     }
 
     private static bool IsDamaged(Dictionary<string, object> eventData) =>
-        eventData.GetValueOrDefault("event") is not string || eventData.GetValueOrDefault("user") is not Dictionary<string, object>;
+        eventData.GetValueOrDefault("event") is not string
+        || eventData.GetValueOrDefault("user") is not Dictionary<string, object>;
 
     private List<Dictionary<string, object>> ReadFile()
     {

@@ -84,7 +84,9 @@ public sealed class TrackwellLogger : Logger, IDisposable
         while (true)
         {
             yield return new Seconds(2);
-            LogInternal($"connected: {ConnectionTester.isConnected}, has events: {cachedEvents.Count > 0}, request done: {request?.isDone ?? true}");
+            LogInternal(
+                $"connected: {ConnectionTester.isConnected}, has events: {cachedEvents.Count > 0}, request done: {request?.isDone ?? true}"
+            );
         }
     }
 
@@ -119,7 +121,6 @@ public sealed class TrackwellLogger : Logger, IDisposable
             // Only a warning: an error would become the next event, and fail here again.
             Log.Warning($"An event couldn't be completed and is sent as it is: {exception.Message}");
         }
-
 
         HMACAuthenticator.SignData(signed, config.appSecret);
         return signed;
@@ -178,7 +179,9 @@ public sealed class TrackwellLogger : Logger, IDisposable
     }
 
     private static bool? ReadFlag(JsonElement reply, string key) =>
-        reply.TryGetBool(out var flag, key) || (reply.TryGetString(out var text, key) && bool.TryParse(text, out flag)) ? flag : null;
+        reply.TryGetBool(out var flag, key) || (reply.TryGetString(out var text, key) && bool.TryParse(text, out flag))
+            ? flag
+            : null;
 
     private IEnumerator EndOfFrameLoop()
     {

@@ -22,7 +22,11 @@ public static class CSVUtility
     public static string csvExportFolder { get; set; } = "";
 
     /// <summary>The first registration of a type stays.</summary>
-    public static void RegisterTypeForImportExport<T>(Type type, CSVImportDelegate<T> importDelegate, CSVExportDelegate<T> exportDelegate)
+    public static void RegisterTypeForImportExport<T>(
+        Type type,
+        CSVImportDelegate<T> importDelegate,
+        CSVExportDelegate<T> exportDelegate
+    )
     {
         Importers.TryAdd(type, importDelegate);
         Exporters.TryAdd(type, exportDelegate);

@@ -100,7 +100,9 @@ public static partial class JsonDataExtensions
         catch (InvalidOperationException)
         {
             var json = Encoding.UTF8.GetString(JsonMarshal.GetRawUtf8Value(data));
-            return read(JsonElement.Parse(Escape().Replace(json, static found => found.Groups["half"].Success ? @"\uFFFD" : found.Value)));
+            return read(
+                JsonElement.Parse(Escape().Replace(json, static found => found.Groups["half"].Success ? @"\uFFFD" : found.Value))
+            );
         }
     }
 

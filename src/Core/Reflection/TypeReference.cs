@@ -53,7 +53,9 @@ public sealed class TypeReference
         Array.Find(AppDomain.CurrentDomain.GetAssemblies(), assembly => assembly.GetName().Name == name.Name);
 
     private static Type? FindIn(Assembly? assembly, string name, bool ignoreCase) =>
-        (assembly is null ? OwnAssemblies() : [assembly]).Select(place => place.GetType(name)).FirstOrDefault(static type => type is not null);
+        (assembly is null ? OwnAssemblies() : [assembly])
+            .Select(place => place.GetType(name))
+            .FirstOrDefault(static type => type is not null);
 
     /// <summary>The framework and all that is built on it.</summary>
     private static IEnumerable<Assembly> OwnAssemblies()

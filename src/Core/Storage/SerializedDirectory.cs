@@ -18,7 +18,8 @@ public class SerializedDirectory<T, K> : IEnumerable<string>
         : this(new SerializedFile<Index>(path, BASENAME), new Index { _path = path }) { }
 
     /// <summary>Takes the place of one that was just loaded.</summary>
-    protected SerializedDirectory(SerializedDirectory<T, K> stored) : this(stored.indexFile, stored.index) { }
+    protected SerializedDirectory(SerializedDirectory<T, K> stored)
+        : this(stored.indexFile, stored.index) { }
 
     private SerializedDirectory(SerializedFile<Index> indexFile, Index index)
     {

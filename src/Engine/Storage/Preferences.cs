@@ -89,8 +89,7 @@ public sealed class Preferences : IDisposable
         {
             return Read(JsonNode.Parse(File.ReadAllBytes(path))!.AsObject());
         }
-        catch (Exception exception)
-            when (exception is not (IOException or UnauthorizedAccessException))
+        catch (Exception exception) when (exception is not (IOException or UnauthorizedAccessException))
         {
             var aside = SafeFile.PutAside(path);
             Log.Error($"The preferences in {path} are damaged ({exception.Message}) and start anew. The old file is {aside}.");

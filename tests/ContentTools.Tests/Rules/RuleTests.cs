@@ -86,7 +86,13 @@ public sealed class RuleTests : IDisposable
     [InlineData("VantorGachaRewardData", "712", "highlightedCards/0", "201", "shows Currency201")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/rewardId", "721", "never a crate")]
     [InlineData("VantorEventData", "1", "milestoneDatas/0/amount", "0", "milestones need an amount above 0")]
-    [InlineData("SocialRewardData", "1", "rewardId", "700", "SocialReward1: Reward700 has no place in the files of The Borrowed Fair")]
+    [InlineData(
+        "SocialRewardData",
+        "1",
+        "rewardId",
+        "700",
+        "SocialReward1: Reward700 has no place in the files of The Borrowed Fair"
+    )]
     [InlineData("NumGoalsCompleteConditionData", "21", "comparisonValue", "3e9", "comparisonValue=3e9")]
     [InlineData("NumGoalsCompleteConditionData", "21", "comparisonValue", "1,5", "comparisonValue=1,5")]
     [InlineData("BreakpointData", "102", "progressAmount", "3000000000", "progressAmount=3000000000")]
@@ -127,7 +133,9 @@ public sealed class RuleTests : IDisposable
     public void AGoalWhoseBundleIsInNoFileIsNamedAndTheLastGoodFilesStay()
     {
         content.Build();
-        var before = Directory.GetFiles(content.Output, "*.bytes", SearchOption.AllDirectories).ToDictionary(file => file, File.ReadAllBytes);
+        var before = Directory
+            .GetFiles(content.Output, "*.bytes", SearchOption.AllDirectories)
+            .ToDictionary(file => file, File.ReadAllBytes);
         content.Replace("sheets/BundleReward.csv", "1000 beer,703,", "Unsold,799,2,1,Currency,,,,,,,,,,,,\n1000 beer,703,");
         content.Set("BuySpecificBusinessGoal", "2", "rewardId", "799");
 

@@ -61,7 +61,8 @@ public sealed class SheetTests
     {
         var sheet = Read(
             "VantorSchemeData",
-            "Schemes,id,dataName,assetName,associatedCharacterIds/0,associatedCharacterIds/1,associatedCurrencyIds/0\nnote,1,A,A,,5,101");
+            "Schemes,id,dataName,assetName,associatedCharacterIds/0,associatedCharacterIds/1,associatedCurrencyIds/0\nnote,1,A,A,,5,101"
+        );
 
         Assert.Equal(["", "Character5"], ((VantorSchemeData)Assert.Single(sheet.Rows).Record).associatedCharacterIds);
     }

@@ -52,7 +52,10 @@ public sealed class ProjectPrefsTests : IDisposable
         prefs.SetInt("a", 1);
 
         var again = new ProjectPrefsAtPath(File);
-        Assert.Equal((1, true, float.PositiveInfinity), (again.GetInt("a", 0), again.GetBool("b", false), again.GetFloat("far", 0)));
+        Assert.Equal(
+            (1, true, float.PositiveInfinity),
+            (again.GetInt("a", 0), again.GetBool("b", false), again.GetFloat("far", 0))
+        );
     }
 
     [Fact]

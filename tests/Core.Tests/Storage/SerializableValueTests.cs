@@ -9,7 +9,7 @@ public sealed class SerializableValueTests
     public void Durations_are_stored_in_whole_seconds(string duration, string stored)
     {
         var span = RecordJson.Read<SerializableTimeSpan>(RecordJson.Write<SerializableTimeSpan>(TimeSpan.Parse(duration)));
-        
+
         Assert.Equal(TimeSpan.Parse(stored), (TimeSpan)span);
         Assert.Equal(TimeSpan.Parse(stored).TotalSeconds, span.totalSeconds);
         Assert.Equal(0, span.milliseconds);

@@ -66,7 +66,7 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
     public ClockworkScene(Stage stage)
     {
         this.stage = stage;
-        var assets = OpenAssets(stage);
+        var assets = OpenAssets(stage, "Clockwork.xml");
         sounds = new AudioDataBase([
             .. new[] { "mus_homescreen", "sting_eventstart", "sfx_gameplay_cash_collect" }.Select(name => new AudioGroup(
                 assets.Find<SoundClip>(name)!
@@ -111,7 +111,8 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
         view.ShowMusic(stage.Get<SoundPlayer>().Music?.Volume ?? 0);
     }
 
-    private static AssetLibrary OpenAssets(Stage stage)
+    /// <summary>The game's global assets, and files that lie beside the plays.</summary>
+    public static AssetLibrary OpenAssets(Stage stage, params string[] ownFiles)
     {
         var assets = stage.Get<AssetLibrary>();
         GameAssets.Register(assets);
@@ -120,8 +121,12 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
         foreach (var file in Directory.EnumerateFiles(bundles))
             assets.Open(file);
 
-        using var xml = new StreamReader(typeof(ClockworkScene).Assembly.GetManifestResourceStream("Clockwork.xml")!);
-        assets.Add("Clockwork.xml", xml.ReadToEnd());
+        foreach (var name in ownFiles)
+        {
+            using var xml = new StreamReader(typeof(ClockworkScene).Assembly.GetManifestResourceStream(name)!);
+            assets.Add(name, xml.ReadToEnd());
+        }
+
         return assets;
     }
 

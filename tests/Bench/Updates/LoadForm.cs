@@ -1,0 +1,11 @@
+using Tessaro.Engine;
+
+namespace Vantor.Bench;
+
+/// <summary>Who calls the objects of an <see cref="UpdateLoad"/>, and what they are.</summary>
+internal enum LoadForm
+{
+    EngineComponent,
+    ManagedComponent,
+    ManagedObject,
+}

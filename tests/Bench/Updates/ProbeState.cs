@@ -1,0 +1,11 @@
+namespace Vantor.Bench;
+
+internal enum ProbeState
+{
+    None,
+    Ready,
+    Running,
+    Waiting,
+    Finished,
+    AfterRemove,
+}

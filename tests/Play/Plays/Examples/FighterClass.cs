@@ -1,0 +1,8 @@
+namespace Vantor.Play.Examples;
+
+internal enum FighterClass
+{
+    Knight,
+    Assassin,
+    Thief,
+}

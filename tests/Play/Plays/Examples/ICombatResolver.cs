@@ -1,0 +1,6 @@
+namespace Vantor.Play.Examples;
+
+internal interface ICombatResolver
+{
+    FightResult Resolve(Fighter player, Fighter enemy);
+}
