@@ -5,6 +5,9 @@ namespace Vantor;
 // Short ways to add sections. Each returns the section, for what the short way doesn't cover.
 public partial class GenericDialog
 {
+    /// <summary>The warm white of the looks.</summary>
+    private static readonly Colour TextColour = Colour.Parse("#FFF8EC");
+
     /// <summary>Adds the section that <typeparamref name="TData"/> describes. The caller initialises it.</summary>
     /// <exception cref="InvalidOperationException">The section's view can't be made. The log says why.</exception>
     public TSection AddSection<TSection, TData>()
@@ -21,7 +24,7 @@ public partial class GenericDialog
     public GenericDialogTitle AddTitle(string title, bool hasCloseButton, Colour? colour = null)
     {
         var section = AddSection<GenericDialogTitle, GenericDialogTitleData>();
-        section.Init(title, colour ?? Colour.White, hasCloseButton);
+        section.Init(title, colour ?? TextColour, hasCloseButton);
         section.onXButtonPressed += HandleClosePress;
         return section;
     }
@@ -37,7 +40,7 @@ public partial class GenericDialog
     public GenericDialogText AddText(string text, float verticalPadding = 10, Colour? colour = null, float size = 24)
     {
         var section = AddSection<GenericDialogText, GenericDialogTextData>();
-        section.Init(text, verticalPadding, colour ?? Colour.White, size);
+        section.Init(text, verticalPadding, colour ?? TextColour, size);
         return section;
     }
 

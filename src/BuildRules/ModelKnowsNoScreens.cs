@@ -1,0 +1,57 @@
+using System.Collections.Immutable;
+using Microsoft.CodeAnalysis;
+using Microsoft.CodeAnalysis.CSharp;
+using Microsoft.CodeAnalysis.Diagnostics;
+
+namespace Vantor.BuildRules;
+
+/// <summary>
+/// Stops the build when code in <c>Game/Model</c> names anything declared in <c>Ui</c>, <c>Screens</c> or <c>Startup</c>.
+/// The server runs the model too, and has none of these.
+/// </summary>
+[DiagnosticAnalyzer(LanguageNames.CSharp)]
+public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
+{
+    private static readonly string[] ForbiddenFolders = ["Ui", "Screens", "Startup"];
+
+    private static readonly DiagnosticDescriptor Rule = new(
+        "ALLEY1",
+        "The model uses nothing of Ui, Screens or Startup",
+        "The model can't use {0}, which belongs to {1}. Raise an event, or declare an interface in Model.",
+        "Design",
+        DiagnosticSeverity.Error,
+        isEnabledByDefault: true
+    );
+
+    public override ImmutableArray<DiagnosticDescriptor> SupportedDiagnostics => ImmutableArray.Create(Rule);
+
+    public override void Initialize(AnalysisContext context)
+    {
+        context.ConfigureGeneratedCodeAnalysis(GeneratedCodeAnalysisFlags.None);
+        context.EnableConcurrentExecution();
+        context.RegisterSyntaxNodeAction(CheckName, SyntaxKind.IdentifierName, SyntaxKind.GenericName);
+    }
+
+    private static void CheckName(SyntaxNodeAnalysisContext context)
+    {
+        if (FolderOf(context.Node.SyntaxTree) != "Model")
+            return;
+
+        var symbol = context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol;
+        if (symbol is null or INamespaceSymbol || symbol.Locations.IsEmpty)
+            return;
+
+        var folder = FolderOf(symbol.Locations[0].SourceTree);
+        if (ForbiddenFolders.Contains(folder))
+            context.ReportDiagnostic(Diagnostic.Create(Rule, context.Node.GetLocation(), symbol.Name, folder));
+    }
+
+    /// <summary>The folder directly below <c>src/Game</c>, or null for a file elsewhere.</summary>
+    private static string? FolderOf(SyntaxTree? file)
+    {
+        const string Game = "/src/Game/";
+        var path = file?.FilePath.Replace('\\', '/') ?? "";
+        var start = path.LastIndexOf(Game, StringComparison.Ordinal);
+        return start < 0 ? null : path.Substring(start + Game.Length).Split('/')[0];
+    }
+}
