@@ -2,7 +2,7 @@ using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
-/// <summary>Everything that the screens of a running game work with, beside the game itself.</summary>
+/// <summary>The services that views and dialogs use while a game runs.</summary>
 public sealed class ScreenServices
 {
     public required GameServices game { get; init; }

@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>What the game's views and data files can name beyond the engine's own: its classes and its kinds of values.</summary>
+/// <summary>Registers the game's classes and value types, so that view and data files can use them.</summary>
 public static class GameAssets
 {
     public static void Register(AssetLibrary library)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Can be out of sight without being gone.</summary>
+/// <summary>Something that can be hidden without being removed.</summary>
 public interface IHideable
 {
     bool isHidden { get; }

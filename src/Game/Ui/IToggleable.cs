@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Can be put to sleep.</summary>
+/// <summary>Something that can be enabled and disabled.</summary>
 public interface IToggleable
 {
     bool isEnabled { get; }

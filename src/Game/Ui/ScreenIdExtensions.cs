@@ -5,7 +5,7 @@ public static class ScreenIdExtensions
 {
     public static bool HasAssociatedCurrencyType(this ScreenId id) => id is ScreenId.SchemeCards or ScreenId.GangCards;
 
-    /// <summary>The kind after which the screen is named.</summary>
+    /// <summary>The screen's main card type.</summary>
     public static VantorCurrencyType ToCurrencyType(this ScreenId id) => id.AssociatedCurrencyTypes()[0];
 
     /// <exception cref="NotSupportedException">The screen shows no cards.</exception>

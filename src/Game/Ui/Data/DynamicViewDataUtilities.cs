@@ -5,8 +5,8 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>
-/// Finds what belongs to a record of the content by the record's asset name. While an event is played, its own assets
-/// come before the game's.
+/// Finds a content record's assets by the record's asset name. While an event is played, the event's own assets
+/// are tried before the game's.
 /// </summary>
 public static class DynamicViewDataUtilities
 {
@@ -56,7 +56,7 @@ public static class DynamicViewDataUtilities
     public static bool DoesSpriteExist(IAssetManager assetManager, string name, string assetPath, bool overrideInEvent) =>
         Find(assetManager, name, assetPath, "Sprite", isOptional: true, overrideInEvent) is not null;
 
-    /// <summary>The whole name of the asset, or null where there is none.</summary>
+    /// <summary>Returns the asset's full path, or null if there is no such asset.</summary>
     private static string? Find(
         IAssetManager assetManager,
         string name,

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// What the game finds by type in some bundles: view data, and content records. A new file is found without being
+/// Collects the view data and content records in some bundles by their type, so a new file doesn't have to be
 /// listed anywhere.
 /// </summary>
 public class EntitiesDataBase
@@ -25,7 +25,7 @@ public class EntitiesDataBase
 
     protected IReadOnlyDictionary<Type, List<IViewData>> Lists => lists;
 
-    /// <summary>Comes before the content files: of two records with the same id, the first one stays.</summary>
+    /// <summary>Call this before loading the content files: of two records with the same id, the one added first wins.</summary>
     public void Load(IDataManager dataManager, ViewDataManager viewDataManager)
     {
         foreach (var record in records)
@@ -41,15 +41,17 @@ public class EntitiesDataBase
             viewDataManager.Add(type, CopyList(type), overwrite: false);
     }
 
-    /// <summary>Also those of which there is none yet: who looks through them finds an empty list.</summary>
+    /// <summary>Includes types that have no entries yet, so that asking for them gives an empty list.</summary>
     private static IEnumerable<Type> ListedTypes => typeof(EntitiesDataBase).Assembly.GetTypes().Where(IsListed);
 
-    /// <summary>The manager's list grows and changes while the game runs; a restart begins with this one again.</summary>
+    /// <summary>
+    /// The manager changes its list while the game runs, so it gets a copy. A restart begins with the original.
+    /// </summary>
     private List<IViewData> CopyList(Type type) => [.. lists.GetValueOrDefault(type) ?? []];
 
     private static IStaticData? RecordOf(DataAsset asset) => (asset as IGuidReferenceableAsset)?.data ?? asset as IStaticData;
 
-    /// <summary>Records of a kind that can't be switched off are always active.</summary>
+    /// <summary>A record whose class has no active flag is always active.</summary>
     private static bool CheckIsActivePropertyInData(IStaticData record) =>
         record.GetType().GetProperty("isActive")?.GetValue(record) is not false;
 

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The view data of an event, which take the place of the game's own.</summary>
+/// <summary>An event's view data, which replaces the game's own.</summary>
 public sealed class EntitiesDatabaseViewDataOverride(IEnumerable<AssetBundle> bundles) : EntitiesDataBase(bundles)
 {
     public void Override(ViewDataManager viewDataManager) => Load(viewDataManager);

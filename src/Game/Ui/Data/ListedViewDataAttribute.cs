@@ -1,5 +1,5 @@
 namespace Vantor;
 
-/// <summary>There are several view data of this class and those derived from it: they are kept in a list.</summary>
+/// <summary>Allows several view data of this class and its subclasses. They are kept in a list.</summary>
 [AttributeUsage(AttributeTargets.Class, Inherited = false)]
 public sealed class ListedViewDataAttribute : Attribute;

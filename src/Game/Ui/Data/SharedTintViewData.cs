@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Colours that an event lays over the interface. Views do without where there are none.</summary>
+/// <summary>The colours with which an event tints the interface. Outside events there may be no such data.</summary>
 [Authored, NullableEntity]
 public sealed class SharedTintViewData : DataAsset, IViewData
 {

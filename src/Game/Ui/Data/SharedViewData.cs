@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>What many screens show alike: the currencies' ids and icons, words for common buttons, and colours.</summary>
+/// <summary>What many screens share: the currencies' ids and icons, labels for common buttons, and colours.</summary>
 [Authored]
 public sealed class SharedViewData : DataAsset, IViewData
 {
@@ -400,7 +400,7 @@ public sealed class SharedViewData : DataAsset, IViewData
             ),
         };
 
-    /// <summary>None for anything but the four currencies above.</summary>
+    /// <summary>Returns null for anything but the four currencies above.</summary>
     public Picture? GetGoalTypeIcon(string currencyId, bool large)
     {
         if (currencyId == gameCurrencyId)

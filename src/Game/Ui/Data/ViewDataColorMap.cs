@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Colours of the interface that belong to records of the content: those of each rarity.</summary>
+/// <summary>Interface colours that belong to content records, such as the colours of each rarity.</summary>
 [Authored]
 public sealed class ViewDataColorMap : DataAsset
 {
@@ -14,7 +14,7 @@ public sealed class ViewDataColorMap : DataAsset
 
     public bool HasEntry(string id) => colorMapSets.Exists(set => set.id == id);
 
-    /// <summary>White where there is none.</summary>
+    /// <summary>Returns white if no colour is set.</summary>
     public Colour GetColorForId(string id, string feature) =>
         colorMapSets
             .Where(set => set.id == id)

@@ -209,11 +209,13 @@ public sealed class DialogManager : IDialogManager
         onViewManagerRemove?.Invoke();
     }
 
-    /// <summary>The dialog's own layers come next, directly above it.</summary>
+    /// <summary>
+    /// Moves the underlay to the top. The caller adds the dialog's layers right after, so they lie directly above it.
+    /// </summary>
     private void GiveUnderlayTo(IDialog dialog)
     {
         layerManager.Add(underlay.layerableElements, dialogLayer);
-        underlay.Show(); // also while it still fades after the last dialog
+        underlay.Show(); // even if it is still fading out after the previous dialog
         underlayHistory.Add(dialog);
     }
 
@@ -248,7 +250,7 @@ public sealed class DialogManager : IDialogManager
         });
     }
 
-    /// <summary>What it blocked is free again: nobody else would ever do that.</summary>
+    /// <summary>A stopped transition never reaches its end, so its input block must be lifted here.</summary>
     private void StopTransition(IDialog dialog)
     {
         if (transitions.Stop(dialog) && blocking.Remove(dialog))

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The lists are those of the manager itself, oldest first.</summary>
+/// <summary>The lists are the manager's own, not copies. The oldest dialog comes first.</summary>
 public readonly record struct DialogManagerInfo(
     IReadOnlyList<IDialog> stackedDialogs,
     IReadOnlyList<IDialog> freeFloatingDialogs,

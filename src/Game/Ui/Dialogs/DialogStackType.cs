@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Among which dialogs to look.</summary>
+/// <summary>Which of the dialog lists to search.</summary>
 public enum DialogStackType
 {
     Any = 0,

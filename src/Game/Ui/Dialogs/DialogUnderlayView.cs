@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Darkens everything beneath a dialog, and hears taps beside it.</summary>
+/// <summary>Darkens everything behind a dialog, and reports taps outside the dialog.</summary>
 public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 {
     [Authored]
@@ -20,7 +20,7 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
 
     public event Action? onPress;
 
-    /// <summary>At the end of every fade, also when it came up.</summary>
+    /// <summary>Raised at the end of every fade. Despite the name, that includes a fade-in.</summary>
     public event Action? onBecameHidden;
 
     public bool isHidden => image.IsCulled;
@@ -38,7 +38,7 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
         StartFade(maxAlpha, null);
     }
 
-    /// <summary>Taps end at once, not with the fade.</summary>
+    /// <summary>Stops reporting taps at once, without waiting for the fade.</summary>
     public void Hide()
     {
         listens = false;

@@ -4,10 +4,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The ways in which dialogs come and go. Sizes change in real time, so that they do in a paused game, too.</summary>
+/// <summary>Transitions for dialogs. Scaling uses unscaled time, so it also works while the game is paused.</summary>
 public static class DialogUtility
 {
-    /// <summary>Nothing is ever left at scale 0, from which there is no way back for what is inside.</summary>
+    /// <summary>Used instead of scale 0, at which the children's world positions can't be converted back.</summary>
     public const float MIN_SCALE = 0.0001f;
 
     private static readonly Vector3 MIN_SCALE_VEC = new(MIN_SCALE);
@@ -25,7 +25,7 @@ public static class DialogUtility
         transform.LocalScale = new Vector3(fullScale);
     }
 
-    /// <summary>From the size that it has: what leaves while it still comes in doesn't flash up first.</summary>
+    /// <summary>Starts at the current scale, so a dialog that is closed while it opens doesn't jump to full size first.</summary>
     public static IEnumerator TransitionScaleDown(Transform transform, float duration)
     {
         for (var progress = duration * (1 - Math.Clamp(transform.LocalScale.X, 0, 1)); progress < duration; )

@@ -1,9 +1,11 @@
 namespace Vantor;
 
-/// <summary>Shows dialogs and takes them down. A dialog never removes itself: it tells its owner, who does.</summary>
+/// <summary>
+/// Shows and removes dialogs. Most dialogs don't remove themselves: they raise an event, and their owner does it.
+/// </summary>
 public interface IDialogManager
 {
-    /// <summary>Also counts those that are on their way out.</summary>
+    /// <summary>Includes dialogs that are playing their exit transition.</summary>
     int activeDialogCount { get; }
 
     void Load(
@@ -18,7 +20,7 @@ public interface IDialogManager
 
     void Cleanup();
 
-    /// <param name="onViewAdded">Fills the dialog; called before this returns.</param>
+    /// <param name="onViewAdded">Fills the dialog. It is called before this method returns.</param>
     void Add<T>(
         IDialogViewData dialogViewData,
         DialogAddParameters parameters,
@@ -30,10 +32,10 @@ public interface IDialogManager
     /// <param name="onViewManagerRemove">Called when the dialog is gone.</param>
     void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove);
 
-    /// <summary>At once and without telling their owners.</summary>
+    /// <summary>Removes all dialogs at once, without transitions or callbacks.</summary>
     void RemoveAllDialogs(bool warnOnRemoval);
 
-    /// <summary>Looks for the oldest dialog of this kind.</summary>
+    /// <summary>Finds the oldest open dialog of this type.</summary>
     void GetDialog<T>(DialogStackType stackType, Action<T> onSuccess, Action? onFail = null)
         where T : class, IDialog;
 
@@ -42,7 +44,7 @@ public interface IDialogManager
 
     bool CurrentlyHasUnderlay(IDialog dialog);
 
-    /// <summary>Until the next dialog that asks for it.</summary>
+    /// <summary>Hides the underlay until the next dialog asks for it.</summary>
     void HideUnderLay();
 
     /// <summary>How many stacked dialogs are visible at once.</summary>

@@ -2,10 +2,10 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>A view that comes up over the others and goes again, with a transition each way.</summary>
+/// <summary>A view that opens above the others, with an entry and an exit transition.</summary>
 public interface IPopup : IView
 {
-    /// <summary>The lowest first. They exist once the view was handed to who asked for it.</summary>
+    /// <summary>The popup's layers, lowest first. They must be set by the time the caller's <c>onViewAdded</c> returns.</summary>
     LayerableGroup layerables { get; }
 
     bool isTransitioning { get; }
@@ -16,7 +16,7 @@ public interface IPopup : IView
     /// <summary>Ends when the view is out of sight.</summary>
     IEnumerator TransitionOut();
 
-    /// <summary>The player tapped beside it.</summary>
+    /// <summary>Called when the player taps outside the popup.</summary>
     void HandleUnderlayPress();
 
     void HandleBackButtonPressed();

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Shown while a purchase or a crate is on its way. The player can't close it: its owner does.</summary>
+/// <summary>Shown while the game waits for a purchase or a crate. Only its owner can close it, not the player.</summary>
 public sealed class LoadingDialog : PopupView, IDialog
 {
     [Authored]

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A popup that grows out of nothing and shrinks away again.</summary>
+/// <summary>A popup that scales up when it opens and down when it closes.</summary>
 public abstract class PopupView : ViewTemplate, IPopup
 {
     [Authored]

@@ -3,14 +3,14 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>The coming and going of views: each has one such transition at a time, and whoever stops it stops all of it.</summary>
+/// <summary>Runs the entry and exit transitions of views, one at a time for each view.</summary>
 internal sealed class ViewTransitions
 {
     private readonly Dictionary<IView, Transition> running = [];
 
     public int Count => running.Count;
 
-    /// <param name="onEnd">Called when the steps have ended. Who stops the transition calls nobody.</param>
+    /// <param name="onEnd">Called when the steps have ended, but not if the transition is stopped.</param>
     public void Run(IView view, IEnumerator steps, Action onEnd)
     {
         var transition = new Transition(steps);
@@ -18,7 +18,7 @@ internal sealed class ViewTransitions
         transition.Whole = new Task(WaitFor(view, transition, onEnd));
     }
 
-    /// <summary>False when the view has no transition.</summary>
+    /// <summary>Returns false if the view has no running transition.</summary>
     public bool Stop(IView view)
     {
         if (!running.Remove(view, out var transition))
@@ -33,7 +33,7 @@ internal sealed class ViewTransitions
     {
         transition.Steps.Start();
         while (transition.Steps.IsAlive)
-            yield return null; // also ends when the steps fail: no view may hang between here and there
+            yield return null; // this also ends if the steps throw, so a view never stays half open
 
         running.Remove(view);
         onEnd();

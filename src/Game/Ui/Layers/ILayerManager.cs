@@ -1,8 +1,8 @@
 namespace Vantor;
 
 /// <summary>
-/// Stacks the views on each sorting layer: every one gets orders of its own there, so that a later one covers all of
-/// an earlier one, whatever orders both were made with.
+/// Stacks the views on each sorting layer. Each view gets its own range of sorting orders, so a later view covers
+/// an earlier one completely, whatever orders they were authored with.
 /// </summary>
 public interface ILayerManager
 {
@@ -10,25 +10,25 @@ public interface ILayerManager
 
     void Cleanup();
 
-    /// <summary>On top of the layer, from wherever it was.</summary>
+    /// <summary>Puts the layerable on top of the layer, moving it if it is already placed.</summary>
     void Add(ILayerable layerable, int sortingLayerId);
 
-    /// <summary>On top of the layer, the group's first one lowest.</summary>
+    /// <summary>Puts the whole group on top of the layer, with its first member lowest.</summary>
     void Add(LayerableGroup layerableGroup, int sortingLayerId);
 
-    /// <summary>Directly below the other one, on its layer.</summary>
+    /// <summary>Puts the layerable directly below the other one, on the same layer.</summary>
     void InsertBefore(ILayerable layerableToInsert, ILayerable other);
 
-    /// <summary>Directly above the other one, on its layer.</summary>
+    /// <summary>Puts the layerable directly above the other one, on the same layer.</summary>
     void InsertAfter(ILayerable layerableToInsert, ILayerable other);
 
-    /// <summary>Closes the gaps that were left on the layer.</summary>
+    /// <summary>Closes the gaps that removed layerables have left on the layer.</summary>
     void Update(int sortingLayerId);
 
-    /// <summary>Places it anew after it grew or shrank.</summary>
+    /// <summary>Places the layerable again after graphics were added to it or removed.</summary>
     void Update(ILayerable layerable, bool checkForNewComponents);
 
-    /// <summary>What it draws stays where it is, but later ones may take its place.</summary>
+    /// <summary>Stops managing the layerable. Its graphics keep their orders, which later layerables may reuse.</summary>
     void Remove(ILayerable layerable);
 
     void Remove(LayerableGroup layerableGroup);

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What the layer manager moves as one: it keeps these two lists, so that what joins them later moves along.</summary>
+/// <summary>Graphics that the layer manager moves together. It keeps the two lists, so later additions move too.</summary>
 public interface ILayerable
 {
     IReadOnlyList<Canvas> GetCanvases();

@@ -98,7 +98,7 @@ public sealed class LayerManager : ILayerManager
     {
         var (below, above) = (Expect(layerableBelow), Expect(layerableAbove));
         if (below.Layer is not { } lower || above.Layer is not { } upper)
-            return false; // known, but never placed
+            return false; // registered, but not on any layer yet
 
         if (lower == upper)
             return lower.IsBelow(below, above, mustBeDirectlyAdjacent);
@@ -132,7 +132,7 @@ public sealed class LayerManager : ILayerManager
         return layerable is null;
     }
 
-    /// <summary>It leaves the layer on which it was.</summary>
+    /// <summary>Moves the object to this layer, taking it off its previous one.</summary>
     private static void Enter(ManagedLayer layer, ManagedObject entering)
     {
         entering.Layer?.Remove(entering);
@@ -162,7 +162,7 @@ public sealed class LayerManager : ILayerManager
         }
 
         if (inserted == neighbour)
-            return; // it is where it is
+            return; // already in place
 
         Enter(layer, inserted);
         place(layer, inserted, neighbour);

@@ -3,8 +3,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// A part of a view that is layered by itself: its pictures, its labels, a button that a tutorial lifts. Views have it
-/// as an authored field, which the view's file fills.
+/// A part of a view that is layered separately, such as its pictures, its labels, or a button that a tutorial lifts.
+/// A view declares it as an authored field, and the view's file fills it.
 /// </summary>
 public sealed class LayerableComponentSet : ILayerable, IDrawnSet
 {
@@ -50,7 +50,7 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
         this.renderers.RemoveAll(renderers.Contains);
     }
 
-    /// <summary>Puts all of this set above the other one, unless it is there already.</summary>
+    /// <summary>Moves this whole set above the other one, unless it is already above it.</summary>
     public void ShiftOrdersAbove(ILayerable other)
     {
         if (OrderRange.Of(other) is not { } below || OrderRange.Of(this) is not { } own)
@@ -62,8 +62,8 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
     }
 
     /// <summary>
-    /// Stacks what stands on several sorting layers by orders alone, so that nothing changes when all of it moves to
-    /// one layer.
+    /// Turns the differences between sorting layers into sorting orders, so the set looks the same after it has moved to
+    /// a single layer.
     /// </summary>
     public void SortComponents()
     {
@@ -77,7 +77,7 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
             .ToList();
         foreach (var layer in layers)
         {
-            // Views are authored without orders, so that a layer's lowest is often no higher than the last one's highest.
+            // Views are authored without orders, so the orders of two layers usually overlap.
             offset += highest;
             if (top is { } covered)
                 offset = Math.Max(offset, covered + 1 - layer.Min(renderer => renderer.Order));

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>Layerables that come and go together, the lowest first: a dialog's pictures, then its labels.</summary>
+/// <summary>Layerables that are added and removed together, lowest first: a dialog's pictures, then its labels.</summary>
 public sealed class LayerableGroup : IEnumerable<ILayerable>
 {
     private readonly List<ILayerable> layerables;
@@ -19,7 +19,7 @@ public sealed class LayerableGroup : IEnumerable<ILayerable>
 
     public void Remove(ILayerable layerable) => layerables.Remove(layerable);
 
-    /// <summary>Also reaches what joins meanwhile.</summary>
+    /// <summary>Also yields members that are added during the loop.</summary>
     public IEnumerator<ILayerable> GetEnumerator()
     {
         for (var i = 0; i < layerables.Count; i++)

@@ -25,12 +25,12 @@ internal sealed class ManagedLayer(string name, int id)
 
     public void InsertAfter(ManagedObject inserted, ManagedObject other) => Insert(inserted, stack.IndexOf(other) + 1);
 
-    /// <summary>Leaves a gap.</summary>
+    /// <summary>Leaves a gap in the orders; <see cref="Pack"/> closes it.</summary>
     public void Remove(ManagedObject removed) => stack.Remove(removed);
 
     public void Clear() => stack.Clear();
 
-    /// <summary>Puts it directly above its neighbour below, and moves up what it covers then.</summary>
+    /// <summary>Places the object directly above its lower neighbour, and moves up the ones that it now overlaps.</summary>
     public void Replace(ManagedObject changed)
     {
         var place = stack.IndexOf(changed);

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A layerable on its layer: a band of orders, in which everything keeps its authored distance from the lowest.</summary>
+/// <summary>A layerable's range of sorting orders. Inside it, each graphic keeps its authored distance from the lowest.</summary>
 internal sealed class ManagedObject
 {
     private readonly ILayerable layerable;
@@ -20,12 +20,12 @@ internal sealed class ManagedObject
         initialBaseOrder = BaseOrder;
     }
 
-    /// <summary>None while it is known but was never placed.</summary>
+    /// <summary>Null if the layerable is registered but was never placed.</summary>
     public ManagedLayer? Layer { get; set; }
 
     public int BaseOrder { get; private set; }
 
-    /// <summary>The first order above it.</summary>
+    /// <summary>The first sorting order above this object's range.</summary>
     public int End => BaseOrder + width;
 
     public ManagedObjectInfo Info => new(layerable.ToString() ?? "", canvases.Count, renderers.Count, BaseOrder, End - 1);
@@ -49,21 +49,21 @@ internal sealed class ManagedObject
         }
     }
 
-    /// <summary>Reads the layerable anew, with everything at the orders at which it was made.</summary>
+    /// <summary>Reads the layerable's graphics again, starting from their authored orders.</summary>
     public void Refresh()
     {
         MoveTo(initialBaseOrder);
         (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
         Measure();
         if (Layer is { } layer)
-            SetSortingLayer(layer.Id); // what joined comes from elsewhere
+            SetSortingLayer(layer.Id); // new graphics are still on another layer
     }
 
     public override string ToString() => layerable.ToString() ?? "";
 
     private void Measure()
     {
-        // Without anything to draw it still holds a place, above and below which others can be put.
+        // An empty layerable still takes one order, so that others can be inserted above or below it.
         var range = OrderRange.Of(canvases, OrderRange.Of(renderers, null)) ?? new OrderRange(BaseOrder, BaseOrder);
         BaseOrder = range.Lowest;
         width = range.Highest - range.Lowest + 1;

@@ -2,10 +2,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The lowest and the highest order that a layerable uses. What was destroyed doesn't count.</summary>
+/// <summary>The lowest and highest sorting order of a layerable. Destroyed graphics don't count.</summary>
 internal readonly record struct OrderRange(int Lowest, int Highest)
 {
-    /// <summary>None where nothing is drawn.</summary>
+    /// <summary>Returns null if the layerable draws nothing.</summary>
     public static OrderRange? Of(ILayerable layerable) => Of(layerable.GetCanvases(), Of(layerable.GetRenderers(), null));
 
     public static OrderRange? Of(IReadOnlyList<ISorted> elements, OrderRange? range)

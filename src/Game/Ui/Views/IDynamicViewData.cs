@@ -1,11 +1,11 @@
 namespace Vantor;
 
-/// <summary>View data that isn't authored: it fills itself with the assets that belong to a record of the content.</summary>
+/// <summary>View data without a file. It looks up the assets that belong to a content record.</summary>
 public interface IDynamicViewData : IViewData
 {
     string id { get; }
 
-    /// <summary>Made for an event, whose own assets come first.</summary>
+    /// <summary>True if it was made for an event, whose own assets are tried first.</summary>
     bool isEvent { get; }
 
     void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent);

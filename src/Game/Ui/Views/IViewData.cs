@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Names a view and holds what it is shown with. Read once and shared by all views made of it.</summary>
+/// <summary>Names a view's template and holds its settings. It is read once and shared by all views made from it.</summary>
 public interface IViewData
 {
     AssetReferencePrefab GetAssetReference();

@@ -2,14 +2,14 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Makes and removes everything that the game shows. A view stands, and was handed over, when the call returns.</summary>
+/// <summary>Makes and removes all views. It works synchronously: <c>onViewAdded</c> has run when <c>Add</c> returns.</summary>
 public interface IViewManager
 {
     void Load(SceneObject mainCanvas, Action<IViewManager>? callback);
 
     void Cleanup();
 
-    /// <summary>On the main canvas. Where no view can be made, the log says why and nothing is handed over.</summary>
+    /// <summary>Makes a view on the main canvas. If that fails, the reason is logged and the callback isn't called.</summary>
     void Add<T>(IViewData viewData, Action<T> onViewAdded)
         where T : class, IView;
 
@@ -24,7 +24,7 @@ public interface IViewManager
 
     bool IsManaging(IView view);
 
-    /// <summary>Forgets what the views were made of that are all gone.</summary>
+    /// <summary>Forgets the view data that no living view uses any more.</summary>
     void UnloadUnusedAssets();
 
     ViewManagerInfo GetStateInfo();

@@ -3,8 +3,8 @@ using System.Collections;
 namespace Vantor;
 
 /// <summary>
-/// All view data by type: one of a kind (that of a dialog), or a list of a kind (those of all cards). What belongs to
-/// records of the content is made when first asked for.
+/// Holds all view data by type: a single one (a dialog's) or a list (those of all cards). The view data of a
+/// content record is made the first time it is asked for.
 /// </summary>
 public sealed class ViewDataManager
 {
@@ -28,7 +28,7 @@ public sealed class ViewDataManager
         (dataManager, assetManager) = (null, null);
     }
 
-    /// <exception cref="ArgumentException">There is one, and it isn't to be replaced.</exception>
+    /// <exception cref="ArgumentException">This type already has view data, and replacing wasn't asked for.</exception>
     public void Add(Type dataType, IViewData viewData, bool overwrite)
     {
         if (!overwrite && singles.ContainsKey(dataType))
@@ -42,7 +42,7 @@ public sealed class ViewDataManager
     }
 
     /// <param name="dataType">The type of the list's entries.</param>
-    /// <exception cref="ArgumentException">There is a list, and it isn't to be replaced.</exception>
+    /// <exception cref="ArgumentException">This type already has a list, and replacing wasn't asked for.</exception>
     public void Add(Type dataType, IList viewDataList, bool overwrite)
     {
         if (!overwrite && lists.ContainsKey(dataType))
@@ -55,7 +55,7 @@ public sealed class ViewDataManager
         lists[dataType] = viewDataList;
     }
 
-    /// <summary>The overrider joins the list, and the first entry that it replaces leaves it.</summary>
+    /// <summary>Adds the overrider to the list, and removes the first entry that it replaces.</summary>
     public void Override(Type viewDataType, IViewDataOverrider viewDataOverrider)
     {
         var list = lists[viewDataType];
@@ -67,7 +67,7 @@ public sealed class ViewDataManager
     public void Append<T>(IViewData viewData)
         where T : class, IViewData => GetOrAddList<T>().Add(viewData);
 
-    /// <exception cref="KeyNotFoundException">There is none of this kind.</exception>
+    /// <exception cref="KeyNotFoundException">There is no view data of this type.</exception>
     public T Get<T>()
         where T : class, IViewData =>
         singles.TryGetValue(typeof(T), out var viewData)
@@ -82,7 +82,7 @@ public sealed class ViewDataManager
     public T? TryGet<T>()
         where T : class, IViewData => singles.GetValueOrDefault(typeof(T)) as T;
 
-    /// <exception cref="KeyNotFoundException">There is no list of this kind.</exception>
+    /// <exception cref="KeyNotFoundException">There is no list of this type.</exception>
     public IEnumerable<T> GetAll<T>(Func<T, bool> predicate)
         where T : class, IViewData =>
         lists.TryGetValue(typeof(T), out var list)
@@ -101,7 +101,7 @@ public sealed class ViewDataManager
         where TData : class, IVantorStaticData =>
         GetOrCreate<T>(id, overrideInEvent, made => made.Populate(DataManager.GetData<TData>(id), AssetManager, overrideInEvent));
 
-    /// <summary>View data of something that has no record.</summary>
+    /// <summary>The view data of something that has no content record.</summary>
     public T GetOrCreate<T>(string id, string assetName, bool overrideInEvent)
         where T : class, IDynamicViewData, new() =>
         GetOrCreate<T>(id, overrideInEvent, made => made.Populate(id, assetName, AssetManager, overrideInEvent));

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What all authored view data share. Those with no values of their own are a class without a body.</summary>
+/// <summary>The base of all authored view data. If a view has no settings, its data class needs no body.</summary>
 public abstract class ViewDataTemplate : DataAsset, IViewData
 {
     [Authored]

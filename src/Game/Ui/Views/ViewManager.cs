@@ -7,7 +7,7 @@ namespace Vantor;
 public sealed class ViewManager : IViewManager
 {
     private readonly Dictionary<IViewData, int> references = [];
-    private readonly OrderedDictionary<IView, IViewData> views = []; // in the order in which they were made
+    private readonly OrderedDictionary<IView, IViewData> views = []; // oldest first
     private Transform? mainCanvas;
 
     public void Load(SceneObject mainCanvas, Action<IViewManager>? callback)

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What all views share: their pictures and their labels, to be layered apart from each other.</summary>
+/// <summary>The base of all views. It keeps pictures and labels in two sets, so they can be layered separately.</summary>
 public class ViewTemplate : LivingComponent, IView
 {
     [Authored]

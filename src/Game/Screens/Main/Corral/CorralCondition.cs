@@ -2,18 +2,18 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>When some parts of the main screen open to the player, and which.</summary>
+/// <summary>Says which parts of the main screen the player may use, and when.</summary>
 [Authored]
 public sealed class CorralCondition
 {
     private const string GoalPrefix = "MASKGOAL_";
     private const string StoreCategoryPrefix = "StoreCategory";
 
-    /// <summary>Counted from 1; 0 for every playthrough.</summary>
+    /// <summary>Counted from 1. 0 means every playthrough.</summary>
     [Authored]
     private int playthrough = 1;
 
-    /// <summary>How many goals were claimed, both ends included. Without both numbers it doesn't matter.</summary>
+    /// <summary>The range of claimed goals, both ends included. It only applies if both numbers are set.</summary>
     [Authored]
     private int numGoalsCompletedMin = -1;
 
@@ -23,7 +23,7 @@ public sealed class CorralCondition
     [Authored("minCurrencyAmount")]
     private List<CorralCurrencyCondition> _minCurrencyAmounts = [];
 
-    /// <summary>Schemes without their card, with it but not yet bought, and bought.</summary>
+    /// <summary>Locked: the player lacks the card. Unlocked: they have it, but haven't bought the scheme yet.</summary>
     [Authored]
     private List<string> schemesMustBeLocked = [];
 

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What a season reveals of the main screen, step by step.</summary>
+/// <summary>The steps in which a season reveals the main screen.</summary>
 [Authored]
 public sealed class CorralConditionSetData : DataAsset, IStaticData
 {
@@ -21,7 +21,7 @@ public sealed class CorralConditionSetData : DataAsset, IStaticData
             condition.Init(userData, dataManager, currencyManager);
     }
 
-    /// <summary>Later conditions go before earlier ones. Null when none is met: then everything is open.</summary>
+    /// <summary>A later condition wins over an earlier one. Null if none is met, which means everything is open.</summary>
     public CorralCondition? LastConditionMetOrDefault(Episode episode) =>
         _conditions.LastOrDefault(condition => condition.IsConditionMet(episode));
 

@@ -1,12 +1,12 @@
 namespace Vantor;
 
-/// <summary>Keeps from the player what the season hasn't revealed yet.</summary>
+/// <summary>Hides or disables the parts of the screen that the season hasn't revealed yet.</summary>
 public interface ICorralManager
 {
     void Register(ICorrallable corrallable);
 
     void Unregister(ICorrallable corrallable);
 
-    /// <summary>Looks again at what the player has reached.</summary>
+    /// <summary>Checks the player's progress again.</summary>
     void Update();
 }

@@ -3,12 +3,12 @@ namespace Vantor;
 /// <summary>The season's goals, above the schemes.</summary>
 public interface IGoalBarView : IView, ICorrallable
 {
-    /// <summary>The player claims a goal.</summary>
+    /// <summary>Raised when the player starts to claim a goal.</summary>
     event Action? onGoalFlowBegin;
 
     event Action? onNewGoalAppear;
 
-    /// <summary>A goal pays: the reward's id, what it pays, and whether that comes out of a crate.</summary>
+    /// <summary>Raised when a goal pays, with the reward's id, its results, and whether they come from a crate.</summary>
     event Action<string, RewardResult[], bool>? onGoalGachaOpen;
 
     ILayerable layerableElements { get; }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>How far the season is, and the way out of it.</summary>
+/// <summary>Shows the season's progress and the button that ends the season.</summary>
 public interface ISeasonBarView : IView
 {
     event Action? onDumpsterFireStart;

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>An icon that takes rewards in, and jumps with joy about each.</summary>
+/// <summary>An icon that rewards fly to. It pulses when one arrives.</summary>
 public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 {
     [Authored]

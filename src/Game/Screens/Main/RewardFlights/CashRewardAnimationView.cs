@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Notes that burst out of what earned them and then fly one after the other.</summary>
+/// <summary>Banknotes that burst out of their source and then fly to the cash counter one by one.</summary>
 public sealed class CashRewardAnimationView : RewardAnimationView
 {
     private const string ExplosionClip = "Explosion";

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Lets rewards fly from where they were earned to their numbers. Until a reward arrives, its number doesn't show it.
+/// Flies rewards from their source to their counters. A counter doesn't include a reward until it has arrived.
 /// </summary>
 public sealed class RewardAnimationManager
 {
@@ -18,7 +18,7 @@ public sealed class RewardAnimationManager
     private IGachaOpenAnimationManager? gachaOpenAnimationManager;
     private RewardAnimationViewContainer? animationViewContainer;
 
-    /// <summary>The number of rewards that fly now.</summary>
+    /// <summary>The number of rewards in flight.</summary>
     public int activeSequenceCount => activeSequences.Count;
 
     private ScreenServices Services => services ?? throw new InvalidOperationException("RewardAnimationManager isn't connected.");
@@ -27,8 +27,8 @@ public sealed class RewardAnimationManager
 
     private static ObjectPool Pool => Stage.Current.Get<ObjectPool>();
 
-    /// <param name="services">Who makes, layers and sounds the flights.</param>
-    /// <param name="gachaOpenAnimationManager">None as long as no crate is opened on screen.</param>
+    /// <param name="services">Makes the flights' views, layers them and plays their sounds.</param>
+    /// <param name="gachaOpenAnimationManager">Null if crates aren't opened on screen.</param>
     public void Connect(ScreenServices services, IGachaOpenAnimationManager? gachaOpenAnimationManager)
     {
         Cleanup();
@@ -41,7 +41,7 @@ public sealed class RewardAnimationManager
             PreloadAnimationViews(viewData);
     }
 
-    /// <summary>Targets stay until their owners take them back.</summary>
+    /// <summary>Keeps the targets: their owners unsubscribe them.</summary>
     public void Cleanup()
     {
         CleanAllSequences();
@@ -51,15 +51,15 @@ public sealed class RewardAnimationManager
         (animationViewContainer, services, gachaOpenAnimationManager) = (null, null, null);
     }
 
-    /// <param name="targetKey">A currency's id, or the name of a kind of cards.</param>
-    /// <param name="target">Whoever has registered first stays.</param>
+    /// <param name="targetKey">A currency's id, or the name of a card type.</param>
+    /// <param name="target">If the key already has a target, that one is kept.</param>
     public void SubscribeElementTarget(string targetKey, IAnimatedRewardTarget? target)
     {
         if (target is not null)
             rewardAnimationTargetMap.TryAdd(targetKey, target);
     }
 
-    /// <summary>For all kinds of cards that the screen shows.</summary>
+    /// <summary>Registers the target for every card type that the screen shows.</summary>
     public void SubscribeElementTarget(ScreenId screenId, IAnimatedRewardTarget? target)
     {
         foreach (var type in screenId.AssociatedCurrencyTypes())
@@ -74,9 +74,9 @@ public sealed class RewardAnimationManager
             UnsubscribeElementTarget(type.ToString());
     }
 
-    /// <param name="rewards">What was earned, before or while it is paid.</param>
-    /// <param name="origin">Where it was earned.</param>
-    /// <param name="delayBetweenSequences">One after the other instead of all at once.</param>
+    /// <param name="rewards">The rewards. Call this before or while they are paid.</param>
+    /// <param name="origin">Where the flights start.</param>
+    /// <param name="delayBetweenSequences">Starts the flights one after another instead of all at once.</param>
     public void AnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences)
     {
         for (var i = 0; i < rewards.Length; i++)
@@ -91,7 +91,7 @@ public sealed class RewardAnimationManager
         Action? onComplete
     ) => gachaOpenAnimationManager?.OpenGacha(rewardId, rewardResultList, rewardResultBonus, hasSummaryView, onComplete);
 
-    /// <returns>The flight's id; null where the reward has nowhere to fly to, and simply shows.</returns>
+    /// <returns>The flight's id, or null if the reward has no target. Then its amount shows at once.</returns>
     public string? GenerateAnimationSequence(RewardResult reward, Transform origin, float delay)
     {
         if (!rewardAnimationTargetMap.TryGetValue(TargetKeyOf(reward.currencyId), out var target))
@@ -110,11 +110,11 @@ public sealed class RewardAnimationManager
         return sequenceId;
     }
 
-    /// <summary>Holds a reward's amount back before there is a flight for it.</summary>
+    /// <summary>Keeps a reward's amount out of its counter before its flight exists.</summary>
     public string CacheCurrencyModifierEvent(RewardResult reward) =>
         Amounts.AddCurrencyModifierEvent(reward.currencyId, reward.amount);
 
-    /// <summary>From now on a later flight of the same reward releases it.</summary>
+    /// <summary>After this, the next flight of the same reward releases the amount.</summary>
     public void RemoveCachedCurrencyModifierEvent(RewardResult reward, string eventId) =>
         Amounts.RemoveCurrencyModifierEventWithoutSynchronizing(reward.currencyId, eventId);
 
@@ -127,13 +127,14 @@ public sealed class RewardAnimationManager
             RemoveCurrencyModifierEvent(view.TypeId, view.SequenceId);
     }
 
-    /// <summary>Ends a flight; whatever it still holds back shows now.</summary>
+    /// <summary>Ends a flight. Any amount that it still holds back is shown now.</summary>
     public void RemoveSequence(string sequenceId)
     {
         if (!activeSequences.Remove(sequenceId, out var view))
             return;
 
-        RemoveCurrencyModifierEvent(view.TypeId, sequenceId); // first: whoever hears of the amount may start a flight, but not with this view
+        // This comes first: a subscriber may start a new flight, which must not reuse this view.
+        RemoveCurrencyModifierEvent(view.TypeId, sequenceId);
         Services.layerManager.Remove(view.layerableElements);
         view.Cleanup();
         Pool.Despawn(view.Object);
@@ -154,7 +155,7 @@ public sealed class RewardAnimationManager
         return null;
     }
 
-    /// <summary>Rewards are paid after this: a flight that can't be shown must not cost them.</summary>
+    /// <summary>Catches errors: the reward is paid after this call, and a failed flight must not prevent that.</summary>
     private void TryAnimate(RewardResult reward, Transform origin, float delay)
     {
         try

@@ -3,7 +3,7 @@ using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
-/// <summary>A reward on its way from where it was earned to its number. It comes from a pool and goes back there.</summary>
+/// <summary>A reward that flies from its source to its counter. These views are pooled.</summary>
 public abstract class RewardAnimationView : ViewTemplate
 {
     [Authored]
@@ -16,10 +16,10 @@ public abstract class RewardAnimationView : ViewTemplate
     private string collectSound = "";
     private string hitsWalletSound = "";
 
-    /// <summary>It is over, whether or not the reward arrived. With the sequence's id, and once.</summary>
+    /// <summary>Raised once with the flight's id when the flight is over, whether or not the reward arrived.</summary>
     public event Action<string>? onFinishedEvent;
 
-    /// <summary>The reward arrived: its amount may show. With the sequence's id, and once.</summary>
+    /// <summary>Raised once with the flight's id when the reward arrives, so that its amount can be shown.</summary>
     public event Action<string>? onTargetReachedEvent;
 
     public string SequenceId { get; private set; } = "";
@@ -29,7 +29,7 @@ public abstract class RewardAnimationView : ViewTemplate
 
     protected IAnimatedRewardTarget? target { get; private set; }
 
-    /// <summary>Stays where it was earned, though that place moves.</summary>
+    /// <summary>If true, the view moves with its source, for example in a scrolling list.</summary>
     protected bool followOrigin { get; set; }
 
     private Transform? origin;
@@ -71,7 +71,7 @@ public abstract class RewardAnimationView : ViewTemplate
         (onFinishedEvent, onTargetReachedEvent) = (null, null);
     }
 
-    /// <summary>Lets a part fly to the target; false where there is none.</summary>
+    /// <summary>Flies one part to the target. Returns false if there is no target.</summary>
     protected bool TryFly(SceneObject part, float delay, Action onArrived)
     {
         if (target?.TryGetTarget() is not { Object.IsAlive: true } place)

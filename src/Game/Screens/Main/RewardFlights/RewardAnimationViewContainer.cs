@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Where rewards fly: above everything but dialogs.</summary>
+/// <summary>The parent of all flying rewards. It lies above everything but dialogs.</summary>
 public sealed class RewardAnimationViewContainer : ViewTemplate
 {
     [Authored("rewardFloaterLayer"), Layer]

@@ -2,16 +2,16 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>How rewards of a currency fly. The one without a currency is for all cards.</summary>
+/// <summary>The flight of one currency's rewards. The entry without a currency is used for all cards.</summary>
 [ListedViewData]
 [Authored]
 public sealed class RewardAnimationViewData : ViewDataTemplate
 {
-    /// <summary>The currency.</summary>
+    /// <summary>The currency's id.</summary>
     [Authored("currency")]
     public string id { get; private set; } = "";
 
-    /// <summary>How many are made ahead, so that the first rewards cost no time.</summary>
+    /// <summary>How many views are made in advance, so that the first rewards don't cause a stutter.</summary>
     [Authored]
     public int ready { get; private set; }
 }

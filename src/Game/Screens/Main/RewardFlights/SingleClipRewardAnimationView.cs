@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>One icon that shows itself before it flies: a beer, a crystal, an egg, a card.</summary>
+/// <summary>A single icon that plays a clip and then flies: a beer, a crystal, an egg or a card.</summary>
 public sealed class SingleClipRewardAnimationView : RewardAnimationView
 {
     private const string RewardCollectClip = "RewardCollect";

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What a scheme's place shows: a locked scheme, one that can be bought, or one at work.</summary>
+/// <summary>What a scheme's slot shows: a locked scheme, one that can be bought, or a running one.</summary>
 public interface ISchemeStateView : IView
 {
     ILayerable layerableBG { get; }

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The game's home: the schemes of the season with its goals above them.</summary>
-/// <remarks>The bars call the handlers of their four events directly: only those are heard that subscribed before <see cref="Init"/>.</remarks>
+/// <remarks>The bars copy the handlers of their four events, so subscribe before calling <see cref="Init"/>.</remarks>
 public sealed class SchemeScreenView : Component, IScreenView
 {
     private ScreenServices services = null!;
@@ -111,7 +111,7 @@ public sealed class SchemeScreenView : Component, IScreenView
 
     protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
 
-    /// <summary>Null also where the game doesn't have this view.</summary>
+    /// <summary>Returns null if the game has no data for this view.</summary>
     private T? Add<T>(IViewData? viewData)
         where T : class, IView
     {
@@ -168,7 +168,7 @@ public sealed class SchemeScreenView : Component, IScreenView
         services.viewManager.Remove(view);
     }
 
-    /// <summary>Until the next goal appears, nothing leads away from this one.</summary>
+    /// <summary>Keeps the player on this screen until the next goal appears.</summary>
     private void HandleGoalFlowBegin()
     {
         currencyBar.SetGoalClaimState(true);

@@ -90,7 +90,7 @@ public sealed class SchemeStackView : Component, IView
 
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 
-    /// <summary>Nobody watches while another screen is shown.</summary>
+    /// <summary>The watch stops while another screen is shown, so start it again.</summary>
     protected override void OnEnabled()
     {
         if (services is not null)
@@ -143,7 +143,7 @@ public sealed class SchemeStackView : Component, IView
             services.corralManager?.Update();
     }
 
-    /// <summary>Who looks for himself needs no presentation of what a card has changed.</summary>
+    /// <summary>A player who scrolls by hand doesn't need to be shown what a card has changed.</summary>
     private void HandleBeginDrag()
     {
         onBeginDrag?.Invoke();
@@ -163,7 +163,9 @@ public sealed class SchemeStackView : Component, IView
         }
     }
 
-    /// <summary>An arrow leads to the furthest scheme on its side, and keeps its goal as long as any scheme there needs the player.</summary>
+    /// <summary>
+    /// Each arrow points to the furthest scheme on its side, and keeps that target while any scheme there needs attention.
+    /// </summary>
     private void UpdateNotificationArrows()
     {
         var (isAbove, isBelow) = (false, false);

@@ -5,7 +5,7 @@ namespace Vantor;
 [Authored]
 public sealed class SchemeStackViewData : ViewDataTemplate
 {
-    /// <summary>Seconds between two looks at the schemes out of sight.</summary>
+    /// <summary>Seconds between two checks of the schemes that are scrolled out of sight.</summary>
     [Authored]
     public float dynamicDataUpdateInterval { get; private set; } = 0.5f;
 

@@ -34,7 +34,7 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
     }
 
     /// <summary>Puts an icon beside a text, however long the text is.</summary>
-    /// <param name="offset">From the text's end to the icon's middle; negative on the left.</param>
+    /// <param name="offset">The distance from the text's end to the icon's centre. Negative puts the icon on the left.</param>
     protected static void PlaceBeside(Label label, Transform icon, float offset)
     {
         var way = label.PreferredWidth / 2 + Math.Abs(offset);

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Keeps every tap away from the game while it is enabled. Armed, it reports the next one.</summary>
+/// <summary>Blocks all taps while it is enabled. After <see cref="Init"/>, it reports the next tap.</summary>
 public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
 {
     [Authored]
@@ -12,7 +12,7 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
 
     public bool isEnabled => !button.IsCulled;
 
-    /// <summary>Reports one tap; later ones are swallowed until it is armed again.</summary>
+    /// <summary>Reports one tap. Later taps are swallowed until this is called again.</summary>
     public void Init(Action? onTapped) => this.onTapped = onTapped;
 
     public void Enable() => button.IsCulled = false;

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Keeps taps away from what lies beneath, except inside of some areas.</summary>
+/// <summary>Blocks taps to what lies beneath it, except inside the areas added as masks.</summary>
 public sealed class MaskableInputBlocker : TapArea
 {
     private readonly List<Graphic> maskRenderers = [];
@@ -26,7 +26,7 @@ public sealed class MaskableInputBlocker : TapArea
             mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point)
         );
 
-    /// <summary>With its edges.</summary>
+    /// <summary>A point on the edge counts as covered.</summary>
     private static bool Covers(Rect area, Vector2 point) =>
         point.X >= area.Left && point.X <= area.Right && point.Y >= area.Bottom && point.Y <= area.Top;
 }

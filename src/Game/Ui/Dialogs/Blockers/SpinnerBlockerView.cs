@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Covers the screen and turns while the game waits for an answer.</summary>
+/// <summary>Covers the screen with a spinner while the game waits for an answer.</summary>
 public sealed class SpinnerBlockerView : ViewTemplate
 {
     [Authored]

@@ -58,7 +58,7 @@ public sealed class ErrorDialog : GenericDialog
 
     protected override void HandleClosePress() => onConfirmPressed?.Invoke(isFatal);
 
-    /// <summary>Whatever else is open: an error comes first.</summary>
+    /// <summary>Reads Escape itself, so the error gets the key whatever else is open.</summary>
     protected override void OnUpdate()
     {
         if (Stage.Get<Input>().WentDown(Key.Escape))

@@ -4,11 +4,11 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>What the game says about each failure of its server.</summary>
+/// <summary>The title and text that the player sees for each server error.</summary>
 [Authored]
 public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorData
 {
-    /// <summary>Everything that ends the session; the game goes on after a lost connection alone.</summary>
+    /// <summary>One bit for each error that ends the session. A lost connection alone doesn't.</summary>
     private const int FatalErrors = 0x1c17ffff;
 
     [Authored, Layer]

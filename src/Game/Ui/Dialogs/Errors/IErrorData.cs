@@ -4,7 +4,7 @@ public interface IErrorData
 {
     string GetTitle(BackendResponseError backendErrorType);
 
-    /// <summary>The title that fits every error.</summary>
+    /// <summary>The general title, used when an error has none of its own.</summary>
     string GetTitle();
 
     bool IsFatal(BackendResponseError backendErrorType);

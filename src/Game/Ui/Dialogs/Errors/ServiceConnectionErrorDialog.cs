@@ -3,7 +3,7 @@ using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
-/// <summary>An outside service, to which the player wanted to sign in, doesn't answer.</summary>
+/// <summary>Tells the player that the outside service they wanted to sign in to doesn't answer.</summary>
 public sealed class ServiceConnectionErrorDialog : GenericDialog
 {
     public event Action? onContinuePressed;

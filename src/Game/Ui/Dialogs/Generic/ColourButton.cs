@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A button in the colour that code chooses: its file has one for each, in the order of <see cref="GenericButtonColor"/>.</summary>
+/// <summary>A button whose colour is chosen by code. Its view has one button for each <see cref="GenericButtonColor"/>.</summary>
 public sealed class ColourButton : Component
 {
     [Authored]

@@ -64,7 +64,7 @@ public partial class GenericDialog : PopupView, IDialog
         sectionLayout.mainSpacing = spacing;
     }
 
-    /// <param name="onComplete">Fills the section; called before this returns.</param>
+    /// <param name="onComplete">Fills the section. It is called before this method returns.</param>
     public void AddSection<T>(IViewData genericSectionViewData, Action<T>? onComplete = null)
         where T : class, IGenericDialogSection => _viewManager.Add<T>(genericSectionViewData, sectionLayout.Transform, section =>
         {
@@ -84,7 +84,7 @@ public partial class GenericDialog : PopupView, IDialog
         sectionLayout.ForceUpdateContents();
         var layout = sectionLayout.Transform;
         layout.Size = layout.Size with { Y = sectionLayout.contentRect.Height };
-        Transform.Size = layout.Size + new Vector2(panelPaddingX, 0); // the panel is as large as the dialog
+        Transform.Size = layout.Size + new Vector2(panelPaddingX, 0); // the panel stretches with the dialog
     }
 
     public override void HandleUnderlayPress()

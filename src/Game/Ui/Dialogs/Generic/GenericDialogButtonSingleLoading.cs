@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A button that shows a turning icon instead of its word while it waits.</summary>
+/// <summary>A button that shows a spinner instead of its label while it waits.</summary>
 public sealed class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
 {
     [Authored]

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Lines of text, as many as it takes.</summary>
+/// <summary>A paragraph of text. The section is as high as the text needs.</summary>
 public sealed class GenericDialogText : GenericDialogSectionBase
 {
     [Authored]

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The name of the dialog on a ribbon as long as it needs, and a cross to close it.</summary>
+/// <summary>The dialog's title on a ribbon that grows with the text, and an optional close button.</summary>
 public sealed class GenericDialogTitle : GenericDialogSectionBase
 {
     private const float HeightForTwoLines = 1.4f;
@@ -24,7 +24,7 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 
     public TzoButton xButton => _xButton;
 
-    /// <param name="panelPadding">On both sides of the text; 0 takes the usual one.</param>
+    /// <param name="panelPadding">The space on each side of the text. 0 keeps the authored value.</param>
     public void Init(string title, Colour color, bool hasCloseButton, float panelPadding = 0)
     {
         titleLabel.Text = title;

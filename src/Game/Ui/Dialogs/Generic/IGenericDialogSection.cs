@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>One of the pieces, one below the other, that a <see cref="GenericDialog"/> is made of.</summary>
+/// <summary>One row of a <see cref="GenericDialog"/>.</summary>
 public interface IGenericDialogSection : IView
 {
     ILayerable layerableElements { get; }

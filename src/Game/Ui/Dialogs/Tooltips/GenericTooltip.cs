@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A speech bubble with a text. Of its four arrows the one towards the target shows.</summary>
+/// <summary>A speech bubble with a text. Only the arrow that points at the target is shown.</summary>
 public sealed class GenericTooltip : PopupView, ITooltip
 {
     [Authored]
@@ -24,7 +24,7 @@ public sealed class GenericTooltip : PopupView, ITooltip
     [Authored]
     private Label label = null!;
 
-    /// <summary>How far from the middle of the bubble's sides an arrow may start.</summary>
+    /// <summary>How far an arrow may slide away from the middle of the bubble's side.</summary>
     [Authored]
     private Vector2 arrowReach;
 
@@ -48,7 +48,7 @@ public sealed class GenericTooltip : PopupView, ITooltip
 
     public override void HandleBackButtonPressed() => throw new NotImplementedException("The back key isn't for tooltips.");
 
-    /// <summary>The arrow points at the target, and the bubble moves in from the edge as far as needed.</summary>
+    /// <summary>Moves the bubble away from the screen's edge while the arrow keeps pointing at the target.</summary>
     private void StayOnScreen(Transform arrow)
     {
         var bubble = this.bubble.WorldBounds;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Shows tooltips beside what they are about. The next tap, wherever it goes, takes them all down.</summary>
+/// <summary>Shows tooltips next to their targets. The next tap anywhere removes them all.</summary>
 public interface ITooltipManager
 {
     bool isTooltipActive { get; }
@@ -16,7 +16,9 @@ public interface ITooltipManager
 
     void Cleanup();
 
-    /// <param name="onViewAdded">Fills the tooltip, which stands on this side of its target; called before this returns.</param>
+    /// <param name="onViewAdded">
+    /// Fills the tooltip, and is told which side of the target it is on. Called before this returns.
+    /// </param>
     void Add<T>(
         ITooltipViewData tooltipViewData,
         TooltipAddParameters parameters,
@@ -27,7 +29,7 @@ public interface ITooltipManager
 
     void Remove(ITooltip tooltip, TooltipRemoveParameters parameters, Action? onViewManagerRemove);
 
-    /// <summary>At once.</summary>
+    /// <summary>Removes all tooltips at once, without transitions.</summary>
     void RemoveAllTooltips(bool warnOnRemoval);
 
     void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null)

@@ -2,8 +2,8 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <param name="target">What the tooltip is about.</param>
-/// <param name="blockInputDuringTransition">Of no effect: as long as there is a tooltip, taps do nothing but take it down.</param>
+/// <param name="target">The object that the tooltip points at.</param>
+/// <param name="blockInputDuringTransition">Has no effect: while any tooltip is open, a tap only closes it.</param>
 public readonly record struct TooltipAddParameters(
     SceneObject target,
     bool blockInputDuringTransition,

@@ -121,7 +121,7 @@ public sealed class TooltipManager : ITooltipManager
         }
     }
 
-    /// <summary>Who taps while a tooltip comes up hasn't read it yet.</summary>
+    /// <summary>Ignores a tap while a tooltip is opening, because the player can't have read it yet.</summary>
     private void HandleTap()
     {
         inputBlocker.Init(HandleTap);

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Finds the place of a tooltip beside its target, in the world.</summary>
+/// <summary>Works out where a tooltip goes next to its target, in world coordinates.</summary>
 internal static class TooltipPlace
 {
     /// <summary>The part of the world that is on the screen.</summary>
@@ -17,7 +17,7 @@ internal static class TooltipPlace
         }
     }
 
-    /// <summary>The side with the most room; of equal ones the later.</summary>
+    /// <summary>Picks the side with the most room. In a tie, the later side wins.</summary>
     public static Positioning Choose(Rect target, PositionAlignment alignment)
     {
         var screen = Visible;
@@ -37,7 +37,7 @@ internal static class TooltipPlace
         return allowed.Aggregate((best, next) => next.Room >= best.Room ? next : best).Side;
     }
 
-    /// <summary>The middle of a tooltip of this size that touches the target there.</summary>
+    /// <summary>The centre of a tooltip of this size that touches the target on this side.</summary>
     public static Vector2 Beside(Rect target, Positioning side, Vector2 size) =>
         side switch
         {
@@ -47,7 +47,7 @@ internal static class TooltipPlace
             _ => new Vector2(target.Right + size.X / 2, target.Centre.Y),
         };
 
-    /// <summary>The nearest middle at which something of this size is wholly visible, if it fits at all.</summary>
+    /// <summary>The nearest centre at which something of this size is fully on the screen, if it fits at all.</summary>
     public static Vector2 OnScreen(Vector2 middle, Vector2 size)
     {
         var screen = Visible;

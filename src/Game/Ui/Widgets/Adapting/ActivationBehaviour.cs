@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>For which shapes of the screen a <see cref="DeviceAspectTransform"/> is made.</summary>
+/// <summary>The screen shapes in which a <see cref="DeviceAspectTransform"/> applies.</summary>
 public enum ActivationBehaviour
 {
     OnlySpecifiedAspect = 0,

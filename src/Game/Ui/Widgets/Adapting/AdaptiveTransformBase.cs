@@ -5,7 +5,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Moves what it contains to an edge or corner of some area and stretches it across, again whenever the window changes.
+/// Snaps its content to an edge or corner of an area and stretches it, and repeats that when the window changes.
 /// </summary>
 public abstract class AdaptiveTransformBase : Component
 {
@@ -38,7 +38,7 @@ public abstract class AdaptiveTransformBase : Component
 
     public ToggleableVector3 postStretchScaling => _postStretchScaling;
 
-    /// <summary>What is measured, and stretched with this object.</summary>
+    /// <summary>The graphic that is measured and stretched.</summary>
     protected Graphic? TargetRenderer { get; private set; }
 
     public virtual void Refresh()
@@ -53,7 +53,7 @@ public abstract class AdaptiveTransformBase : Component
             return;
 
         if (stretched is { } before)
-            Transform.LocalScale = before; // else each change of the window would scale it further
+            Transform.LocalScale = before; // otherwise every resize would scale it again
         Stretch(bounds);
         if (!_postStretchScaling.enabled)
             return;
@@ -64,7 +64,7 @@ public abstract class AdaptiveTransformBase : Component
 
     protected abstract bool CanRefresh();
 
-    /// <summary>In the world.</summary>
+    /// <summary>The area to fit into, in world coordinates.</summary>
     protected abstract Rect GetTargetBounds();
 
     protected virtual void ApplyScaling(Vector2 newScale) => Transform.LocalScale = new Vector3(newScale, 1);

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Changes something in windows of some shapes.</summary>
+/// <summary>Applies its changes when the window has a certain aspect ratio.</summary>
 public sealed class DeviceAspectTransform : ScreenTransformBase
 {
     /// <summary>Width divided by height.</summary>

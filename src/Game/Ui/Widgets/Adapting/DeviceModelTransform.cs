@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Changes something on some kinds of devices, or on all others.</summary>
+/// <summary>Applies its changes on the listed device models, or on all others.</summary>
 public sealed class DeviceModelTransform : ScreenTransformBase
 {
     [Authored]

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A set of changes to an object and others, for some screens or times only.</summary>
+/// <summary>A set of changes to objects that applies only on some screens or at some times.</summary>
 public abstract class DeviceTransformBase : Component
 {
     [Authored]
@@ -61,7 +61,7 @@ public abstract class DeviceTransformBase : Component
             method();
     }
 
-    /// <summary>Everything but what the methods did.</summary>
+    /// <summary>Undoes the changes, except what the called methods did.</summary>
     protected void TakeBack(in Pose before)
     {
         before.Apply(Transform);

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Changes something for the season of an event: whoever loads one applies these.</summary>
+/// <summary>Changes that apply during an event. The code that loads the event's season applies them.</summary>
 public sealed class EventTransform : DeviceTransformBase;

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Room to keep at each side, in world units.</summary>
+/// <summary>The space to keep free on each side, in world units.</summary>
 [Authored]
 public struct Margins
 {

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Tells when the game's area got another size or shape.</summary>
+/// <summary>Raises an event when the game's area changes its size or shape.</summary>
 public static class ScreenChangeListener
 {
     public static event Action onWindowResize

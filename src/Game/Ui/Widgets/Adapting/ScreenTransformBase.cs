@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Applies its changes while the screen is of some kind. A window can become so, and be so no more, at any time.</summary>
+/// <summary>Applies its changes while the screen meets a condition, and undoes them when the window stops meeting it.</summary>
 public abstract class ScreenTransformBase : DeviceTransformBase
 {
     private Pose? before;

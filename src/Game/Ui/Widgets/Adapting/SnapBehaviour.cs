@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>To which part of its target an object is moved.</summary>
+/// <summary>The edge or corner of its target that an object snaps to.</summary>
 public enum SnapBehaviour
 {
     None = 0,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>In which directions an object is made as large as its target.</summary>
+/// <summary>The directions in which an object is stretched to the size of its target.</summary>
 public enum StretchBehaviour
 {
     None = 0,

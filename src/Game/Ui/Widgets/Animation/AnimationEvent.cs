@@ -2,7 +2,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What an <see cref="AnimationEventSender"/> has done at one moment of a clip: "panel.Hide, arrow.Show".</summary>
+/// <summary>
+/// The methods that an <see cref="AnimationEventSender"/> calls at one moment of a clip: "panel.Hide, arrow.Show".
+/// </summary>
 [Authored]
 public sealed class AnimationEvent
 {

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Has several things done at one moment of a clip, which says <c>calls=".4: HandleEvent 0"</c>.</summary>
+/// <summary>Lets a clip call several methods at one moment. The clip says <c>calls=".4: HandleEvent 0"</c>.</summary>
 public sealed class AnimationEventSender : Component
 {
     [Authored("event")]
@@ -18,7 +18,7 @@ public sealed class AnimationEventSender : Component
             Debug.LogWarning("[AnimationEventSender] Index is out range.", this);
     }
 
-    /// <summary>For clips that only mark their end.</summary>
+    /// <summary>Does nothing. It is for clips that call it only to mark their end.</summary>
     [Authored]
     public void CompleteSequence() { }
 

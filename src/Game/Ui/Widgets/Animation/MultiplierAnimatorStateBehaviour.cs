@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Whoever skips one run of a clip sees the next: it takes back "Skip" when the animator around it gets there.</summary>
+/// <summary>Resets the animator's "Skip" switch when it reaches this state, so skipping one run doesn't skip the next.</summary>
 public sealed class MultiplierAnimatorStateBehaviour : Component
 {
     [Authored]

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Whenever the animated object around it is switched off, it comes back as its clip begins.</summary>
+/// <summary>Rewinds the animation above it when it is disabled, so the clip starts from the beginning next time.</summary>
 public sealed class ResetAnimationOnDisable : Component
 {
     protected override void OnDisabled()

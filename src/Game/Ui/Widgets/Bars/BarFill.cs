@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A sprite that is authored as a full bar and shows a share of it, from its left end.</summary>
+/// <summary>Shows a share of a sprite that is authored as a full bar, starting at its left end.</summary>
 internal sealed class BarFill(Sprite sprite)
 {
     private readonly Vector2 fullEnd = sprite.Transform.OffsetMax;

@@ -11,7 +11,7 @@ public sealed class FilledSpriteProgressBar : Component
     [Authored]
     private float fillPercent = 1;
 
-    /// <summary>Shown at the end of the frame, when the bar has its final place.</summary>
+    /// <summary>The fill is updated at the end of the frame, when the bar has its final position.</summary>
     public void SetProgress(float percentage) => fillPercent = float.IsNaN(percentage) ? 0 : Math.Clamp(percentage, 0, 1);
 
     protected override void OnLateUpdate()

@@ -2,7 +2,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>One progress that fills several bars below it, one after the other, each for its share of the width.</summary>
+/// <summary>
+/// Spreads one progress value over several child bars. They fill one after another, in proportion to their widths.
+/// </summary>
 public sealed class MultiPartProgressBar : Component, IProgressBar
 {
     private IProgressBar[] progressBar = [];

@@ -38,7 +38,7 @@ public class ProgressBar : Component, IProgressBar
     public void SetFillSprite(Picture? sprite)
     {
         _fill.Picture = sprite;
-        RefreshFill(); // its ends may be longer
+        RefreshFill(); // the new picture's ends may be wider
     }
 
     protected override void OnCreated()
@@ -56,7 +56,7 @@ public class ProgressBar : Component, IProgressBar
             RefreshFill();
     }
 
-    /// <summary>Of nothing there is nothing done, so that "0 of 0" is an empty bar.</summary>
+    /// <summary>Treats NaN as 0, so that "0 of 0" is an empty bar.</summary>
     protected static float Clamp(float ratio) => float.IsNaN(ratio) ? 0 : Math.Clamp(ratio, 0, 1);
 
     private void RefreshFill() => fill?.Show(ratio);

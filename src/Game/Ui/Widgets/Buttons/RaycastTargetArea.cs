@@ -2,5 +2,5 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A bare area that takes taps, so that they don't go to what lies beneath.</summary>
+/// <summary>An invisible area that takes taps, so they don't reach what lies beneath.</summary>
 public sealed class RaycastTargetArea : TapArea;

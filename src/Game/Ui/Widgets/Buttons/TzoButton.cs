@@ -66,10 +66,10 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public event Action? onInitialized;
 
-    /// <summary>Again and again while a button with long press is held.</summary>
+    /// <summary>Raised repeatedly while a long-press button is held.</summary>
     public event Action? onLongPressTic;
 
-    /// <summary>True with each tick, false once the press is over.</summary>
+    /// <summary>Raised with true on each tick of a long press, and with false when the press ends.</summary>
     public event Action<bool>? onBeingHeld;
 
     public Animator? anim => _anim;
@@ -84,7 +84,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public bool isOn => _isOn;
 
-    /// <summary>Whether a drag that begins here moves nothing.</summary>
+    /// <summary>If true, a drag that begins on the button scrolls nothing.</summary>
     public bool preventDragEvents
     {
         get => _preventDragEvents;
@@ -99,7 +99,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     [Authored]
     public void Disable() => SetEnabled(false);
 
-    /// <summary>Fires as if clicked, also when disabled.</summary>
+    /// <summary>Fires as if the button was clicked, even when it is disabled.</summary>
     public void InvokeClick() => Fire();
 
     public void Toggle()
@@ -182,7 +182,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
             RestoreParameters();
     }
 
-    /// <summary>Who vanishes under the finger hears nothing of its release.</summary>
+    /// <summary>A button disabled while pressed gets no pointer-up, so end the press here.</summary>
     protected override void OnDisabled()
     {
         if (isClickValid || isBeingHeld)
@@ -207,7 +207,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         Show(disabledStateParameter, !enabled);
     }
 
-    /// <summary>While the button is inactive nothing is shown: <see cref="RestoreParameters"/> makes up for it.</summary>
+    /// <summary>Does nothing while the button is inactive. <see cref="RestoreParameters"/> catches up later.</summary>
     private void Show(string parameter, bool isOn)
     {
         if (Object.IsActive)
@@ -217,7 +217,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     private IEnumerator Hold()
     {
         Fire();
-        isClickValid = false; // letting go fires no second time
+        isClickValid = false; // so that the release doesn't fire again
         yield return new Seconds(minLongPressDurationBeforeTickStarts);
 
         while (isBeingHeld && _isEnabled)

@@ -5,7 +5,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Places those of its children that have a <see cref="LayoutElement"/> in rows or columns, and hides the ones that its
+/// Arranges the children that have a <see cref="LayoutElement"/> in rows or columns, and hides the ones that its
 /// <see cref="CustomScroller"/> has moved out of sight.
 /// </summary>
 public sealed class AdvancedLayoutGroup : Component, IScrollContent
@@ -55,14 +55,14 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     private bool childrenChanged = true;
     private bool isLocked;
 
-    // Distances of the running pass, see LayoutFlow.
+    // The state of the current layout pass. LayoutFlow explains the coordinates.
     private LayoutFlow flow;
     private Vector2 container;
     private Vector2 next;
     private Vector2 used;
     private Vector2 row;
 
-    /// <summary>After the children were laid out anew.</summary>
+    /// <summary>Raised after the children have been laid out.</summary>
     public event Action? onChildrenChanged;
 
     public float mainSpacing
@@ -77,14 +77,14 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
         set => _secondarySpacing = value;
     }
 
-    /// <summary>What the children cover, from the container's lower left corner.</summary>
+    /// <summary>The area that the children cover, measured from the container's lower left corner.</summary>
     public Rect contentRect { get; private set; }
 
     public Transform transform => Transform;
 
     public Rect scrollableRect => contentRect.Offset(Transform.Rect.Position);
 
-    /// <summary>Lays out now, also while locked.</summary>
+    /// <summary>Lays out the children now, even while the group is locked.</summary>
     public void ForceUpdateContents()
     {
         var wasLocked = isLocked;
@@ -93,7 +93,7 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
         isLocked = wasLocked;
     }
 
-    /// <summary>Lays out unless locked.</summary>
+    /// <summary>Lays out the children, unless the group is locked.</summary>
     public void UpdateContents()
     {
         if (isLocked)
@@ -159,7 +159,7 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     private static Vector2 SizeOf(LayoutElement element) =>
         Vector2.Max(Vector2.Zero, Vector2.Max(element.Minimum, element.Preferred));
 
-    /// <summary>In the container's own space.</summary>
+    /// <summary>The child's rectangle in the container's local space.</summary>
     private static Rect PlaceOf(Transform child)
     {
         var scale = new Vector2(child.LocalScale.X, child.LocalScale.Y);
@@ -215,7 +215,7 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
     {
         var size = child.Size;
         child.Pivot = child.AnchorMin = child.AnchorMax = corner;
-        child.Size = size; // may have been a share of the container
+        child.Size = size; // its size may have been relative to the container
     }
 
     private Vector2 GetDesiredScaling(Vector2 size)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>On which axes a layout group centres all of its content.</summary>
+/// <summary>The axes on which a layout group centres its content.</summary>
 public enum ContentCentering
 {
     None = 0,

@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Vantor;
 
 /// <summary>
-/// The two directions in which a layout group places its children. Everything else about them is reckoned as distances,
-/// X along the main order and Y along the secondary one, so that no rule has to know where left and up are.
+/// The two directions in which a layout group places its children. The layout works with distances, X along the main
+/// direction and Y along the secondary one, so its rules don't need to know where left and up are.
 /// </summary>
 internal readonly record struct LayoutFlow(Vector2 Main, Vector2 Secondary)
 {
-    /// <summary>Where the first child stands, as a share of the container.</summary>
+    /// <summary>The corner where the first child goes, as a share of the container's size.</summary>
     public Vector2 Corner => (Vector2.One - Main - Secondary) / 2;
 
     private bool IsHorizontal => Main.X != 0;
@@ -21,7 +21,7 @@ internal readonly record struct LayoutFlow(Vector2 Main, Vector2 Secondary)
             : throw new NotImplementedException($"A layout can't go {main} and then {secondary}: one must be across the other.");
     }
 
-    /// <summary>From width and height to distances, or back.</summary>
+    /// <summary>Converts width and height to main and secondary distance, or back.</summary>
     public Vector2 Swap(Vector2 size) => IsHorizontal ? size : new Vector2(size.Y, size.X);
 
     public Vector2 ToOffset(Vector2 distance) => Main * distance.X + Secondary * distance.Y;

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The dots beneath something with pages, one for each, with that of the current page coloured.</summary>
+/// <summary>A row of dots, one for each page. The current page's dot is coloured.</summary>
 public sealed class PageCounterView : ViewTemplate
 {
     /// <summary>A single page needs no dot.</summary>
@@ -46,7 +46,7 @@ public sealed class PageCounterView : ViewTemplate
         while (dots.Count < wanted && TryAddDot()) { }
         while (dots.Count > wanted)
             RemoveLastDot();
-        layerManager.Remove(_layerableElements); // so that it is measured anew
+        layerManager.Remove(_layerableElements); // adding it again makes the manager see the new dots
         layerManager.Add(_layerableElements, elementsLayer);
     }
 

@@ -9,7 +9,7 @@ public sealed class Paginator
     private int currentPageStartElementIndex;
 
     /// <param name="enforceStaticPageIndexes">
-    /// Whether each page starts a whole page after the one before, so that the last may be short. Otherwise it is full and
+    /// If true, pages never overlap, so the last page may be short. If false, the last page is full and
     /// repeats some elements.
     /// </param>
     public Paginator(int pageSize, bool enforceStaticPageIndexes, IEnumerable<IPageable>? initialElements = null)
@@ -46,7 +46,7 @@ public sealed class Paginator
 
     public bool HasPreviousPage() => currentPageStartElementIndex > 0;
 
-    /// <summary>Goes on even to an empty page: ask <see cref="HasNextPage"/> first.</summary>
+    /// <summary>May switch to an empty page, so check <see cref="HasNextPage"/> first.</summary>
     public bool TrySwitchToNextPage()
     {
         if (currentPageStartElementIndex >= numElements)

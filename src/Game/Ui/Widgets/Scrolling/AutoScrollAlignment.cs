@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>Where a scroller brings its target.</summary>
+/// <summary>Where in the scroll area a target ends up.</summary>
 public enum AutoScrollAlignment
 {
-    /// <summary>No further than needed to see all of it.</summary>
+    /// <summary>Scrolls just far enough to show the whole target.</summary>
     TargetVisible = 0,
     TargetCentered = 1,
     TargetAlongMinimum = 2,

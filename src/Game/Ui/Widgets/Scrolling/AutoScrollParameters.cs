@@ -1,5 +1,5 @@
 namespace Vantor;
 
-/// <param name="lockOnStart">The player can't scroll meanwhile.</param>
-/// <param name="unlockOnEnd">Also when it is cancelled.</param>
+/// <param name="lockOnStart">Keeps the player from scrolling during the auto-scroll.</param>
+/// <param name="unlockOnEnd">Unlocks when the auto-scroll ends or is cancelled.</param>
 public readonly record struct AutoScrollParameters(AutoScrollAlignment alignment, bool lockOnStart, bool unlockOnEnd);

@@ -3,9 +3,9 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <content>
-/// What content does by itself once it was let go. Fixed steps change its speed, but each frame moves it: fixed steps come in
-/// another rhythm and would make it stutter. Last, what hangs over an end is pressed together, so that no frame shows it as
-/// far out as it was pulled.
+/// How the content moves after the player lets go. Its speed changes in fixed steps, but it moves in every frame, because
+/// moving in fixed steps would stutter. Finally, any overhang past an end is compressed, so the content lags behind the
+/// finger there like a rubber band.
 /// </content>
 public sealed partial class CustomScroller
 {
@@ -29,7 +29,7 @@ public sealed partial class CustomScroller
             return;
 
         if (enabledWhenTimeIsPaused && Clock.Scale == 0)
-            DoFixedUpdate(unscaledDeltaTime); // there are no others meanwhile
+            DoFixedUpdate(unscaledDeltaTime); // fixed steps don't run while the game is paused
         if (IsLeftAlone && HasInertia())
             RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
         if (_canFlex)
@@ -46,7 +46,7 @@ public sealed partial class CustomScroller
         var way = scrollVelocity * seconds;
         if (_canFlex && Measure().WayBack is var wayBack and not 0 && way / wayBack >= 1)
         {
-            way = wayBack; // back at its end, where it stays
+            way = wayBack; // it has reached the end and stops there
             scrollVelocity = 0;
         }
 
@@ -76,7 +76,7 @@ public sealed partial class CustomScroller
         }
     }
 
-    /// <summary>Shows less of the overhang the larger it is. What the last frame took off is given back first.</summary>
+    /// <summary>Compresses the overhang, more strongly the larger it is. The last frame's compression is undone first.</summary>
     private void Flex()
     {
         var way = Measure().WayBack;

@@ -9,13 +9,13 @@ public sealed partial class CustomScroller
 {
     private const float ShortestAutoScroll = 0.01f;
 
-    /// <summary>Where targets are brought to.</summary>
+    /// <summary>The range that targets are aligned to.</summary>
     private Extent Reference => autoScrollUsesFullScrollArea ? Area : Measure().Limits;
 
     /// <summary>Brings a child of the content into view.</summary>
-    /// <param name="onComplete">Called when it is there, at once when there is nothing to do; never after a cancel.</param>
-    /// <param name="ignoreDuration">Goes there in one step.</param>
-    /// <param name="onSkip">Called instead when the scroller is locked, dragged or already on its way somewhere.</param>
+    /// <param name="onComplete">Called on arrival, or at once if there is nothing to do. Never called after a cancel.</param>
+    /// <param name="ignoreDuration">Jumps to the target in one step.</param>
+    /// <param name="onSkip">Called instead if the scroller is locked, being dragged or already auto-scrolling.</param>
     public void AutoScrollTo(
         Transform contentChildTransform,
         AutoScrollParameters parameters,
@@ -56,7 +56,7 @@ public sealed partial class CustomScroller
             Unlock();
     }
 
-    /// <summary>To the start or the end of the content.</summary>
+    /// <summary>Scrolls to the start or the end of the content.</summary>
     public void SnapToTarget(SnapTarget snapTarget)
     {
         var place = Measure();
@@ -66,7 +66,7 @@ public sealed partial class CustomScroller
             Scroll(place.Shorten(place.Limits.Min - place.Content.Min));
     }
 
-    /// <summary>Puts the content's pivot there, measured from that of its parent.</summary>
+    /// <summary>Moves the content's pivot to this position, relative to its parent's pivot.</summary>
     public void ScrollToPosition(float x, float y)
     {
         if (contentContainer is not { } content)
@@ -122,7 +122,7 @@ public sealed partial class CustomScroller
         (contentMin, contentMax) = (place.Content.Min, place.Content.Max);
     }
 
-    /// <summary>Null when the target is already visible and nothing more is asked.</summary>
+    /// <summary>The distance to scroll. Null if the target only has to be visible and already is.</summary>
     private float? FindWay(Transform child, AutoScrollAlignment alignment)
     {
         GetTargetLimits(child, out var minDelta, out var maxDelta);

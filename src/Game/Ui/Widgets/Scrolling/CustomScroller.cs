@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Moves its content along one axis: by drags and the mouse wheel, after which it runs out slowly, and by itself to one of
+/// Scrolls its content along one axis: by dragging or the mouse wheel, with inertia, or automatically to one of
 /// the content's children. Past its end the content stretches like rubber and springs back.
 /// </summary>
 public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandler, IFixedUpdateable, ILateUpdateable
@@ -12,7 +12,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>How far one notch of the mouse wheel moves the content.</summary>
     private const float WheelStep = 160;
 
-    /// <summary>Seconds between two steps of a drag for which <see cref="inertiaStrength"/> is made.</summary>
+    /// <summary>The frame length, in seconds, that <see cref="inertiaStrength"/> is tuned for.</summary>
     private const float UsualFrame = 1 / 60f;
 
     [Authored]
@@ -96,13 +96,13 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>The content moved.</summary>
     public event Action? onMoved;
 
-    /// <summary>Content that can't stretch was put back to its end.</summary>
+    /// <summary>Raised when content that can't stretch was pushed back to its end.</summary>
     public event Action? onEnforcedHardLimit;
 
-    /// <summary>Let go while stretched far; true at the upper or right end.</summary>
+    /// <summary>Raised when the player lets go after stretching far. True means the upper or right end.</summary>
     public event Action<bool>? onFlexThresholdTriggered;
 
-    /// <summary>Stretched as far as it goes; true when it is held back upwards or to the right.</summary>
+    /// <summary>Raised at the limit of stretching. True means that the content is held back upwards or to the right.</summary>
     public event Action<bool>? onFlexHardLimitReached;
 
     public event Action? onFlexHardLimitLeft;
@@ -123,7 +123,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     private Extent Area => ExtentOf(Transform.Rect, Transform);
 
-    /// <summary>What a speed of 1 comes to until it has run out.</summary>
+    /// <summary>The distance that content with a speed of 1 travels before it stops.</summary>
     private float WayOfInertia => Clock.FixedDelta * inertiaFalloff / (1 - inertiaFalloff);
 
     public void Init(IGlobalUpdateManager globalUpdateManager)
@@ -141,7 +141,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     public bool HasInertia() => Math.Abs(scrollVelocity) > inertiaBeginThreshold;
 
-    /// <summary>The player can't scroll, and no auto-scroll begins.</summary>
+    /// <summary>Keeps the player from scrolling, and auto-scrolls from starting.</summary>
     public void Lock() => isLocked = true;
 
     public void Unlock() => isLocked = false;
@@ -155,7 +155,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>Whether the content may stretch past its ends.</summary>
     public void SetFlex(bool canFlex) => _canFlex = canFlex;
 
-    /// <summary>Stops the content where it is, also under the player's finger.</summary>
+    /// <summary>Stops the content where it is, even during a drag.</summary>
     public void CancelManualDrag()
     {
         isBeingDragged = false;
@@ -163,7 +163,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         scrollVelocity = 0;
     }
 
-    /// <summary>Takes over a drag that began on something inside.</summary>
+    /// <summary>Takes over a drag that began on a child, such as a button.</summary>
     public void TakeDrag(PointerEvent pointer)
     {
         pointer.DragTarget = this;
@@ -213,7 +213,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
         var speed = inertiaStrength * dragSteps.Average(Clock.UnscaledNow);
         if (Clock.UnscaledDelta is > 0 and < UsualFrame)
-            speed *= UsualFrame / Clock.UnscaledDelta; // fast screens see smaller steps
+            speed *= UsualFrame / Clock.UnscaledDelta; // at a high frame rate, each drag step is shorter
         CancelManualDrag();
         scrollVelocity = speed;
     }
@@ -234,7 +234,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     protected override void OnUpdate() => StartPendingAutoScroll();
 
-    /// <summary>Whoever hides a list lets go of it; its release would never arrive.</summary>
+    /// <summary>A scroller disabled during a drag gets no end-drag, so end the drag here.</summary>
     protected override void OnDisabled()
     {
         CancelManualDrag();

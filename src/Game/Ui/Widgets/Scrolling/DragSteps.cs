@@ -1,9 +1,9 @@
 namespace Vantor;
 
-/// <summary>The last steps of a drag, from which content gets its speed when it is let go.</summary>
+/// <summary>The most recent steps of a drag. They give the content its speed when the player lets go.</summary>
 internal sealed class DragSteps
 {
-    /// <summary>Who holds the content still for so long doesn't throw it.</summary>
+    /// <summary>If the pointer rests this long before the release, the content isn't thrown.</summary>
     private const float RestSeconds = 0.1f;
 
     private readonly Queue<float> steps = new();
@@ -14,7 +14,7 @@ internal sealed class DragSteps
     public void Add(float step, int most, float now)
     {
         if (steps.Count > 0 && step * steps.Peek() < 0)
-            steps.Clear(); // the other way round
+            steps.Clear(); // the drag changed direction
         steps.Enqueue(step);
         if (steps.Count > most)
             steps.Dequeue();

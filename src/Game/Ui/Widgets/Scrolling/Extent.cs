@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>From where to where something reaches along a scroller's axis.</summary>
+/// <summary>A range along a scroller's axis.</summary>
 internal readonly record struct Extent(float Min, float Max)
 {
     public float Length => Max - Min;

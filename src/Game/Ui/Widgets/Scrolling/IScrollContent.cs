@@ -7,9 +7,9 @@ public interface IScrollContent
 {
     Transform transform { get; }
 
-    /// <summary>All that there is to scroll, in the transform's own space.</summary>
+    /// <summary>The whole scrollable content, in the transform's local space.</summary>
     Rect scrollableRect { get; }
 
-    /// <param name="scrollArea">What the player sees, in the transform's own space.</param>
+    /// <param name="scrollArea">The visible part, in the transform's local space.</param>
     void UpdateVisibility(Rect scrollArea);
 }

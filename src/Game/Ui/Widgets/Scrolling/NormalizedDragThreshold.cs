@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Lets a drag begin after the same distance on every screen, measured by finger and not by pixels.</summary>
+/// <summary>Sets the drag threshold by physical distance instead of pixels, so it feels the same on every screen.</summary>
 public sealed class NormalizedDragThreshold : Component
 {
     [Authored]

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Hands drags that begin on something inside to a scroller that isn't around it.</summary>
+/// <summary>Passes drags that begin on its children to a scroller that isn't one of its parents.</summary>
 public sealed class PassThroughToScroller : Component, IDragHandler
 {
     [Authored]

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Where something lies as seen from what the player sees.</summary>
+/// <summary>Where something lies relative to the visible area.</summary>
 public enum RelativePosition
 {
     Inside = 0,

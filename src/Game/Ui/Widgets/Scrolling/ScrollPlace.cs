@@ -1,13 +1,13 @@
 namespace Vantor;
 
-/// <summary>Where a scroller's content is, and where it may be.</summary>
+/// <summary>Where a scroller's content is, and the limits in which it may rest.</summary>
 internal readonly record struct ScrollPlace(Extent Content, Extent Limits, bool IsSmall)
 {
-    /// <summary>Less than anybody sees, but more than what gets lost between the content's space and the scroller's.</summary>
+    /// <summary>Too small to see, but larger than the rounding error between the content's space and the scroller's.</summary>
     private const float Tolerance = 0.01f;
 
     /// <summary>
-    /// How far the content is from a place where it may rest; 0 on such a place. Small content rests within the limits,
+    /// The distance to the nearest resting position, or 0 if the content is at one. Small content rests within the limits,
     /// larger content as long as it covers them.
     /// </summary>
     public float WayBack
@@ -22,6 +22,6 @@ internal readonly record struct ScrollPlace(Extent Content, Extent Limits, bool 
         }
     }
 
-    /// <summary>As much of the way as leads to a place where the content may rest.</summary>
+    /// <summary>Shortens a scroll distance so that it ends at a resting position.</summary>
     public float Shorten(float way) => way + (this with { Content = Content.Move(way) }).WayBack;
 }

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A bar that also shows, paler, how far the next purchase would lead.</summary>
+/// <summary>A progress bar with a paler second fill that previews the next purchase.</summary>
 public sealed class CustomerProgressPreviewBar : ProgressBar
 {
     [Authored]

@@ -74,7 +74,7 @@ public sealed partial class SchemeActiveView
 
     private bool CanBuyCustomers => incrementAmount >= 1 && !IsFull && business.CanIncrementProgression(incrementAmount);
 
-    /// <summary>The last breakpoint is reached.</summary>
+    /// <summary>True when the last breakpoint has been reached.</summary>
     private bool IsFull => business.businessSavedData.progression >= progressionCapacity;
 
     private void InitCustomers()
@@ -146,7 +146,7 @@ public sealed partial class SchemeActiveView
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
     }
 
-    /// <summary>A breakpoint has paid. Its crate may have taken longer than the season.</summary>
+    /// <summary>Called when a breakpoint has paid. If it waited for a crate, the season may be over by now.</summary>
     private void IncrementProgressionAnimated(RewardResult[] rewards)
     {
         if (!IsAlive)
@@ -163,7 +163,7 @@ public sealed partial class SchemeActiveView
         presentations.InitCardUnlockPresentation(rewards, rewardResultCached: false, null, null);
     }
 
-    /// <summary>Reminds a player who does nothing of what he could buy.</summary>
+    /// <summary>Animates the buy button when the player is idle and could afford customers.</summary>
     private void StartBuyCustomerAttractAnimationLoop()
     {
         StopBuyCustomerAttractAnimation();

@@ -90,7 +90,7 @@ public sealed partial class SchemeActiveView
     private void UpdateProductionBar()
     {
         if (services.economy.GetSpeed(business, true) != cachedProductionDuration)
-            UpdatePayout(); // a power may end without a word
+            UpdatePayout(); // a power can run out without raising an event
 
         var timeLeft =
             business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A scheme at work: its scene, its till, and the customers that can be bought for it.</summary>
+/// <summary>A running scheme: its scene, its till, and the button that buys customers.</summary>
 public sealed partial class SchemeActiveView : SchemeStateView
 {
     [Authored]
@@ -37,7 +37,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     public UpgradeableCurrencyRequirement[] automationRequirement =>
         business.businessBalanceData.upgradeableCurrencyAutomationRequirements;
 
-    /// <param name="isUnlock">The player has bought the scheme right now.</param>
+    /// <param name="isUnlock">True if the player has just bought the scheme.</param>
     /// <param name="season">The season in which the scheme is played.</param>
     /// <param name="navBar">Knows how many customers a tap buys.</param>
     /// <param name="business">The scheme.</param>
@@ -70,7 +70,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         StartBuyCustomerAttractAnimationLoop();
     }
 
-    /// <summary>It was out of sight, where nothing calls for the player.</summary>
+    /// <summary>Attract animations stop while the view is hidden, so check them again.</summary>
     protected override void OnEnabled()
     {
         if (business is not null)
@@ -99,7 +99,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         collectPayoutButton.onClick += HandleCollectPayoutPress;
     }
 
-    /// <summary>Shows everything anew that money, cards and customers change.</summary>
+    /// <summary>Updates everything that depends on money, cards or customers.</summary>
     private void Refresh()
     {
         UpdatePayout();
@@ -113,7 +113,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
             UpdateBusinessState();
     }
 
-    /// <summary>A new card may change everything, and a faster scheme that runs by itself starts its cycle anew.</summary>
+    /// <summary>A new card can change any value. If it speeds up an automated scheme, the cycle restarts.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
         if (currency is not VantorCurrency card || oldAmount > 0 || newAmount <= 0)
@@ -136,7 +136,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
             Refresh();
     }
 
-    /// <summary>Nothing calls for the player while a story is told.</summary>
+    /// <summary>Attract animations pause during a story scene.</summary>
     private void HandlePlotpointBegin()
     {
         isStoryPlaying = true;

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Shows by how much a scheme has just become better.</summary>
+/// <summary>Shows how much a breakpoint has just improved a scheme.</summary>
 public sealed class SchemeBreakpointEffectView : ViewTemplate
 {
     private const string DoneState = "Done";
@@ -33,7 +33,7 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
         anim.StateEntered += HandleState;
     }
 
-    /// <summary>How many times the old value the new one is; the new one itself after nothing.</summary>
+    /// <summary>The new value as a multiple of the old one. If the old value was 0, the new value itself.</summary>
     public static string GetMultiplierText(ModifierType modifierType, double newValue, double prevValue)
     {
         var ratio = prevValue == 0 ? newValue : newValue / prevValue;

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A breakpoint's effect over the scheme that has reached it.</summary>
+/// <summary>Plays a breakpoint's effect over the scheme that reached it.</summary>
 public sealed class SchemeBreakpointPresentation : IPresentable
 {
     private readonly ScreenServices services;
@@ -18,7 +18,7 @@ public sealed class SchemeBreakpointPresentation : IPresentable
     private SchemeBreakpointEffectView? breakpointEffectView;
     private Task? watch;
 
-    /// <summary>Remembers the level of now: others may have been reached when it plays.</summary>
+    /// <summary>Stores the current level, because the scheme may reach further ones before the effect plays.</summary>
     public SchemeBreakpointPresentation(
         ScreenServices services,
         IScreenController screenController,
@@ -44,7 +44,7 @@ public sealed class SchemeBreakpointPresentation : IPresentable
         if (breakpointEffectView is { } effect)
             watch = new Task(EndWhenHidden(effect.Object));
         else
-            PresentationComplete(); // nobody would see it
+            PresentationComplete(); // the player wouldn't see it
     }
 
     public void Cancel()
@@ -68,7 +68,7 @@ public sealed class SchemeBreakpointPresentation : IPresentable
             }
         );
 
-    /// <summary>Out of sight nothing plays: with its screen or its season gone, the effect would never end.</summary>
+    /// <summary>A hidden effect doesn't animate, so it would never end if its screen or season went away.</summary>
     private IEnumerator EndWhenHidden(SceneObject effect)
     {
         yield return new Until(() => !effect.IsActive);

@@ -3,12 +3,12 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A scheme that the player can buy, once there is the money and the character who runs it.</summary>
+/// <summary>A scheme that the player can buy, once they have the money and the character who runs it.</summary>
 public sealed class SchemeAvailableView : SchemeStateView
 {
     private const string ANIM_ATTRACT = "SchemeStartAttract";
 
-    /// <summary>The first season asks for nothing that the player could not have.</summary>
+    /// <summary>The first season has no requirements that the player could lack.</summary>
     private const string FIRST_EPISODE = "Episode1";
 
     [Authored]
@@ -53,7 +53,7 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     public event Action? onBuyBusiness;
 
-    /// <summary>Raised at each look, as long as everything is there.</summary>
+    /// <summary>Raised on every check while all requirements are met.</summary>
     public event Action? onPurchaseRequirementsMet;
 
     public ILayerable layerablePurchaseButton => _layerablePurchaseButton;

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A scheme's place on the screen. It shows one view, which changes as the scheme is unlocked and bought, never back.</summary>
+/// <summary>A scheme's slot on the screen. Its view changes from locked to available to running, and never back.</summary>
 public sealed class SchemeContainerView : Component, IView, IHideable, ICorrallable
 {
     [Authored]
@@ -38,7 +38,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     private SchemeAvailableView? schemeAvailable;
     private SchemeActiveView? schemeActive;
 
-    /// <summary>Another view shows the scheme now.</summary>
+    /// <summary>Raised when the slot has switched to a new view.</summary>
     public event Action<ISchemeStateView>? onStateViewInitialized;
 
     public event Action? onSchemeHidden;
@@ -59,7 +59,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
 
     public ILayerable layerableFrame => _layerableFrame;
 
-    /// <summary>Where effects of this scheme play, and their layer.</summary>
+    /// <summary>The parent of this scheme's effects.</summary>
     [Authored]
     public Transform modifierEffectContainer { get; private set; } = null!;
 
@@ -145,7 +145,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
             onStateViewInitialized?.Invoke(view);
         });
 
-    /// <summary>A locked scheme needs less room than one at work.</summary>
+    /// <summary>A locked scheme needs less height than a running one.</summary>
     private void TakeHeightOf(SchemeStateView view)
     {
         var size = Transform.Size with { Y = view.Transform.Size.Y + gap };
@@ -153,7 +153,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
         Object.GetAbove<AdvancedLayoutGroup>()?.UpdateContents();
     }
 
-    /// <summary>A tutorial may have taken some of the pieces from the layers already.</summary>
+    /// <summary>Allows for pieces that a tutorial has already taken off the layer manager.</summary>
     private void RemoveStateView(SchemeStateView view, params ReadOnlySpan<ILayerable> pieces)
     {
         foreach (var piece in pieces)
@@ -228,7 +228,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
         if (shown is not null && shown == cardUnlockPresentation)
             return;
 
-        StopWaitingForDialog(); // one that was cancelled never closes
+        StopWaitingForDialog(); // a cancelled dialog never reports that it closed
         cardUnlockPresentation = shown;
         if (shown is null)
             CleanUpLockAndInitAvailableView();

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The scene of a scheme, with the characters that work there. The lists have one entry for each of them, in the scheme's order.</summary>
+/// <summary>A scheme's scene and its characters. Each list has one entry for each character, in the scheme's order.</summary>
 public sealed class SchemeView : Component, IView
 {
     private const float SecondsToRunDown = 0.6f;
@@ -23,7 +23,7 @@ public sealed class SchemeView : Component, IView
 
     public IEnumerable<Graphic> backgroundSpriteRenderers => Object.GetBelow<Graphic>(includeInactive: true);
 
-    /// <summary>The clips that show what the characters do here. Without one, a figure does what it always does.</summary>
+    /// <summary>The clip that each character plays here. A character without one plays its default clip.</summary>
     [Authored]
     public string[] characterPoses { get; private set; } = [];
 
@@ -34,7 +34,7 @@ public sealed class SchemeView : Component, IView
     [Authored]
     public SpeechBubblePosition[] speechBubblePositions { get; private set; } = [];
 
-    /// <summary>What moves only while the scheme is owned.</summary>
+    /// <summary>Objects that are only animated while the player owns the scheme.</summary>
     [Authored]
     public SceneObject[] optionalAnimations { get; private set; } = [];
 
@@ -48,8 +48,8 @@ public sealed class SchemeView : Component, IView
         UpdateCharacterViews(episodeStart: true);
     }
 
-    /// <summary>Shows everybody whose card the player has, and waits for the others.</summary>
-    /// <param name="episodeStart">Nobody is new.</param>
+    /// <summary>Shows the characters whose cards the player has, and adds the others when their cards arrive.</summary>
+    /// <param name="episodeStart">True when the season starts, so no character is presented as new.</param>
     public void UpdateCharacterViews(bool episodeStart)
     {
         var isOwned = business.businessStateType != BusinessStateType.WaitToBuy;
@@ -96,7 +96,7 @@ public sealed class SchemeView : Component, IView
     protected override void OnUpdate()
     {
         if (business is null)
-            return; // shown without a game
+            return; // the scene is shown without a running game
 
         var most = Clock.Delta / SecondsToRunDown;
         pace = Math.Clamp(FullPace, pace - most, pace + most);
@@ -151,7 +151,7 @@ public sealed class SchemeView : Component, IView
         if (shown is not null && shown == cardUnlockPresentation)
             return;
 
-        StopWaitingForPresentation(); // one that was cancelled never completes
+        StopWaitingForPresentation(); // a cancelled presentation never completes
         cardUnlockPresentation = shown;
         if (shown is null)
             UpdateCharacterViews(episodeStart: false);
