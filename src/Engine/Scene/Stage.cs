@@ -33,6 +33,8 @@ public sealed class Stage : IDisposable
         current = this;
         Sequences = new SequenceRunner(Clock);
         Root = new SceneObject(this, "Stage");
+        if (startTime is { } start)
+            Set(new Random(start.GetHashCode())); // a stepped run rolls the same dice every time
     }
 
     /// <summary>The stage of this thread.</summary>

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Pays some currency of a rarity, left to real chance.</summary>
@@ -14,8 +16,9 @@ public class RarityCurrencyReward(RarityCurrencyRewardData data, ICurrencyManage
         if (candidates.Length == 0)
             throw new ArgumentException("No currency of such rarity exists.");
 
-        var picked = candidates[Random.Shared.Next(candidates.Length)].currencyData.id;
+        var random = Stage.CurrentOrNone?.Get<Random>() ?? new Random(); // the server has no stage
+        var picked = candidates[random.Next(candidates.Length)].currencyData.id;
         var min = (int)Math.Round(data.min);
-        currencyManager.AddCurrencyAmount(picked, Random.Shared.Next(min, Math.Max(min, (int)Math.Round(data.max))));
+        currencyManager.AddCurrencyAmount(picked, random.Next(min, Math.Max(min, (int)Math.Round(data.max))));
     }
 }

@@ -49,7 +49,7 @@ public sealed class VantorContent : Content
                     true,
                     Services.timerService,
                     this,
-                    VantorConfig.IsFeatureEnabled(Services.userData, Services.dataManager, FeatureName.SellCards)
+                    FeatureGates.IsOpen(Services.userData, Services.dataManager, FeatureName.SellCards)
                 )
             );
         }

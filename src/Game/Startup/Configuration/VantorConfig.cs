@@ -45,49 +45,14 @@ public sealed class VantorConfig : DataAsset
     /// <summary>After which scenes and goals the player may be asked what he thinks of the game.</summary>
     public IReadOnlyList<string> ratingsDialogTriggerIds => _ratingsDialogTriggerIds;
 
-    /// <summary>Other gates than those of the content.</summary>
-    public static void InitializeFeatureGates(FeatureGateData[] gates) => Stage.Current.Get<GivenGates>().Gates = gates;
+    /// <inheritdoc cref="FeatureGates.Replace"/>
+    public static void InitializeFeatureGates(FeatureGateData[] gates) => FeatureGates.Replace(gates);
 
-    /// <summary>The first gate of the feature decides; a feature without a gate is open.</summary>
-    public static bool IsFeatureEnabled(
-        IUserData userData,
-        IDataManager dataManager,
-        FeatureName featureName,
-        bool skipEpisodeCheck = false
-    ) =>
-        GatesOf(userData, dataManager, featureName).FirstOrDefault() is not { } gate
-        || (
-            gate.isEnabled
-            && (skipEpisodeCheck || gate.requiredEpisodeId.Length == 0 || HasCompleted(gate, userData, dataManager))
-        );
+    /// <inheritdoc cref="FeatureGates.IsOpen"/>
+    public static bool IsFeatureEnabled(IUserData userData, IDataManager dataManager, FeatureName featureName, bool skipEpisodeCheck = false) =>
+        FeatureGates.IsOpen(userData, dataManager, featureName, skipEpisodeCheck);
 
-    /// <returns>Which season of the content the feature waits for, counted from 1; 0 for one that isn't there, -1 for none.</returns>
+    /// <inheritdoc cref="FeatureGates.RequiredEpisode"/>
     public static int GetFeatureRequiredEpisode(IUserData userData, IDataManager dataManager, FeatureName featureName) =>
-        GatesOf(userData, dataManager, featureName).FirstOrDefault(gate => gate.requiredEpisodeId.Length > 0) is { } gate
-            ? SlotOf(gate, dataManager) + 1
-            : -1;
-
-    private static IEnumerable<IFeatureGateData> GatesOf(IUserData userData, IDataManager dataManager, FeatureName featureName) =>
-        (Stage.CurrentOrNone?.Get<GivenGates>().Gates ?? dataManager.GetAllData<IFeatureGateData>()).Where(gate =>
-            gate.contentId == userData.contentId && gate.featureName == featureName
-        );
-
-    private static int SlotOf(IFeatureGateData gate, IDataManager dataManager) =>
-        dataManager.GetData<VantorContentData>(gate.contentId).GetFirstSeasonIndex(gate.requiredEpisodeId, 0, 0);
-
-    private static bool HasCompleted(IFeatureGateData gate, IUserData userData, IDataManager dataManager)
-    {
-        var slot = SlotOf(gate, dataManager);
-        if (slot != -1)
-            return ((ContentSavedData)userData.GetSavedData<IContentData>(gate.contentId, dataManager)).playthroughAmounts[slot]
-                > 0;
-
-        Debug.LogWarning($"Unable to find seasonId '{gate.requiredEpisodeId}' in the save data.");
-        return false;
-    }
-
-    private sealed class GivenGates
-    {
-        public IFeatureGateData[]? Gates { get; set; }
-    }
+        FeatureGates.RequiredEpisode(userData, dataManager, featureName);
 }

@@ -1,0 +1,54 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Tells which features the player has reached.</summary>
+public static class FeatureGates
+{
+    /// <summary>Uses these gates instead of those of the content.</summary>
+    public static void Replace(FeatureGateData[] gates) => Stage.Current.Get<GivenGates>().Gates = gates;
+
+    /// <summary>The first gate of the feature decides; a feature without a gate is open.</summary>
+    public static bool IsOpen(
+        IUserData userData,
+        IDataManager dataManager,
+        FeatureName featureName,
+        bool skipEpisodeCheck = false
+    ) =>
+        GatesOf(userData, dataManager, featureName).FirstOrDefault() is not { } gate
+        || (
+            gate.isEnabled
+            && (skipEpisodeCheck || gate.requiredEpisodeId.Length == 0 || HasCompleted(gate, userData, dataManager))
+        );
+
+    /// <returns>Which season of the content the feature waits for, counted from 1; 0 for one that isn't there, -1 for none.</returns>
+    public static int RequiredEpisode(IUserData userData, IDataManager dataManager, FeatureName featureName) =>
+        GatesOf(userData, dataManager, featureName).FirstOrDefault(gate => gate.requiredEpisodeId.Length > 0) is { } gate
+            ? SlotOf(gate, dataManager) + 1
+            : -1;
+
+    private static IEnumerable<IFeatureGateData> GatesOf(IUserData userData, IDataManager dataManager, FeatureName featureName) =>
+        (Stage.CurrentOrNone?.Get<GivenGates>().Gates ?? dataManager.GetAllData<IFeatureGateData>()).Where(gate =>
+            gate.contentId == userData.contentId && gate.featureName == featureName
+        );
+
+    private static int SlotOf(IFeatureGateData gate, IDataManager dataManager) =>
+        dataManager.GetData<VantorContentData>(gate.contentId).GetFirstSeasonIndex(gate.requiredEpisodeId, 0, 0);
+
+    private static bool HasCompleted(IFeatureGateData gate, IUserData userData, IDataManager dataManager)
+    {
+        var slot = SlotOf(gate, dataManager);
+        if (slot != -1)
+            return ((ContentSavedData)userData.GetSavedData<IContentData>(gate.contentId, dataManager)).playthroughAmounts[slot]
+                > 0;
+
+        Debug.LogWarning($"Unable to find seasonId '{gate.requiredEpisodeId}' in the save data.");
+        return false;
+    }
+
+    private sealed class GivenGates
+    {
+        public IFeatureGateData[]? Gates { get; set; }
+    }
+}
