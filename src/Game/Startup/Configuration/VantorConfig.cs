@@ -49,8 +49,12 @@ public sealed class VantorConfig : DataAsset
     public static void InitializeFeatureGates(FeatureGateData[] gates) => FeatureGates.Replace(gates);
 
     /// <inheritdoc cref="FeatureGates.IsOpen"/>
-    public static bool IsFeatureEnabled(IUserData userData, IDataManager dataManager, FeatureName featureName, bool skipEpisodeCheck = false) =>
-        FeatureGates.IsOpen(userData, dataManager, featureName, skipEpisodeCheck);
+    public static bool IsFeatureEnabled(
+        IUserData userData,
+        IDataManager dataManager,
+        FeatureName featureName,
+        bool skipEpisodeCheck = false
+    ) => FeatureGates.IsOpen(userData, dataManager, featureName, skipEpisodeCheck);
 
     /// <inheritdoc cref="FeatureGates.RequiredEpisode"/>
     public static int GetFeatureRequiredEpisode(IUserData userData, IDataManager dataManager, FeatureName featureName) =>

@@ -49,8 +49,8 @@ public sealed class SchemeStackView : Component, IView
 
     public ILayerable layerableNotificationButtons => _layerableNotificationButtons;
 
-    /// <summary>Comes before the corral starts, which darkens the colour that it finds and brings it back later.</summary>
-    /// <remarks>Nearly all of the wall is covered: to clear the screen with its colour costs nothing, a picture a quarter of the frame.</remarks>
+    /// <summary>Call this before the corral starts, because the corral darkens the colour it finds and restores it later.</summary>
+    /// <remarks>The wall is mostly covered. Clearing the screen is free, while a picture costs a quarter of the frame.</remarks>
     public static void PaintWall(ScreenServices services) =>
         Stage.Current.Get<Screen>().Camera.Background = services
             .viewDataManager.TryGet<SharedTintViewData>()

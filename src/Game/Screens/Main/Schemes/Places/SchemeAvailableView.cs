@@ -112,7 +112,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         requirementsButton.onClick -= HandleRequirementsButtonPress;
     }
 
-    /// <summary>The button's clip ended when the scheme went out of sight.</summary>
+    /// <summary>The button's clip stops while the scheme is out of sight, so start it again.</summary>
     protected override void OnEnabled()
     {
         if (business is not null)
