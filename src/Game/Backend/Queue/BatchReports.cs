@@ -1,10 +1,11 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
 /// <summary>Tells analytics when game and server don't understand each other.</summary>
-public static class BatchReports
+public static partial class BatchReports
 {
     private const string Side = "Frontend";
 
@@ -12,7 +13,14 @@ public static class BatchReports
     {
         queue.onMalformedReply += (reply, problem) =>
             Trackwell.Instance.SendEvent(
-                new ErrorEvent(reply, nameof(BackendResponseError.MalformedData), problem, "", "Backend Response", Side)
+                new ErrorEvent(
+                    WithoutSecrets(reply),
+                    nameof(BackendResponseError.MalformedData),
+                    problem,
+                    "",
+                    "Backend Response",
+                    Side
+                )
             );
 
         queue.onOutOfSync += state =>
@@ -33,4 +41,10 @@ public static class BatchReports
             }
         };
     }
+
+    /// <summary>The reply is malformed, so the secrets are looked for in its text, wherever they stand.</summary>
+    public static string WithoutSecrets(string reply) => Secret().Replace(reply, "${key}\"\"");
+
+    [GeneratedRegex("""(?<key>"(seedToken|sessionKey)"\s*:\s*)("([^"\\]|\\.)*"|[^,}\]\s]+)""")]
+    private static partial Regex Secret();
 }

@@ -1,3 +1,5 @@
+using Tessaro.Services.Trackwell;
+
 namespace Vantor;
 
 /// <summary>
@@ -34,6 +36,8 @@ public sealed class OfflineEarnings(GameServices services)
     {
         schemes = season is null ? [] : [.. AutomatedSchemes.Select(scheme => Describe(season, scheme.Id, scheme.Saved))];
         startTimes.Clear();
+        if (currencyGains > 0)
+            Trackwell.Instance.SendEvent(new VantorCashInEvent(currencyGains, "WelcomeBack", "", "", "", 0));
     }
 
     /// <summary>What was earned, to be told now.</summary>

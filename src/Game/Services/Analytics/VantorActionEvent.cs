@@ -1,9 +1,7 @@
-using Tessaro.Services.Trackwell;
-
 namespace Vantor;
 
 /// <summary>The game has come to a point that is worth knowing about.</summary>
-public sealed class VantorActionEvent : TrackwellEvent
+public sealed class VantorActionEvent : VantorTrackwellEvent
 {
     public const string APP_INITIALIZED = "appInitialized";
     public const string ASSET_DOWNLOAD_START = "assetDownloadStart";

@@ -1,11 +1,20 @@
 using Tessaro.Core;
-using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
 /// <summary>Game and server hold different states: one piece of the game's.</summary>
-public sealed class VantorOutOfSyncErrorEvent : TrackwellEvent
+public sealed class VantorOutOfSyncErrorEvent : VantorTrackwellEvent
 {
+    public const int SOURCE_SIZE = 64;
+    public const int SUBSOURCE_SIZE = 64;
+    public const int TYPE_SIZE = 64;
+    public const int SUBTYPE_SIZE = 64;
+    public const int REASON_SIZE = 1024;
+    public const int URL_SIZE = 1024;
+    public const int FUNCTION_NAME_SIZE = 64;
+    public const int STACK_TRACE_SIZE = 8192;
+    public const int DEVICE_MODEL_SIZE = 64;
+
     public VantorOutOfSyncErrorEvent(
         string? trace,
         string? type,
@@ -17,14 +26,14 @@ public sealed class VantorOutOfSyncErrorEvent : TrackwellEvent
     )
         : base("devError")
     {
-        Add("source", source, 64);
-        Add("subsource", subsource, 64);
-        Add("type", type, 64);
-        Add("subtype", subtype, 64);
-        Add("reason", reason, 1024);
-        Add("url", url, 1024);
-        Add("function", "");
-        Add("trace", trace, 8192);
-        Add("deviceModel", Device.Model, 64);
+        Add("source", source, SOURCE_SIZE);
+        Add("subsource", subsource, SUBSOURCE_SIZE);
+        Add("type", type, TYPE_SIZE);
+        Add("subtype", subtype, SUBTYPE_SIZE);
+        Add("reason", reason, REASON_SIZE);
+        Add("url", url, URL_SIZE);
+        Add("function", "", FUNCTION_NAME_SIZE);
+        Add("trace", trace, STACK_TRACE_SIZE);
+        Add("deviceModel", Device.Model, DEVICE_MODEL_SIZE);
     }
 }

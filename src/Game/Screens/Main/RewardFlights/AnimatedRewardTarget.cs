@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>An icon that rewards fly to. It pulses when one arrives.</summary>
-public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
+public class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 {
     [Authored]
     private Transform? target;
@@ -19,18 +19,19 @@ public sealed class AnimatedRewardTarget : Component, IAnimatedRewardTarget
             return;
 
         Tween.CancelAll(target.Object);
-        Tween
-            .On(target.Object)
-            .Scale(0.7f * originalScale, 0.05f)
-            .Join()
-            .ScaleX(1.5f * originalScale.X, 0.15f, loops: 2, pingPong: true)
-            .Join()
-            .ScaleY(1.5f * originalScale.Y, 0.15f, loops: 2, pingPong: true)
-            .Scale(originalScale, 0.1f)
-            .Call(HandleAnimationFinished);
+        Pulse(Tween.On(target.Object), originalScale).Call(HandleAnimationFinished);
     }
 
     public void HandleAnimationFinished() => target?.LocalScale = originalScale;
+
+    protected virtual Tween Pulse(Tween tween, Vector3 restingScale) =>
+        tween
+            .Scale(0.7f * restingScale, 0.05f)
+            .Join()
+            .ScaleX(1.5f * restingScale.X, 0.15f, loops: 2, pingPong: true)
+            .Join()
+            .ScaleY(1.5f * restingScale.Y, 0.15f, loops: 2, pingPong: true)
+            .Scale(restingScale, 0.1f);
 
     protected override void OnCreated() => originalScale = target?.LocalScale ?? Vector3.One;
 }

@@ -4,7 +4,7 @@ namespace Vantor;
 
 /// <summary>The game's home: the schemes of the season with its goals above them.</summary>
 /// <remarks>The bars copy the handlers of their four events, so subscribe before calling <see cref="Init"/>.</remarks>
-public sealed class SchemeScreenView : Component, IScreenView
+public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 {
     private ScreenServices services = null!;
     private ICurrencyBarView currencyBar = null!;
@@ -33,6 +33,9 @@ public sealed class SchemeScreenView : Component, IScreenView
     public SceneObject gameObject => Object;
 
     public bool isHidden => !Object.IsActive;
+
+    /// <summary>Null until the season has loaded.</summary>
+    public NotificationHubView? notificationHub { get; private set; }
 
     public void Init(
         ICurrencyBarView currencyBar,
@@ -72,6 +75,7 @@ public sealed class SchemeScreenView : Component, IScreenView
         goalBar?.LoadSeason(content);
         Layer(goalBar?.layerableText, hudTextLayer);
         Layer(seasonBar?.layerableText, hudTextLayer);
+        AddNotificationHub(content);
     }
 
     public void Hide()
@@ -97,6 +101,8 @@ public sealed class SchemeScreenView : Component, IScreenView
             seasonBar.gameObject.IsActiveSelf = isActive;
     }
 
+    public void SetNotificationsStackIsActive(bool isActive) => notificationHub?.Object.IsActiveSelf = isActive;
+
     public void Cleanup()
     {
         if (seasonBar is not null)
@@ -119,6 +125,13 @@ public sealed class SchemeScreenView : Component, IScreenView
         if (viewData is not null)
             services.viewManager.Add<T>(viewData, Transform, view => added = view);
         return added;
+    }
+
+    private void AddNotificationHub(VantorContent content)
+    {
+        var data = services.viewDataManager.Get<NotificationHubViewData>();
+        notificationHub = lifetime.AddView<NotificationHubView>(services.viewManager, data, Transform);
+        notificationHub.Init(content, services);
     }
 
     private void Layer(ILayerable? layerable, int layer)

@@ -201,7 +201,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         onInitialized?.Invoke();
     }
 
-    private void SetEnabled(bool enabled)
+    public void SetEnabled(bool enabled)
     {
         _isEnabled = enabled;
         Show(disabledStateParameter, !enabled);

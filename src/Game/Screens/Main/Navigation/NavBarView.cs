@@ -1,0 +1,204 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The bar at the bottom: a tab for each screen, and the switch between buying one customer and as many as possible.</summary>
+public sealed partial class NavBarView : ViewTemplate, INavBarView, ICorrallable
+{
+    [Authored]
+    private SceneObject corral = null!;
+
+    [Authored]
+    private NavButton[] navButtons = [];
+
+    [Authored]
+    private TzoButton storeButton = null!;
+
+    [Authored]
+    private NavBarMaxButton corrallableMaxButton = null!;
+
+    [Authored]
+    private Label maxLabel = null!;
+
+    [Authored]
+    private Sprite maxIcon = null!;
+
+    [Authored]
+    private Label oneLabel = null!;
+
+    [Authored]
+    private Sprite oneIcon = null!;
+
+    [Authored]
+    private Sprite panel = null!;
+
+    [Authored]
+    private Sprite gradientHome = null!;
+
+    [Authored]
+    private Sprite gradientCards = null!;
+
+    /// <summary>Fills the MAX button's place on the screens that don't have it.</summary>
+    [Authored]
+    private SceneObject mouseHole = null!;
+
+    [Authored]
+    private BaseBadgeController[] badgeControllers = [];
+
+    [Authored]
+    private bool autoFindBadgeControllers = true;
+
+    private ScreenServices services = null!;
+    private IContent? content;
+    private Lifetime? season;
+
+    public event Action<ScreenId>? onScreenButtonPress;
+
+    public event Action? onMaxButtonUpdate;
+
+    [Authored]
+    public TzoButton maxButton { get; private set; } = null!;
+
+    public bool maxMode { get; private set; }
+
+    public bool isGoalBeingClaimed { get; set; }
+
+    public string corralId => "NAVBAR";
+
+    public CorralType corralType => CorralType.Darkens;
+
+    public bool isCorralled => corral.IsActiveSelf;
+
+    /// <summary>Where the free crate stands when it is ready.</summary>
+    public Transform freeGachaTransform => storeButton.Transform;
+
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        foreach (var button in navButtons)
+            Connect(button);
+        InitBadges();
+        maxButton.onClick += HandleMaxButtonPress;
+        lifetime.Follow(typeof(VantorPlayerPrefs), nameof(VantorPlayerPrefs.onResetPlayerPrefs), UpdateMaxButtonDisplay);
+        ToggleCorral(false);
+        UpdateTint();
+    }
+
+    public void LoadSeason(IContent content)
+    {
+        this.content = content;
+        UpdateMaxButtonDisplay();
+        gradientHome.Object.IsActiveSelf = content is not VantorContent { allowEventRewardArea: true };
+
+        season?.End();
+        season = lifetime.Nested();
+        if (services.corralManager is not { } corralManager)
+            return;
+
+        foreach (var element in navButtons.Prepend<ICorrallable>(corrallableMaxButton))
+            season.Corral(corralManager, element);
+    }
+
+    public void UpdateForScreen(ScreenId screenId)
+    {
+        ToggleScreenButtonOn(screenId);
+        var isFullScreen = screenId is ScreenId.DumpsterFire or ScreenId.Gacha;
+        var isHomeOrStore = screenId is ScreenId.Scheme or ScreenId.Store;
+        gradientHome.Enabled = isHomeOrStore;
+        gradientCards.Enabled = !isHomeOrStore && !isFullScreen;
+        if (screenId is not ScreenId.Gacha)
+        {
+            maxButton.Object.IsActiveSelf = screenId is ScreenId.Scheme;
+            mouseHole.IsActiveSelf = screenId is not ScreenId.Scheme;
+        }
+
+        // The card screens are no exception: a crate can be opened from one of them, and returns to it.
+        if (screenId is not ScreenId.Loading)
+            Object.IsActiveSelf = !isFullScreen;
+    }
+
+    public void SetGoalClaimState(bool isBeingClaimed) => isGoalBeingClaimed = isBeingClaimed;
+
+    public void SetMaxButtonState(bool setToMax)
+    {
+        if (content is null)
+            return;
+
+        VantorPlayerPrefs.SetMaxMode(content, setToMax ? MaxMode.Enabled : MaxMode.Disabled);
+        UpdateMaxButtonDisplay();
+    }
+
+    public void UpdateMaxButtonDisplay()
+    {
+        maxMode = content is not null && VantorPlayerPrefs.GetMaxMode(content) == MaxMode.Enabled;
+        maxLabel.Object.IsActiveSelf = maxIcon.Object.IsActiveSelf = maxMode;
+        oneLabel.Object.IsActiveSelf = oneIcon.Object.IsActiveSelf = !maxMode;
+        onMaxButtonUpdate?.Invoke();
+    }
+
+    public void UpdateTint()
+    {
+        if (services.viewDataManager.TryGet<SharedTintViewData>() is not { } tint)
+            return;
+
+        gradientHome.Colour = tint.tintSchemeStackGradient;
+        panel.Colour = tint.tintDominant;
+    }
+
+    public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
+
+    private void Connect(NavButton button)
+    {
+        button.onPress += HandleNavButtonPress;
+        if (!button.screenId.HasAssociatedCurrencyType())
+            return;
+
+        var flights = services.rewardAnimationManager;
+        flights.SubscribeElementTarget(button.screenId, button.Object.GetBelow<NavBarAnimationTarget>().First());
+        lifetime.OnEnd(() => flights.UnsubscribeElementTarget(button.screenId));
+    }
+
+    private void InitBadges()
+    {
+        if (autoFindBadgeControllers)
+            badgeControllers = [.. Object.GetBelow<BaseBadgeController>(includeInactive: true)];
+
+        foreach (var badge in badgeControllers.OfType<CurrencyBadgeController>())
+            badge.Init(services.dataManager, services.currencyManager);
+        foreach (var badge in badgeControllers.OfType<NewBadgeController>())
+            badge.Init(services.dataManager, services.currencyManager);
+    }
+
+    private void HandleNavButtonPress(ScreenId screenId)
+    {
+        if (onScreenButtonPress is null || isGoalBeingClaimed)
+        {
+            GetButtonByScreenId(screenId).Deselect();
+            return;
+        }
+
+        onScreenButtonPress(screenId);
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
+    }
+
+    private void HandleMaxButtonPress()
+    {
+        SetMaxButtonState(!maxMode);
+        services.audioController.PlaySFXSound(maxMode ? VantorAudioDataBase.CLICK_MAX_ON : VantorAudioDataBase.CLICK_MAX_OFF);
+    }
+
+    /// <summary>A screen without a tab, such as the one for burning cards, leaves the last tab open.</summary>
+    private void ToggleScreenButtonOn(ScreenId screenId)
+    {
+        if (!Array.Exists(navButtons, button => button.screenId == screenId))
+            return;
+
+        foreach (var button in navButtons)
+        {
+            if (button.screenId == screenId)
+                button.Select();
+            else
+                button.Deselect();
+        }
+    }
+}

@@ -1,0 +1,45 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The tab of one screen in the navigation bar.</summary>
+public sealed class NavButton : CorrallableElement
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private BaseBadgeController[] badgeControllers = [];
+
+    public event Action<ScreenId>? onPress;
+
+    [Authored]
+    public ScreenId screenId { get; private set; }
+
+    public override string corralId => $"NAVBAR_{screenId}";
+
+    public override bool isCorralled => !button.isEnabled;
+
+    public bool isSelected => button.isOn;
+
+    public void Select()
+    {
+        if (!button.isOn)
+            button.Toggle();
+    }
+
+    public void Deselect()
+    {
+        if (button.isOn)
+            button.Toggle();
+    }
+
+    public override void ToggleCorral(bool activateCorral)
+    {
+        button.SetEnabled(!activateCorral);
+        foreach (var badge in badgeControllers)
+            badge.Init(); // a disabled button shows no badge
+    }
+
+    protected override void OnCreated() => button.onClick += () => onPress?.Invoke(screenId);
+}

@@ -1,0 +1,62 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The two stacks of bubbles at the edges of the alley. Each feature adds its controller in a file of its own.</summary>
+public sealed partial class NotificationHubView : ViewTemplate
+{
+    /// <summary>How much shorter the right stack is while an event is played.</summary>
+    public const float RIGHT_STACK_HEIGHT_OFFSET = 160;
+
+    [Authored]
+    private Transform leftNofiticationStackContainer = null!;
+
+    [Authored]
+    private Transform rightNotificationStackContainer = null!;
+
+    private ScreenServices services = null!;
+    private VantorContent? content;
+
+    public NotificationStackView notificationStackLeft { get; private set; } = null!;
+
+    public NotificationStackView notificationStackRight { get; private set; } = null!;
+
+    public void Init(IContent content, ScreenServices services)
+    {
+        (this.content, this.services) = (content as VantorContent, services);
+        notificationStackLeft = AddStack(leftNofiticationStackContainer);
+        notificationStackRight = AddStack(rightNotificationStackContainer);
+        if (this.content is { vantorContentData.isEvent: true })
+            notificationStackRight.Transform.SizeDelta -= new Vector2(0, RIGHT_STACK_HEIGHT_OFFSET);
+
+        AddEventController();
+        AddOfferController();
+        AddVideoAdController();
+        AddCustomerBreakpointController();
+    }
+
+    private NotificationStackView AddStack(Transform container)
+    {
+        var data = services.viewDataManager.Get<NotificationStackViewData>();
+        var stack = lifetime.AddView<NotificationStackView>(services.viewManager, data, container);
+        stack.Init(services.viewManager);
+        return stack;
+    }
+
+    private T AddController<T>(T controller, NotificationStackView stack)
+        where T : NotificationControllerBase
+    {
+        lifetime.OnEnd(controller.Cleanup);
+        controller.Init(stack, services);
+        return controller;
+    }
+
+    partial void AddEventController();
+
+    partial void AddOfferController();
+
+    partial void AddVideoAdController();
+
+    partial void AddCustomerBreakpointController();
+}

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+/// <summary>The names that a <see cref="UIEvent"/> can have.</summary>
+public static class UIEventTypes
+{
+    public const string VIDEO_AD_WINDOW_OPENED = "videoAdWindowOpened";
+    public const string VIDEO_AD_WINDOW_CLOSED = "videoAdWindowClosed";
+    public const string VIDEO_AD_SKIPPED = "videoAdSkipped";
+    public const string VIDEO_AD_STARTED = "videoAdStarted";
+    public const string VIDEO_AD_COMPLETE = "videoAdComplete";
+    public const string VIDEO_AD_TRASHED = "videoAdTrashed";
+    public const string VIDEO_AD_UNAVAILABLE = "videoAdUnavailable";
+    public const string VIDEO_AD_ERROR_CREDIT = "videoAdErrorCredit";
+    public const string LEADERBOARD_REWARDED_OPENED = "leaderboardRewardedOpen";
+    public const string LEADERBOARD_FRIENDS_OPENED = "leaderboardFriendsOpen";
+    public const string LEADERBOARD_CLOSED = "leaderboardClose";
+    public const string LEADERBOARD_REWARDED_POSITION = "leaderboardRewardedPosition";
+    public const string LEADERBOARD_FRIENDS_POSITION = "leaderboardFriendsPosition";
+    public const string LEADERBOARD_TIER = "leaderboardTier";
+    public const string FACEBOOK_CONNECT = "facebookConnect";
+    public const string FACEBOOK_CONNECT_ERROR = "facebookConnectError";
+    public const string FACEBOOK_DISCONNECT = "facebookDisconnect";
+    public const string TITLE_NEWS_OPENED = "newsOpenedWindow";
+    public const string TITLE_NEWS_CLOSED = "newsClosedWindow";
+    public const string TITLE_NEWS_LINK_CLICK = "newsLinkClicked";
+}
