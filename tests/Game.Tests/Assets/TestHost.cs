@@ -30,6 +30,8 @@ internal sealed class TestHost : HttpTransport
         return all;
     }
 
+    public void Put(string path, byte[] bytes) => files[path] = bytes;
+
     public void Publish(string version, params (string Name, byte[] Bytes)[] bundles) => Publish(version, "Remote", bundles);
 
     public void Publish(string version, string source, (string Name, byte[] Bytes)[] bundles)

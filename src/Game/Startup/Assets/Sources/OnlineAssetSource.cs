@@ -46,8 +46,7 @@ public class OnlineAssetSource : AssetSourceBase
 
     public virtual bool loadRemoteManifest => ConnectionTester.isConnected;
 
-    public override string pathToBundles =>
-        $"{prodAssetsEndpoint}{BuildConfig.BUNDLE_FOLDER}/{BuildConfig.PLATFORM}/{version}/{name}/";
+    public override string pathToBundles => FolderOf(version);
 
     private static Preferences Preferences => Stage.Current.Get<Preferences>();
 
@@ -174,7 +173,10 @@ public class OnlineAssetSource : AssetSourceBase
         Kept.Clear();
     }
 
-    private static Version ReadVersion(string text) =>
+    protected string FolderOf(string version) =>
+        $"{prodAssetsEndpoint}{BuildConfig.BUNDLE_FOLDER}/{BuildConfig.PLATFORM}/{version}/{name}/";
+
+    protected static Version ReadVersion(string text) =>
         Version.TryParse(text, out var version)
             ? version
             : throw new FormatException(

@@ -1,0 +1,51 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// An online source that always asks the host, and takes the bundles of exactly the version that it was given, even where
+/// this device has heard of a newer one.
+/// </summary>
+public sealed class EmbeddedUpdateableSource : OnlineAssetSource
+{
+    private string overrideAssetVersion = "";
+
+    /// <summary>Asked by whoever wants to download bundles before they are needed.</summary>
+    public static bool allowRemoteAssetDownload => true;
+
+    public static bool areRemoteAssetsNewerThanEmbedded => true;
+
+    public static bool isOverrideVersionDifferentFromCurrent => true;
+
+    public static Version embeddedBundleVersion => new(0, 0);
+
+    public override bool loadRemoteManifest => true;
+
+    public override string pathToBundles => FolderOf(overrideAssetVersion);
+
+    /// <exception cref="FormatException">There is no version, or it is none.</exception>
+    public override void Initialize(string assetVersionOverride)
+    {
+        overrideAssetVersion = assetVersionOverride;
+        Debug.Log($"[EmbeddedUpdateableSource] Cached asset version: {cachedAssetVersion}");
+        Debug.Log($"[EmbeddedUpdateableSource] Override asset version: {assetVersionOverride}");
+        Debug.Log($"[EmbeddedUpdateableSource] Asset Version: {version}");
+        ReadVersion(assetVersionOverride.Length > 0 ? assetVersionOverride : version);
+
+        Debug.Log($"[EmbeddedUpdateableSource] Using Remote Assets {assetVersionOverride}");
+        base.Initialize(assetVersionOverride);
+    }
+
+    public override IEnumerator LoadBundle(
+        string bundleName,
+        Action<AssetBundle>? onBundlesLoaded,
+        Action<Exception>? onError,
+        Action<float>? onProgress
+    )
+    {
+        yield return base.LoadBundle(bundleName, onBundlesLoaded, onError, onProgress);
+        Debug.Log($"[EmbeddedUpdateableSource] Loaded REMOTE Bundle: {bundleName}");
+    }
+}

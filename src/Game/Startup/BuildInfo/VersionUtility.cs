@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public static class VersionUtility
+{
+    /// <summary>Negative when the first is lower, number by number. 0 also when one of them is no version.</summary>
+    public static int VersionStringCompare(string? versionStringA, string? versionStringB) =>
+        Version.TryParse(versionStringA, out var a) && Version.TryParse(versionStringB, out var b) ? a.CompareTo(b) : 0;
+}

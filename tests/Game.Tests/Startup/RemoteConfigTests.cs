@@ -1,0 +1,82 @@
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+public sealed class RemoteConfigTests : IDisposable
+{
+    private readonly Stage stage = new(DateTime.UnixEpoch);
+    private readonly List<LogEntry> log = [];
+    private readonly AttRemoteSettings settings;
+
+    public RemoteConfigTests()
+    {
+        stage.Logged += log.Add;
+        var library = stage.Get<AssetLibrary>();
+        GameAssets.Register(library);
+        library.Add("Att.xml", """<AttRemoteSettings parameterName="att" titleHeaderText="Title" contentText="Body"/>""");
+        settings = library.Find<AttRemoteSettings>("Att")!;
+    }
+
+    public void Dispose() => stage.Dispose();
+
+    [Theory]
+    [InlineData("""{"_titleHeaderText":"A"}""", "A", false)]
+    [InlineData("""{"titleHeaderText":"A","name":"x","unknown":1}""", "A", false)]
+    [InlineData("""{"titleHeaderText":"A","contentText":5}""", "Title", true)]
+    [InlineData("""{"titleHeaderText":null}""", "Title", true)]
+    [InlineData("[1", "Title", true)]
+    public void ARemoteValueChangesWhatItNamesOrNothing(string json, string title, bool isReported)
+    {
+        Assert.Equal(1, Initialize(new Source(json)));
+
+        Assert.Equal((title, "Body", "Att"), (settings.titleHeaderText, settings.contentText, settings.name));
+        Assert.Equal(isReported, log.Exists(entry => entry.Level == LogLevel.Exception));
+    }
+
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void AfterAFailureTheStartGoesOnWithTheShippedValues(bool fetchFails)
+    {
+        var failure = new IOException("down");
+        var source = new Source("""{"titleHeaderText":"A"}""", fetchFails ? failure : null, fetchFails ? null : failure);
+
+        Assert.Equal(1, Initialize(source));
+        Assert.Equal("Title", settings.titleHeaderText);
+    }
+
+    [Fact]
+    public void TheMessagingTokenStaysOutOfTheLog()
+    {
+        var platform = new LocalAnalyticsPlatform();
+        var tokens = 0;
+        new FirebaseService(platform) { onTokenReceived = () => tokens++ }.Initialize(null);
+
+        platform.SendToken("open-sesame");
+
+        Assert.Equal(1, tokens);
+        Assert.DoesNotContain(log, entry => entry.Text.Contains("sesame", StringComparison.Ordinal));
+    }
+
+    private int Initialize(Source source)
+    {
+        var calls = 0;
+        new RemoteConfigService(source).Initialize(new GlobalRemoteConfigSettings { settingsToFetch = [settings] }, () =>
+            calls++
+        );
+        return calls;
+    }
+
+    private sealed class Source(string value, Exception? fetchFailure = null, Exception? activationFailure = null) : IRemoteConfig
+    {
+        public DateTime FetchTime => default;
+
+        public void SetDefaults(IReadOnlyDictionary<string, string> defaults) { }
+
+        public void Fetch(TimeSpan cacheLifetime, Action<Exception?> onComplete) => onComplete(fetchFailure);
+
+        public void Activate(Action<Exception?> onComplete) => onComplete(activationFailure);
+
+        public ConfigValue GetValue(string parameterName) => new(value, IsRemote: true);
+    }
+}
