@@ -1,6 +1,5 @@
 using System.Runtime.InteropServices;
 using Tessaro.Engine;
-using Vantor;
 using Vantor.Desktop;
 
 const string Title = "Alley";
@@ -57,13 +56,7 @@ void Play(DataFolders folders)
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
-    new SceneObject("input").Add<NormalizedDragThreshold>();
-    new SceneObject("preferences").Add<PreferenceKeeper>();
-    FirstScreen? screen = null;
-    TitlePicture.Show(stage, isCovered: () => screen is { IsShown: true });
-    using var game = new OnlineGame(stage, settings.Server, (client, restart) =>
-        (screen = FirstScreen.Open(stage, client, restart)).Session
-    );
+    using var game = new DesktopGame(stage, settings.Server);
     game.Start();
     window.Run(stage);
     if (game.Failure is not null)

@@ -16,6 +16,7 @@ public sealed class Stage : IDisposable
 
     private readonly ConcurrentQueue<Action> posted = new();
     private readonly Dictionary<Type, object> services = [];
+    private readonly Dictionary<Type, string> refused = [];
     private readonly DateTime? started;
     private readonly Stage? outer = current;
     private double untilFixedStep;
@@ -78,6 +79,8 @@ public sealed class Stage : IDisposable
     {
         if (services.TryGetValue(typeof(T), out var service))
             return (T)service;
+        if (refused.TryGetValue(typeof(T), out var reason))
+            throw new InvalidOperationException($"The stage makes no {typeof(T).Name}. {reason}");
 
         var before = current;
         current = this; // what the service makes belongs here
@@ -96,6 +99,9 @@ public sealed class Stage : IDisposable
     /// <summary>Replaces the stage's one <typeparamref name="T"/>, for instance with a test's own.</summary>
     public void Set<T>(T service)
         where T : class => services[typeof(T)] = service;
+
+    /// <summary>For a class whose one instance lives elsewhere: <see cref="Get{T}"/> throws instead of making a second.</summary>
+    public void Refuse(Type type, string reason) => refused[type] = reason;
 
     /// <summary>Runs the callback on the stage's thread at the start of the next frame. Any thread may call it.</summary>
     public void Post(Action callback) => posted.Enqueue(callback);

@@ -2,8 +2,11 @@ using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
-/// <summary>The services that views and dialogs use while a game runs.</summary>
-public sealed class ScreenServices
+/// <summary>
+/// Everything that views and dialogs work with, beside their own data. The <see cref="Loader"/> makes one for each start; a
+/// test of a single view fills in only what that view needs.
+/// </summary>
+public sealed partial class ScreenServices
 {
     public required GameServices game { get; init; }
 
@@ -23,16 +26,39 @@ public sealed class ScreenServices
 
     public required RewardAnimationManager rewardAnimationManager { get; init; }
 
-    public required IScreenController screenController { get; init; }
+    public required ScreenController screenController { get; init; }
 
-    /// <summary>None where there are no videos.</summary>
-    public IVideoAdsManager? videoAdsManager { get; init; }
+    public ITooltipManager tooltipManager { get; init; } = null!;
 
-    /// <summary>None before the season reveals anything step by step.</summary>
-    public ICorralManager? corralManager { get; init; }
+    public IAssetManager assetManager { get; init; } = null!;
 
-    /// <summary>None where schemes have no dialogs.</summary>
-    public ISchemeDialogs? schemeDialogs { get; init; }
+    public VantorConfig vantorConfig { get; init; } = null!;
+
+    public IPurchaseManager purchaseManager { get; init; } = null!;
+
+    public OfferManager offerManager { get; init; } = null!;
+
+    public VideoAdsManager videoAdsManager { get; init; } = null!;
+
+    public PurchaseCardsManager purchaseCardsManager { get; init; } = null!;
+
+    public MessageQueueManager messageQueueManager { get; init; } = null!;
+
+    public LocalNotificationsManager localNotificationsManager { get; init; } = null!;
+
+    public EventManager eventManager { get; init; } = null!;
+
+    /// <summary>Null where the season reveals nothing step by step.</summary>
+    public ICorralManager? corralManager { get; set; }
+
+    /// <summary>Null where schemes have no dialogs.</summary>
+    public ISchemeDialogs? schemeDialogs { get; set; }
+
+    /// <summary>Null where new cards come without a word.</summary>
+    public ICardUnlockPresentations? cardUnlockPresentations { get; set; }
+
+    /// <summary>Null where no crate is opened on screen.</summary>
+    public IGachaOpenAnimationManager? gachaOpenAnimationManager { get; set; }
 
     public VantorCurrencyManager currencyManager => game.currencyManager;
 
@@ -41,4 +67,12 @@ public sealed class ScreenServices
     public IDataManager dataManager => game.dataManager;
 
     public ITimerService timerService => game.timerService;
+
+    public VantorRewardManager rewardManager => game.rewardManager;
+
+    public BackendActionManager actionManager => game.actionManager;
+
+    public VantorUserData userData => game.userData;
+
+    public BackendManager backendManager => (BackendManager)game.backendManager;
 }

@@ -26,6 +26,8 @@ public sealed class InProcessTransport(GameServer server, BackendSecrets secrets
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop) =>
         System.Threading.Tasks.Task.FromResult(
-            calls.Answer(request.Url[Address.Length..], request.Upload!.Bytes, DeviceTime.UtcNow)
+            request.Url.StartsWith(Address + "probe/", StringComparison.Ordinal)
+                ? new HttpReply(200, [])
+                : calls.Answer(request.Url[Address.Length..], request.Upload?.Bytes ?? [], DeviceTime.UtcNow)
         );
 }

@@ -29,7 +29,7 @@ internal sealed class LastSeason : IDisposable
         Play();
     }
 
-    public GameSession Session { get; private set; } = null!;
+    public Loader Session { get; private set; } = null!;
 
     public void PassMinute()
     {
@@ -45,8 +45,7 @@ internal sealed class LastSeason : IDisposable
 
     private void Play()
     {
-        Session = new GameSession(backend);
-        Session.Start();
+        Session = Loader.StartUnseen(new LocalContext(backend));
         while (backend.OpenCalls > 0 || Session.Episode is null)
             stage.Step(0);
     }

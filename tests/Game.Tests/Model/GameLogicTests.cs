@@ -152,7 +152,9 @@ public sealed class GameLogicTests : IDisposable
 
         public TimeSpan Away { get; private set; }
 
-        public void LoadContent(VantorContent content, Action onLoaded) => onLoaded();
+        public void SetupVideoAdMultiplier(VantorContent content) { }
+
+        public void LoadContent(VantorContent content) { }
 
         public void Cleanup() { }
 

@@ -3,6 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>How the game uses the hosted backend.</summary>
+[Authored]
 public sealed class PlayFabServiceConfig : DataAsset
 {
     [Authored]

@@ -25,7 +25,6 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
         vantorCurrencyLookup.Clear();
         vantorCharacterCurrencyLookup.Clear();
         CurrencyProvider.Cleanup();
-        onCurrencyChanged -= TellOfCard;
         base.Cleanup();
     }
 

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
@@ -18,6 +19,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     private readonly OfflineEarnings earnings = new(services);
     private readonly ServerClockCheck clockCheck = new(services.backendManager);
+    private IBackendAction? beginContentAction;
     private readonly DeviceClockWatch clockWatch = new(services.backendManager);
     private VantorContentData? contentData;
     private DateTime? backgroundTimestamp;
@@ -87,6 +89,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         screens.Cleanup();
         clockWatch.Stop();
         services.actionManager.onResponsesProcessed -= BeginContentAfterReply;
+        services.actionManager.onQueueSent -= HandleBeginContentSent;
+        services.actionManager.onResponsesProcessed -= HandleBeginContentReply;
         services.actionManager.onServerGoalCorrection -= HandleGoalCorrection;
         content?.UnloadContent();
         content = null;
@@ -114,6 +118,13 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
             ComeToForeground();
     }
 
+    /// <summary>The player changes between the main game and an event: the time away counts for the one that is left.</summary>
+    public void OnSwitchGameMode(bool isLeavingEvent)
+    {
+        services.userData.ForceSave();
+        VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, isLeavingEvent);
+    }
+
     public void OnApplicationFocus(bool hasFocus) => services.userData.ForceSave();
 
     public void OnApplicationQuit()
@@ -136,33 +147,33 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
             return;
 
         onBeforeContentLoad?.Invoke();
-        IBackendAction action = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
-        services.actionManager.onQueueSent += HandleSent;
-        services.actionManager.onResponsesProcessed += HandleReply;
-        services.actionManager.QueueAction(action);
+        beginContentAction = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
+        services.actionManager.onQueueSent += HandleBeginContentSent;
+        services.actionManager.onResponsesProcessed += HandleBeginContentReply;
+        services.actionManager.QueueAction(beginContentAction);
         services.actionManager.StopAcceptingActions();
+    }
 
-        void HandleSent(List<IAction> actions)
-        {
-            if (!actions.Contains(action))
-                return;
+    private void HandleBeginContentSent(List<IAction> actions)
+    {
+        if (!actions.Contains(beginContentAction!))
+            return;
 
-            services.actionManager.onQueueSent -= HandleSent;
-            onContentLoadRequestSent?.Invoke();
-        }
+        services.actionManager.onQueueSent -= HandleBeginContentSent;
+        onContentLoadRequestSent?.Invoke();
+    }
 
-        void HandleReply(List<IBackendAction> actions)
-        {
-            if (!actions.Contains(action))
-                return;
+    private void HandleBeginContentReply(List<IBackendAction> actions)
+    {
+        if (!actions.Contains(beginContentAction!))
+            return;
 
-            services.actionManager.onResponsesProcessed -= HandleReply;
-            services.actionManager.ResumeAcceptingActions();
-            onContentLoadReceived?.Invoke();
-            loadEpisodeRetries = 0;
-            onLoadEpisodeStart?.Invoke();
-            LoadEpisode();
-        }
+        services.actionManager.onResponsesProcessed -= HandleBeginContentReply;
+        services.actionManager.ResumeAcceptingActions();
+        onContentLoadReceived?.Invoke();
+        loadEpisodeRetries = 0;
+        onLoadEpisodeStart?.Invoke();
+        LoadEpisode();
     }
 
     private VantorContentSavedData GetContentSavedData()
@@ -224,6 +235,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
                 GetContentSavedData()
             );
         content = built;
+        screens.SetupVideoAdMultiplier(built);
         built.onEpisodeLoadFailed += HandleLoadEpisodeError;
         built.onEpisodeLoadSuccess += HandleNextSeason;
         built.LoadContent();
@@ -231,10 +243,24 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
         if (built.currentEpisode is { } episode)
             episode.onPlotpointsLoaded += HandleStoryLoaded;
-        screens.LoadContent(built, () => onScreenControllerLoaded?.Invoke());
+        _ = new Task(HandOverToScreens(built));
         Resume();
         screens.ShowTerms();
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
+    }
+
+    /// <summary>A frame later, so that the time away is settled first and the title isn't held up by all of it at once.</summary>
+    private IEnumerator HandOverToScreens(VantorContent built)
+    {
+        yield return null;
+        if (content != built)
+            yield break;
+
+        screens.LoadContent(built);
+        yield return null;
+        onScreenControllerLoaded?.Invoke();
+        if (built.currentPlaythrough < 0 && content == built)
+            HandleStoryLoaded(); // the last season is over, so no story will report
     }
 
     private void HandleStoryLoaded()

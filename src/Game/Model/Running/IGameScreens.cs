@@ -3,8 +3,11 @@ namespace Vantor;
 /// <summary>What the running game asks of whoever shows it. Everything that is shown ends with its callback.</summary>
 public interface IGameScreens
 {
+    /// <summary>Comes before the schemes collect what they earned while the player was away.</summary>
+    void SetupVideoAdMultiplier(VantorContent content);
+
     /// <summary>Also loads the story of the content's episode.</summary>
-    void LoadContent(VantorContent content, Action onLoaded);
+    void LoadContent(VantorContent content);
 
     void Cleanup();
 

@@ -3,11 +3,9 @@ namespace Vantor;
 /// <summary>A game that nobody looks at: every dialog is confirmed at once.</summary>
 public class NoScreens : IGameScreens
 {
-    public void LoadContent(VantorContent content, Action onLoaded)
-    {
-        content.currentEpisode?.LoadPlotpoints();
-        onLoaded();
-    }
+    public void SetupVideoAdMultiplier(VantorContent content) { }
+
+    public void LoadContent(VantorContent content) => content.currentEpisode?.LoadPlotpoints();
 
     public void Cleanup() { }
 

@@ -3,6 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>How patient the game is with its server, until the server says otherwise. In seconds.</summary>
+[Authored]
 public sealed class BackendConfiguration : DataAsset
 {
     [Authored]

@@ -3,6 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Where a build finds its bundles. Comes with the program; another one can be named before the assets load.</summary>
+[Authored]
 public sealed class BuildConfig : DataAsset
 {
     public const string PLATFORM = "Android";

@@ -3,6 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Where the game's services are and how it is known there. One for each environment.</summary>
+[Authored]
 public sealed class EnvironmentConfiguration : DataAsset
 {
     [Authored]
@@ -109,4 +110,13 @@ public sealed class EnvironmentConfiguration : DataAsset
     public bool kochavaAdLimitTracking => _kochavaAdLimitTracking;
 
     public string kochavaAppGuid => _kochavaAppGuid;
+
+    /// <summary>This environment with all its services at one address.</summary>
+    public EnvironmentConfiguration At(string servicesUrl, BackendSecrets secrets)
+    {
+        var placed = Clone<EnvironmentConfiguration>();
+        placed.backendServiceUrl = placed.assetsEndpoint = servicesUrl;
+        placed.backendServiceSecret = secrets.BackendServiceSecret;
+        return placed;
+    }
 }

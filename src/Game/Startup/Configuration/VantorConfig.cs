@@ -4,6 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>What can be tuned about the game as a whole, and which of its features are open.</summary>
+[Authored]
 public sealed class VantorConfig : DataAsset
 {
     [Authored]

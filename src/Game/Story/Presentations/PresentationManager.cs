@@ -8,7 +8,7 @@ public sealed class PresentationManager
     private ScreenServices? services;
     private ICardUnlockPresentations? cardUnlockPresentations;
     private IEventManager? eventManager;
-    private IScreenController? screenController;
+    private ScreenController? screenController;
     private ISeason? season;
 
     /// <summary>False from the moment at which a new card waits to be shown until its dialog closes.</summary>
@@ -41,7 +41,7 @@ public sealed class PresentationManager
         onLoaded?.Invoke(this);
     }
 
-    public void LoadContent(IScreenController screenController, IContent content)
+    public void LoadContent(ScreenController screenController, IContent content)
     {
         DetachScreens();
         this.screenController = screenController;

@@ -1,8 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
-using Tessaro.Services.Localization;
-using Vantor.Desktop;
 
 namespace Vantor.Play;
 
@@ -14,11 +12,7 @@ internal sealed class DialogsScene
 
     public DialogsScene(Stage stage)
     {
-        var library = DeliveredAssets.Open(stage);
-        var languages = new LocalizationRuntime(library.Find<LocalizationMetaData>("LocalizationMetaData")!);
-        languages.SetLibrary(library.Find<LocalizationLibrary>("English")!);
-        LocalizationManager.Initialize(languages);
-        library.Texts = languages.GetLocalized;
+        var library = ShippedAssets.Open(stage);
 
         var canvas = stage.Get<Screen>().Canvas;
         new SceneObject("alley", canvas)

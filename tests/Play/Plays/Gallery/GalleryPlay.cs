@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tessaro.Engine;
-using Vantor.Desktop;
 
 namespace Vantor.Play;
 
@@ -9,7 +8,7 @@ public static class GalleryPlay
     [Play("Every widget in all its states, and the gang")]
     public static void Gallery(Player player)
     {
-        DeliveredAssets.Open(player.Stage);
+        ShippedAssets.Open(player.Stage);
         var gallery = GalleryView.Open(player.Stage);
 
         ShowButtons(player);

@@ -10,7 +10,7 @@ internal sealed class FaultyConnectionGame : IDisposable
     private readonly BackendManager client;
     private readonly FaultyTransport line;
     private readonly Ledger ledger;
-    private GameSession game;
+    private Loader game;
     private string failure = "";
 
     public FaultyConnectionGame(Stage stage)
@@ -51,13 +51,12 @@ internal sealed class FaultyConnectionGame : IDisposable
 
     public void Dispose() => game.End();
 
-    private GameSession Open()
+    private Loader Open()
     {
         failure = "";
-        game = new GameSession(client);
+        game = Loader.StartUnseen(new LocalContext(client));
         game.Failed += reason => failure = reason;
         ledger.Follow(game);
-        game.Start();
         GetReady();
         return game;
     }

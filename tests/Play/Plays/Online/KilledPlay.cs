@@ -36,10 +36,7 @@ public static class KilledPlay
         using var stage = new Stage();
         stage.Set(new DataFolders(folder));
         stage.Set<HttpTransport>(line);
-        var game = new GameSession(
-            new BackendConfiguration().Connect(new EnvironmentConfiguration(server.Address, BackendSecrets.Read()))
-        );
-        game.Start();
+        var game = Loader.StartUnseen(new LocalContext(server.Address));
 
         var saves = mostDeaths == 0 ? 2 : random.Next(MostSaves);
         while (!game.HasEnded && (line.Saves < saves || line.IsServerDead))
@@ -48,7 +45,7 @@ public static class KilledPlay
         return mostDeaths == 0 ? 0 : 1 + line.ServerDeaths;
     }
 
-    private static void Play(Stage stage, GameSession game)
+    private static void Play(Stage stage, Loader game)
     {
         Thread.Sleep(1);
         stage.Step(0.001);

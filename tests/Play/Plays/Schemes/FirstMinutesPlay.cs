@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Vantor.Desktop;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -12,9 +11,7 @@ public static class FirstMinutesPlay
     public static void FirstMinutes(Player player)
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = FirstScreen
-            .Open(player.Stage, InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))))
-            .Session;
+        var game = player.StartGame(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))));
         player.See("Bottle Returns");
         player.Wait(1);
         player.Shot("first-look");

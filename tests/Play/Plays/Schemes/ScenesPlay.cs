@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tessaro.Engine;
-using Vantor.Desktop;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -13,7 +12,7 @@ public static class ScenesPlay
     [Play("The machines of all schemes at work, with the characters who stand beside them")]
     public static void Scenes(Player player)
     {
-        var library = DeliveredAssets.Open(player.Stage);
+        var library = ShippedAssets.Open(player.Stage);
         foreach (var page in Schemes(player).Chunk(OnOnePage))
         {
             var scenes = page.Select((scheme, place) => Show(player, library, scheme, PageStep * (1 - place))).ToList();
@@ -29,8 +28,9 @@ public static class ScenesPlay
     private static IEnumerable<(string Scene, string[] Characters)> Schemes(Player player)
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = new GameSession(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))));
-        game.Start();
+        var game = Loader.StartUnseen(
+            new LocalContext(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))))
+        );
         player.WaitUntil(() => game.Episode is not null, "season");
         var data = game.Services.dataManager;
         var schemes = data.GetAllData<VantorSchemeData>()

@@ -1,7 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.PlayerID;
-using Vantor.Desktop;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -42,7 +41,8 @@ public static class SchemesPlay
     [Play("The screen comes and goes three hundred times, and leaves nothing behind")]
     public static void OpenAndClose(Player player)
     {
-        var (screen, game) = OpenScreen(player);
+        var game = Open(player);
+        var screen = game.Screens.screenController;
         var content = game.Logic.content!;
         Repeat(10);
         var (objects, bytes) = Count();
@@ -60,9 +60,9 @@ public static class SchemesPlay
         {
             for (var i = 0; i < times; i++)
             {
-                screen.Cleanup();
+                screen.UnloadContent();
                 player.Stage.Step(0.1);
-                screen.LoadContent(content, () => { });
+                screen.LoadContent(content);
                 player.Stage.Step(0.1);
             }
         }
@@ -73,9 +73,7 @@ public static class SchemesPlay
     private static int Below(SceneObject root) => 1 + root.Children.Sum(Below);
 
     /// <summary>A player with all cards in the largest season, who has bought all of its schemes.</summary>
-    private static GameSession Open(Player player) => OpenScreen(player).Game;
-
-    private static (FirstScreen Screen, GameSession Game) OpenScreen(Player player)
+    private static Loader Open(Player player)
     {
         var server = new GameServer(Path.Combine(player.Stage.Get<DataFolders>().Package, "content"), new Random(1));
         var backend = InProcessTransport.Connect(player.Stage, server);
@@ -86,8 +84,7 @@ public static class SchemesPlay
                 (known.State[$"Currency{card}.isUnlocked"], known.State[$"Currency{card}.upgradeLevel"]) = ("true", "6");
         });
 
-        var before = new GameSession(backend);
-        before.Start();
+        var before = Loader.StartUnseen(new LocalContext(backend));
         player.Patience = 20;
         player.WaitUntil(() => before.Episode is not null, "season");
         server.WithPlayerOf(PlayerID.GetPlayerID(), known => known.Correct("VantorContent1.Currency3.amount", 1e18));
@@ -105,8 +102,6 @@ public static class SchemesPlay
         player.Wait(0.1f);
         before.End();
 
-        var screen = FirstScreen.Open(player.Stage, backend);
-        player.WaitUntil(() => screen.Session.Episode is not null, "season");
-        return (screen, screen.Session);
+        return player.StartGame(backend);
     }
 }

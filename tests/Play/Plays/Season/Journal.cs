@@ -10,15 +10,15 @@ internal sealed class Journal(DateTime start)
 
     private (string Scheme, int Count, string Balances) customers;
 
-    public void Follow(GameSession game) => game.Services.actionManager.onActionRun += action => Note(game, action);
+    public void Follow(Loader game) => game.Services.actionManager.onActionRun += action => Note(game, action);
 
-    public void Write(GameSession game, string what)
+    public void Write(Loader game, string what)
     {
         WriteCustomers(game);
         WriteLine(what, Balances(game));
     }
 
-    private void Note(GameSession game, IAction action)
+    private void Note(Loader game, IAction action)
     {
         if (action is VantorIncrementBusinessProgressionAction bought)
         {
@@ -30,7 +30,7 @@ internal sealed class Journal(DateTime start)
             Write(game, what);
     }
 
-    private string? Describe(GameSession game, IAction action) =>
+    private string? Describe(Loader game, IAction action) =>
         action switch
         {
             BuyBusinessAction buy => $"buys {Name(game, buy.businessId)}",
@@ -44,7 +44,7 @@ internal sealed class Journal(DateTime start)
             _ => null,
         };
 
-    private void WriteCustomers(GameSession game)
+    private void WriteCustomers(Loader game)
     {
         if (customers.Count > 0)
             WriteLine($"buys customers for {Name(game, customers.Scheme)}: {customers.Count}", customers.Balances);
@@ -56,20 +56,20 @@ internal sealed class Journal(DateTime start)
             $"{(DeviceTime.UtcNow - start).ToString(@"d\.hh\:mm\:ss", CultureInfo.InvariantCulture)}  {what}  [{balances}]"
         );
 
-    private static string Balances(GameSession game) =>
+    private static string Balances(Loader game) =>
         string.Join(
             ", ",
             Currencies.Select(id => $"{Name(game, id)} {Amount(game.Services.currencyManager.GetCurrencyAmount(id))}")
         );
 
-    private static string Paid(GameSession game, Dictionary<string, CurrencyAnalyticsData> rewards) =>
+    private static string Paid(Loader game, Dictionary<string, CurrencyAnalyticsData> rewards) =>
         rewards.Count == 0
             ? ""
             : " for " + string.Join(", ", rewards.Select(reward => $"{Amount(reward.Value.delta)} {Name(game, reward.Key)}"));
 
     private static string Amount(double amount) => amount.ToString("G6", CultureInfo.InvariantCulture);
 
-    private static string Name(GameSession game, string id) =>
+    private static string Name(Loader game, string id) =>
         game.Services.dataManager.HasData<IVantorStaticData>(id)
             ? game.Services.dataManager.GetData<IVantorStaticData>(id).dataName
             : id;

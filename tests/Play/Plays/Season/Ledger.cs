@@ -9,19 +9,20 @@ internal sealed class Ledger(Func<bool> hasReachedServer)
     private Dictionary<string, double> known = [];
 
     /// <summary>Goes on with a game that is about to start.</summary>
-    public void Follow(GameSession game) =>
-        game.Logic.onContentLoadReceived += () =>
-        {
-            Begin(game.Services.currencyManager.GetAllCurrencies());
-            game.Services.actionManager.onActionRun += action => Note(game, action);
-            game.Services.actionManager.onQueueSent += _ =>
+    public void Follow(Loader game) =>
+        game.onGameCreated += logic =>
+            logic.onContentLoadReceived += () =>
             {
-                if (hasReachedServer())
-                    known = new(balances);
+                Begin(game.Services.currencyManager.GetAllCurrencies());
+                game.Services.actionManager.onActionRun += action => Note(game, action);
+                game.Services.actionManager.onQueueSent += _ =>
+                {
+                    if (hasReachedServer())
+                        known = new(balances);
+                };
             };
-        };
 
-    public void Check(GameSession game)
+    public void Check(Loader game)
     {
         foreach (var currency in game.Services.currencyManager.GetAllCurrencies())
             Compare(currency, balances.GetValueOrDefault(currency.currencyData.id), 1e-6);
@@ -48,7 +49,7 @@ internal sealed class Ledger(Func<bool> hasReachedServer)
         );
     }
 
-    private void Note(GameSession game, IAction action)
+    private void Note(Loader game, IAction action)
     {
         switch (action)
         {

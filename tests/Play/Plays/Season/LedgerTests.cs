@@ -41,17 +41,15 @@ public sealed class LedgerTests
         var line = stage.Get<HttpTransport>();
         stage.Set<HttpTransport>(new BreakingTransport(line, callsThatArrive));
         var failures = 0;
-        var game = new GameSession(backend);
+        var game = Loader.StartUnseen(new LocalContext(backend));
         game.Failed += _ => failures++;
 
-        game.Start();
         for (var frame = 0; frame < 100; frame++)
             stage.Step(0);
         Assert.Equal((1, true), (failures, game.HasEnded));
 
         stage.Set(line);
-        game = new GameSession(backend);
-        game.Start();
+        game = Loader.StartUnseen(new LocalContext(backend));
         for (var frame = 0; frame < 100; frame++)
             stage.Step(0);
         Assert.NotNull(game.Episode);
@@ -102,12 +100,11 @@ public sealed class LedgerTests
         failures += line.Losses;
         game.End();
 
-        GameSession Open()
+        Loader Open()
         {
             line.LosesOneCallIn = 0;
-            game = new GameSession(backend);
+            game = Loader.StartUnseen(new LocalContext(backend));
             ledger.Follow(game);
-            game.Start();
             Settle();
             return game;
         }
@@ -119,7 +116,7 @@ public sealed class LedgerTests
         }
     }
 
-    private static void Act(GameSession game, Random random)
+    private static void Act(Loader game, Random random)
     {
         var season = game.Episode!;
         var scheme = (VantorScheme)season.businesses[random.Next(season.businesses.Length)];

@@ -31,7 +31,7 @@ internal sealed class LongGame : IDisposable
         Session = Open();
     }
 
-    public GameSession Session { get; private set; }
+    public Loader Session { get; private set; }
 
     /// <summary>Since the player first opened the game.</summary>
     public TimeSpan Time => stage.Clock.UtcNow - start;
@@ -92,10 +92,9 @@ internal sealed class LongGame : IDisposable
         stage.Get<AppState>().SetPaused(false);
     }
 
-    public GameSession Open()
+    public Loader Open()
     {
-        Session = new GameSession(backend);
-        Session.Start();
+        Session = Loader.StartUnseen(new LocalContext(backend));
         Settle();
         journal.Follow(Session);
         return Session;

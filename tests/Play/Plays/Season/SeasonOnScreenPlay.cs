@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tessaro.Engine;
-using Vantor.Desktop;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -13,9 +12,7 @@ public static class SeasonOnScreenPlay
     public static void SeasonOnScreen(Player player)
     {
         var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = FirstScreen
-            .Open(player.Stage, InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))))
-            .Session;
+        var game = player.StartGame(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))));
         player.See("Bottle Returns");
         player.Wait(1);
         player.Tap("animation/button");

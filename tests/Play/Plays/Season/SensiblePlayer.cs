@@ -4,7 +4,7 @@ namespace Vantor.Play;
 /// Plays as somebody does who thinks a little: collects what is ready, claims goals, buys what pays back soonest, saves for
 /// the next scheme, and keeps beer for the cards that a scheme or a goal asks for. Never spends money.
 /// </summary>
-internal sealed class SensiblePlayer(GameSession game)
+internal sealed class SensiblePlayer(Loader game)
 {
     private const string Cash = "Currency3";
     private const string Beer = "Currency2";

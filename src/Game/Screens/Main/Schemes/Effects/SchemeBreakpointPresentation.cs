@@ -8,7 +8,7 @@ namespace Vantor;
 public sealed class SchemeBreakpointPresentation : IPresentable
 {
     private readonly ScreenServices services;
-    private readonly IScreenController screenController;
+    private readonly ScreenController screenController;
     private readonly string schemeId;
     private readonly ModifierData modifierData;
     private readonly int currentBreakpointLevel;
@@ -21,7 +21,7 @@ public sealed class SchemeBreakpointPresentation : IPresentable
     /// <summary>Stores the current level, because the scheme may reach further ones before the effect plays.</summary>
     public SchemeBreakpointPresentation(
         ScreenServices services,
-        IScreenController screenController,
+        ScreenController screenController,
         ISeason season,
         IBusiness scheme
     )

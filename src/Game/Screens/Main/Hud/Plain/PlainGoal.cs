@@ -3,7 +3,7 @@ using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
-namespace Vantor.Desktop;
+namespace Vantor;
 
 /// <summary>One goal on a tile that pays when it is tapped.</summary>
 internal sealed class PlainGoal

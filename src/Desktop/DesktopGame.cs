@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using System.Threading;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Vantor.Server;
 using Background = System.Threading.Tasks.Task;
@@ -12,29 +11,29 @@ namespace Vantor.Desktop;
 /// in his data folder, or with another one.
 /// </summary>
 /// <param name="server">the other server's address; empty for its own</param>
-/// <param name="open">starts a game with its screens, which ask for the next one when it can't go on</param>
-public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, Action, GameSession> open) : IDisposable
+public sealed class DesktopGame(Stage stage, string server) : IDisposable
 {
     /// <summary>Nobody waits longer for a window to close.</summary>
     private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
 
-    private readonly BackendSecrets secrets = BackendSecrets.Read();
     private Background? serverStart;
     private OnlineServices? ownServer;
-    private BackendManager? client;
+    private string? address;
     private bool isClosing;
 
-    /// <summary>None before there is a server.</summary>
-    public GameSession? Session { get; private set; }
+    /// <summary>Null before there is a server.</summary>
+    public Loader? Loader { get; private set; }
 
     /// <summary>Why there can't be a game at all. The window closes then.</summary>
     public Exception? Failure { get; private set; }
 
     public void Start()
     {
+        new SceneObject("preferences").Add<PreferenceKeeper>();
+        LoadingSceneController.Show(Play, () => address is not null);
         if (server.Length > 0)
         {
-            Connect(new ServiceAddresses(server));
+            address = server;
             return;
         }
 
@@ -52,10 +51,10 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
     {
         isClosing = true;
         serverStart?.Wait();
-        Session?.Save();
+        Loader?.Save();
         for (
             var start = Stopwatch.GetTimestamp();
-            Session is { IsSaved: false } && Stopwatch.GetElapsedTime(start) < LongestFarewell;
+            Loader is { IsSaved: false } && Stopwatch.GetElapsedTime(start) < LongestFarewell;
 
         )
         {
@@ -63,7 +62,7 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
             stage.Step(0.001, isShown: false);
         }
 
-        Session?.End();
+        Loader?.End();
         ownServer?.DisposeAsync().AsTask().Wait();
     }
 
@@ -72,7 +71,7 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         try
         {
             ownServer = OnlineServices.Start(settings);
-            stage.Post(() => Connect(ownServer.Addresses));
+            stage.Post(() => address = ownServer.Addresses.Server);
         }
         catch (Exception exception)
         {
@@ -88,17 +87,6 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
         stage.Get<AppState>().Quit();
     }
 
-    private void Connect(ServiceAddresses addresses)
-    {
-        ConnectionTester.endpoints = addresses.Probes;
-        GameAnalytics.Start(addresses, secrets);
-        client = new BackendConfiguration().Connect(new EnvironmentConfiguration(addresses.Server, secrets));
-        if (ownServer is null)
-            DeliveredAssets.Fetch(stage, client, Play);
-        else
-            Play();
-    }
-
     private void Play()
     {
         if (isClosing)
@@ -106,7 +94,7 @@ public sealed class OnlineGame(Stage stage, string server, Func<BackendManager, 
 
         try
         {
-            Session = open(client!, Play);
+            Loader = Loader.Start(new LocalContext(address!) { DownloadsAssets = ownServer is null, SendsAnalytics = true });
         }
         catch (Exception exception) // damaged views, for instance: nobody wants to look at an empty window
         {

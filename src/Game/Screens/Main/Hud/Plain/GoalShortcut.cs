@@ -1,4 +1,4 @@
-namespace Vantor.Desktop;
+namespace Vantor;
 
 /// <summary>
 /// Goals ask for autopilots and better cards, which have no screen yet, and pay with the card of the next scheme. So a tap on

@@ -3,7 +3,7 @@ using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
-namespace Vantor.Desktop;
+namespace Vantor;
 
 /// <summary>What the player has, the season's goals, and the switch between one customer and many.</summary>
 internal sealed class PlainBars(ScreenServices services, VantorAudioController sounds) : Component, INavBarView, ICurrencyBarView
@@ -111,7 +111,7 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
         Object
             .GetBelow<T>(includeInactive: true)
             .FirstOrDefault(found => found.Object.Path.EndsWith($"/{path}", StringComparison.Ordinal))
-        ?? throw new InvalidDataException($"FirstScreen.xml has no {typeof(T).Name} \"{path}\".");
+        ?? throw new InvalidDataException($"PlainBars.xml has no {typeof(T).Name} \"{path}\".");
 
     private void ShowAmount(ICurrency currency, double oldAmount, double newAmount, double difference) =>
         amounts[currency.currencyData.id].Text = NumberFormatter.FormatDouble(newAmount);

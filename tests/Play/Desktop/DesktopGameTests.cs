@@ -5,7 +5,7 @@ using Vantor.Desktop;
 namespace Vantor.Play;
 
 /// <summary>The program as the player runs it, at its own speed and without its window.</summary>
-public sealed class OnlineGameTests : IDisposable
+public sealed class DesktopGameTests : IDisposable
 {
     private readonly string data = Directory.CreateTempSubdirectory("alley-").FullName;
 
@@ -19,25 +19,21 @@ public sealed class OnlineGameTests : IDisposable
     }
 
     /// <summary>Closes the window at the very moment at which something was done.</summary>
-    private void Open(Action<GameSession> act)
+    private void Open(Action<Loader> act)
     {
         using var stage = new Stage();
         using var folders = new DataFolders(data);
         stage.Set(folders);
-        using var game = new OnlineGame(stage, "", static (client, _) =>
-        {
-            var session = new GameSession(client);
-            session.Start();
-            return session;
-        });
+        TOSConsentHelper.ConsentToPolicyVersion(-1);
+        using var game = new DesktopGame(stage, "");
         game.Start();
-        for (var frame = 0; game.Session?.Episode is null; frame++)
+        for (var frame = 0; game.Loader is not { IsInGame: true }; frame++)
         {
             Assert.True(frame < 10_000, "The game never gets ready.");
             Thread.Sleep(2);
             stage.Step(0.002);
         }
 
-        act(game.Session);
+        act(game.Loader);
     }
 }

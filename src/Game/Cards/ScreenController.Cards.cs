@@ -1,0 +1,42 @@
+namespace Vantor;
+
+/// <summary>The card screens, the screen that burns cards, and the opening of crates.</summary>
+public sealed partial class ScreenController
+{
+    private LoadingDialog? gachaLoadingDialog;
+
+    /// <summary>Leads to the screen on which the card can be upgraded.</summary>
+    public void HandleUpgradeCardByType(string cardId) =>
+        ShowScreen(
+            services.currencyManager.GetVantorCurrency(cardId).currencyType == VantorCurrencyType.Scheme
+                ? ScreenId.SchemeCards
+                : ScreenId.GangCards
+        );
+
+    partial void LoadCardsContent()
+    {
+        var rewards = services.rewardManager;
+        contentLifetime.Follow(rewards, nameof(rewards.onDisplayGachaLoader), HandleGachaLoaderDisplay);
+        contentLifetime.Follow(rewards, nameof(rewards.onRemoveGachaLoader), HandleGachaLoaderRemove);
+    }
+
+    private void HandleGachaLoaderDisplay()
+    {
+        if (gachaLoadingDialog is not null)
+            return;
+
+        var data = services.viewDataManager.Get<LoadingDialogData>();
+        services.dialogManager.Add<LoadingDialog>(data, DialogAddParameters.FreeFloating, dialog =>
+        {
+            gachaLoadingDialog = dialog;
+            dialog.Init(data.loadingIcon);
+        });
+    }
+
+    private void HandleGachaLoaderRemove()
+    {
+        if (gachaLoadingDialog is { IsAlive: true } dialog)
+            services.CloseDialog(dialog);
+        gachaLoadingDialog = null;
+    }
+}

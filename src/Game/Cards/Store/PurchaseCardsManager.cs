@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>The cards that are for sale today.</summary>
+public sealed class PurchaseCardsManager;

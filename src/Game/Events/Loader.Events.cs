@@ -1,0 +1,60 @@
+namespace Vantor;
+
+/// <summary>The start-up steps of timed events.</summary>
+public sealed partial class Loader
+{
+    private VantorContentData PlayedContent => Services.dataManager.GetData<VantorContentData>(Services.userData.contentId);
+
+    /// <summary>The server's client is ready and hasn't been called yet; there is no <see cref="Screens"/>.</summary>
+    private void ConnectEvents(Action next) => next();
+
+    private void LoadEventBundle(Action next)
+    {
+        var content = PlayedContent;
+        Library.IsEvent = content.isEvent;
+        DynamicViewDataUtilities.SetEventContentId(content.isEvent ? content.id : null);
+        if (!content.isEvent)
+        {
+            next();
+            return;
+        }
+
+        SetLoadingBar(null, "Loading Event...");
+        var bundle = $"{content.id}/event".ToLowerInvariant();
+        var fail = FailAssets("load bundles", BackendResponseError.ClientError);
+        var downloads = Assets.CreateDownloadHandler([bundle]);
+        downloads.GetBytesToDownload(Download, fail);
+
+        void Download(long size) =>
+            downloads.DoDownloads(
+                () => Assets.LoadBundle(bundle, () => ApplyEventBundle(content.id, bundle, next), fail),
+                fail,
+                bytes =>
+                    SetLoadingBar(
+                        PROGRESS_EVENTLOAD_BUNDLES_DL_START,
+                        PROGRESS_EVENTLOAD_BUNDLES_DL_END,
+                        (float)bytes / Math.Max(size, 1)
+                    ),
+                null,
+                null
+            );
+    }
+
+    private void ApplyEventBundle(string contentId, string bundle, Action next)
+    {
+        new EntitiesDatabaseViewDataOverride(Library.Bundles.Where(open => open.Name == bundle)).Override(
+            Resolve<ViewDataManager>()
+        );
+        if (Library.Find<VantorAudioDataBase>($"{contentId}_AudioDatabaseOverride") is { } sounds)
+        {
+            sounds.Init();
+            Audio.vantorAudioDataBase!.Override(sounds);
+        }
+
+        SetLoadingBar(PROGRESS_EVENTLOAD_BUNDLES_LOADED);
+        next();
+    }
+
+    /// <summary>All other managers are loaded.</summary>
+    private void LoadEvents(Action next) => next();
+}

@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Escape closes the top dialog, else leads back to the schemes, and asks there whether to quit.</summary>
+public sealed partial class ScreenController
+{
+    /// <summary>Screens that decide for themselves where the back key leads.</summary>
+    private readonly Dictionary<ScreenId, Action> backKeyHandlers = [];
+
+    /// <summary>While one of them is true the back key reaches dialogs only, for instance during a crate's opening.</summary>
+    private readonly List<Func<bool>> backKeyBlockers = [];
+
+    public void ShowQuitDialog() => services.ShowDialog<QuitDialog, QuitDialogData>(dialog => dialog.Init(services));
+
+    private void PollBackKey()
+    {
+        // An error dialog listens to the key itself.
+        if (inPlotpoint || shownError is not null || _content is null)
+            return;
+
+        var dialogs = (DialogManager)services.dialogManager;
+        if ((dialogs.topFreeFloating ?? dialogs.topDialog) is { } dialog)
+            dialog.HandleBackButtonPressed();
+        else if (!isSeasonEnding && !backKeyBlockers.Exists(blocks => blocks()))
+            LeaveScreen();
+    }
+
+    private void LeaveScreen()
+    {
+        if (backKeyHandlers.TryGetValue(currentScreen, out var leave))
+            leave();
+        else if (currentScreen == ScreenId.Scheme)
+            ShowQuitDialog();
+        else if (currentScreen != ScreenId.Loading)
+            ShowScreen(ScreenId.Scheme);
+    }
+}

@@ -1,0 +1,53 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The messages and tooltips that any feature may ask for.</summary>
+public sealed partial class ScreenController
+{
+    /// <summary>A message with one button. Its callbacks get the dialog, and close it with <see cref="DialogShortcuts.CloseDialog"/>.</summary>
+    public void ShowGenericDialog(
+        string localizedTitle,
+        Colour titleColor,
+        string localizedMessage,
+        Colour messageColor,
+        string localizedButtonLabel,
+        GenericButtonColor buttonColor,
+        Action<GenericDialog> confirmCallback,
+        Action<GenericDialog> cancelCallback
+    ) =>
+        services.ShowDialog<GenericDialog, GenericDialogData>(dialog =>
+        {
+            dialog.Init(services, spacing: 30, closeOnUnderlayPress: true);
+            dialog.AddTitle(localizedTitle, hasCloseButton: true, titleColor);
+            dialog.AddText(localizedMessage, verticalPadding: 30, messageColor);
+            dialog.AddButton(localizedButtonLabel, buttonColor, () => confirmCallback(dialog));
+            dialog.onClosePress += () => cancelCallback(dialog);
+            dialog.FinalizeSections();
+        });
+
+    /// <summary>A message that only has to be read.</summary>
+    public void ShowNotice(string localizedTitle, string localizedMessage)
+    {
+        var data = services.viewDataManager.Get<SimpleMessageDialogData>();
+        services.dialogManager.Add<SimpleMessageDialog>(data, DialogAddParameters.Stacked, dialog =>
+        {
+            dialog.Init(
+                localizedTitle,
+                localizedMessage,
+                data.buttonLabel,
+                services.viewDataManager,
+                services.viewManager,
+                services.audioController
+            );
+            dialog.onConfirmPressed += () => services.CloseDialog(dialog);
+        });
+    }
+
+    public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
+        services.tooltipManager.Add<GenericTooltip>(
+            services.viewDataManager.Get<GenericTooltipData>(),
+            new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
+            (tooltip, side) => tooltip.Init(services.viewManager, localizedMessage, side)
+        );
+}

@@ -1,0 +1,133 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// The hub of the running game: makes the screens and bars of the content and of each season, and leads from one screen to
+/// the next. Each feature keeps its screens in a part of this class that lies in the feature's folder.
+/// </summary>
+public sealed partial class ScreenController : Component, IGameScreens
+{
+    /// <summary>Behind the camera: the views stay active but aren't seen.</summary>
+    private const float OutOfSight = -10000;
+
+    private readonly Dictionary<ScreenId, IScreenView> screens = [];
+
+    /// <summary>They leave the picture together with the current screen.</summary>
+    private readonly List<SceneObject> bars = [];
+
+    private ScreenServices services = null!;
+    private Action? hardResetCallback;
+    private Action? forceUpdateCallback;
+
+    public event Action<ScreenId>? OnScreenSwitched;
+
+    public IReadOnlyDictionary<ScreenId, IScreenView> screenViews => screens;
+
+    public ScreenId currentScreen { get; private set; } = ScreenId.Loading;
+
+    public ScreenId prevScreen { get; private set; } = ScreenId.Loading;
+
+    public RewardAnimationManager rewardAnimationManager => services.rewardAnimationManager;
+
+    /// <summary>The game that is shown. The loader sets it before any content is loaded.</summary>
+    public GameLogic gameLogic { get; internal set; } = null!;
+
+    private int screenBGLayer => Stage.Get<SortingLayers>().Find("ScreenBackground");
+
+    private int hudElementsLayer => Stage.Get<SortingLayers>().Find("HudElements");
+
+    private int hudTextLayer => Stage.Get<SortingLayers>().Find("HudText");
+
+    public void Init(ScreenServices services) => this.services = services;
+
+    public void SetUpdateCallback(Action forceUpdate) => forceUpdateCallback = forceUpdate;
+
+    public void ForceUserToUpdate() => forceUpdateCallback?.Invoke();
+
+    public void SetResetCallback(Action hardReset) => hardResetCallback = hardReset;
+
+    /// <summary>Starts the game again from its title.</summary>
+    public void HardReset() => hardResetCallback?.Invoke();
+
+    /// <summary>The switch takes its turn among the presentations, so it never happens within this call.</summary>
+    public void ShowScreen(ScreenId screenId)
+    {
+        if (screenId != currentScreen)
+            services.presentationManager.QueuePresentation(new ScreenSwitchPresentation(() => SwitchTo(screenId)));
+    }
+
+    public void SetHudVisibility(bool visible)
+    {
+        SetMainHudVisibility(visible);
+        UpdateBars(currentScreen);
+    }
+
+    public void HideCurrentScreen() => MoveCurrentScreen(OutOfSight);
+
+    public void RestoreCurrentScreen() => MoveCurrentScreen(0);
+
+    public void CleanScreen() => rewardAnimationManager.CleanAllSequences();
+
+    protected override void OnUpdate()
+    {
+        if (Stage.Get<Input>().WentDown(Key.Escape))
+            PollBackKey();
+    }
+
+    /// <summary>Makes a screen that <see cref="ShowScreen"/> can lead to. It is hidden unless it is the current one.</summary>
+    /// <param name="until"><see cref="contentLifetime"/> or <see cref="seasonLifetime"/>: when it is removed.</param>
+    private T AddScreen<T>(ScreenId screenId, IViewData viewData, Lifetime until, Action<T> init)
+        where T : class, IScreenView
+    {
+        var screen = until.AddView<T>(services.viewManager, viewData);
+        init(screen);
+        screens[screenId] = screen;
+        until.OnEnd(() => screens.Remove(screenId));
+        if (screenId != currentScreen && screenId != ScreenId.Scheme && !screen.isHidden)
+            screen.Hide();
+        return screen;
+    }
+
+    private void SwitchTo(ScreenId screenId)
+    {
+        foreach (var (id, screen) in screens)
+        {
+            if (id == screenId && screen.isHidden)
+                screen.Show();
+            else if (id != screenId && !screen.isHidden)
+                screen.Hide();
+        }
+
+        (prevScreen, currentScreen) = (currentScreen, screenId);
+        OnScreenSwitched?.Invoke(screenId);
+        CleanScreen();
+        UpdateBars(currentScreen);
+        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+    }
+
+    private void UpdateBars(ScreenId screenId)
+    {
+        UpdateNavBar(screenId);
+        UpdateCurrencyBar(screenId);
+    }
+
+    /// <summary>For a scroll to a target: at once on the current screen, otherwise when the switch has happened.</summary>
+    private void ShowScreenThen(ScreenId screenId, Action onShown)
+    {
+        if (screenId == currentScreen)
+            onShown();
+        else
+            services.presentationManager.QueuePresentation(new ScreenSwitchPresentation((() => SwitchTo(screenId)) + onShown));
+    }
+
+    private void MoveCurrentScreen(float z)
+    {
+        if (screens.GetValueOrDefault(currentScreen) is not { isHidden: false } screen)
+            return;
+
+        foreach (var moved in bars.Prepend(screen.gameObject).Select(view => view.Transform))
+            moved.LocalPosition = new Vector3(moved.LocalPosition.X, moved.LocalPosition.Y, z);
+    }
+}

@@ -1,0 +1,80 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The scheme screen with the bars around it.</summary>
+public sealed partial class ScreenController
+{
+    private PlainBars plainBars = null!;
+    private SchemeScreenView? schemeScreen;
+
+    /// <summary>The player began to drag the schemes.</summary>
+    public event Action? onBeginDrag;
+
+    /// <summary>A season's scheme screen was made. Subscribe to its events here: its Init hands them on to its bars.</summary>
+    private event Action<SchemeScreenView>? onSchemeScreenCreated;
+
+    public ICurrencyBarView currencyBar => plainBars;
+
+    /// <summary>The scheme's place on the scheme screen.</summary>
+    /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
+    public SchemeContainerView GetScheme(string schemeId) => schemeScreen!.FindScheme(schemeId);
+
+    public void ScrollToScheme(string schemeId, bool switchToHomeScreen, AutoScrollParameters parameters, Action? onComplete)
+    {
+        if (currentScreen == ScreenId.Scheme || switchToHomeScreen)
+            ShowScreenThen(ScreenId.Scheme, () => schemeScreen!.AutoScrollTo(schemeId, parameters, onComplete));
+        else
+            onComplete?.Invoke();
+    }
+
+    public void UnlockScrollerAfterScreenSwitch() => schemeScreen?.UnlockScrollerAfterScreenSwitch();
+
+    public void UpdateCorrals() => services.corralManager?.Update();
+
+    public void SetAutomationEnabled(bool isEnabled) =>
+        services.actionManager.QueueAction(new EnableAutomationAction(isEnabled, services.timerService, content));
+
+    public void ShowWelcomeBack(
+        TimeSpan offlineDuration,
+        double offlineCurrencyGains,
+        List<OfflineAdInformation> schemes,
+        Action onClosed
+    ) => onClosed();
+
+    private void LoadCurrencyBar()
+    {
+        var made = Stage.Get<AssetLibrary>().Require<ObjectTemplate>("PlainBars").Make(Stage.Get<Screen>().Canvas);
+        plainBars = made.Add(new PlainBars(services, (VantorAudioController)services.audioController));
+        bars.Add(made);
+        contentLifetime.OnEnd(made.Destroy);
+    }
+
+    private void LoadSchemeScreen()
+    {
+        seasonLifetime.OnEnd(() => schemeScreen = null);
+        AddScreen<SchemeScreenView>(
+            ScreenId.Scheme,
+            services.viewDataManager.Get<SchemeScreenViewData>(),
+            seasonLifetime,
+            screen =>
+            {
+                schemeScreen = screen;
+                screen.onBeginDrag += () => onBeginDrag?.Invoke();
+                screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
+                onSchemeScreenCreated?.Invoke(screen);
+                screen.Init(currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
+            }
+        );
+    }
+
+    private void ShowMainSeason()
+    {
+        plainBars.LoadSeason(content);
+        seasonLifetime.OnEnd(plainBars.UnloadSeason);
+        schemeScreen!.LoadSeason(content);
+        services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
+    }
+
+    private void SetMainHudVisibility(bool visible) => schemeScreen?.SetGoalBarViewIsActive(visible);
+}

@@ -1,0 +1,7 @@
+namespace Vantor;
+
+/// <summary>The bar at the bottom.</summary>
+public sealed partial class ScreenController
+{
+    public INavBarView navBar => plainBars;
+}

@@ -1,0 +1,25 @@
+namespace Vantor;
+
+/// <summary>The start-up steps of reminders, inbox and accounts.</summary>
+public sealed partial class Loader
+{
+    private void LoadReminders(Action next) => next();
+
+    /// <summary>Also runs without screens, where every message is claimed at once.</summary>
+    private void LoadInbox(Action next)
+    {
+        var inbox = Resolve<MessageQueueManager>();
+        lifetime.OnEnd(inbox.Cleanup);
+        inbox.Load(Backend, Services.actionManager, Services.timerService, Services.currencyManager, null);
+        inbox.SetupDisplay(GameScreens);
+        next();
+    }
+
+    private void LoadHostedBackend(Action next)
+    {
+        var hosted = ServiceLocator.Get<PlayFabService>()!;
+        hosted.Initialize(Library.Require<PlayFabServiceConfig>());
+        lifetime.OnEnd(hosted.SignOut);
+        next();
+    }
+}

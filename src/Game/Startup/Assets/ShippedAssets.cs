@@ -1,0 +1,52 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Tells the asset manager where the game's bundles are: beside the program, or at an asset host.</summary>
+public static class ShippedAssets
+{
+    private const string Folder = "Remote";
+
+    /// <summary>Loads the bundles and texts beside the program at once, to show views without a game around them.</summary>
+    /// <exception cref="InvalidDataException">They are missing or damaged.</exception>
+    public static AssetLibrary Open(Stage stage)
+    {
+        var assets = stage.Get<AssetManager>();
+        if (assets.isReady)
+            return stage.Get<AssetLibrary>();
+
+        Exception? failure = null;
+        UseSource(assetHost: null);
+        _ = new Task(assets.Initialize(() => assets.LoadAllDownloadedBundles(null, Fail, null, IsGlobal), Fail));
+        if (failure is not null)
+            throw new InvalidDataException($"The game's own views can't be opened. Build it again. {failure.Message}", failure);
+
+        GameTexts.Load(stage.Get<AssetLibrary>());
+        return stage.Get<AssetLibrary>();
+
+        void Fail(Exception error) => failure = error;
+    }
+
+    /// <param name="assetHost">Null takes the bundles that came with the program.</param>
+    public static void UseSource(string? assetHost)
+    {
+        var stage = Stage.Current;
+        if (stage.Get<Resources>().Load<BuildConfig>(BuildConfig.CONFIG_NAME) is null)
+            GameAssets.Register(stage.Get<AssetLibrary>());
+
+        AssetSourceBase source = assetHost is null
+            ? new LocalAssetSource { name = Folder }
+            : new OnlineAssetSource { name = Folder, prodAssetsEndpoint = assetHost };
+        var sources = new Dictionary<AssetBundleGeneratorBase, AssetSourceBase>
+        {
+            [new FolderBundleGenerator(source.pathToBundles)] = source,
+        };
+        var build = BuiltInConfiguration.Current.Build;
+        stage.Get<Resources>().Add(build.AssetManagerDataPath, new AssetManagerData(sources));
+        stage.Get<Resources>().Add(BuildConfig.CONFIG_NAME, build);
+    }
+
+    /// <summary>Whether every start needs this bundle. An event's bundle is loaded only for its players.</summary>
+    public static bool IsGlobal(string bundle) => bundle.StartsWith(AssetBundleUtilities.GLOBAL_KEY, StringComparison.Ordinal);
+}

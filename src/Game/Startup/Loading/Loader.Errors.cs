@@ -1,0 +1,103 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>Turns errors into dialogs: the embedded one during the start, the game's own once it has screens.</summary>
+public sealed partial class Loader
+{
+    private readonly LocalizableString unhandedErrorTitle = new("Error.unknown.title");
+    private readonly LocalizableString unhandedErrorMessage = new("Error.unknown.body");
+    private readonly Queue<(LocalizableString Title, LocalizableString Message)> notices = [];
+
+    /// <summary>A game without screens has ended by an error; with its code and message.</summary>
+    public event Action<string>? Failed;
+
+    /// <summary>The server wants errors without a meaning of their own only logged.</summary>
+    public static bool bypassUnhandledErrors => Settings.bypassUnhandledErrors;
+
+    /// <param name="isFatal">Counts only without a code: every code knows whether it is fatal.</param>
+    public void HandleError(string errorMessage, bool isFatal, BackendResponseError backendError, string errorTitle)
+    {
+        if (IsHandledErrorType(backendError) || !bypassUnhandledErrors)
+            ShowError(errorMessage, isFatal, backendError, errorTitle);
+    }
+
+    public void HandleBackendError(BackendResponseError backendError, string errorMessage) =>
+        HandleError(errorMessage, isFatal: false, backendError, "");
+
+    /// <summary>Tells the player something that is no error, as soon as the game stands.</summary>
+    public void ShowNotice(LocalizableString title, LocalizableString message)
+    {
+        notices.Enqueue((title, message));
+        if (IsInGame && HasScreens)
+            ShowWaitingNotices();
+    }
+
+    private static bool IsHandledErrorType(BackendResponseError errorType) => errorType > BackendResponseError.Unknown;
+
+    /// <summary>The dialog comes in the next frame, since whoever logs may be in the middle of changing the scene.</summary>
+    private void HandleLogCallback(LogEntry entry)
+    {
+        if (entry.Level is not (LogLevel.Exception or LogLevel.Assert))
+            return;
+
+        var start = lifetime;
+        Stage.Post(() =>
+        {
+            if (!start.HasEnded)
+                HandleError(entry.Text, isFatal: true, BackendResponseError.None, "");
+        });
+    }
+
+    private void HandleBatchFailed(BackendResponseError error, string message)
+    {
+        hasBatchFailed = true;
+        FailStart(error, message);
+    }
+
+    /// <summary>For an error after which nothing goes on by itself: it is always shown, and always fatal.</summary>
+    private void FailStart(BackendResponseError error, string message) =>
+        ShowError(
+            message,
+            isFatal: true,
+            error == BackendResponseError.ConnectionLoss ? BackendResponseError.NetworkError : error,
+            ""
+        );
+
+    private void ShowError(string message, bool isFatal, BackendResponseError error, string title)
+    {
+        if (HasEnded || isHardResetting)
+            return;
+
+        if (!HasScreens)
+        {
+            EndByError($"{error}: {message}");
+            return;
+        }
+
+        if (!IsHandledErrorType(error) && LocalizationManager.isInitialized)
+            (title, message) = (unhandedErrorTitle, unhandedErrorMessage);
+
+        if (IsInGame)
+            HideSkinnedPreloader();
+        if (gameLogic is null)
+            ShowEmbeddedError(message, isFatal, error, title);
+        else
+            Screens.screenController.ShowErrorDialog(message, isFatal, error, title, null);
+    }
+
+    private void EndByError(string reason)
+    {
+        Debug.LogError($"The game has to start again: {reason}");
+        End();
+        Failed?.Invoke(reason);
+    }
+
+    private void ShowWaitingNotices()
+    {
+        while (notices.TryDequeue(out var notice))
+            Screens.screenController.ShowNotice(notice.Title, notice.Message);
+    }
+}

@@ -1,0 +1,90 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
+
+namespace Vantor;
+
+/// <summary>The way back to a clean state, and the end of the game.</summary>
+public sealed partial class Loader
+{
+    private const float SecondsBeforeRestart = 1;
+    private const float LongestSaveBeforeReset = 5;
+
+    private bool isHardResetting;
+    private bool hasBatchFailed;
+
+    public bool HasEnded { get; private set; }
+
+    /// <summary>The server has everything that the player has done, or will never get it.</summary>
+    public bool IsSaved =>
+        HasEnded || hasBatchFailed || Services.actionManager is { IsProcessingRequest: false, HasUnsentActions: false };
+
+    /// <summary>Sends at once what the server doesn't know yet. <see cref="IsSaved"/> tells when it has it.</summary>
+    public void Save() => Services.actionManager.ForceProcessQueue(null);
+
+    /// <summary>
+    /// Cleans everything up and starts again from the title. The server first gets what the player has done last, unless the
+    /// action queue was stopped: stop it before a reset that changes or erases the player.
+    /// </summary>
+    public void HardReset()
+    {
+        if (HasEnded)
+            return;
+
+        Resolve<EventManager>().IsEventTitleScreenActive = true;
+        ShowSkinnedPreloader();
+        if (isHardResetting)
+            return;
+
+        isHardResetting = true;
+        Run(Restart());
+    }
+
+    /// <summary>Closes the game for good. What the server doesn't know yet is lost, as when the program is killed.</summary>
+    public void End()
+    {
+        if (HasEnded)
+            return;
+
+        HasEnded = true;
+        Unload();
+        skinedPreloader?.Destroy();
+        Object.Destroy();
+    }
+
+    protected override void OnDestroyed() => Stage.Logged -= HandleLogCallback;
+
+    /// <summary>Runs on this component, since the reset ends all tasks.</summary>
+    private IEnumerator Restart()
+    {
+        if (IsInGame && !IsSaved && Services.actionManager.canProcessQueue)
+            yield return SaveBeforeReset();
+
+        Unload();
+        yield return new RealSeconds(SecondsBeforeRestart);
+
+        isHardResetting = false;
+        lifetime = new Lifetime();
+        stopwatch.Restart();
+        RunSteps();
+    }
+
+    private IEnumerator SaveBeforeReset()
+    {
+        var (actions, isSent) = (Services.actionManager, false);
+        var giveUp = Clock.UnscaledNow + LongestSaveBeforeReset;
+        actions.ForceProcessQueue(_ => isSent = true);
+        while ((!isSent || actions.IsProcessingRequest) && !hasBatchFailed && Clock.UnscaledNow < giveUp)
+            yield return null;
+    }
+
+    private void Unload()
+    {
+        Trackwell.Instance.deferSendingEvents = true; // an event that is sent names the player, who is about to be forgotten
+        (IsInGame, hasBatchFailed) = (false, false);
+        lifetime.End();
+        AnalyticsUser.Reset();
+        TaskManager.Reset();
+    }
+}

@@ -1,0 +1,119 @@
+using System.Diagnostics;
+using System.Globalization;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
+using Debug = Tessaro.Core.Debug;
+
+namespace Vantor;
+
+/// <summary>From the first frame until the server has said who plays.</summary>
+public sealed partial class Loader
+{
+    private const string GET_GAME_SETTINGS_SERVICE_CALL = "service/getGameSettings";
+
+    private readonly Stopwatch stopwatch = Stopwatch.StartNew();
+
+    private BackendManager Backend => (BackendManager)Services.backendManager;
+
+    private VantorTrackwellUserData AnalyticsUser => Stage.Get<VantorTrackwellUserData>();
+
+    private void StartAnalytics()
+    {
+        if (context.SendsAnalytics)
+            GameAnalytics.Start(context.Addresses, BackendSecrets.Read());
+        Trackwell.Instance.deferSendingEvents = true; // until it is known who plays
+        ReportMilestone(VantorActionEvent.APP_INITIALIZED);
+    }
+
+    /// <summary>Tells analytics how many milliseconds the start took up to here.</summary>
+    private void ReportMilestone(string name) =>
+        Trackwell.Instance.SendEvent(
+            new VantorActionEvent(name, stopwatch.ElapsedMilliseconds.ToString(CultureInfo.InvariantCulture))
+        );
+
+    private void InitializeTimerService(Action next)
+    {
+        SetLoadingBar(PROGRESS_EMBEDDED_ASSETS_LOADED);
+        Services.timerService.Load(Resolve<IGlobalUpdateManager>(), null);
+        lifetime.OnEnd(((VantorTimerService)Services.timerService).Clear);
+        SetLoadingBar(PROGRESS_TIMER_SERVICE_LOADED);
+        next();
+    }
+
+    private void SignIn(Action next)
+    {
+        if (!ServiceLocator.Has<IFirstPartyService>())
+            SetLoadingBar(PROGRESS_FIRSTPARTY_SERVICE_LOADED);
+        OutsideServices.Start(next);
+    }
+
+    private void InitializeBackendManager(Action next)
+    {
+        SetLoadingBar(PROGRESS_FIRSTPARTY_SERVICE_SIGNIN);
+        if (HasScreens || context.SendsAnalytics)
+        {
+            ConnectionTester.endpoints = context.Addresses.Probes;
+            ConnectionTester.StartConnectionPolling();
+        }
+
+        var timerService = (VantorTimerService)Services.timerService;
+        Backend.allowServerTimeUpdates = true; // a reset may have cut a check of the clock short
+        lifetime.Follow(Backend, nameof(Backend.onReceiveServerTime), timerService.UpdateServerTime);
+        Backend.SetDefaultErrorHandler(HandleBackendError);
+        Backend.Load(_ => next());
+    }
+
+    private void GetGameSettings(Action next)
+    {
+        SetLoadingBar(PROGRESS_BACKEND_MANAGER_LOADED);
+        Backend.MakeServiceCallAsync(
+            GET_GAME_SETTINGS_SERVICE_CALL,
+            null,
+            reply =>
+            {
+                if (!Settings.Read(reply, Backend, FailStart))
+                    return;
+
+                SetLoadingBar(PROGRESS_GAME_SETTINGS_RETRIEVED);
+                DeleteOldData();
+                next();
+            },
+            FailStart
+        );
+    }
+
+    /// <summary>Content files are kept in a folder for each data version; only the server's current one is of use.</summary>
+    private void DeleteOldData()
+    {
+        var data = new DirectoryInfo(Path.Combine(Stage.Get<DataFolders>().Persistent, "data"));
+        try
+        {
+            var current = ContentFileKind.Checked(Backend.dataVersion);
+            foreach (var old in data.Exists ? data.GetDirectories().Where(folder => folder.Name != current) : [])
+                old.Delete(recursive: true);
+        }
+        catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ContentFileException)
+        {
+            Debug.LogError($"Could not remove old data: {exception.Message}");
+        }
+    }
+
+    private void LoadUserData(Action next)
+    {
+        var player = Services.userData;
+        lifetime.OnEnd(player.Cleanup);
+        player.onUserDataLoadError = FailStart;
+        player.Load(Resolve<IGlobalUpdateManager>(), _ =>
+        {
+            // What belongs to a content is saved under its id, so a new player needs one before anything is loaded.
+            if (player.contentId.Length == 0)
+                player.contentId = VantorLoadUtility.MAIN_GAME_CONTENT_ID;
+
+            AnalyticsUser.SetUserData(player, Settings.assetBundleVersion);
+            Trackwell.Instance.deferSendingEvents = false;
+            SetLoadingBar(PROGRESS_USER_DATA_RETRIEVED);
+            next();
+        });
+    }
+}

@@ -1,0 +1,86 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What the player sees of the start: terms, title, the questions about downloads, and the cover of a reset.</summary>
+public sealed partial class Loader
+{
+    private const float SecondsUntilPreloader = 1;
+
+    /// <summary>Null in a game without screens.</summary>
+    private EmbeddedAssetsLoader? embedded;
+
+    /// <summary>Made once the game has been entered, and kept for the rest of the run.</summary>
+    private SceneObject? skinedPreloader;
+
+    /// <summary>Tells the player to get a newer version, and then starts again.</summary>
+    public void ForceUserToUpdate() => embedded!.LoadEmbeddedUpdateRequiredDialog(HardReset);
+
+    public void ShowSkinnedPreloader() => skinedPreloader?.IsActiveSelf = true;
+
+    public void HideSkinnedPreloader() => skinedPreloader?.IsActiveSelf = false;
+
+    private void LoadEmbeddedTitleScreen(Action next)
+    {
+        var screens = embedded ??= Object.Add<EmbeddedAssetsLoader>();
+        screens.Load(Stage.Get<Screen>().Canvas, container, HardReset);
+        lifetime.OnEnd(() =>
+        {
+            screens.CleanupAudioController();
+            screens.CloseTitleScreen();
+            screens.UnloadEmbeddedAssetBundle(unloadAllLoadedObjects: true);
+        });
+
+        if (TOSConsentHelper.HasAcceptedTOS())
+            ShowTitle();
+        else
+            screens.LoadPrivacyDialog(Agree, problem => throw new InvalidDataException($"Something went wrong. {problem}"));
+
+        void Agree()
+        {
+            TOSConsentHelper.ConsentToPolicyVersion(-1);
+            ShowTitle();
+        }
+
+        void ShowTitle() => screens.LoadTitleScreen(VantorLoadUtility.GetLoadScreenType(), next);
+    }
+
+    private void ShowProgress(float? progress, string? label)
+    {
+        if (!string.IsNullOrEmpty(label))
+            embedded?.SetLoadingBarText(label);
+        if (progress is { } amount)
+            embedded?.SetLoadingBarAmount(amount);
+    }
+
+    private void AskForDownload(long bytes, Action onAgreed) => embedded!.LoadEmbeddedDownloadDialog(bytes, onAgreed);
+
+    private void FetchRemoteConfiguration(Action next) => RemoteConfiguration.Start(Backend, embedded!, next);
+
+    private void ShowEmbeddedError(string message, bool isFatal, BackendResponseError error, string title) =>
+        embedded!.LoadEmbeddedErrorDialog(message, isFatal, error, title);
+
+    /// <summary>A harmless error lets the start go on when it is closed; a fatal one ends in a reset, which stops the wait.</summary>
+    private void WaitForErrorDialog(Action next)
+    {
+        SetLoadingBar(PROGRESS_ENTERING_GAME);
+        lifetime.Run(Wait());
+
+        IEnumerator Wait()
+        {
+            while (embedded!.isLoadingOrShowingErrorDialog)
+                yield return null;
+
+            embedded.UnloadEmbeddedAssetBundle(unloadAllLoadedObjects: true);
+            next();
+        }
+    }
+
+    private void CloseTitleScreen()
+    {
+        embedded?.CloseTitleScreen();
+        if (embedded is not null && skinedPreloader is null)
+            lifetime.After(SecondsUntilPreloader, () => skinedPreloader = embedded.MakePreloader());
+    }
+}

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>Sells the store's products.</summary>
+public interface IPurchaseManager;

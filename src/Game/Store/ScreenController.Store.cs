@@ -1,0 +1,7 @@
+namespace Vantor;
+
+/// <summary>The store screen, offers and videos.</summary>
+public sealed partial class ScreenController
+{
+    public void SetupVideoAdMultiplier(VantorContent content) { }
+}
