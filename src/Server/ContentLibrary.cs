@@ -53,7 +53,13 @@ internal sealed class ContentLibrary(string folder)
         files.LoadContentData(Require(ContentFileKind.Content, contentId));
         if (episodeId.Length > 0)
             files.LoadEpisodeData(Require(ContentFileKind.Episode, episodeId));
-        return data;
+
+        // A file is found by its id in any capitals. Each spelling would get records of its own here, and a state of its own.
+        var isSpeltRight =
+            data.HasData<IContentData>(contentId) && (episodeId.Length == 0 || data.HasData<ISeasonData>(episodeId));
+        return isSpeltRight
+            ? data
+            : throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no content '{contentId}' with '{episodeId}'");
     }
 
     private byte[] Require(ContentFileKind kind, string id) =>

@@ -40,20 +40,22 @@ public sealed class GameServerTests : IDisposable
     public void An_event_leaves_the_main_game_as_it_was_and_shares_what_both_use()
     {
         Begin("VantorContent1");
-        Save(
-            "a",
-            """{"VantorContent1.Currency1.amount":"100","VantorContent1.x.isAutomated":"true","Currency2.amount":"20","uid":"1"}"""
-        );
+        Send("a", Actions("Buy"), """{"VantorContent1.scene.viewed":"true","Currency2.amount":"20","uid":"1"}""");
 
         var fair = Begin("VantorContent2");
         Assert.Equal(40, (double)fair["Currency2.amount"]!);
-        Assert.False(fair.ContainsKey("VantorContent1.Currency1.amount"));
+        Assert.DoesNotContain(fair, entry => entry.Key.StartsWith("VantorContent1", StringComparison.Ordinal));
 
-        Save("b", """{"VantorContent2.Currency1.amount":"100","Currency2.amount":"40"}""");
+        Save("b", """{"VantorContent1.Currency1.amount":"999","Currency2.amount":"40"}""");
         var main = Begin("VantorContent1");
         Assert.Equal(
-            """{"Currency2.amount":40,"VantorContent1.Currency1.amount":100,"VantorContent1.x.isAutomated":true}""",
-            main.ToJsonString()
+            (40, 90, true, false),
+            (
+                (int)main["Currency2.amount"]!,
+                (int)main["VantorContent1.Currency1.amount"]!,
+                (bool)main["VantorContent1.scene.viewed"]!,
+                main.ContainsKey("uid")
+            )
         );
     }
 
@@ -61,6 +63,7 @@ public sealed class GameServerTests : IDisposable
     public void A_batch_that_comes_twice_counts_once()
     {
         Begin("VantorContent1");
+        Send("season", Actions("BeginSeasonAction"), "{}");
         server.WithPlayerOf("me", player => player.Correct("VantorContent1.Currency1.amount", 100));
 
         var reply = Save("a", """{"VantorContent1.Currency1.amount":"100"}""");
@@ -75,7 +78,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Buy", "90", null)]
     [InlineData("Buy", "9000", -8910.0)]
     [InlineData("Buy, Wait 10, Collect 5", "130", null)]
-    [InlineData("Buy, Wait 10, Collect 500", "4090", -3944.0)]
+    [InlineData("Buy, Wait 10, Collect 500", "4090", -3920.0)]
     [InlineData("Buy, Customers 3", "84", null)]
     [InlineData("Buy, Customers 3", "88", -4.0)]
     [InlineData("Buy, Buy", "90", null)]
@@ -148,6 +151,7 @@ public sealed class GameServerTests : IDisposable
             .Select(result => (double)result!["amount"]!)
             .ToArray();
 
+        server.WithPlayerOf("me", player => player.Owed.Add(Owed.Crate("Crate"), beers.Length));
         var has = 20.0;
         foreach (var beer in beers)
         {

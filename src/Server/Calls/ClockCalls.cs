@@ -2,8 +2,10 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-internal static class ClockCalls
+internal sealed class ClockCalls : IServerFeature
 {
-    public static JsonObject GetServerTime(Player player, CallFields fields, DateTime now) =>
+    public void Register(FeatureRegistry server) => server.Calls.Add("service/getServerTime", GetServerTime);
+
+    private static JsonObject GetServerTime(Player player, CallFields fields, DateTime now) =>
         new() { ["serverTime"] = GameServer.Milliseconds(now), ["requestTime"] = fields.Get("requestTime") };
 }

@@ -51,7 +51,8 @@ public sealed class OnlineServices : IAsyncDisposable
         application.MapAssets(settings.Content);
         application.MapPages(settings.Content);
         application.MapAnalytics(database, secrets.AnalyticsSecret);
-        var game = new GameServer(settings.Content, dice ?? new Random(), database, settings.Debug);
+        var game = new GameServer(settings, dice ?? new Random(), database);
+        game.Features.RaiseMappingRoutes(application);
         application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
         application.Start();
         return new(application, database)

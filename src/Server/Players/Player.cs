@@ -1,5 +1,4 @@
 using System.Globalization;
-using System.Text.Json.Nodes;
 using Microsoft.Data.Sqlite;
 
 namespace Vantor.Server;
@@ -9,31 +8,43 @@ public sealed class Player
 {
     private const string ContentFact = "contentId";
     private const string OverFact = "over";
+    private const string BegunFact = "begun.";
 
-    /// <summary>Many small payouts add up to a little more or less than one of them all, as a part of the whole.</summary>
-    private const double RoundingError = 1e-9;
-
-    private readonly Records facts = new("fact");
-    private readonly Records corrections = new("correction");
+    private readonly Dictionary<string, Records> kinds = [];
+    private readonly List<Action<SqliteConnection>> writes = [];
+    private readonly Records facts;
     private bool isDeleted;
-    private bool isErased;
 
     internal Player(int uid)
     {
         Uid = uid;
+        facts = Records("fact");
         Session = new Session(this, facts);
+        State = new PlayerState(Records("state"));
+        Owed = new Owed(Records("owed"));
+        Inbox = new Inbox(Records("message"), Owed);
+        Batches = new AnsweredBatches(Records("batch"));
+        Corrections = new Corrections(Records("correction"), State);
+        Crates = new RolledCrates(Records("crate"));
+        Openings = new Times(Records("opening"));
+        PaidUntil = new Times(Records("paidUntil"));
+        Timeline = new Timeline(this, new Times(Records("timeline")));
     }
 
     public int Uid { get; }
 
-    /// <summary>None before the player has begun a content.</summary>
+    /// <summary>Null before the player has begun a content.</summary>
     public string? ContentId
     {
         get => facts[ContentFact];
         internal set => facts[ContentFact] = value;
     }
 
-    public PlayerState State { get; } = new();
+    public PlayerState State { get; }
+
+    public Owed Owed { get; }
+
+    public Inbox Inbox { get; }
 
     /// <summary>When the game last sent something, in seconds since 1970.</summary>
     internal long LastPlayed
@@ -42,7 +53,7 @@ public sealed class Player
         set => facts["lastPlayed"] = value.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>The player's name at the social network; none while not linked.</summary>
+    /// <summary>The player's name at the social network; null while not linked.</summary>
     internal string? ShownName
     {
         get => facts["shownName"];
@@ -55,8 +66,6 @@ public sealed class Player
         set => facts["avatar"] = value;
     }
 
-    public Inbox Inbox { get; } = new();
-
     internal Session Session { get; }
 
     /// <summary>
@@ -64,19 +73,31 @@ public sealed class Player
     /// </summary>
     internal bool IsOver => isDeleted || facts[OverFact] is not null;
 
-    /// <summary>The replies to this session's batches by their tokens, for a game that asks again because a reply was lost.</summary>
-    internal Records Batches { get; } = new("batch");
+    internal AnsweredBatches Batches { get; }
 
-    /// <summary>The results that the player's crates hold, as the game was told.</summary>
-    internal Records Crates { get; } = new("crate");
+    internal Corrections Corrections { get; }
+
+    internal RolledCrates Crates { get; }
 
     /// <summary>When the player's free crates may open again.</summary>
-    internal Records Openings { get; } = new("opening");
+    internal Times Openings { get; }
 
-    /// <summary>What the player has reached and not claimed yet.</summary>
-    internal Records Owed { get; } = new("owed");
+    /// <summary>Up to when each scheme's production has been paid.</summary>
+    internal Times PaidUntil { get; }
 
-    private Records[] All => [facts, corrections, State.Records, Inbox.Records, Batches, Crates, Openings, Owed];
+    internal Timeline Timeline { get; }
+
+    /// <summary>Moves a number of the player's state with the next batch, whose reply tells the game.</summary>
+    /// <param name="key">the number's save key</param>
+    /// <param name="delta">by how much</param>
+    /// <param name="goalIndex">for a goal's progress: the goal that it is meant for</param>
+    public void Correct(string key, double delta, int? goalIndex = null) => Corrections.Add(key, delta, goalIndex);
+
+    /// <summary>The player's texts of one kind. A feature names a kind of its own; it is stored, reset and deleted like the others.</summary>
+    internal Records Records(string kind) => kinds.TryGetValue(kind, out var records) ? records : kinds[kind] = new Records(kind);
+
+    /// <summary>Writes to a feature's table in the transaction that stores this call's changes, and only if the call succeeds.</summary>
+    internal void Write(Action<SqliteConnection> write) => writes.Add(write);
 
     /// <summary>Lets the device speak for the player, and nobody else any more.</summary>
     /// <returns>the session's key</returns>
@@ -86,96 +107,61 @@ public sealed class Player
         return Session.Begin(platformId, fields, now);
     }
 
-    /// <summary>Moves a number of the player's state; the game hears of it with the next batch.</summary>
-    /// <param name="key">the number's save key</param>
-    /// <param name="delta">by how much</param>
-    /// <param name="goalIndex">for a goal's progress: the goal that it is meant for</param>
-    public void Correct(string key, double delta, int? goalIndex = null)
-    {
-        var correction = new JsonObject { ["delta"] = delta };
-        if (goalIndex is { } index)
-            correction["goalIndex"] = index;
-        corrections[key] = correction.ToJsonString();
-    }
-
-    /// <summary>Makes an amount what it should be. The game sends whole ones, so less than one is no difference.</summary>
-    internal void Settle(string key, double amount)
-    {
-        if (State[key] is null)
-            return;
-
-        var expected = Math.Max(0, amount);
-        var difference = expected - State.ReadNumber(key);
-        if (Math.Abs(difference) >= Math.Max(1, expected * RoundingError))
-            Correct(key, difference);
-    }
-
-    /// <summary>Applies the corrections to the state that the game has just sent, as the game will do with its own.</summary>
-    internal JsonObject TakeCorrections()
-    {
-        var told = new JsonObject();
-        foreach (var (key, text) in corrections.Texts)
-        {
-            var correction = JsonNode.Parse(text)!;
-            State.Add(key, (double)correction["delta"]!);
-            told[key] = correction;
-        }
-
-        corrections.Clear();
-        return told;
-    }
-
     /// <returns>Whether the player gets the starting amounts of the content: only the first time.</returns>
     internal bool Begin(string contentId)
     {
         ContentId = contentId;
-        var isNew = facts["begun." + contentId] is null;
-        facts["begun." + contentId] = "true";
+        var isNew = facts[BegunFact + contentId] is null;
+        facts[BegunFact + contentId] = "true";
         return isNew;
+    }
+
+    /// <summary>Removes every record whose key begins with the content's id, so that the content starts fresh the next time.</summary>
+    internal void StartOver(string contentId)
+    {
+        facts[BegunFact + contentId] = null;
+        foreach (var records in kinds.Values)
+            records.Clear($"{contentId}.");
     }
 
     /// <summary>The player starts anew with the next sign-in.</summary>
     internal void Reset()
     {
-        foreach (var records in All.Except([facts, Batches]))
+        foreach (var records in kinds.Values.Except([facts]))
             records.Clear();
-        foreach (var begun in facts.Texts.Keys.Where(key => key.StartsWith("begun.", StringComparison.Ordinal)).ToArray())
-            facts[begun] = null;
+        facts.Clear(BegunFact);
         ContentId = null;
         facts[OverFact] = "true";
     }
 
-    /// <summary>Nothing of the player is kept.</summary>
+    /// <summary>Nothing more of the player is stored; the caller erases what was.</summary>
     internal void Delete() => isDeleted = true;
 
     internal static Player Load(int uid, SqliteConnection database)
     {
         var player = new Player(uid);
-        var records = player.All.ToDictionary(records => records.Kind);
-        database
-            .Select(
-                row => (Kind: row.GetString(0), Key: row.GetString(1), Text: row.GetString(2)),
-                "SELECT kind, key, value FROM records WHERE uid = $1",
-                uid
-            )
-            .ForEach(row => records[row.Kind].Load(row.Key, row.Text));
+        var rows = database.Select(
+            row => (Kind: row.GetString(0), Key: row.GetString(1), Text: row.GetString(2)),
+            "SELECT kind, key, value FROM records WHERE uid = $1",
+            uid
+        );
+        foreach (var (kind, key, text) in rows)
+            player.Records(kind).Load(key, text);
         return player;
     }
 
     /// <returns>what stores the changes since the last time; null when there are none</returns>
     internal Action<SqliteConnection>? TakeChanges()
     {
-        if (isErased)
-            return null;
         if (isDeleted)
-        {
-            isErased = true;
-            return Erase;
-        }
+            return null;
 
-        var changes = All.SelectMany(records => records.TakeChanges().Select(change => (records.Kind, change.Key, change.Value)))
+        var changes = kinds
+            .Values.SelectMany(records => records.TakeChanges().Select(change => (records.Kind, change.Key, change.Value)))
             .ToArray();
-        return changes.Length == 0 ? null : Store;
+        var tableWrites = writes.ToArray();
+        writes.Clear();
+        return changes.Length + tableWrites.Length == 0 ? null : Store;
 
         void Store(SqliteConnection database)
         {
@@ -186,12 +172,9 @@ public sealed class Player
                 else
                     database.Execute("INSERT OR REPLACE INTO records VALUES ($1, $2, $3, $4)", Uid, kind, key, value);
             }
-        }
-    }
 
-    private void Erase(SqliteConnection database)
-    {
-        foreach (var table in new[] { "records", "accounts", "players" })
-            database.Execute($"DELETE FROM {table} WHERE uid = $1", Uid);
+            foreach (var write in tableWrites)
+                write(database);
+        }
     }
 }

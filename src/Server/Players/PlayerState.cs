@@ -3,40 +3,61 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-/// <summary>A player's state as the game sends it: a text for each save key.</summary>
-public sealed class PlayerState
+/// <summary>A player's state: a text for each save key. <see cref="KeptFields"/> tells which keys the server writes, and which the game.</summary>
+public sealed class PlayerState(Records records)
 {
     private const string ContentIds = "VantorContent";
+
+    /// <summary>In characters. A player who has seen every scene needs a small part of it.</summary>
+    private const int MostOfTheGame = 128 * 1024;
 
     /// <summary>What the sign-in tells. It isn't kept here: the game's own copy is newer, and the session's key is a secret.</summary>
     private static readonly HashSet<string> SignInKeys = ["uid", "sessionKey", "isNew", "seedToken", "contentId"];
 
     public string? this[string key]
     {
-        get => Records[key];
-        set => Records[key] = value;
+        get => records[key];
+        set => records[key] = value;
     }
 
-    internal Records Records { get; } = new("state");
-
-    /// <summary>Takes over the game's state of the content that it plays. What the player left in other contents stays.</summary>
-    internal void TakeOver(SentState sent, string? contentId)
+    /// <summary>Takes over the game's own keys of the content that it plays. What the player left in other contents stays.</summary>
+    /// <exception cref="RefusedException">They are far more than any game has.</exception>
+    internal void TakeOver(SentState sent, string contentId, KeptFields kept)
     {
-        foreach (
-            var key in Records
-                .Texts.Keys.Where(key => !sent.Values.ContainsKey(key) && !IsOfAnotherContent(key, contentId))
-                .ToArray()
-        )
-            Records[key] = null;
-        foreach (var (key, value) in sent.Values)
-            if (!SignInKeys.Contains(key) && !IsOfAnotherContent(key, contentId))
-                Records[key] = value;
+        Remove(key => !sent.Values.ContainsKey(key) && IsTheGames(key));
+        var size = 0;
+        foreach (var (key, value) in sent.Values.Where(entry => IsTheGames(entry.Key)))
+        {
+            size += key.Length + value.Length;
+            if (size > MostOfTheGame)
+                throw new RefusedException("MALFORMED_DATA", "The state is too large");
+
+            records[key] = value;
+        }
+
+        bool IsTheGames(string key) => !kept.Covers(key) && !SignInKeys.Contains(key) && !IsOfAnotherContent(key, contentId);
+    }
+
+    /// <summary>Takes over the server's keys from the save that <see cref="ToSave"/> made and the replay has changed.</summary>
+    internal void Keep(VantorGameSave save, string contentId, KeptFields kept)
+    {
+        Remove(key => !save.Values.ContainsKey(key) && IsTheServers(key));
+        foreach (var (key, value) in save.Values)
+        {
+            if (IsTheServers(key))
+                records[key] = value.Text;
+        }
+
+        bool IsTheServers(string key) => kept.Covers(key) && !IsOfAnotherContent(key, contentId);
     }
 
     internal void Add(string key, double delta) => this[key] = VantorGameSave.FormatVantorDoubleSave(ReadNumber(key) + delta);
 
-    internal double ReadNumber(string key) =>
-        double.TryParse(this[key], CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : 0;
+    internal double ReadNumber(string key) => ToNumber(this[key]);
+
+    /// <summary>0 for whatever is no finite number.</summary>
+    internal static double ToNumber(string? text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : 0;
 
     /// <summary>Everything that the game needs to go on with a content, each value in its own kind.</summary>
     internal JsonObject Tell(string contentId)
@@ -53,11 +74,11 @@ public sealed class PlayerState
         return told;
     }
 
-    /// <summary>The same as the game has it.</summary>
-    internal VantorGameSave ToSave(string contentId)
+    /// <summary>The server's keys, as the game has them.</summary>
+    internal VantorGameSave ToSave(string contentId, KeptFields kept)
     {
         var save = new VantorGameSave();
-        foreach (var (key, text) in Of(contentId))
+        foreach (var (key, text) in Of(contentId).Where(entry => kept.Covers(entry.Key)))
         {
             switch (InItsKind(text))
             {
@@ -79,11 +100,17 @@ public sealed class PlayerState
         return save;
     }
 
+    private void Remove(Func<string, bool> isGone)
+    {
+        foreach (var key in records.Texts.Keys.Where(isGone).ToArray())
+            records[key] = null;
+    }
+
     private IEnumerable<KeyValuePair<string, string>> Of(string contentId) =>
-        Records.Texts.Where(entry => !IsOfAnotherContent(entry.Key, contentId));
+        records.Texts.Where(entry => !IsOfAnotherContent(entry.Key, contentId));
 
     /// <summary>There are thousands of keys in each batch: nothing is made for them.</summary>
-    private static bool IsOfAnotherContent(ReadOnlySpan<char> key, string? contentId) =>
+    internal static bool IsOfAnotherContent(ReadOnlySpan<char> key, string? contentId) =>
         key.StartsWith(ContentIds, StringComparison.Ordinal) && !key[..Math.Max(0, key.IndexOf('.'))].SequenceEqual(contentId);
 
     /// <summary>A text that a number or a truth would not have is a text. Endless amounts are none: they would pay for everything.</summary>

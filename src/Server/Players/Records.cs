@@ -27,9 +27,10 @@ public sealed class Records(string kind)
         }
     }
 
-    public void Clear()
+    /// <summary>Removes all texts, or those whose keys begin like this.</summary>
+    public void Clear(string prefix = "")
     {
-        foreach (var key in texts.Keys.ToArray())
+        foreach (var key in texts.Keys.Where(key => key.StartsWith(prefix, StringComparison.Ordinal)).ToArray())
             this[key] = null;
     }
 

@@ -35,6 +35,7 @@ internal sealed class Session(Player player, Records facts)
         unusedSignIn = (key, fields, now);
         facts["session"] = Mark(platformId, key);
         player.Batches.Clear();
+        player.Crates.Clear();
         return key;
     }
 

@@ -2,48 +2,37 @@ namespace Vantor.Server;
 
 /// <summary>
 /// A player's season as the server knows it, made of the game's own objects, so that whatever is done in it costs and pays
-/// what it does in the game.
+/// what it does in the game. It lives for one batch; <see cref="Store"/> writes it back to the player.
 /// </summary>
 internal sealed class SeasonReplay : IDisposable
 {
+    private readonly KeptFields keptFields;
     private readonly VantorGameSave save;
+    private readonly Rounding rounding;
+    private readonly ReplayActionManager actions = new();
+    private readonly HashSet<ICurrency> overdrawn = [];
+    private bool isContentLoaded;
 
-    /// <param name="content">has the records</param>
-    /// <param name="contentId">the content that is played</param>
-    /// <param name="save">what the player has; changes stay in the objects until <see cref="Save"/></param>
-    public SeasonReplay(ContentLibrary content, string contentId, VantorGameSave save)
+    public SeasonReplay(FeatureRegistry server, Player player, ActionClock clock, Rounding rounding)
     {
-        this.save = save;
-        save.SetString("contentId", contentId);
-        var contentData = content.GetRecords(contentId).GetData<VantorContentData>(contentId);
-        var contentSavedData = (VantorContentSavedData)contentData.CreateSavedData();
-        contentSavedData.Load(contentId, save);
-        Records = content.GetRecords(
-            contentId,
-            contentData.GetSeasonDataId(contentSavedData.currentSeasonIndex, contentSavedData) ?? ""
-        );
+        this.rounding = rounding;
+        keptFields = server.KeptFields;
+        Player = player;
+        Clock = clock;
+        ContentId = player.ContentId!;
+        save = player.State.ToSave(ContentId, keptFields);
+        save.SetString("contentId", ContentId);
 
-        Player = new VantorUserData(null!, save, Economy, Records);
-        Rewards.Load(Records, Currencies, Economy, Actions, Clock, Player, null!, null);
+        var contentData = server.Content.GetRecords(ContentId).GetData<VantorContentData>(ContentId);
+        var seasonId = FindSeasonId(contentData);
+        Records = server.Content.GetRecords(ContentId, seasonId ?? "");
+        UserData = new VantorUserData(null!, save, Economy, Records);
         try
         {
-            Economy.Load(Records, Player, Currencies, null);
-            Currencies.Load(Records, Player, Actions, Clock, Economy, null);
-            Rewards.RefreshData();
-            Content = (VantorContent)
-                contentData.CreateContent(
-                    Player,
-                    new FlatBufferContentManager(),
-                    Rewards,
-                    Currencies,
-                    Economy,
-                    Records,
-                    Actions,
-                    Clock,
-                    Difficulty,
-                    (ContentSavedData)Player.GetSavedData<IContentData>(contentId, Records)
-                );
-            Season = LoadSeason();
+            Content = MakeContent(contentData);
+            server.RaiseModelMade(this);
+            if (seasonId is null || HasStarted(seasonId))
+                LoadSeason();
         }
         catch
         {
@@ -52,9 +41,13 @@ internal sealed class SeasonReplay : IDisposable
         }
     }
 
+    public Player Player { get; }
+
+    public string ContentId { get; }
+
     public IDataManager Records { get; }
 
-    public VantorUserData Player { get; }
+    public VantorUserData UserData { get; }
 
     public VantorEconomy Economy { get; } = new();
 
@@ -64,37 +57,131 @@ internal sealed class SeasonReplay : IDisposable
 
     public VantorDifficultyManager Difficulty { get; } = new();
 
-    public ActionClock Clock { get; } = new();
+    /// <summary>Shows the time of the action that is being repeated.</summary>
+    public ActionClock Clock { get; }
 
+    /// <summary>Its current season is null until the season has begun, and after the last one.</summary>
     public VantorContent Content { get; }
 
-    /// <summary>None after the last one.</summary>
-    public Episode? Season { get; }
+    /// <summary>The running season. One that hasn't begun yet begins now.</summary>
+    /// <exception cref="RefusedException">The last season is over.</exception>
+    public Episode Season
+    {
+        get
+        {
+            if (!isContentLoaded)
+                BeginSeason();
+            return Content.currentEpisode ?? throw RefusedException.InvalidActions("The last season is over");
+        }
+    }
 
-    private ReplayActionManager Actions { get; } = new();
+    public void StartGoal(int slot) => actions.StartGoal(slot);
 
-    public void Save() => Player.ForceSave();
+    /// <summary>Works something out as it would be if the player had found these cards.</summary>
+    public T WithCardsFound<T>(IEnumerable<string> currencyIds, Func<T> workOut)
+    {
+        var found = currencyIds
+            .Where(Currencies.IsVantorCurrency)
+            .Select(Currencies.GetVantorCurrency)
+            .Where(card => !card.isUnlocked)
+            .ToArray();
+        foreach (var card in found)
+        {
+            UserData.ForceSave(KeyOf(card));
+            card.upgradeableCurrencySavedData.Unlock();
+        }
 
-    /// <summary>The records are shared: they must not keep what has read them.</summary>
+        var result = workOut();
+        foreach (var card in found)
+            card.upgradeableCurrencySavedData.Load(KeyOf(card), save);
+        return result;
+    }
+
+    /// <exception cref="RefusedException">More was spent than the player had.</exception>
+    public void RequireNoDebt()
+    {
+        foreach (var currency in overdrawn.Where(currency => currency.Get() < 0))
+        {
+            if (!rounding.Explains(AmountKeyOf(currency), currency.Get()))
+                throw RefusedException.InvalidActions($"The player lacks {-currency.Get()} of {currency.currencyData.id}");
+
+            currency.currencySavedData.SetAmount(0);
+        }
+
+        overdrawn.Clear();
+    }
+
+    public void Store()
+    {
+        UserData.ForceSave();
+        Player.State.Keep(save, ContentId, keptFields);
+    }
+
+    /// <summary>The records are shared, so they must not keep subscribers of this model.</summary>
     public void Dispose()
     {
-        Season?.UnloadSeason();
+        Content?.UnloadContent();
         Rewards.Cleanup();
         Currencies.Cleanup();
         Economy.Cleanup();
     }
 
-    private Episode? LoadSeason()
+    private string? FindSeasonId(VantorContentData contentData)
     {
-        var saved = Content.contentSavedData;
-        if (Content.contentData.GetSeasonData(saved, Records) is not { } seasonData)
-            return null;
-
-        Difficulty.UpdateGlobalModifier(saved.playthroughAmounts[saved.currentSeasonIndex]);
-        var season = (Episode)seasonData.CreateSeason(Player, Rewards, Currencies, Economy, Records, Actions, Difficulty);
-        if (!season.seasonSavedData.hasStarted)
-            new BeginSeasonAction(Content, season, Currencies, Difficulty, Clock).Do();
-        season.LoadSeason(Content, Clock);
-        return season;
+        var saved = (VantorContentSavedData)contentData.CreateSavedData();
+        saved.Load(ContentId, save);
+        return contentData.GetSeasonDataId(saved.currentSeasonIndex, saved);
     }
+
+    private bool HasStarted(string seasonId) =>
+        ((SeasonSavedData)UserData.GetSavedData<ISeasonData>(seasonId, Records)).hasStarted;
+
+    private VantorContent MakeContent(VantorContentData contentData)
+    {
+        Rewards.Load(Records, Currencies, Economy, actions, Clock, UserData, null!, null);
+        Economy.Load(Records, UserData, Currencies, null);
+        Currencies.Load(Records, UserData, actions, Clock, Economy, null);
+        Currencies.onCurrencyChanged += NoteChange;
+        Rewards.RefreshData();
+
+        var saved = (VantorContentSavedData)UserData.GetSavedData<IContentData>(ContentId, Records);
+        saved.Init(Clock);
+        return (VantorContent)
+            contentData.CreateContent(
+                UserData,
+                new FixedContentManager(),
+                Rewards,
+                Currencies,
+                Economy,
+                Records,
+                actions,
+                Clock,
+                Difficulty,
+                saved
+            );
+    }
+
+    private void LoadSeason()
+    {
+        isContentLoaded = true;
+        Content.LoadContent();
+    }
+
+    /// <summary>The season's money is set, not added to: the rounding of the last season's fortune is gone with it.</summary>
+    private void BeginSeason()
+    {
+        LoadSeason();
+        rounding.Forget(AmountKeyOf(Currencies.GetCurrency(Season.seasonData.startCurrencyId)));
+    }
+
+    private void NoteChange(ICurrency currency, double oldValue, double newValue, double difference)
+    {
+        rounding.Note(AmountKeyOf(currency), Math.Max(oldValue, newValue));
+        if (newValue < 0)
+            overdrawn.Add(currency);
+    }
+
+    private string KeyOf(ICurrency currency) => UserData.GetSavedDataKey<ICurrencyData>(currency.currencyData.id, Records);
+
+    private string AmountKeyOf(ICurrency currency) => SavedDataUtilities.GetKey(KeyOf(currency), CurrencySavedData.AMOUNT);
 }

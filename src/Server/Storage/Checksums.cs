@@ -15,7 +15,7 @@ internal static class Checksums
 {
     private const long Mask = (1L << 48) - 1;
 
-    /// <summary>Keeps the sums of all tables up to date while the connection is open.</summary>
+    /// <summary>Keeps the sums of all tables up to date while the connection is open. Call it again after adding a table.</summary>
     public static void Follow(SqliteConnection connection)
     {
         AddHashFunction(connection);
@@ -62,6 +62,7 @@ internal static class Checksums
     private static void AddTrigger(SqliteConnection connection, string table, string change, string difference) =>
         connection.Execute(
             $"""
+            DROP TRIGGER IF EXISTS temp.{Quoted($"sum {table} {change}")};
             CREATE TEMP TRIGGER {Quoted($"sum {table} {change}")} AFTER {change} ON main.{Quoted(table)}
             BEGIN UPDATE checksums SET sum = (sum {difference}) & {Mask} WHERE name = '{table.Replace("'", "''")}'; END
             """

@@ -15,6 +15,8 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
 
     private string[] SortedKeys => sortedKeys ??= [.. values.Keys.Order(StringComparer.Ordinal)];
 
+    internal IReadOnlyDictionary<string, SavedValue> Values => values;
+
     internal IEnumerable<KeyValuePair<string, SavedValue>> SortedValues
     {
         get

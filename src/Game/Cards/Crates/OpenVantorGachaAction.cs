@@ -22,8 +22,8 @@ public struct OpenVantorGachaAction(
 
     public void Do()
     {
-        var bonus = GetBonus(); // before a card is found that raises it: the server tells both apart by it
         TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
+        var bonus = GetBonus(); // a card that this crate brings already counts for it
         if (bonus.amount > 0)
             TrackwellActionUtil.Credit(currencyManager, [bonus], rewards);
 

@@ -44,7 +44,7 @@ public class VantorGachaReward(
     public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp) => Claim(onRewardsPayout);
 
     /// <summary>Opens the crate. Without results it stays closed, and the payout is empty.</summary>
-    public void Claim(RewardPayoutHandler? onRewardsPayout) => Draw(false, 1, results =>
+    public void Claim(RewardPayoutHandler? onRewardsPayout) => Draw(true, 1, results =>
         {
             if (results is not null)
                 Open(results, onRewardsPayout);

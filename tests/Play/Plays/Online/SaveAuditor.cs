@@ -88,15 +88,21 @@ internal sealed class SaveAuditor
         [
             .. one
                 .Keys.Union(other.Keys)
-                .Where(key => !IsSame(one.GetValueOrDefault(key), other.GetValueOrDefault(key)))
+                .Where(key => !IsSame(key, one.GetValueOrDefault(key), other.GetValueOrDefault(key)))
                 .Select(key => $"{key} {one.GetValueOrDefault(key)} -> {other.GetValueOrDefault(key)}"),
         ];
 
-    private static bool IsSame(string? one, string? other) =>
+    /// <summary>The server keeps the fractions that the game cuts off its amounts, and adds up in other portions.</summary>
+    private static bool IsSame(string key, string? one, string? other) =>
         string.Equals(one, other, StringComparison.OrdinalIgnoreCase) // a truth is written in two ways
         || (
             double.TryParse(one, CultureInfo.InvariantCulture, out var a)
             && double.TryParse(other, CultureInfo.InvariantCulture, out var b)
-            && a == b
+            && Math.Abs(a - b) <= ToleranceOf(key, a)
         );
+
+    private static double ToleranceOf(string key, double value) =>
+        key.EndsWith(".amount", StringComparison.Ordinal) ? 0.999999
+        : key.Contains("progression.", StringComparison.OrdinalIgnoreCase) ? value * 1e-9
+        : 0;
 }

@@ -4,14 +4,12 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>Messages to a player. Each comes with every reply until the game says that it was claimed.</summary>
-public sealed class Inbox
+public sealed class Inbox(Records messages, Owed owed)
 {
-    internal Records Records { get; } = new("message");
-
     /// <param name="type">"credit", "global" or "purchase"; a global one pays nothing</param>
     /// <param name="text">what the player reads</param>
     /// <param name="amounts">what it brings, by currency</param>
-    /// <param name="extra">a crate or an offer that it brings</param>
+    /// <param name="extra">a crate or an offer that it brings; a crate is owed from now on</param>
     public void Send(string type, string text, IReadOnlyDictionary<string, long>? amounts = null, JsonObject? extra = null)
     {
         var items = new JsonObject();
@@ -26,26 +24,28 @@ public sealed class Inbox
         };
         if (extra is not null)
             message["extraData"] = extra;
-        Records[NewId()] = message.ToJsonString();
+        if ((string?)extra?["rewardType"] == "gacha")
+            owed.Add(Owed.Crate((string)extra["rewardId"]!));
+        messages[NewId()] = message.ToJsonString();
     }
 
     internal void AddTo(JsonObject reply)
     {
-        var messages = new JsonObject();
-        foreach (var (id, text) in Records.Texts.Where(message => message.Value.Length > 0))
-            messages[id] = JsonNode.Parse(text);
-        if (messages.Count > 0)
-            reply["messages"] = messages;
+        var waiting = new JsonObject();
+        foreach (var (id, text) in messages.Texts.Where(message => message.Value.Length > 0))
+            waiting[id] = JsonNode.Parse(text);
+        if (waiting.Count > 0)
+            reply["messages"] = waiting;
     }
 
     /// <returns>What the message brings; nothing if it was claimed before.</returns>
     internal Dictionary<string, double> Claim(int id)
     {
         var key = id.ToString(CultureInfo.InvariantCulture);
-        if (Records[key] is not { Length: > 0 } text)
+        if (messages[key] is not { Length: > 0 } text)
             return [];
 
-        Records[key] = "";
+        messages[key] = "";
         var message = JsonNode.Parse(text)!;
         return (string?)message["type"] == "global" || message["items"]!["Currency"] is not JsonObject items
             ? []
@@ -54,7 +54,7 @@ public sealed class Inbox
 
     /// <summary>Never one that was used: the game remembers which it has shown.</summary>
     private string NewId() =>
-        (Records.Texts.Keys.Select(id => int.Parse(id, CultureInfo.InvariantCulture)).DefaultIfEmpty(0).Max() + 1).ToString(
+        (messages.Texts.Keys.Select(id => int.Parse(id, CultureInfo.InvariantCulture)).DefaultIfEmpty(0).Max() + 1).ToString(
             CultureInfo.InvariantCulture
         );
 }

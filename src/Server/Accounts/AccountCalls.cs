@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>The player's ids at other services, and what becomes of the player's own data.</summary>
-internal sealed class AccountCalls(Accounts accounts, Database database)
+internal sealed class AccountCalls(FeatureRegistry server)
 {
     private const string GameService = "gameService";
     private const string SocialNetwork = "socialNetwork";
@@ -20,14 +20,14 @@ internal sealed class AccountCalls(Accounts accounts, Database database)
         if (id.Length == 0)
             throw new RefusedException("MISSING_PARAMETERS", "There is no id to link");
 
-        var other = accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
+        var other = server.Accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
         if (other is { } found && fields.Get("forceAccountLink") != "true")
             return new() { ["gameServiceUserDetails"] = Preview(found) };
 
         if (other is { } chosen && fields.Get("selectedAccount") == "gameService")
-            accounts.MoveDevice(fields["platformId"], chosen);
+            server.Accounts.MoveDevice(fields["platformId"], chosen);
         else
-            accounts.Link(GameService, id, player.Uid);
+            server.Accounts.Link(GameService, id, player.Uid);
         return [];
     }
 
@@ -36,12 +36,12 @@ internal sealed class AccountCalls(Accounts accounts, Database database)
         {
             ["isLinked"] =
                 fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture)
-                && accounts.Find(GameService, fields["gameServiceId"]) == player.Uid,
+                && server.Accounts.Find(GameService, fields["gameServiceId"]) == player.Uid,
         };
 
     public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
     {
-        accounts.Link(SocialNetwork, fields["facebookId"], player.Uid);
+        server.Accounts.Link(SocialNetwork, fields["facebookId"], player.Uid);
         player.ShownName = fields.Get("facebookName", player.ShownName ?? "");
         player.Avatar = fields.Get("facebookAvatar", player.Avatar ?? "");
         return [];
@@ -49,35 +49,36 @@ internal sealed class AccountCalls(Accounts accounts, Database database)
 
     public JsonObject UpdateUserPlayFabId(Player player, CallFields fields, DateTime now)
     {
-        accounts.Link(HostedBackend, fields["playFabId"], player.Uid);
+        server.Accounts.Link(HostedBackend, fields["playFabId"], player.Uid);
         return [];
     }
 
     public JsonObject FacebookLogout(Player player, CallFields fields, DateTime now)
     {
-        accounts.Unlink(SocialNetwork, player.Uid);
+        server.Accounts.Unlink(SocialNetwork, player.Uid);
         player.ShownName = null;
         player.Avatar = null;
         return [];
     }
 
-    public static JsonObject ResetUser(Player player, CallFields fields, DateTime now)
+    public JsonObject ResetUser(Player player, CallFields fields, DateTime now)
     {
         player.Reset();
+        server.RaisePlayerReset(player);
         return [];
     }
 
     public JsonObject DeleteUserData(Player player, CallFields fields, DateTime now)
     {
         player.Delete();
-        database.Erase(player.Uid);
+        server.Database.Erase(player.Uid);
         return [];
     }
 
     /// <summary>What tells two players apart in the eyes of their owner. Only read: the other's game may be running.</summary>
     private JsonObject Preview(int uid)
     {
-        var player = database.Read(connection => Player.Load(uid, connection));
+        var player = server.Database.Read(connection => Player.Load(uid, connection));
         return new()
         {
             ["uid"] = uid,

@@ -3,27 +3,30 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>Rolls crates in advance: for each slot of a crate a bag of results.</summary>
-internal sealed class CrateCalls(ContentLibrary content, Random random)
+internal sealed class CrateCalls : IServerFeature
 {
     private const int ResultsInBag = 10;
 
-    public JsonObject GetDiceBag(Player player, CallFields fields, DateTime now)
+    public void Register(FeatureRegistry server) =>
+        server.Calls.Add("gacha/getDiceBag", (player, fields, now) => GetDiceBag(server, player, fields));
+
+    private static JsonObject GetDiceBag(FeatureRegistry server, Player player, CallFields fields)
     {
         var contentId = fields.Get("contentId", player.ContentId ?? "");
         var episodeId = fields.Get("episodeId", "");
-        var records = content.GetRecords(contentId, episodeId);
+        var records = server.Content.GetRecords(contentId, episodeId);
         var crateId = fields["rewardId"];
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
             throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no crate '{crateId}'");
 
         RewardResult[][] slots;
-        lock (random)
+        lock (server.Random)
         {
-            var roller = new CrateRoller(records, random, card => IsUnlocked(player.State, contentId, card));
+            var roller = new CrateRoller(records, server.Random, card => IsUnlocked(player.State, contentId, card));
             slots = [.. crate.gachaSlots.Select(slot => Fill(roller, slot))];
         }
 
-        new RolledCrates(player.Crates).Add(crateId, slots);
+        player.Crates.Add(crateId, slots);
         var bag = new JsonObject
         {
             ["rewardId"] = crateId,

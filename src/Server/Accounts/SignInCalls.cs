@@ -2,22 +2,32 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-internal sealed class SignInCalls(Accounts accounts, PlayerList players)
+internal sealed class SignInCalls : IServerFeature
 {
+    public const string Path = "service/loadUser";
+
     private const int LongestId = 100;
 
-    public JsonObject LoadUser(CallFields fields, DateTime now)
+    public void Register(FeatureRegistry server) => server.Calls.AddOpen(Path, (fields, now) => LoadUser(server, fields, now));
+
+    private static JsonObject LoadUser(FeatureRegistry server, CallFields fields, DateTime now)
     {
         var device = fields["platformId"];
         if (device.Length is 0 or > LongestId)
             throw new RefusedException("INVALID_USER", "The device has no usable id");
 
-        return players.Use(accounts.FindOrAdd(device), now, player => new JsonObject
+        return server.Players.Use(server.Accounts.FindOrAdd(device), now, player =>
+            server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields.ToString(), now)), player, now)
+        );
+    }
+
+    private static JsonObject Describe(Player player, string sessionKey) =>
+        new()
         {
             ["user"] = new JsonObject
             {
                 ["uid"] = player.Uid,
-                ["sessionKey"] = player.SignIn(device, fields.ToString(), now),
+                ["sessionKey"] = sessionKey,
                 ["contentId"] = player.ContentId,
                 ["isNew"] = player.ContentId is null,
                 ["seedToken"] = 0,
@@ -29,6 +39,5 @@ internal sealed class SignInCalls(Accounts accounts, PlayerList players)
                 },
             },
             ["playfabMetaData"] = new JsonObject { ["leaderboardStatisticName"] = "" },
-        });
-    }
+        };
 }

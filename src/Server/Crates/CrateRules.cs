@@ -1,0 +1,67 @@
+using System.Globalization;
+
+namespace Vantor.Server;
+
+/// <summary>Crates that the game opens by itself: the free one when its wait is over, any other when it is owed.</summary>
+internal sealed class CrateRules : IServerFeature
+{
+    /// <summary>A tutorial that was closed halfway begins again at the next start, and hands its crate out again.</summary>
+    private const int MostTutorialCrates = 3;
+
+    public void Register(FeatureRegistry server)
+    {
+        server.KeptFields.Add(VantorContentSavedData.TIMER_GACHA);
+        server.Rules.Add<OpenVantorGachaAction>(Open);
+        server.Rules.Accept<EnableTimerGachaAction>();
+        server.Rules.Refuse<OpenGachaAction>();
+        server.BeforeContentBegins += (player, contentId, now) =>
+            OweTutorialCrate(player, server.Content.GetRecords(contentId).GetData<VantorContentData>(contentId));
+    }
+
+    private static void OweTutorialCrate(Player player, VantorContentData content)
+    {
+        var (crate, given) = (Owed.Crate(content.FTUEGachaId), player.Records("tutorialCrates"));
+        var count = int.Parse(given[content.id] ?? "0", CultureInfo.InvariantCulture);
+        if (content.FTUEGachaId.Length == 0 || player.Owed.Count(crate) > 0 || count >= MostTutorialCrates)
+            return;
+
+        player.Owed.Add(crate);
+        given[content.id] = (count + 1).ToString(CultureInfo.InvariantCulture);
+    }
+
+    private static void Open(BatchReplay replay, SentAction action)
+    {
+        var game = replay.Game;
+        if (game.Rewards.GetReward(action.Text("gachaId")) is not VantorGachaReward crate || !TryTake(game, crate))
+            return;
+
+        var results = replay.Draw(crate, WithoutBonus(game, crate, action.ClaimedRewards()));
+        Opening(game, crate, results).Do();
+        if (crate is TimerGachaReward)
+            game.Content.SetTimerGachaLastOpenedTime(game.Clock.GetUnixTimeStampInMilliseconds());
+    }
+
+    private static bool TryTake(SeasonReplay game, VantorGachaReward crate)
+    {
+        var id = crate.rewardData.id;
+        var isFree = id == game.Content.vantorContentData.timerGachaId;
+        return (isFree && FreeCrates.TryOpen(game, (TimerGachaRewardData)crate.rewardData))
+            || game.Player.Owed.TryUse(Owed.Crate(id));
+    }
+
+    /// <summary>The power bonus is in the claimed amounts but wasn't rolled. Cards that this crate brings already count for it.</summary>
+    private static Dictionary<string, double> WithoutBonus(
+        SeasonReplay game,
+        VantorGachaReward crate,
+        Dictionary<string, double> claimed
+    )
+    {
+        var bonus = game.WithCardsFound(claimed.Keys, () => Opening(game, crate, []).GetBonus());
+        if (claimed.Remove(bonus.currencyId, out var amount) && amount != bonus.amount)
+            claimed[bonus.currencyId] = amount - bonus.amount;
+        return claimed;
+    }
+
+    private static OpenVantorGachaAction Opening(SeasonReplay game, VantorGachaReward crate, RewardResult[] results) =>
+        new(game.Currencies, game.Clock, crate, game.Economy, game.Content.currentSeason, results);
+}

@@ -1,0 +1,21 @@
+namespace Vantor.Server;
+
+/// <summary>Messages come with every reply, and pay when they are claimed.</summary>
+internal sealed class InboxRules : IServerFeature
+{
+    public void Register(FeatureRegistry server)
+    {
+        server.Calls.AddToEveryReply((reply, player, now) => player.Inbox.AddTo(reply));
+        server.Rules.Add<ClaimMessageQueueAction>(Claim);
+    }
+
+    private static void Claim(BatchReplay replay, SentAction action)
+    {
+        var goods = replay.Player.Inbox.Claim(action.Int("messageId"));
+        if (action.Flag("skipRewards"))
+            return;
+
+        foreach (var (currencyId, amount) in goods)
+            replay.Game.Currencies.AddCurrencyAmount(currencyId, amount);
+    }
+}

@@ -1,0 +1,98 @@
+using System.Text.Json;
+using System.Text.Json.Nodes;
+using Tessaro.Engine;
+
+namespace Vantor.Server;
+
+/// <summary>Takes a batch: repeats its actions, stores the game's own keys, and tells the game where its amounts are wrong.</summary>
+internal sealed class SaveCalls : IServerFeature
+{
+    public const string Path = "service/saveUser";
+
+    private const int LongestToken = 100;
+
+    /// <summary>These decide what later actions pay, and no correction can move them.</summary>
+    private static readonly string[] DecisiveEndings =
+    [
+        "." + UpgradeableCurrencySavedData.UPGRADE_LEVEL,
+        "." + BusinessSavedData.PROGRESSION,
+        "." + BusinessSavedData.IS_AUTOMATED,
+        "." + ContentSavedData.CURRENT_SEASON_INDEX,
+    ];
+
+    public void Register(FeatureRegistry server) =>
+        server.Calls.Add(Path, (player, fields, now) => SaveUser(server, player, fields, now));
+
+    private static JsonObject SaveUser(FeatureRegistry server, Player player, CallFields fields, DateTime now)
+    {
+        var token = fields["token"];
+        if (token.Length is 0 or > LongestToken)
+            throw new RefusedException("MALFORMED_DATA", "The batch has no usable token");
+        if (player.Batches.FindReply(token) is { } known)
+            return known;
+
+        SentAction[] actions = [.. JsonElement.Parse(fields["actions"]).EnumerateArray().Select(entry => new SentAction(entry))];
+        var beginnings = actions.Count(action => action.Name == nameof(VantorBeginContentAction));
+        if (beginnings > 1)
+            throw RefusedException.InvalidActions("A batch begins one content at most");
+
+        // A game that begins a content has no state of it yet: it waits for the one in the answer.
+        var sent =
+            beginnings == 0 && player.ContentId is not null ? SentState.Read(fields["userDelta"], fields["checksum"]) : null;
+        using var replay = new BatchReplay(server, player, sent, now);
+        var reply = new JsonObject { ["results"] = Take(replay, actions) };
+
+        player.Timeline.NoteBatch(now, beginsContent: beginnings > 0);
+        player.LastPlayed = GameServer.Milliseconds(now) / 1000;
+        player.Batches.Add(token, reply);
+        return reply;
+    }
+
+    private static JsonObject Take(BatchReplay replay, SentAction[] actions)
+    {
+        var player = replay.Player;
+        foreach (var action in actions)
+            replay.Repeat(action);
+        replay.CloseGame();
+
+        var corrections = new JsonObject();
+        if (replay.Sent is { } sent)
+        {
+            player.State.TakeOver(sent, player.ContentId!, replay.BelievesGame ? new KeptFields() : replay.Server.KeptFields);
+            corrections = player.Corrections.Compare(sent, player.ContentId!, replay.Rounding);
+        }
+
+        JsonArray answers = [.. actions.Where(action => action.WantsAnswer).Select(action => action.MakeAnswer())];
+        player.Corrections.ApplyWaiting(corrections);
+        return new()
+        {
+            ["actionData"] = answers,
+            ["isOutOfSync"] = replay.Sent is not null && IsOutOfSync(player, replay.Sent),
+            ["overflow"] = corrections,
+        };
+    }
+
+    /// <summary>A game that differs in more than amounts plays on, and gets the server's state at its next start.</summary>
+    private static bool IsOutOfSync(Player player, SentState sent)
+    {
+        foreach (var (key, text) in sent.Values)
+        {
+            if (
+                player.State[key] is not { } kept
+                || kept == text
+                || !IsDecisive(key)
+                || PlayerState.IsOfAnotherContent(key, player.ContentId)
+            )
+                continue;
+
+            Log.Warning($"The game of player {player.Uid} differs from the server, which has {key} = {kept}.");
+            return true;
+        }
+
+        return false;
+    }
+
+    private static bool IsDecisive(string key) =>
+        key.Contains($".{SeasonSavedData.GOAL_INDEX}.", StringComparison.Ordinal)
+        || Array.Exists(DecisiveEndings, ending => key.EndsWith(ending, StringComparison.Ordinal));
+}

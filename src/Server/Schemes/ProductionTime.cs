@@ -1,0 +1,99 @@
+namespace Vantor.Server;
+
+/// <summary>
+/// The time that a scheme has had to produce. Each cycle that is paid moves the scheme's "paid until" on, and that never gets
+/// far ahead of the clock. The bonus for time away has a second such mark, so it too pays each second once.
+/// </summary>
+internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
+{
+    /// <summary>The game's timer rounds each cycle to a millisecond, which may add up in the player's favour.</summary>
+    private const double Leniency = 0.998;
+
+    /// <summary>How far a mark may get ahead of the clock: once, not for each action.</summary>
+    private static readonly TimeSpan Grace = TimeSpan.FromSeconds(10);
+
+    /// <summary>A scheme without automation stands still until it is tapped, and one action holds the taps of this long at most.</summary>
+    private static readonly TimeSpan LongestTapping = TimeSpan.FromMinutes(10);
+
+    /// <summary>A game that collects less than this at once is being played, so that time earns no bonus.</summary>
+    private static readonly TimeSpan ShortestAbsence = TimeSpan.FromSeconds(15);
+
+    private readonly string key = SavedDataUtilities.GetKey(replay.Game.ContentId, scheme.businessData.id);
+
+    /// <summary>A scheme that a cheat gave has no mark, and goes by the game's own start of the cycle.</summary>
+    private DateTime PaidUntil
+    {
+        get =>
+            replay.Player.PaidUntil[key]
+            ?? UnixTime.ToDateTime(
+                (long)replay.Player.State.ReadNumber(SavedDataUtilities.GetKey(key, BusinessSavedData.START_PRODUCTION_TIME))
+            );
+        set => replay.Player.PaidUntil[key] = value;
+    }
+
+    private DateTime BonusPaidUntil
+    {
+        get => replay.Player.PaidUntil[$"{key}.bonus"] ?? PaidUntil;
+        set => replay.Player.PaidUntil[$"{key}.bonus"] = value;
+    }
+
+    /// <summary>The earliest time, by the server's clock, at which the action can have happened.</summary>
+    private DateTime Earliest => Earlier(Later(replay.Game.Clock.now, replay.Player.Timeline.NotBefore(replay.Now)), replay.Now);
+
+    private DateTime Latest => Later(replay.Game.Clock.now, replay.Now) + Grace;
+
+    public void Begin() => PaidUntil = Earliest;
+
+    public void Automate()
+    {
+        DropIdleTime();
+        BonusPaidUntil = Earliest;
+    }
+
+    /// <param name="hasBonus">some of the cycles are the bonus for time away; the game merges them with ordinary ones</param>
+    /// <returns>How many of the cycles there was time for. That time is used up.</returns>
+    public int Take(int count, bool hasBonus)
+    {
+        var isAutomated = scheme.businessSavedData.isAutomated;
+        if (!isAutomated)
+            DropIdleTime();
+
+        var bonus = hasBonus && isAutomated ? TakeBonus(count) : 0;
+        var (produced, time) = Fit(count - bonus, PaidUntil, scheme.speed);
+        if (isAutomated && !hasBonus)
+            PassBonusTime(time < ShortestAbsence ? time : TimeSpan.Zero);
+        PaidUntil += time;
+        return bonus + produced;
+    }
+
+    private int TakeBonus(int count)
+    {
+        var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
+        var start = Later(BonusPaidUntil, Earliest - longest);
+        var (cycles, time) = Fit(count, start, scheme.speed / factor);
+        BonusPaidUntil = start + time;
+        return cycles;
+    }
+
+    private void PassBonusTime(TimeSpan played) =>
+        BonusPaidUntil = Earlier(BonusPaidUntil + played, Later(BonusPaidUntil, Earliest));
+
+    /// <summary>As many of the cycles as fit between the mark and the clock, and the time that they take.</summary>
+    private (int Cycles, TimeSpan Time) Fit(int count, DateTime mark, double secondsOfCycle)
+    {
+        var seconds = secondsOfCycle * Leniency;
+        var cycles = (int)Math.Max(0, Math.Min(count, (Latest - mark).TotalSeconds / seconds));
+        return (cycles, TimeSpan.FromSeconds(cycles * seconds));
+    }
+
+    private void DropIdleTime()
+    {
+        var idle = (Earliest - PaidUntil - LongestTapping).TotalSeconds - scheme.speed;
+        if (idle > 0)
+            PaidUntil += TimeSpan.FromSeconds(idle);
+    }
+
+    private static DateTime Earlier(DateTime first, DateTime second) => first < second ? first : second;
+
+    private static DateTime Later(DateTime first, DateTime second) => first > second ? first : second;
+}

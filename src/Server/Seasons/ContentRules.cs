@@ -1,0 +1,69 @@
+namespace Vantor.Server;
+
+/// <summary>Beginning a content, and its seasons from start to fire.</summary>
+internal sealed class ContentRules : IServerFeature
+{
+    public void Register(FeatureRegistry server)
+    {
+        server.KeptFields.Add(
+            CurrencySavedData.AMOUNT,
+            ContentSavedData.HAS_STARTED,
+            ContentSavedData.PLAYTHROUGH_AMOUNT,
+            ContentSavedData.CURRENT_SEASON_INDEX,
+            VantorContentSavedData.TOTAL_SEASONS_COMPLETED
+        );
+
+        server.Rules.Add<VantorBeginContentAction>(BeginContent);
+        server.Rules.Add<BeginSeasonAction>((replay, action) => _ = replay.Game.Season);
+        server.Rules.Add<VantorAscendAction>(Ascend);
+
+        // These belong to a game without a server.
+        server.Rules.Refuse<BeginContentAction>();
+        server.Rules.Refuse<NewUserAction>();
+        server.Rules.Refuse<AscendAction>();
+    }
+
+    private static void BeginContent(BatchReplay replay, SentAction action)
+    {
+        var (player, contentId) = (replay.Player, action.Text("contentId"));
+        var records = replay.Server.Content.GetRecords(contentId);
+        replay.CloseGame();
+        replay.Server.RaiseBeforeContentBegins(player, contentId, replay.Now);
+        if (player.Begin(contentId))
+            GiveStartingAmounts(player.State, records, contentId);
+        action.AnswerWith(() => player.State.Tell(contentId));
+    }
+
+    private static void GiveStartingAmounts(PlayerState state, IDataManager records, string contentId)
+    {
+        foreach (var start in records.GetData<IContentData>(contentId).startingCurrencyAmounts)
+        {
+            var currency = records.GetData<ICurrencyData>(start.currencyId);
+            var key = currency.isContentSpecific ? SavedDataUtilities.GetKey(contentId, currency.id) : currency.id;
+            state.Add(SavedDataUtilities.GetKey(key, CurrencySavedData.AMOUNT), start.currencyAmount);
+            if (currency is IUpgradeableCurrencyData)
+                state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true";
+        }
+    }
+
+    private static void Ascend(BatchReplay replay, SentAction action)
+    {
+        var (game, season) = (replay.Game, replay.Game.Season);
+        if (!season.CanAscend() || action.Text("seasonId") != season.seasonData.id)
+            throw RefusedException.InvalidActions("The season isn't over");
+
+        var reward = game.Records.GetData<AscensionRewardData>(season.seasonData.ascensionRewardId);
+        new VantorAscendAction(
+            game.Clock,
+            game.Content,
+            season,
+            game.Currencies,
+            game.Economy,
+            reward,
+            game.Rewards,
+            game.UserData
+        ).Do();
+        SchemeRules.ForgetSeason(replay.Player, game.ContentId);
+        replay.CloseGame();
+    }
+}
