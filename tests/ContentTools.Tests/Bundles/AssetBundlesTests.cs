@@ -167,6 +167,20 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void A_picture_that_an_event_replaces_keeps_its_parts_outside_the_event()
+    {
+        Write("Fair/event/Art/mole.svg", Figure);
+        Write("_Global/Art/mole.svg", Figure);
+        Write("_Global/Views/Mole.xml", "<Sprite art='mole' part='arm'/>");
+        Build();
+        var library = stage.Get<AssetLibrary>();
+        library.Open(BundlePath("global/art"));
+        library.Open(BundlePath("global/views"));
+
+        Assert.Equal(new Rect(28, 28, 10, 4), library.Make<Sprite>("Mole", stage.Root).Picture!.Area);
+    }
+
+    [Fact]
     public void Only_a_changed_bundle_is_written_again_and_gets_another_hash()
     {
         Build();
