@@ -76,5 +76,9 @@ public sealed partial class ScreenController
         services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
     }
 
-    private void SetMainHudVisibility(bool visible) => schemeScreen?.SetGoalBarViewIsActive(visible);
+    private void SetMainHudVisibility(bool visible)
+    {
+        schemeScreen?.SetGoalBarViewIsActive(visible);
+        schemeScreen?.SetNotificationsStackIsActive(visible);
+    }
 }

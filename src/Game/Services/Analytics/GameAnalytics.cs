@@ -8,16 +8,18 @@ namespace Vantor;
 /// <summary>Starts reporting what happens in the game.</summary>
 public static class GameAnalytics
 {
-    private const string AppId = "alleyandroid";
-
-    public static void Start(ServiceAddresses addresses, BackendSecrets secrets)
+    public static void Start(ServiceAddresses addresses, VantorTrackwellConfig settings)
     {
+        if (!settings.enabled)
+            return;
+
         var user = Stage.Current.Get<VantorTrackwellUserData>();
         var config = new TrackwellConfig
         {
             endpoint = addresses.Analytics,
-            appId = AppId,
-            appSecret = secrets.AnalyticsSecret,
+            appId = settings.AppId,
+            platform = settings.Platform,
+            appSecret = settings.AppSecret,
             clientVersion = ApplicationUtilities.version,
             showEventResponse = true,
             onBeforeSendEvent = user.NamePlayer,

@@ -14,6 +14,7 @@ public sealed class BuiltInConfiguration
             Backend = bundle.Get<BackendConfiguration>(nameof(BackendConfiguration));
             Environment = bundle.Get<EnvironmentConfiguration>(nameof(EnvironmentConfiguration));
             Build = bundle.Get<BuildConfig>(nameof(BuildConfig));
+            Trackwell = bundle.Get<VantorTrackwellConfig>(nameof(VantorTrackwellConfig));
         }
         finally
         {
@@ -28,4 +29,6 @@ public sealed class BuiltInConfiguration
     public EnvironmentConfiguration Environment { get; }
 
     public BuildConfig Build { get; }
+
+    public VantorTrackwellConfig Trackwell { get; }
 }

@@ -21,7 +21,7 @@ public sealed partial class Loader
     private void StartAnalytics()
     {
         if (context.SendsAnalytics)
-            GameAnalytics.Start(context.Addresses, BackendSecrets.Read());
+            GameAnalytics.Start(context.Addresses, BuiltInConfiguration.Current.Trackwell);
         Trackwell.Instance.deferSendingEvents = true; // until it is known who plays
         ReportMilestone(VantorActionEvent.APP_INITIALIZED);
     }

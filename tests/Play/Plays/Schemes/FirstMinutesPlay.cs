@@ -43,7 +43,7 @@ public static class FirstMinutesPlay
         player.Shot("the-next-scheme");
 
         var before = scheme.businessSavedData.progression;
-        player.Tap("max");
+        player.Tap("maxButton");
         player.Shot("as-many-as-possible");
         player.Tap("buyProgressButton");
         player.WaitUntil(() => scheme.businessSavedData.progression > before + 1, "crowd");

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The bar at the bottom: a tab for each screen, and the switch between buying one customer and as many as possible.</summary>
-public sealed partial class NavBarView : ViewTemplate, INavBarView, ICorrallable
+public sealed partial class NavBarView : ViewTemplate, ICorrallable
 {
     [Authored]
     private SceneObject corral = null!;

@@ -8,7 +8,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 {
     private ScreenServices services = null!;
     private ICurrencyBarView currencyBar = null!;
-    private INavBarView navBar = null!;
+    private NavBarView navBar = null!;
     private SchemeStackView? schemeStack;
     private ISeasonBarView? seasonBar;
     private IGoalBarView? goalBar;
@@ -39,7 +39,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void Init(
         ICurrencyBarView currencyBar,
-        INavBarView navBar,
+        NavBarView navBar,
         int hudElementsLayer,
         int hudTextLayer,
         ScreenServices services

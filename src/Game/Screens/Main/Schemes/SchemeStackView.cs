@@ -9,7 +9,7 @@ public sealed class SchemeStackView : Component, IView
     private const float RoomForMilestones = 80;
 
     private readonly List<SchemeContainerView> schemes = [];
-    private INavBarView navBar = null!;
+    private NavBarView navBar = null!;
     private ScreenServices services = null!;
     private Transform? topNotificationSchemeTransform;
     private Transform? bottomNotificationSchemeTransform;
@@ -57,7 +57,7 @@ public sealed class SchemeStackView : Component, IView
             ?.tintSchemeBackground
             ?? services.viewDataManager.Get<SchemeStackViewData>().wall;
 
-    public void Init(INavBarView navBar, ScreenServices services)
+    public void Init(NavBarView navBar, ScreenServices services)
     {
         (this.navBar, this.services) = (navBar, services);
         scrollerTop = scroller.Transform.OffsetMax.Y;

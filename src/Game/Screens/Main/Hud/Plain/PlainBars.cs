@@ -5,8 +5,8 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>What the player has, the season's goals, and the switch between one customer and many.</summary>
-internal sealed class PlainBars(ScreenServices services, VantorAudioController sounds) : Component, INavBarView, ICurrencyBarView
+/// <summary>What the player has, and the season's goals.</summary>
+internal sealed class PlainBars(ScreenServices services, VantorAudioController sounds) : Component, ICurrencyBarView
 {
     private static readonly string[] Currencies = ["Currency3", "Currency2", "Currency1"];
 
@@ -20,12 +20,6 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
     private PlainGoal[] goals = [];
     private bool isSeasonOver;
     private float nextLook;
-
-    public event Action? onMaxButtonUpdate;
-
-    public bool maxMode => content is not null && VantorPlayerPrefs.GetMaxMode(content) == MaxMode.Enabled;
-
-    public bool isGoalBeingClaimed { get; set; }
 
     public void SetGoalClaimState(bool isClaiming) { }
 
@@ -45,12 +39,6 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
             );
         }
 
-        foreach (var screen in new[] { ScreenId.SchemeCards, ScreenId.GangCards })
-            services.rewardAnimationManager.SubscribeElementTarget(screen, Find<AnimatedRewardTarget>("cards"));
-        services.currencyManager.onVantorCurrencyChanged += ShowCards;
-        ShowCards(null, 0, 0, 0);
-
-        Find<Label>("season").Text = new LocalizableString($"{loaded.currentSeason!.seasonData.id}.name");
         goals =
         [
             .. Enumerable
@@ -58,14 +46,12 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
                 .Select(slot => new PlainGoal(Find<TzoButton>($"goal{slot}"), slot, loaded.currentEpisode!, services)),
         ];
         isSeasonOver = Object.Find("goals/end")!.IsActiveSelf = false;
-        ShowMaxMode();
     }
 
     public void UnloadSeason()
     {
         foreach (var id in amounts.Keys)
             services.currencyManager.GetCurrencyConnector(id).onViewCurrencyChanged -= ShowAmount;
-        services.currencyManager.onVantorCurrencyChanged -= ShowCards;
         foreach (var goal in goals)
             goal.Leave();
         goals = [];
@@ -74,7 +60,6 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     protected override void OnCreated()
     {
-        Find<TzoButton>("max").onClick += SwitchMaxMode;
         Find<TzoButton>("sound").onClick += SwitchSound;
         ShowSound();
     }
@@ -115,25 +100,6 @@ internal sealed class PlainBars(ScreenServices services, VantorAudioController s
 
     private void ShowAmount(ICurrency currency, double oldAmount, double newAmount, double difference) =>
         amounts[currency.currencyData.id].Text = NumberFormatter.FormatDouble(newAmount);
-
-    private void ShowCards(ICurrency? card, double oldAmount, double newAmount, double difference) =>
-        Find<Label>("cardCount").Text = services.currencyManager.GetAllVantorCurrencies().Count(one => one.isUnlocked).ToString();
-
-    private void SwitchMaxMode()
-    {
-        VantorPlayerPrefs.SetMaxMode(content!, maxMode ? MaxMode.Disabled : MaxMode.Enabled);
-        sounds.PlaySFXSound(maxMode ? VantorAudioDataBase.CLICK_MAX_ON : VantorAudioDataBase.CLICK_MAX_OFF);
-        ShowMaxMode();
-    }
-
-    private void ShowMaxMode()
-    {
-        var button = Find<TzoButton>("max");
-        if (button.isOn != maxMode)
-            button.Toggle();
-        Find<Label>("max/content/label").Text = maxMode ? services.viewDataManager.Get<SharedViewData>().localizedMax : "x1";
-        onMaxButtonUpdate?.Invoke();
-    }
 
     private void SwitchSound()
     {

@@ -28,7 +28,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
     private SchemeActiveViewData viewData = null!;
     private ISeason season = null!;
-    private INavBarView navBar = null!;
+    private NavBarView navBar = null!;
     private VantorCurrency? businessCurrency;
     private SchemeView? schemeView;
 
@@ -46,7 +46,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     public void Init(
         bool isUnlock,
         ISeason season,
-        INavBarView navBar,
+        NavBarView navBar,
         VantorScheme business,
         SchemeViewData schemeViewData,
         ScreenServices services

@@ -29,7 +29,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     private readonly List<ICurrency> unlockCurrencies = [];
     private CurrencyConnector? buyCurrency;
     private ISeason season = null!;
-    private INavBarView navBar = null!;
+    private NavBarView navBar = null!;
     private SchemeViewData schemeViewData = null!;
     private ScreenServices services = null!;
     private SharedTintViewData? tintViewData;
@@ -66,7 +66,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     [Authored, Layer]
     public int effectLayer { get; private set; }
 
-    public void Init(ISeason season, INavBarView navBar, VantorScheme scheme, ScreenServices services)
+    public void Init(ISeason season, NavBarView navBar, VantorScheme scheme, ScreenServices services)
     {
         (this.season, this.navBar, Scheme, this.services) = (season, navBar, scheme, services);
         schemeViewData = services.viewDataManager.GetOrCreate<SchemeViewData, VantorSchemeData>(schemeId, overrideInEvent: false);
