@@ -20,6 +20,16 @@ public sealed class MiniCardView : ViewTemplate
     public void Init(Picture? characterSprite, Picture? panelBGSprite, Picture? maskPanelSprite) =>
         (entitySprite.Picture, cardBackground.Picture, entityBacking.Picture) = (characterSprite, panelBGSprite, maskPanelSprite);
 
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        var rarity = services.GetRarityViewData(card);
+        Init(
+            services.GetCardViewData(card.upgradeableId).spriteSmall,
+            rarity.miniCardPanelBGSprite,
+            rarity.smallEntityPanelSprite
+        );
+    }
+
     public void Enable()
     {
         button?.Enable();

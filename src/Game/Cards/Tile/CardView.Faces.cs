@@ -1,0 +1,110 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+// The four faces of the tile: owned, locked, placeholder and currency.
+public sealed partial class CardView
+{
+    [Authored]
+    private string legendaryRarityId = null!;
+
+    [Authored]
+    private SceneObject unlockedContainer = null!;
+
+    [Authored]
+    private SceneObject legendaryPanel = null!;
+
+    [Authored]
+    private Sprite panelBG = null!;
+
+    [Authored]
+    private Sprite entityPanel = null!;
+
+    [Authored]
+    private Sprite entitySprite = null!;
+
+    [Authored]
+    private Sprite namePanel = null!;
+
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private Label nameLabel = null!;
+
+    [Authored]
+    private CardTags tags = null!;
+
+    [Authored]
+    private SceneObject lockedContainer = null!;
+
+    [Authored]
+    private SceneObject lockedComingSoonContainer = null!;
+
+    [Authored]
+    private Sprite lockedEntitySprite = null!;
+
+    [Authored]
+    private Sprite lockedSchemeIcon = null!;
+
+    [Authored]
+    private Label lockedLabel = null!;
+
+    [Authored]
+    private CardTags lockedTags = null!;
+
+    [Authored]
+    private SceneObject currencyRewardContainer = null!;
+
+    [Authored]
+    private Sprite currencyRewardPanelBG = null!;
+
+    [Authored]
+    private Sprite currencyRewardEntity = null!;
+
+    [Authored]
+    private Label currencyRewardAmountLabel = null!;
+
+    private void ShowFace(SceneObject shown)
+    {
+        foreach (var face in new[] { unlockedContainer, lockedContainer, lockedComingSoonContainer, currencyRewardContainer })
+            face.IsActiveSelf = face == shown;
+    }
+
+    private void ShowOwnedFace(VantorCurrency card)
+    {
+        var rarity = services.GetRarityViewData(card);
+        ShowOwnedFace(cardViewData!, services.GetAssociatedSchemeViewData(card), rarity);
+        tags.Show(cardViewParameters, rarity, card.currencyType);
+    }
+
+    private void ShowOwnedFace(CardViewData card, CardViewData? scheme, RarityViewData rarity)
+    {
+        ShowFace(unlockedContainer);
+        legendaryPanel.IsActiveSelf = rarity.id == legendaryRarityId;
+        panelBG.Enabled = !legendaryPanel.IsActiveSelf;
+        panelBG.Picture = rarity.panelBGSprite;
+        entityPanel.Picture = rarity.smallEntityPanelSprite;
+        entitySprite.Picture = card.spriteLarge;
+        namePanel.Colour = rarity.rarityTextUIColor;
+        nameLabel.Text = card.localizedShortName;
+        (schemeIcon.Picture, schemeIcon.Enabled) = (scheme?.spriteSmall, scheme is not null);
+    }
+
+    private void ShowLockedFace(VantorCurrency card)
+    {
+        var scheme = services.GetAssociatedSchemeViewData(card);
+        ShowFace(lockedContainer);
+        lockedTags.ShowLocked(cardViewParameters, services.GetRarityViewData(card), card.currencyType);
+        lockedEntitySprite.Picture = cardViewData!.spriteLarge;
+        lockedLabel.Text = cardViewData.localizedShortName;
+        (lockedSchemeIcon.Picture, lockedSchemeIcon.Enabled) = (scheme?.spriteSmall, scheme is not null);
+    }
+
+    private void ShowCurrencyFace(CurrencyViewData currencyViewData)
+    {
+        ShowFace(currencyRewardContainer);
+        currencyRewardPanelBG.Picture = currencyViewData.panelBGSprite;
+        currencyRewardEntity.Picture = currencyViewData.sprite;
+    }
+}
