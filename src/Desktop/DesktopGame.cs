@@ -1,4 +1,3 @@
-using System.Diagnostics;
 using System.Threading;
 using Tessaro.Engine;
 using Vantor.Server;
@@ -20,6 +19,9 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
     private OnlineServices? ownServer;
     private string? address;
     private bool isClosing;
+
+    /// <summary>Whether the bundles come from the server. The game's own server has none but those beside the program.</summary>
+    public bool DownloadsAssets { get; init; } = server.Length > 0;
 
     /// <summary>Null before there is a server.</summary>
     public Loader? Loader { get; private set; }
@@ -52,11 +54,8 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
         isClosing = true;
         serverStart?.Wait();
         Loader?.Save();
-        for (
-            var start = Stopwatch.GetTimestamp();
-            Loader is { IsSaved: false } && Stopwatch.GetElapsedTime(start) < LongestFarewell;
-
-        )
+        var giveUp = stage.Clock.SteadyUtcNow + LongestFarewell;
+        while (Loader is { IsSaved: false } && stage.Clock.SteadyUtcNow < giveUp)
         {
             Thread.Sleep(1);
             stage.Step(0.001, isShown: false);
@@ -94,7 +93,7 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
 
         try
         {
-            Loader = Loader.Start(new LocalContext(address!) { DownloadsAssets = ownServer is null, SendsAnalytics = true });
+            Loader = Loader.Start(new LocalContext(address!) { DownloadsAssets = DownloadsAssets, SendsAnalytics = true });
         }
         catch (Exception exception) // damaged views, for instance: nobody wants to look at an empty window
         {

@@ -2,11 +2,13 @@ using System.Globalization;
 using Vantor.Play;
 
 const string Usage = """
-    list                      lists all plays
+    list                      lists all plays and saves
     NAME                      runs a play
       --window                  in a window, to watch it
       --shots DIR               with its screenshots in DIR
       --times N                 with N rounds of what it repeats
+    open SAVE                 opens the game at a named save, to be played by hand
+      --debug                   with a server that allows cheats
     view NAME                 shows an authored view by itself, in a window
       --shots DIR               takes its picture instead
       --height N                on a canvas of this height: 960 to 1560, usually 1280
@@ -20,13 +22,18 @@ switch (args)
     case ["list"]:
         foreach (var (name, (shows, _)) in PlayList.All)
             Console.WriteLine($"{name, -20} {shows}");
+        Console.WriteLine($"\nSaves: {string.Join(", ", Saves.All.Keys)}");
         return 0;
+    case ["open", var name, ..] when Saves.All.TryGetValue(name, out var save):
+        return Run(player => OpenCommand.Run(player, save, args.Contains("--debug")), hasWindow: true);
     case ["view", var view, ..]:
         return ViewCommand.PackContent() ? Run(player => ShowView(player, view), hasWindow: shots is null) : 1;
     case [var name, ..] when PlayList.All.TryGetValue(name, out var play):
         return Run(play.Run, hasWindow: false);
     default:
-        Console.Error.WriteLine(args is [var unknown, ..] ? $"There is no play {unknown}.\n{Usage}" : Usage);
+        Console.Error.WriteLine(
+            args is [] ? Usage : $"There is no such play, save or command: {string.Join(' ', args)}\n{Usage}"
+        );
         return 2;
 }
 

@@ -11,12 +11,12 @@ namespace Vantor.Server;
 public sealed class OnlineServices : IAsyncDisposable
 {
     private readonly WebApplication application;
-    private readonly Database database;
 
-    private OnlineServices(WebApplication application, Database database)
+    private OnlineServices(WebApplication application, Database database, GameServer game)
     {
         this.application = application;
-        this.database = database;
+        Database = database;
+        Game = game;
     }
 
     public ServiceAddresses Addresses => new(application.Urls.First());
@@ -25,6 +25,10 @@ public sealed class OnlineServices : IAsyncDisposable
 
     /// <summary>What the start did about damaged or missing files.</summary>
     public SaveRecovery Recovery { get; private init; }
+
+    internal Database Database { get; }
+
+    internal GameServer Game { get; }
 
     /// <param name="clock">where a run has a time of its own; null for the machine's</param>
     /// <param name="dice">where a run must repeat itself; null for crates that nobody can foresee</param>
@@ -55,7 +59,7 @@ public sealed class OnlineServices : IAsyncDisposable
         game.Features.RaiseMappingRoutes(application);
         application.MapGameCalls(game, secrets.DecipherAppSecret(), clock ?? (static () => DateTime.UtcNow));
         application.Start();
-        return new(application, database)
+        return new(application, database, game)
         {
             Recovery = isFoundAgain && database.Recovery is SaveRecovery.None ? SaveRecovery.FoundAgain : database.Recovery,
         };
@@ -68,7 +72,7 @@ public sealed class OnlineServices : IAsyncDisposable
     {
         await application.StopAsync();
         await application.DisposeAsync();
-        database.Dispose();
+        Database.Dispose();
     }
 
     /// <summary>What arrives too long or in pieces is the sender's fault, and nothing to report.</summary>

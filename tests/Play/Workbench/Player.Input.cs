@@ -74,6 +74,7 @@ public sealed partial class Player
 
     private void TapPixel(Vector2 point)
     {
+        CheckLeftovers();
         var input = Input; // the tap may open or close a cover, which has its own
         input.Press(point);
         Frame();

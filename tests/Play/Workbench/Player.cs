@@ -8,7 +8,8 @@ namespace Vantor.Play;
 /// </summary>
 public sealed partial class Player : IDisposable
 {
-    private static readonly DateTime StartTime = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
+    /// <summary>The date at which every play and the first save begin.</summary>
+    public static readonly DateTime StartTime = new(2030, 6, 1, 12, 0, 0, DateTimeKind.Utc);
 
     private readonly string play;
     private readonly IPlayWindow window;
@@ -47,6 +48,7 @@ public sealed partial class Player : IDisposable
         {
             steps(this);
             Wait(0.1f); // the last step may still cause an error
+            FinishGame();
         }
         catch (Exception exception) when (exception is not WindowClosedException)
         {
@@ -111,7 +113,9 @@ public sealed partial class Player : IDisposable
 
     public void Dispose()
     {
+        transport?.IsConnected = false;
         Stage.Dispose();
+        RemoveServerAndDevices();
         window.Dispose();
     }
 

@@ -12,5 +12,7 @@ internal static class Repository
     /// <summary>Where the build puts the packed content.</summary>
     public static string BuiltContent => Path.Combine(Root, "out", "content");
 
+    public static string Saves => Path.Combine(Root, "out", "saves");
+
     private static string ThisFile([CallerFilePath] string path = "") => path;
 }

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Vantor.Server;
 
 namespace Vantor.Play;
 
@@ -10,8 +9,7 @@ public static class FirstMinutesPlay
     [Play("A new player opens the first scheme and taps through the first ten purchases")]
     public static void FirstMinutes(Player player)
     {
-        var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = player.StartGame(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))));
+        player.Start(Saves.New);
         player.See("Bottle Returns");
         player.Wait(1);
         player.Shot("first-look");
@@ -26,7 +24,7 @@ public static class FirstMinutesPlay
         Collect(player);
         player.WaitUntil(() => machine.TimeScale == 1, "machine at work");
 
-        var scheme = game.Episode!.businesses[0];
+        var scheme = player.Season.businesses[0];
         for (var bought = 1; bought < Purchases; bought++)
         {
             while (!player.Find("buyProgressButton").Get<TzoButton>()!.isEnabled)
@@ -50,7 +48,6 @@ public static class FirstMinutesPlay
         player.Tap("goal1");
         player.Wait(1.2f);
         player.Shot("a-crowd");
-        game.End();
     }
 
     private static void WigglesAlsoAfterItWasOutOfSight(Player player)

@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tessaro.Engine;
-using Vantor.Server;
 
 namespace Vantor.Play;
 
@@ -12,8 +11,9 @@ public static class ScenesPlay
     [Play("The machines of all schemes at work, with the characters who stand beside them")]
     public static void Scenes(Player player)
     {
+        var schemes = Schemes(player);
         var library = ShippedAssets.Open(player.Stage);
-        foreach (var page in Schemes(player).Chunk(OnOnePage))
+        foreach (var page in schemes.Chunk(OnOnePage))
         {
             var scenes = page.Select((scheme, place) => Show(player, library, scheme, PageStep * (1 - place))).ToList();
             player.Wait(1);
@@ -27,12 +27,8 @@ public static class ScenesPlay
 
     private static IEnumerable<(string Scene, string[] Characters)> Schemes(Player player)
     {
-        var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = Loader.StartUnseen(
-            new LocalContext(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))))
-        );
-        player.WaitUntil(() => game.Episode is not null, "season");
-        var data = game.Services.dataManager;
+        using var game = LongGame.Start(player, Saves.New);
+        var data = game.Session.Services.dataManager;
         var schemes = data.GetAllData<VantorSchemeData>()
             .Select(scheme =>
                 (
@@ -41,7 +37,6 @@ public static class ScenesPlay
                 )
             )
             .ToList();
-        game.End();
         return schemes;
     }
 

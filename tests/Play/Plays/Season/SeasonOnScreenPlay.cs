@@ -1,6 +1,5 @@
 using System.Numerics;
 using Tessaro.Engine;
-using Vantor.Server;
 
 namespace Vantor.Play;
 
@@ -11,13 +10,12 @@ public static class SeasonOnScreenPlay
     [Play("The first season can be finished with what the window has to offer")]
     public static void SeasonOnScreen(Player player)
     {
-        var content = Path.Combine(player.Stage.Get<DataFolders>().Package, "content");
-        var game = player.StartGame(InProcessTransport.Connect(player.Stage, new GameServer(content, new Random(1))));
+        player.Start(Saves.New);
         player.See("Bottle Returns");
         player.Wait(1);
         player.Tap("animation/button");
 
-        var season = game.Episode!;
+        var season = player.Season;
         for (var seconds = 0; season.goals.Any(goal => goal is not null); seconds++)
         {
             if (seconds > Patience.TotalSeconds)
@@ -34,7 +32,6 @@ public static class SeasonOnScreenPlay
 
         player.See("Season 1 is done");
         player.Shot("nothing-left-to-reach");
-        game.End();
     }
 
     /// <summary>Pays, or gets what the goal asks for.</summary>

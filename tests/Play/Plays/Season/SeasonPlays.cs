@@ -7,7 +7,7 @@ public static class SeasonPlays
     [Play("A sensible player's first half hour, until the first fire")]
     public static void FirstSeason(Player player)
     {
-        using var game = new LongGame(player.Stage);
+        using var game = LongGame.Start(player, Saves.New);
         game.PlaySeason();
         Require(
             game.Time > TimeSpan.FromMinutes(25) && game.Time < TimeSpan.FromMinutes(40),
@@ -32,7 +32,7 @@ public static class SeasonPlays
     [Play("What the schemes earn while nobody looks: for hours, days, a year")]
     public static void AwayFor(Player player)
     {
-        using var game = new LongGame(player.Stage);
+        using var game = LongGame.Start(player, Saves.New);
         game.Play(TimeSpan.FromMinutes(10));
         foreach (var hours in new[] { 1, 8, 24, 24 * 30, 24 * 365 })
         {

@@ -61,5 +61,7 @@ internal sealed class Faults
         );
 
     private static bool IsPlumbing(string call) =>
-        new[] { "/Workbench/", "/Diagnostics/", nameof(Stage) + ".RaiseLogged" }.Any(call.Replace('\\', '/').Contains);
+        new[] { "/Play/Workbench/", "/Diagnostics/", " Xunit.", nameof(Stage) + ".RaiseLogged" }.Any(
+            call.Replace('\\', '/').Contains
+        );
 }

@@ -63,7 +63,9 @@ internal static class ShapeCheck
     }
 
     private static bool Overflows(Label label) =>
-        label.RenderedWidth > label.Transform.Size.X + Tolerance || label.RenderedHeight > label.Transform.Size.Y + Tolerance;
+        label.IsShortened
+        || label.RenderedWidth > label.Transform.Size.X + Tolerance
+        || label.RenderedHeight > label.Transform.Size.Y + Tolerance;
 
     private static bool IsInside(SceneObject? place, string[] names) =>
         place is not null && (names.Contains(place.Name) || IsInside(place.Parent, names));

@@ -6,9 +6,12 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class SensiblePlayer(Loader game)
 {
-    private const string Cash = "Currency3";
-    private const string Beer = "Currency2";
+    private const string Cash = CurrencyIds.Cash;
+    private const string Beer = CurrencyIds.Beer;
     private const int MostPurchases = 60;
+
+    /// <summary>Upgrades only the cards that a scheme or a goal asks for. A rich player would otherwise use up what later goals need.</summary>
+    public bool HoardsCards { get; init; }
 
     private VantorCurrencyManager Currencies => game.Services.currencyManager;
 
@@ -76,6 +79,9 @@ internal sealed class SensiblePlayer(Loader game)
 
         foreach (var card in cards)
         {
+            if (HoardsCards && !needed.Contains(card.upgradeableId) && !IsAskedFor(card))
+                return;
+
             if (card.CanUpgrade())
                 card.Upgrade();
             else if (needed.Contains(card.upgradeableId))
@@ -101,7 +107,8 @@ internal sealed class SensiblePlayer(Loader game)
 
     private bool IsAskedFor(VantorCurrency card) =>
         Season.goals.Any(goal =>
-            goal?.goalData switch
+            goal is { canClaim: false }
+            && goal.goalData switch
             {
                 GetUpgradesForSpecificCurrencyGoalData asked => asked.currencyId == card.upgradeableId,
                 VantorUpgradeCurrencyOfTypeGoalData asked => asked.currencyType == VantorCurrencyType.All

@@ -1,0 +1,73 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>The checks that every play relies on do fail when they should, and say where.</summary>
+public sealed class CheckTests
+{
+    private static readonly Dictionary<string, Action<Player>> Mistakes = new()
+    {
+        ["The server corrected Currency1.amount"] = player =>
+        {
+            player.Services.currencyManager.GetCurrency(CurrencyIds.Eggs).Set(9999);
+            player.Wait(10); // until a payout gives the game a batch to send
+        },
+        ["The server refused service/nothing"] = player =>
+            player.Services.backendManager.MakeServiceCallAsync("service/nothing", null, _ => { }, (_, _) => { }),
+        ["never called \"saveUsr\""] = player => player.Server.Fail("saveUsr"),
+        ["the view manager still has it"] = player =>
+            player.Services.viewManager.Add<InputBlockerView>(player.Services.viewDataManager.Get<InputBlockerViewData>(), view =>
+                view.Object.Destroy()
+            ),
+        ["the layer manager still has it"] = player =>
+        {
+            var (set, label) = (new LayerableComponentSet(), AddLabel(player, default));
+            set.Add(label);
+            player.Services.layerManager.Add(set, 0);
+            label.Object.Destroy();
+        },
+        ["the update manager still has it"] = player => player.Services.globalUpdateManager.AddToUpdate(Destroyed()),
+        ["the timer service still has it"] = player => player.Services.timerService.Subscribe(Destroyed(), 100, out _, true),
+        ["sticks out of the window"] = player => player.CheckShapes(AddLabel(player, new Vector2(0, 600)).Object),
+        ["is too long for"] = player => player.CheckShapes(AddLabel(player, default, "Far more than fits on this label").Object),
+        ["CheckTests.cs:line"] = player => player.Stage.Post(() => throw new InvalidOperationException("Thrown inside a frame")),
+    };
+
+    public static TheoryData<string> Messages => [.. Mistakes.Keys];
+
+    [Theory]
+    [MemberData(nameof(Messages))]
+    public void A_mistake_fails_the_play(string message)
+    {
+        using var player = new Player(nameof(CheckTests));
+        player.Start(Saves.AfterTutorial);
+
+        Assert.Contains(message, Assert.Throws<PlayFailedException>(() => player.Run(Mistakes[message])).Message);
+    }
+
+    private static Label AddLabel(Player player, Vector2 place, string text = "Hi")
+    {
+        var label = new SceneObject("label", player.Stage.Get<Screen>().Canvas).Add(new Label { Text = text, FontSize = 30 });
+        (label.Transform.Size, label.Transform.Offset) = (new Vector2(100, 50), place);
+        return label;
+    }
+
+    private static Ticker Destroyed()
+    {
+        var ticker = new SceneObject("ticker").Add<Ticker>();
+        ticker.Object.Destroy();
+        return ticker;
+    }
+
+    private sealed class Ticker : Component, IUpdateable, ITimerListener
+    {
+        public void DoUpdate(float delta, float unscaledDelta) { }
+
+        public void UpdateProgression(float progression) { }
+
+        public void OnTimerEnded(int count) { }
+
+        public void OnUnsubscribe() { }
+    }
+}

@@ -1,0 +1,156 @@
+using System.Threading;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>The game without screens, played for days by the <see cref="SensiblePlayer"/> on the <see cref="PlaySchedule"/>.</summary>
+internal sealed class LongGame : IDisposable
+{
+    private const int FramesOfAnAnswer = 10;
+    private const int MostFramesToWait = 10_000;
+
+    private static readonly TimeSpan FirstLook = TimeSpan.FromMinutes(5);
+    private static readonly TimeSpan LongestSeason = TimeSpan.FromDays(30);
+
+    private readonly BackendManager backend;
+    private readonly Journal? journal;
+    private readonly Stage stage;
+
+    /// <param name="backend">The client for the game's server.</param>
+    /// <param name="writesJournal">Whether what the player does is written to the console.</param>
+    public LongGame(Stage stage, BackendManager backend, bool writesJournal = true)
+    {
+        this.stage = stage;
+        this.backend = backend;
+        journal = writesJournal ? new Journal(Player.StartTime) : null;
+        Session = Open();
+    }
+
+    public Loader Session { get; private set; }
+
+    /// <summary>Only for a game made by <see cref="Start"/>.</summary>
+    public PlayServer Server { get; private init; } = null!;
+
+    /// <inheritdoc cref="SensiblePlayer.HoardsCards"/>
+    public bool HoardsCards { get; set; }
+
+    /// <summary>Since the player first opened the game.</summary>
+    public TimeSpan Time => stage.Clock.UtcNow - Player.StartTime;
+
+    /// <summary>The first season is 1.</summary>
+    public int SeasonNumber => Session.Logic.content!.vantorContentSavedData.totalSeasonsCompleted + 1;
+
+    public double Cash => Session.Services.currencyManager.GetCurrencyAmount(CurrencyIds.Cash);
+
+    public double Income =>
+        Session
+            .Episode!.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
+            .Sum(scheme => scheme.payoutCurrencyPerSecond);
+
+    /// <summary>Opens a save on the play's server.</summary>
+    public static LongGame Start(Player player, Save save, bool writesJournal = true)
+    {
+        player.Load(save);
+        player.Connect();
+        var client = new BackendConfiguration().Connect(
+            new EnvironmentConfiguration(player.Server.Address, BackendSecrets.Read())
+        );
+        return new LongGame(player.Stage, client, writesJournal) { Server = player.Server };
+    }
+
+    public void PlaySeason()
+    {
+        PlayUntilFire();
+        Burn();
+    }
+
+    /// <summary>Comes and goes on the schedule until the season can end. A new season gets five minutes at once.</summary>
+    public void PlayUntilFire()
+    {
+        var began = Time;
+        PlayFor(FirstLook);
+        while (!Session.Episode!.CanAscend())
+        {
+            if (Time - began > LongestSeason)
+                throw new PlayFailedException(
+                    $"The sensible player is stuck in season {SeasonNumber}, at {string.Join(", ", Session.Episode.goals.Select(goal => goal?.goalData))}."
+                );
+
+            var (isThere, until) = PlaySchedule.At(Time);
+            if (isThere)
+                Play(until);
+            else
+                Pass(until - Time);
+        }
+    }
+
+    /// <summary>Ends the season and waits for the next.</summary>
+    public void Burn()
+    {
+        Session.Episode!.BeginAscend();
+        Settle();
+    }
+
+    /// <summary>Plays second by second for this long, or until the season can end.</summary>
+    public void PlayFor(TimeSpan time) => Play(Time + time);
+
+    /// <summary>Plays second by second until this <see cref="Time"/>, or until the season can end.</summary>
+    public void Play(TimeSpan until)
+    {
+        var player = new SensiblePlayer(Session) { HoardsCards = HoardsCards };
+        while (Time < until && !Session.Episode!.CanAscend())
+        {
+            Pass(TimeSpan.FromSeconds(1));
+            player.Act(isLeaving: until - Time < TimeSpan.FromSeconds(2));
+            Settle();
+        }
+    }
+
+    /// <summary>Closes the game and opens it again later.</summary>
+    public void LeaveFor(TimeSpan time)
+    {
+        Close();
+        stage.Step(time.TotalSeconds);
+        Open();
+    }
+
+    public void Close()
+    {
+        stage.Get<AppState>().SetPaused(true);
+        Session.Save();
+        Settle();
+        Session.End();
+        stage.Get<AppState>().SetPaused(false);
+    }
+
+    public Loader Open()
+    {
+        Session = Loader.StartUnseen(new LocalContext(backend));
+        Settle();
+        journal?.Follow(Session);
+        return Session;
+    }
+
+    public void Note(string what) => journal?.Write(Session, what);
+
+    public void Dispose() => Session.End();
+
+    private void Pass(TimeSpan time)
+    {
+        stage.Step(time.TotalSeconds);
+        Settle();
+    }
+
+    /// <summary>No time passes while the server answers or a season loads.</summary>
+    private void Settle()
+    {
+        for (var frame = 0; backend.OpenCalls > 0 || Session.Episode is null; frame++)
+        {
+            if (frame == MostFramesToWait || Session.HasEnded)
+                throw new PlayFailedException("The game never gets ready.");
+            if (frame > FramesOfAnAnswer)
+                Thread.Sleep(1); // a server in another thread or process needs real time
+            stage.Step(0);
+        }
+    }
+}

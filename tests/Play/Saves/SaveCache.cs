@@ -1,0 +1,85 @@
+using System.Reflection;
+using System.Reflection.Metadata;
+using System.Security.Cryptography;
+using System.Text.RegularExpressions;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>
+/// Keeps recorded saves in <c>out/saves</c> until the content's numbers, the model, the server or the recording code
+/// change. Work on views and plays doesn't make them stale.
+/// </summary>
+internal static partial class SaveCache
+{
+    private static readonly Lazy<string> Folder = new(OpenFolder);
+
+    /// <summary>Processes may record the same save at the same time: each has its own folder, and the first one's is kept.</summary>
+    public static Recording FindOrRecord(string name, Action<Recording> record)
+    {
+        var finished = Path.Combine(Folder.Value, name);
+        if (Directory.Exists(finished))
+            return new Recording(finished);
+
+        var unfinished = Directory.CreateDirectory($"{finished}.{Environment.ProcessId}").FullName;
+        try
+        {
+            record(new Recording(unfinished));
+            Directory.Move(unfinished, finished);
+        }
+        catch (IOException) when (Directory.Exists(finished))
+        {
+            // The other process was faster.
+        }
+        finally
+        {
+            if (Directory.Exists(unfinished))
+                Directory.Delete(unfinished, recursive: true);
+        }
+
+        return new Recording(finished);
+    }
+
+    [GeneratedRegex(@"/src/Server/|/src/Game/(Model|Backend|Content)/|/src/Game/.*(Action|SavedData)\.cs$|/tests/Play/Saves/")]
+    private static partial Regex SourcesThatShapeSaves { get; }
+
+    private static string OpenFolder()
+    {
+        var current = Directory.CreateDirectory(Path.Combine(Repository.Saves, Fingerprint()));
+        current.LastWriteTimeUtc = DateTime.UtcNow;
+        foreach (var stale in current.Parent!.GetDirectories().Where(one => one.LastWriteTimeUtc < DateTime.UtcNow.AddDays(-1)))
+            stale.Delete(recursive: true);
+        return current.FullName;
+    }
+
+    private static string Fingerprint()
+    {
+        Assembly[] code = [typeof(Loader).Assembly, typeof(GameServer).Assembly, typeof(SaveCache).Assembly];
+        var content = Directory
+            .EnumerateFiles(Path.Combine(AppContext.BaseDirectory, "content"), "*", SearchOption.AllDirectories)
+            .Where(file => Path.GetExtension(file) == ".bytes" || Path.GetFileName(file) == "settings.json")
+            .Order(StringComparer.Ordinal)
+            .Select(File.ReadAllBytes);
+
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var bytes in code.SelectMany(SourceChecksums).Concat(content))
+            hash.AppendData(bytes);
+        return Convert.ToHexStringLower(hash.GetHashAndReset(), 0, 8);
+    }
+
+    /// <summary>The debug symbols have a checksum of each source file as it was compiled, whatever was edited since.</summary>
+    private static List<byte[]> SourceChecksums(Assembly assembly)
+    {
+        using var file = MetadataReaderProvider.FromPortablePdbStream(
+            File.OpenRead(Path.ChangeExtension(assembly.Location, ".pdb"))
+        );
+        var symbols = file.GetMetadataReader();
+        return
+        [
+            .. from source in symbols.Documents.Select(symbols.GetDocument)
+            let path = symbols.GetString(source.Name).Replace('\\', '/')
+            where SourcesThatShapeSaves.IsMatch(path) && !path.Contains("/obj/", StringComparison.Ordinal)
+            select symbols.GetBlobBytes(source.Hash),
+        ];
+    }
+}

@@ -1,0 +1,90 @@
+using System.Reflection;
+
+namespace Vantor.Play;
+
+/// <summary>
+/// The named saves at which plays start. The sensible player records them without screens, each from the one before.
+/// In all but <see cref="New"/> the terms are accepted, the story so far counts as seen, and the game was closed a moment ago.
+/// </summary>
+/// <remarks>
+/// A feature adds its save in a file of its own in this folder, as a property of this class. The earlier save is given as a
+/// function, because C# initialises the files of a class in no fixed order.
+/// </remarks>
+public static partial class Saves
+{
+    private const int LargestSeason = 8;
+
+    /// <summary>The very first start: no files, and a server that knows nobody.</summary>
+    public static Save New { get; } = new(nameof(New));
+
+    /// <summary>Three minutes into the first season: the first schemes run by themselves.</summary>
+    public static Save AfterTutorial { get; } =
+        new(nameof(AfterTutorial), () => New, game => game.PlayFor(TimeSpan.FromMinutes(3)));
+
+    /// <summary>The first season has enough goals claimed, and its dumpster can be lit.</summary>
+    public static Save BeforeFire { get; } = new(nameof(BeforeFire), () => AfterTutorial, game => game.PlayUntilFire());
+
+    /// <summary>Five minutes into the third season, on the second day.</summary>
+    public static Save Season3 { get; } = new(nameof(Season3), () => BeforeFire, PlayIntoThirdSeason);
+
+    /// <summary>The largest season has just begun and nothing is bought yet. A gift in the inbox has brought every card.</summary>
+    public static Save Season8 { get; } = new(nameof(Season8), () => Season3, HurryToLargestSeason);
+
+    /// <summary>A minute into the largest season, with at least 500 spare copies of every card and plenty of beer and eggs.</summary>
+    public static Save Rich { get; } = new(nameof(Rich), () => Season8, GetRich);
+
+    public static IReadOnlyDictionary<string, Save> All =>
+        typeof(Saves)
+            .GetProperties(BindingFlags.Public | BindingFlags.Static)
+            .Where(property => property.PropertyType == typeof(Save))
+            .ToDictionary(property => property.Name, property => (Save)property.GetValue(null)!);
+
+    /// <summary>The last step of every recording.</summary>
+    internal static void Finish(LongGame game) => MarkStoryAsSeen(game);
+
+    /// <summary>
+    /// Marks the scenes and tutorials that the player has come past in the current season as seen. It is called before each
+    /// fire and at the end of each recording. The story implements it in a file of its own in this folder.
+    /// </summary>
+    static partial void MarkStoryAsSeen(LongGame game);
+
+    private static void PlayUpToSeason(LongGame game, int season)
+    {
+        while (game.SeasonNumber < season)
+        {
+            game.PlayUntilFire();
+            MarkStoryAsSeen(game);
+            game.Burn();
+        }
+    }
+
+    private static void PlayIntoThirdSeason(LongGame game)
+    {
+        PlayUpToSeason(game, 3);
+        game.PlayFor(TimeSpan.FromMinutes(5));
+    }
+
+    private static void HurryToLargestSeason(LongGame game)
+    {
+        game.HoardsCards = true;
+        ReceiveGift(game);
+        PlayUpToSeason(game, LargestSeason);
+    }
+
+    private static void GetRich(LongGame game)
+    {
+        game.HoardsCards = true;
+        game.PlayFor(TimeSpan.FromMinutes(1));
+        ReceiveGift(game);
+    }
+
+    private static void ReceiveGift(LongGame game)
+    {
+        var cards = game.Session.Services.currencyManager.GetAllVantorCurrencies();
+        var gift = cards.ToDictionary(card => card.upgradeableId, _ => 500L);
+        gift[CurrencyIds.Eggs] = 50_000;
+        gift[CurrencyIds.Beer] = 500_000;
+        game.Server.WithPlayer(player => player.Inbox.Send("credit", "A gift", gift));
+        game.LeaveFor(TimeSpan.Zero);
+    }
+}
