@@ -1,0 +1,98 @@
+namespace Vantor.Play;
+
+public static class BadStartPlay
+{
+    /// <summary>A silent server is asked four times, and each time the game waits for it.</summary>
+    private const float LongestWait = 90;
+
+    private static readonly string[] CallsOfTheStart =
+    [
+        "getGameSettings",
+        "loadUser",
+        "getGlobalData",
+        "getContentData",
+        "saveUser",
+        "getEpisodeData",
+        "getPlotpointData",
+    ];
+
+    [Play("Each call of the start is refused, fails and stays silent in turn: a dialog says so, and its button leads on")]
+    public static void BadStart(Player player)
+    {
+        Prepare(player);
+        foreach (var call in CallsOfTheStart)
+        {
+            StartDespite(player, $"{call}-refused", server => server.Refuse(call, BackendResponseError.ServerMaintenance));
+            StartDespite(player, $"{call}-failing", server => server.Fail(call));
+            StartDespite(player, $"{call}-silent", server => server.Silence(call));
+        }
+    }
+
+    [Play("Answers that the start can't use, and bundles that don't come, end in a dialog too")]
+    public static void BadAnswers(Player player)
+    {
+        Prepare(player);
+        StartDespite(player, "no-version", server => server.Reply("getGameSettings", """{"success":1,"serverTime":1,"updateServerTime":false}"""));
+        StartDespite(player, "no-json", server => server.Reply("loadUser", "<html>"));
+        StartDespite(player, "damaged-file", server => server.Reply("getGlobalData", "no content file"));
+        StartDespite(player, "no-manifest", server => server.Fail("Remote/Remote"), downloadsAssets: true);
+        StartDespite(player, "no-bundle", server => server.Fail("global/"), downloadsAssets: true);
+    }
+
+    [Play("A season that can't be loaded is asked for three more times; then one dialog starts the game again")]
+    public static void LostSeason(Player player)
+    {
+        Prepare(player);
+        player.Load(Saves.New);
+        player.Server.Fail("getEpisodeData");
+        player.Launch();
+        for (var dialog = 0; dialog < 4; dialog++)
+        {
+            player.See<ErrorDialog>();
+            player.Wait(0.5f);
+            player.Escape();
+            player.SeeNo<ErrorDialog>();
+        }
+
+        player.Server.Recover();
+        player.WaitForGame();
+        Assert.Equal(2, player.Server.CountOf("loadUser"));
+    }
+
+    private static void Prepare(Player player)
+    {
+        player.Patience = LongestWait;
+        foreach (var error in new[] { "Could not ", "didn't take a batch", "AssetManager failed", "Update Progress Timestamps" })
+            player.ExpectError(error);
+        player.Launching += _ => TOSConsentHelper.ConsentToPolicyVersion(-1);
+    }
+
+    private static void StartDespite(Player player, string name, Action<PlayServer> trouble, bool downloadsAssets = false)
+    {
+        player.Load(Saves.New);
+        trouble(player.Server);
+        player.Launch(downloadsAssets);
+        WaitForError(player, name);
+        player.Wait(0.5f);
+        player.Shot(name);
+
+        player.Server.Recover();
+        player.Escape();
+        player.WaitUntil(() => player.IsInGame || player.Sees<EmbeddedDownloadDialog>(), $"game after {name}");
+        if (!player.IsInGame)
+            player.Tap("confirmButton");
+        player.WaitForGame();
+        player.Close();
+    }
+
+    private static void WaitForError(Player player, string name)
+    {
+        for (var second = 0; !player.Sees<EmbeddedErrorDialog>() && !player.Sees<ErrorDialog>(); second++)
+        {
+            if (second > LongestWait || player.IsInGame)
+                throw new PlayFailedException($"No dialog tells the player of {name}.");
+
+            player.LetPass(TimeSpan.FromSeconds(1));
+        }
+    }
+}

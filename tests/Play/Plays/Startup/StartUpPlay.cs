@@ -1,0 +1,83 @@
+namespace Vantor.Play;
+
+public static class StartUpPlay
+{
+    [Play("A new player, a returning one, and one who has to download the bundles of a separate server")]
+    public static void StartUp(Player player)
+    {
+        StartAsNewPlayer(player);
+        player.Close();
+        ComeBack(player);
+        player.Close();
+        Download(player);
+    }
+
+    [Play("A download that stands still says so, and the start goes on by itself when it moves again")]
+    public static void StalledDownload(Player player)
+    {
+        player.Load(Saves.AfterTutorial);
+        player.Launch(downloadsAssets: true);
+        player.See<EmbeddedDownloadDialog>();
+        player.Server.Delay("global/", seconds: 7, times: 1);
+        player.Tap("confirmButton");
+
+        player.Patience = 10;
+        player.See<EmbeddedErrorDialog>();
+        player.Wait(0.5f);
+        player.Shot("stalled");
+        player.WaitForGame();
+        player.SeeNo<EmbeddedErrorDialog>();
+    }
+
+    private static void StartAsNewPlayer(Player player)
+    {
+        player.Load(Saves.New);
+        player.Launch();
+        player.Wait(0.6f);
+        player.Shot("loading-scene");
+        player.See("First, the small print");
+        player.Wait(1.5f);
+        player.Shot("terms");
+        Assert.Equal(0, player.Server.CountOf("")); // nothing leaves the device before the player has agreed
+
+        var bar = new List<float>();
+        player.Game.onProgress += bar.Add;
+        player.Server.Delay("getContentData", seconds: 1, times: 1);
+        player.Tap("agreeButton");
+        player.See("61%");
+        player.Shot("title");
+
+        player.WaitForGame();
+        player.SeeNo<EmbeddedTitleScreen>();
+        player.Wait(1);
+        player.Shot("game");
+        Assert.Equal(bar.Order(), bar);
+        Assert.Equal(1, bar[^1]);
+        Assert.Equal(0, player.Server.CountOf("AssetBundles"));
+    }
+
+    private static void ComeBack(Player player)
+    {
+        var data = new DirectoryInfo(Path.Combine(player.DeviceFolder, "data"));
+        var outdated = data.CreateSubdirectory("7");
+
+        player.Launch();
+        player.WaitUntil(() => player.IsInGame, "game without a question");
+        Assert.False(Directory.Exists(outdated.FullName));
+    }
+
+    private static void Download(Player player)
+    {
+        player.Launch(downloadsAssets: true);
+        player.See<EmbeddedDownloadDialog>();
+        player.See(" MB");
+        player.Wait(1.5f);
+        player.Shot("download");
+        player.Tap("confirmButton");
+        player.WaitForGame();
+        player.Close();
+
+        player.Launch(downloadsAssets: true);
+        player.WaitUntil(() => player.IsInGame, "game from the bundles that were downloaded before");
+    }
+}
