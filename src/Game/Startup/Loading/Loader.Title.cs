@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
@@ -54,7 +55,12 @@ public sealed partial class Loader
             embedded?.SetLoadingBarAmount(amount);
     }
 
-    private void AskForDownload(long bytes, Action onAgreed) => embedded!.LoadEmbeddedDownloadDialog(bytes, onAgreed);
+    private void AskForDownload(long bytes, Action onAgreed)
+    {
+        var size = AssetBundleUtilities.FormatBytes(bytes, inMB: true);
+        Trackwell.Instance.SendEvent(new VantorDownloadPromptEvent(Settings.dataVersion, size));
+        embedded!.LoadEmbeddedDownloadDialog(bytes, onAgreed);
+    }
 
     private void FetchRemoteConfiguration(Action next) => RemoteConfiguration.Start(Backend, embedded!, next);
 

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Vantor.Server;
 
 namespace Vantor.Play;
 
@@ -49,11 +48,34 @@ public static class ScreensPlay
         player.See("Bottle Returns");
     }
 
+    [Play("The screens follow a season's end: through the fire, and also when the model ends it without one")]
+    public static void NextSeason(Player player)
+    {
+        foreach (var showsFire in new[] { false, true })
+        {
+            player.Start(Saves.BeforeFire);
+            var (screens, burnt) = (player.Services.screenController, player.Season);
+            if (showsFire)
+            {
+                screens.HandleDumpsterFireFlowBegin();
+                player.SeeNo<SchemeScreenView>();
+            }
+
+            burnt.BeginAscend();
+            if (showsFire)
+                screens.HandleDumpsterFireFlowFinished(); // before the next season's file has come
+
+            player.WaitUntil(() => screens.currentEpisode is { } season && season != burnt, "next season on the screen");
+            player.See<SchemeScreenView>();
+            Assert.False(player.Services.presentationManager.IsDumpsterFireInProgress);
+            player.Close();
+        }
+    }
+
     private static Loader Start(Player player)
     {
-        var server = new GameServer(Path.Combine(player.Stage.Get<DataFolders>().Package, "content"), new Random(1));
-        var game = player.StartGame(InProcessTransport.Connect(player.Stage, server));
+        player.Start(Saves.AfterTutorial);
         player.Wait(1.5f);
-        return game;
+        return player.Game;
     }
 }
