@@ -1,3 +1,4 @@
+using System.Runtime;
 using System.Runtime.InteropServices;
 using Tessaro.Engine;
 using Vantor.Desktop;
@@ -48,6 +49,10 @@ finally
 
 void Play(DataFolders folders)
 {
+    // The runtime notes which code a start needs, and compiles it on another core the next time.
+    ProfileOptimization.SetProfileRoot(folders.Persistent);
+    ProfileOptimization.StartProfile("start.profile");
+
     using var window = new Window(Title) { Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")) };
     stage.Set<Device>(new DesktopDevice());
     if (settings.Sound)

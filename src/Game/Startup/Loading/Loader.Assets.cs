@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
@@ -7,6 +8,8 @@ namespace Vantor;
 /// <summary>Gets the bundles that every player needs, and takes the game's configuration from them.</summary>
 public sealed partial class Loader
 {
+    private const int FramesForRecords = 15;
+
     private VantorConfig? loadedConfig;
 
     /// <summary>A game without screens has no bundles, and goes by the defaults.</summary>
@@ -79,6 +82,26 @@ public sealed partial class Loader
             part => SetLoadingBar(PROGRESS_GLOBAL_BUNDLES_LOAD_START, PROGRESS_GLOBAL_BUNDLES_LOAD_END, part),
             ShippedAssets.IsGlobal
         );
+    }
+
+    /// <summary>The next step needs every record of the bundles. Read in one frame, they would make the title stand still.</summary>
+    private void ReadRecords(Action next)
+    {
+        var records = Library.Bundles.SelectMany(bundle => bundle.RecordNames.Select(name => (bundle, name))).ToArray();
+        lifetime.Run(Read());
+
+        IEnumerator Read()
+        {
+            foreach (var share in records.Chunk(records.Length / FramesForRecords + 1))
+            {
+                yield return null;
+                foreach (var (bundle, name) in share)
+                    bundle.Load(name);
+            }
+
+            yield return null;
+            next();
+        }
     }
 
     private void LoadViewData(Action next)

@@ -62,6 +62,7 @@ public sealed partial class Loader : Component
             OnScreen(LoadAssetBundles),
             OnScreen(FetchRemoteConfiguration),
             InitializeDataManager,
+            OnScreen(ReadRecords),
             OnScreen(LoadViewData),
             LoadGlobalData,
             OnScreen(LoadConfiguration),
