@@ -34,7 +34,8 @@ public sealed class AssetBundle
     internal bool IsOpen { get; private set; } = true;
 
     /// <summary>The whole names of the assets that are a <see cref="DataAsset"/>.</summary>
-    public IEnumerable<string> RecordNames => entries.Values.Where(entry => entry.kind is AssetKind.Record).Select(entry => entry.name);
+    public IEnumerable<string> RecordNames =>
+        entries.Values.Where(entry => entry.kind is AssetKind.Record).Select(entry => entry.name);
 
     public bool Contains(string assetName) => entries.ContainsKey(assetName);
 

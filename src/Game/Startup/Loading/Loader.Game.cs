@@ -28,7 +28,8 @@ public sealed partial class Loader
 
     private void LoadGlobalData(Action next)
     {
-        lifetime.Follow(ContentFiles, nameof(ContentFiles.onBackendError), FailStart);
+        ContentFiles.onBackendError += FailStart;
+        lifetime.OnEnd(() => ContentFiles.onBackendError -= FailStart);
         ContentFiles.Init(
             Services.dataManager,
             Backend,

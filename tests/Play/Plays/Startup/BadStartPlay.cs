@@ -32,7 +32,9 @@ public static class BadStartPlay
     public static void BadAnswers(Player player)
     {
         Prepare(player);
-        StartDespite(player, "no-version", server => server.Reply("getGameSettings", """{"success":1,"serverTime":1,"updateServerTime":false}"""));
+        StartDespite(player, "no-version", server =>
+            server.Reply("getGameSettings", """{"success":1,"serverTime":1,"updateServerTime":false}""")
+        );
         StartDespite(player, "no-json", server => server.Reply("loadUser", "<html>"));
         StartDespite(player, "damaged-file", server => server.Reply("getGlobalData", "no content file"));
         StartDespite(player, "no-manifest", server => server.Fail("Remote/Remote"), downloadsAssets: true);
@@ -62,7 +64,16 @@ public static class BadStartPlay
     private static void Prepare(Player player)
     {
         player.Patience = LongestWait;
-        foreach (var error in new[] { "Could not ", "didn't take a batch", "AssetManager failed", "Update Progress Timestamps" })
+        foreach (
+            var error in new[]
+            {
+                "Could not ",
+                "didn't take a batch",
+                "AssetManager failed",
+                "OnlineAssetSource",
+                "Update Progress Timestamps",
+            }
+        )
             player.ExpectError(error);
         player.Launching += _ => TOSConsentHelper.ConsentToPolicyVersion(-1);
     }

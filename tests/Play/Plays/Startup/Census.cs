@@ -6,7 +6,8 @@ namespace Vantor.Play;
 /// <summary>Counts what a running game holds, by kind, so that two moments can be compared.</summary>
 internal sealed class Census
 {
-    private const BindingFlags OwnFields = BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
+    private const BindingFlags OwnFields =
+        BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic | BindingFlags.DeclaredOnly;
 
     private readonly SortedDictionary<string, int> counts = new(StringComparer.Ordinal);
 

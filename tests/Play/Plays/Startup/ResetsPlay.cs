@@ -9,6 +9,7 @@ public static class ResetsPlay
     public static void Resets(Player player)
     {
         player.Start(Saves.AfterTutorial);
+        player.LetPass(TimeSpan.FromMinutes(2)); // schemes without autopilot come to their stop
         var first = TakeCensus(player);
 
         var bar = new List<float>();
