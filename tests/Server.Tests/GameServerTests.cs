@@ -1,29 +1,17 @@
-using System.Globalization;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server.Tests;
 
 public sealed class GameServerTests : IDisposable
 {
-    private static readonly DateTime Now = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
+    private readonly ChangedGame game = new();
 
-    private readonly TestContent content = new();
-    private readonly GameServer server;
-    private readonly string sessionKey = "";
-    private DateTime time = Now;
-
-    public GameServerTests()
-    {
-        server = new GameServer(content.Folder, new Random(1));
-        sessionKey = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
-    }
-
-    public void Dispose() => content.Dispose();
+    public void Dispose() => game.Dispose();
 
     [Fact]
     public void A_new_player_gets_the_starting_amounts_once()
     {
-        var state = Begin("VantorContent1");
+        var state = game.Begin("VantorContent1");
         Assert.Equal(
             (20, 1, true),
             (
@@ -33,21 +21,21 @@ public sealed class GameServerTests : IDisposable
             )
         );
 
-        Assert.Equal(20, (double)Begin("VantorContent1")["Currency2.amount"]!);
+        Assert.Equal(20, (double)game.Begin("VantorContent1")["Currency2.amount"]!);
     }
 
     [Fact]
     public void An_event_leaves_the_main_game_as_it_was_and_shares_what_both_use()
     {
-        Begin("VantorContent1");
-        Send("a", Actions("Buy"), """{"VantorContent1.scene.viewed":"true","Currency2.amount":"20","uid":"1"}""");
+        game.Begin("VantorContent1");
+        game.Send("a", game.Actions("Buy"), """{"VantorContent1.scene.viewed":"true","Currency2.amount":"20","uid":"1"}""");
 
-        var fair = Begin("VantorContent2");
+        var fair = game.Begin("VantorContent2");
         Assert.Equal(40, (double)fair["Currency2.amount"]!);
         Assert.DoesNotContain(fair, entry => entry.Key.StartsWith("VantorContent1", StringComparison.Ordinal));
 
-        Save("b", """{"VantorContent1.Currency1.amount":"999","Currency2.amount":"40"}""");
-        var main = Begin("VantorContent1");
+        game.Save("b", """{"VantorContent1.Currency1.amount":"999","Currency2.amount":"40"}""");
+        var main = game.Begin("VantorContent1");
         Assert.Equal(
             (40, 90, true, false),
             (
@@ -62,15 +50,15 @@ public sealed class GameServerTests : IDisposable
     [Fact]
     public void A_batch_that_comes_twice_counts_once()
     {
-        Begin("VantorContent1");
-        Send("season", Actions("BeginSeasonAction"), "{}");
-        server.WithPlayerOf("me", player => player.Correct("VantorContent1.Currency1.amount", 100));
+        game.Begin("VantorContent1");
+        game.Send("season", game.Actions("BeginSeasonAction"), "{}");
+        game.WithPlayer(player => player.Correct("VantorContent1.Currency1.amount", 100));
 
-        var reply = Save("a", """{"VantorContent1.Currency1.amount":"100"}""");
+        var reply = game.Save("a", """{"VantorContent1.Currency1.amount":"100"}""");
         Assert.Equal(100, (double)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]!["delta"]!);
 
-        Assert.Equal(reply.ToJsonString(), Save("a", """{"VantorContent1.Currency1.amount":"100"}""").ToJsonString());
-        server.WithPlayerOf("me", player => Assert.Equal("200", player.State["VantorContent1.Currency1.amount"]));
+        Assert.Equal(reply.ToJsonString(), game.Save("a", """{"VantorContent1.Currency1.amount":"100"}""").ToJsonString());
+        game.WithPlayer(player => Assert.Equal("200", player.State["VantorContent1.Currency1.amount"]));
     }
 
     /// <summary>The player begins with 100 cash, a cycle pays 8 in two seconds, each customer costs 2.</summary>
@@ -85,8 +73,8 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Buy", "NaN", 90.0)]
     public void What_the_player_has_is_what_the_actions_cost_and_pay(string deeds, string sent, double? correction)
     {
-        Begin("VantorContent1");
-        var reply = Send("a", Actions(deeds), $$"""{"VantorContent1.Currency1.amount":"{{sent}}"}""");
+        game.Begin("VantorContent1");
+        var reply = game.Send("a", game.Actions(deeds), $$"""{"VantorContent1.Currency1.amount":"{{sent}}"}""");
         Assert.Equal(correction, (double?)reply["results"]!["overflow"]!["VantorContent1.Currency1.amount"]?["delta"]);
     }
 
@@ -96,10 +84,10 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Buy, Breakpoint 1", 0)]
     public void A_breakpoint_pays_once_and_only_when_it_is_reached(string deeds, int cards)
     {
-        Begin("VantorContent1");
-        Send("a", Actions(deeds), """{"VantorContent1.Currency301.amount":"5000"}""");
-        Send("b", Actions("Breakpoint 1"), """{"VantorContent1.Currency301.amount":"5000"}""");
-        server.WithPlayerOf("me", player => Assert.Equal($"{cards}", player.State["VantorContent1.Currency301.amount"]));
+        game.Begin("VantorContent1");
+        game.Send("a", game.Actions(deeds), """{"VantorContent1.Currency301.amount":"5000"}""");
+        game.Send("b", game.Actions("Breakpoint 1"), """{"VantorContent1.Currency301.amount":"5000"}""");
+        game.WithPlayer(player => Assert.Equal($"{cards}", player.State["VantorContent1.Currency301.amount"]));
     }
 
     [Theory]
@@ -108,42 +96,43 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Customers -1")]
     [InlineData("Burn")]
     [InlineData("Upgrade 999")]
-    [InlineData("BurnCardsAction")]
+    [InlineData("NewUserAction")]
+    [InlineData("BeginContent, BeginContent")]
     public void What_no_game_does_is_refused_as_a_whole(string deeds)
     {
-        Begin("VantorContent1");
-        Assert.Equal("INVALID_ACTIONS", (string?)Send("a", Actions("Buy, " + deeds), """{"x":"1"}""")["error"]);
-        server.WithPlayerOf("me", player => Assert.Null(player.State["x"]));
+        game.Begin("VantorContent1");
+        Assert.Equal("INVALID_ACTIONS", (string?)game.Send("a", game.Actions("Buy, " + deeds), """{"x":"1"}""")["error"]);
+        game.WithPlayer(player => Assert.Null(player.State["x"]));
     }
 
     [Fact]
-    public void A_state_that_can_not_be_read_is_kept_all_the_same()
+    public void A_stored_state_that_can_not_be_read_keeps_its_amounts_and_takes_the_rest()
     {
-        Begin("VantorContent1");
-        server.WithPlayerOf("me", player => player.State["VantorContent1.currentSeasonIndex"] = "broken");
-        Save("a", """{"VantorContent1.currentSeasonIndex":"0","x":"1"}""");
-        server.WithPlayerOf("me", player => Assert.Equal("1", player.State["x"]));
+        game.Begin("VantorContent1");
+        game.WithPlayer(player => player.State["VantorContent1.currentSeasonIndex"] = "broken");
+        game.Do("Buy", """{"VantorContent1.currentSeasonIndex":"0","Currency2.amount":"999999","x":"1"}""");
+        Assert.Equal(("20", "1"), (game["Currency2.amount"], game["x"]));
     }
 
     [Fact]
     public void Content_that_comes_late_is_found()
     {
-        var file = Directory.GetFiles(content.Folder, "content_vantorcontent1*", SearchOption.AllDirectories).Single();
+        var file = Directory.GetFiles(game.ContentFolder, "content_vantorcontent1*", SearchOption.AllDirectories).Single();
         File.Move(file, file + ".away");
         Assert.Equal(
             "DOCUMENT_NOT_FOUND",
-            (string?)Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["error"]
+            (string?)game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["error"]
         );
 
         File.Move(file + ".away", file);
-        Assert.Equal(20, (double)Begin("VantorContent1")["Currency2.amount"]!);
+        Assert.Equal(20, (double)game.Begin("VantorContent1")["Currency2.amount"]!);
     }
 
     [Fact]
     public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
     {
-        Begin("VantorContent1");
-        var rolled = Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["dicebag"]![
+        game.Begin("VantorContent1");
+        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["dicebag"]![
             "0"
         ]!["indexItemMap"]!.AsArray();
         var beers = rolled
@@ -151,16 +140,16 @@ public sealed class GameServerTests : IDisposable
             .Select(result => (double)result!["amount"]!)
             .ToArray();
 
-        server.WithPlayerOf("me", player => player.Owed.Add(Owed.Crate("Crate"), beers.Length));
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Crate"), beers.Length));
         var has = 20.0;
         foreach (var beer in beers)
         {
             has += beer;
-            var honest = Send(Guid.NewGuid().ToString(), Crate(beer), $$"""{"Currency2.amount":"{{has}}"}""");
+            var honest = game.Send(Guid.NewGuid().ToString(), Crate(beer), $$"""{"Currency2.amount":"{{has}}"}""");
             Assert.Empty(honest["results"]!["overflow"]!.AsObject());
         }
 
-        var greedy = Send("greedy", Crate(1000), $$"""{"Currency2.amount":"{{has + 1000}}"}""");
+        var greedy = game.Send("greedy", Crate(1000), $$"""{"Currency2.amount":"{{has + 1000}}"}""");
         Assert.Equal(-1000, (double)greedy["results"]!["overflow"]!["Currency2.amount"]!["delta"]!);
     }
 
@@ -173,20 +162,20 @@ public sealed class GameServerTests : IDisposable
     [InlineData(0, 0, false)]
     public void A_free_crate_pays_again_only_after_a_while(double firstStamp, double hoursBetween, bool pays)
     {
-        Begin("VantorContent1");
-        var rolled = Call("gacha/getDiceBag", new() { ["rewardId"] = "Lunch" })["dicebag"]!["0"]!["indexItemMap"]!.AsArray();
+        game.Begin("VantorContent1");
+        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Lunch" })["dicebag"]!["0"]!["indexItemMap"]!.AsArray();
         var beers = rolled.Select(result => (double)result!["amount"]!).ToArray();
 
         Assert.Empty(Open(beers[^1], firstStamp, 20 + beers[^1]));
 
-        time = Now.AddHours(hoursBetween);
+        game.Time = ChangedGame.Start.AddHours(hoursBetween);
         var correction = Open(beers[^2], hoursBetween, 20 + beers[^1] + beers[^2])["Currency2.amount"];
         Assert.Equal(pays ? null : -beers[^2], (double?)correction?["delta"]);
 
         JsonObject Open(double beer, double stamp, double has)
         {
-            var action = Crate(beer, "Lunch", Now.AddHours(stamp));
-            return Send(Guid.NewGuid().ToString(), action, $$"""{"Currency2.amount":"{{has}}"}""")["results"]![
+            var action = Crate(beer, "Lunch", ChangedGame.Start.AddHours(stamp));
+            return game.Send(Guid.NewGuid().ToString(), action, $$"""{"Currency2.amount":"{{has}}"}""")["results"]![
                 "overflow"
             ]!.AsObject();
         }
@@ -196,27 +185,27 @@ public sealed class GameServerTests : IDisposable
     public void Crates_hold_money_and_cards_but_no_scheme_card_before_its_first_copy()
     {
         Assert.Equal(["Currency2", "Currency301"], RollCrates());
-        Begin("VantorContent1");
+        game.Begin("VantorContent1");
         Assert.Equal(["Currency101", "Currency2", "Currency301"], RollCrates());
     }
 
     [Fact]
     public void A_message_comes_until_it_is_claimed_and_pays_once()
     {
-        Begin("VantorContent1");
-        server.WithPlayerOf("me", player =>
+        game.Begin("VantorContent1");
+        game.WithPlayer(player =>
             player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 })
         );
 
         const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
         for (var i = 0; i < 2; i++)
-            Assert.Equal(Message, Call("service/getServerTime", [])["messages"]!.ToJsonString());
+            Assert.Equal(Message, game.Call("service/getServerTime", [])["messages"]!.ToJsonString());
 
         for (var i = 0; i < 2; i++)
         {
             const string Claim =
                 """[{"name":"ClaimMessageQueueAction","data":{"messageId":1,"skipRewards":false,"timestamp":0,"rewards":{}},"requiresResponse":false}]""";
-            var reply = Send($"{i}", Claim, """{"Currency2.amount":"70"}""");
+            var reply = game.Send($"{i}", Claim, """{"Currency2.amount":"70"}""");
             Assert.Equal((null, 0), (reply["messages"], reply["results"]!["overflow"]!.AsObject().Count));
         }
     }
@@ -225,10 +214,11 @@ public sealed class GameServerTests : IDisposable
     [InlineData("service/nothing", "", "PATH_NOT_FOUND")]
     [InlineData("service/saveUser", "", "MISSING_PARAMETERS")]
     [InlineData("gacha/getDiceBag", "VantorContent1", "DOCUMENT_NOT_FOUND")]
+    [InlineData("gacha/getDiceBag", "vAnToRcOnTeNt1", "DOCUMENT_NOT_FOUND")]
     [InlineData("gacha/getDiceBag", "../etc", "MALFORMED_DATA")]
     public void What_the_server_does_not_have_it_refuses(string path, string contentId, string error)
     {
-        var reply = Call(path, new() { ["rewardId"] = "Beer", ["contentId"] = contentId });
+        var reply = game.Call(path, new() { ["rewardId"] = contentId == "VantorContent1" ? "Beer" : "Crate", ["contentId"] = contentId });
         Assert.Equal((0, error), ((int)reply["success"]!, (string)reply["error"]!));
     }
 
@@ -239,7 +229,7 @@ public sealed class GameServerTests : IDisposable
         [
             .. Enumerable
                 .Range(0, 20)
-                .SelectMany(_ => Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
+                .SelectMany(_ => game.Call("gacha/getDiceBag", fields)["dicebag"]!["0"]!["indexItemMap"]!.AsArray())
                 .Select(result => (string)result!["currencyId"]!)
                 .Distinct()
                 .Order(),
@@ -248,73 +238,4 @@ public sealed class GameServerTests : IDisposable
 
     private static string Crate(double beer, string id = "Crate", DateTime opened = default) =>
         $$$$"""[{"name":"OpenVantorGachaAction","data":{"gachaId":"{{{{id}}}}","timestamp":{{{{UnixTime.ToMilliseconds(opened)}}}},"rewards":{"Currency2":{"delta":{{{{beer}}}}}}},"requiresResponse":false}]""";
-
-    /// <summary>The actions of deeds such as "Buy, Wait 4, Customers 3".</summary>
-    private static string Actions(string deeds)
-    {
-        var time = (long)(Now - DateTime.UnixEpoch).TotalMilliseconds;
-        var actions = new JsonArray();
-        foreach (var deed in deeds.Split(", "))
-        {
-            var count = int.Parse(deed.Split(' ').ElementAtOrDefault(1) ?? "0", CultureInfo.InvariantCulture);
-            if (deed.StartsWith("Wait", StringComparison.Ordinal))
-                time += count * 1000;
-            else
-                actions.Add(Action(deed.Split(' ')[0], count, time));
-        }
-
-        return actions.ToJsonString();
-    }
-
-    private static JsonObject Action(string deed, int count, long time) =>
-        new()
-        {
-            ["name"] = deed switch
-            {
-                "Buy" => "BuyBusinessAction",
-                "Customers" => "VantorIncrementBusinessProgressionAction",
-                "Collect" => "VantorCollectFromBusinessAction",
-                "Breakpoint" => "VantorClaimBreakpointAction",
-                "Burn" => "VantorAscendAction",
-                "Upgrade" => "UpgradeAction",
-                _ => deed,
-            },
-            ["data"] = new JsonObject
-            {
-                ["businessId"] = "VantorScheme1",
-                ["seasonId"] = "Episode1",
-                ["timestamp"] = time,
-                ["count"] = count,
-                ["skipTimeCheck"] = false,
-                ["breakpointLevel"] = count,
-                ["upgradeableId"] = $"Currency{count}",
-                ["rewards"] = new JsonObject(),
-            },
-            ["requiresResponse"] = false,
-        };
-
-    private JsonObject Begin(string contentId)
-    {
-        var action =
-            $$$"""[{"name":"VantorBeginContentAction","data":{"contentId":"{{{contentId}}}"},"requiresResponse":true}]""";
-        return Send(Guid.NewGuid().ToString(), action, """{"Currency2.amount":"0"}""")["results"]!["actionData"]![0]!.AsObject();
-    }
-
-    private JsonObject Save(string token, string state) => Send(token, "[]", state);
-
-    private JsonObject Call(string path, Dictionary<string, string> fields) =>
-        server.Answer(path, new Dictionary<string, string>(fields) { ["platformId"] = "me", ["sessionKey"] = sessionKey }, time);
-
-    /// <summary>The reply as it arrives over a line.</summary>
-    private JsonObject Send(string token, string actions, string state)
-    {
-        var fields = new Dictionary<string, string>
-        {
-            ["token"] = token,
-            ["actions"] = actions,
-            ["userDelta"] = state,
-            ["checksum"] = GameClient.Checksum(state),
-        };
-        return JsonNode.Parse(Call("service/saveUser", fields).ToJsonString())!.AsObject();
-    }
 }

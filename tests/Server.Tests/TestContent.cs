@@ -1,7 +1,8 @@
 namespace Vantor.Server.Tests;
 
 /// <summary>
-/// Content files of a main game and an event: a season with one scheme and 100 cash to begin with, a few currencies and one crate.
+/// Content files of a main game and an event: a season with one scheme and 100 cash to begin with, two goals, a few currencies
+/// and crates. The event's free crate brings a card that raises the bonus on it from 5 beer to 15.
 /// </summary>
 internal sealed class TestContent : IDisposable
 {
@@ -36,13 +37,15 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorBreakpointSequenceData("Breakpoints", ["At2"]));
         Add(records, new VantorAscensionRewardData("Fire", "", false, [], []));
         Add(records, Balance("Balance"));
+        AddGoals(records);
+        AddPicnic(records);
         var scheme = new BusinessSeasonData
         {
             businessId = "VantorScheme1",
             businessBalanceId = "Balance",
             breakpointSequenceId = "Breakpoints",
         };
-        Add(records, new EpisodeData("Episode1", 100, "Currency1", [scheme], [], 1, "Fire", "", "", "", []));
+        Add(records, new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", []));
         Add(records, new VideoAdMultiplierData { id = "Multiplier" });
         Add(records, new VideoAdForCurrencyData { id = "Ad" });
         foreach (var id in new[] { "VantorContent1", "VantorContent2" })
@@ -62,6 +65,25 @@ internal sealed class TestContent : IDisposable
 
     public void Dispose() => Directory.Delete(Folder, true);
 
+    private static void AddGoals(DataManager records)
+    {
+        Add(records, new VantorCurrencyRewardData("Beer7", "Currency2", 7, 7, ""));
+        Add(records, new VantorCurrencyRewardData("Fortune", "Currency2", 1, 1_000_000, ""));
+        Add(records, new VantorGachaRewardData("Chest", "", [new([new("Fortune", 1, false)])], false, [], []));
+        Add(records, new VantorGetTotalCustomersGoalData("Goal1", "", "Beer7", 3, []));
+        Add(records, new VantorGetTotalCustomersGoalData("Goal2", "", "Chest", 10, []));
+        Add(records, new SocialRewardData { id = "Page", rewardId = "Beer7" });
+    }
+
+    private static void AddPicnic(DataManager records)
+    {
+        ModifierData power = new(true, "", VantorEconomy.CATEGORY_BEER_POWER, ModifierType.Additive, [10]);
+        Add(records, new VantorCurrencyData { id = "Currency302", rarityId = "Rarity2", isActive = true, modifierDatas = [power] });
+        Add(records, new VantorCurrencyRewardData("Brewer", "Currency302", 1, 1, ""));
+        Add(records, new CurrencyBonusData("Bonus", "", "Currency2", [new(0, 5), new(10, 15)], "", true));
+        Add(records, new TimerGachaRewardData("Picnic", "", [new([new("Fortune", 1, false)]), new([new("Brewer", 1, true)])], false, [], [], 3600));
+    }
+
     private static VantorContentData Content(string id) =>
         new(
             id,
@@ -70,10 +92,10 @@ internal sealed class TestContent : IDisposable
             [new("Currency2", 20), new("Currency101", 1)],
             new(),
             "",
-            "Lunch",
+            id == "VantorContent1" ? "Lunch" : "Picnic",
             "Crate",
             "Multiplier",
-            [],
+            id == "VantorContent1" ? [] : ["Bonus"],
             [],
             new(),
             "",

@@ -1,0 +1,89 @@
+namespace Vantor.Server.Tests;
+
+/// <summary>The scheme costs 10 and its automation 20; a cycle pays 8 in two seconds. Ten seconds, or five cycles, are granted once.</summary>
+public sealed class ProductionTimeTests : IDisposable
+{
+    private const string Cash = "VantorContent1.Currency1.amount";
+
+    private readonly ChangedGame game = new();
+
+    public ProductionTimeTests() => game.Begin("VantorContent1");
+
+    public void Dispose() => game.Dispose();
+
+    [Theory]
+    [InlineData("Buy, Collect 1000000", 1, 5)]
+    [InlineData("Buy, Collect 2", 1000, 5)]
+    [InlineData("Buy, Bonus 1000000", 3, 5)]
+    [InlineData("Wait -1800000000, Buy, Wait 1800000000, Collect 1000000", 1, 5)]
+    [InlineData("Buy, Wait 999999, Collect 1000000", 3, 65)]
+    public void No_trick_makes_time(string deeds, int times, int cycles)
+    {
+        game.Do(string.Join(", ", Enumerable.Repeat(deeds, times)));
+        Assert.Equal(90 + 8 * cycles, game.Number(Cash));
+    }
+
+    [Fact]
+    public void Each_second_is_paid_once_however_many_batches_ask()
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromSeconds(100);
+        Assert.Equal([55, 0, 0], [CyclesPaid("Collect 1000"), CyclesPaid("Collect 1000"), CyclesPaid("Collect 1000")]);
+    }
+
+    [Fact]
+    public void A_scheme_without_automation_stores_no_day_of_work()
+    {
+        game.Do("Buy");
+        game.Time += TimeSpan.FromDays(1);
+        Assert.InRange(CyclesPaid("Collect 43200"), 1, 310);
+    }
+
+    /// <summary>The game merges the bonus with the collect before it, unless a batch leaves in between.</summary>
+    [Theory]
+    [InlineData("Collect 1800, Bonus 1800")]
+    [InlineData("Bonus 3600")]
+    public void An_hour_away_is_doubled_once(string deeds)
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromHours(1);
+        Assert.Equal(3600, CyclesPaid(deeds));
+        Assert.InRange(CyclesPaid("Bonus 1800"), 0, 20);
+    }
+
+    [Fact]
+    public void Time_that_was_played_earns_no_bonus()
+    {
+        game.Do("Buy, Automate");
+        for (var save = 0; save < 50; save++)
+        {
+            game.Time += TimeSpan.FromSeconds(4);
+            Assert.Equal(2, CyclesPaid("Collect 2"));
+        }
+
+        Assert.InRange(CyclesPaid("Bonus 100"), 0, 11);
+    }
+
+    [Fact]
+    public void The_player_is_paid_on_when_the_server_s_clock_is_set_back()
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromHours(1);
+        game.Do("Collect 1800");
+
+        game.Time -= TimeSpan.FromMinutes(30);
+        Assert.Equal(2, CyclesPaid("Wait 1804, Collect 2")); // still stamped in the old time
+        for (var save = 0; save < 20; save++)
+        {
+            game.Time += TimeSpan.FromSeconds(10);
+            Assert.Equal(5, CyclesPaid("Collect 5"));
+        }
+    }
+
+    private int CyclesPaid(string deeds)
+    {
+        var before = game.Number(Cash);
+        game.Do(deeds);
+        return (int)(game.Number(Cash) - before) / 8;
+    }
+}

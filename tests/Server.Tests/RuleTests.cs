@@ -1,0 +1,177 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>What a changed game can't gain. The player begins with 100 cash and 20 beer.</summary>
+public sealed class RuleTests : IDisposable
+{
+    private const string Cash = "VantorContent1.Currency1.amount";
+    private const string Beer = "Currency2.amount";
+
+    private readonly ChangedGame game = new();
+
+    public RuleTests() => game.Begin("VantorContent1");
+
+    public void Dispose() => game.Dispose();
+
+    /// <summary>The server refuses a batch with an action that it has no rule for, and the player's game has to start again.</summary>
+    [Fact]
+    public void Every_class_of_action_has_a_rule()
+    {
+        var actions = typeof(IAction).Assembly.GetTypes().Where(type => !type.IsAbstract && type.IsAssignableTo(typeof(IAction)));
+        Assert.Empty(actions.Select(type => type.Name).Except(game.Server.Features.Rules.Names));
+    }
+
+    [Theory]
+    [InlineData("VantorContent1.Currency101.upgradeLevel", "9")]
+    [InlineData("VantorContent1.Currency301.isUnlocked", "true")]
+    [InlineData("VantorContent1.VantorScheme1.progression", "500")]
+    [InlineData("VantorContent1.VantorScheme1.isAutomated", "true")]
+    [InlineData("VantorContent1.Episode1.goalIndex.0", "-1")]
+    [InlineData("VantorContent1.Episode2.goalIndex.0", "7")]
+    [InlineData("VantorContent1.totalSeasonsCompleted", "9")]
+    [InlineData("VantorContent2.Currency101.amount", "999")]
+    [InlineData("Currency999.amount", "999")]
+    [InlineData("Page.claimed", "true")]
+    public void What_the_model_writes_is_not_taken_from_the_game(string key, string value)
+    {
+        game.Do("Buy");
+        var before = game[key];
+        game.Do([], $$"""{"{{key}}":"{{value}}"}""");
+        Assert.Equal(before, game[key]);
+    }
+
+    [Theory]
+    [InlineData("1", false)]
+    [InlineData("500", true)]
+    public void A_game_with_other_customers_hears_that_it_is_out_of_sync(string customers, bool isOutOfSync) =>
+        Assert.Equal(isOutOfSync, (bool)game.Do("Buy", $$"""{"VantorContent1.VantorScheme1.progression":"{{customers}}"}""")["isOutOfSync"]!);
+
+    [Fact]
+    public void Less_than_one_is_not_corrected_and_not_kept()
+    {
+        Assert.Empty(game.Do("Buy", $$"""{"{{Beer}}":"20.99"}""")["overflow"]!.AsObject());
+        Assert.Equal("20", game[Beer]);
+    }
+
+    [Fact]
+    public void The_rounding_of_a_fortune_is_no_correction_and_ends_with_its_season()
+    {
+        game.Do("Buy, Customers 2, Goal 1");
+        game.WithPlayer(player => player.State[Cash] = "1E+30");
+        Assert.Empty(game.Do("Customers 1", $$"""{"{{Cash}}":"1.00000000000001E+30"}""")["overflow"]!.AsObject());
+
+        game.Do("Burn, BeginSeasonAction", $$"""{"{{Cash}}":"1E+15"}""");
+        Assert.Equal("100", game[Cash]);
+    }
+
+    [Theory]
+    [InlineData("Follow", 27)]
+    [InlineData("Buy, Customers 2, Goal 1", 27)]
+    [InlineData("Buy, Goal 1", 20)]
+    public void A_reward_pays_once_whatever_the_state_says(string deeds, int beer)
+    {
+        game.Do(deeds);
+        for (var i = 0; i < 3; i++)
+            game.Do(deeds.Split(", ")[^1], """{"VantorContent1.Episode1.goalIndex.0":"0","VantorContent1.Episode1.progression.0":"3"}""");
+        Assert.Equal(beer, game.Number(Beer));
+    }
+
+    [Fact]
+    public void A_batch_that_begins_a_content_keeps_its_other_actions()
+    {
+        var actions = JsonNode.Parse(game.Actions("Buy, BeginContent, Customers 1"))!.AsArray();
+        actions[1]!["requiresResponse"] = true;
+        var told = game.Do(actions)["actionData"]![0]!;
+        Assert.Equal((88, 2), ((int)told[Cash]!, (int)told["VantorContent1.VantorScheme1.progression"]!));
+    }
+
+    [Fact]
+    public void A_crate_pays_only_as_often_as_it_is_owed()
+    {
+        var rolled = Roll("Chest");
+        Open("Chest", rolled[0]);
+        Assert.Equal(20, game.Number(Beer));
+
+        game.WithPlayer(player => player.Inbox.Send("credit", "For you", null, new() { ["rewardType"] = "gacha", ["rewardId"] = "Chest" }));
+        Open("Chest", rolled[1]);
+        Open("Chest", rolled[2]);
+        Assert.Equal(20 + rolled[1], game.Number(Beer));
+    }
+
+    [Fact]
+    public void The_tutorial_s_crate_pays_once_for_each_of_a_few_starts()
+    {
+        var paid = new List<bool>();
+        for (var start = 0; start < 4; start++)
+        {
+            for (var attempt = 0; attempt < 2; attempt++)
+            {
+                var before = game.Number(Beer);
+                Open("Crate", Roll("Crate")[0]);
+                paid.Add(game.Number(Beer) > before);
+            }
+
+            game.Begin("VantorContent1");
+        }
+
+        Assert.Equal([true, false, true, false, true, false, false, false], paid);
+    }
+
+    [Fact]
+    public void A_result_that_was_drawn_ahead_outlasts_the_next_bags()
+    {
+        var drawn = Roll("Chest")[^1];
+        for (var refill = 0; refill < 5; refill++)
+            Roll("Chest");
+
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest")));
+        Open("Chest", drawn);
+        Assert.Equal(20 + drawn, game.Number(Beer));
+    }
+
+    [Fact]
+    public void A_card_that_raises_the_bonus_counts_for_its_own_crate()
+    {
+        game.Begin("VantorContent2");
+        game.Do("BeginSeasonAction");
+        var beer = Roll("Picnic")[3] + 15;
+        var rewards = new { Currency2 = new { delta = beer }, Currency302 = new { delta = 1 } };
+        game.Do([ChangedGame.Action("OpenVantorGachaAction", new { gachaId = "Picnic", rewards })]);
+        Assert.Equal(40 + beer, game.Number(Beer));
+    }
+
+    [Theory]
+    [InlineData("OpenVantorGachaAction", "gachaId")]
+    [InlineData("VantorBeginContentAction", "contentId")]
+    public void An_id_that_is_null_is_malformed(string name, string field)
+    {
+        JsonArray actions = [ChangedGame.Action(name, new Dictionary<string, string?> { [field] = null })];
+        Assert.Equal("MALFORMED_DATA", (string?)game.Send("a", actions.ToJsonString(), "{}")["error"]);
+    }
+
+    [Fact]
+    public void A_state_far_larger_than_any_game_s_is_refused() =>
+        Assert.Equal("MALFORMED_DATA", (string?)game.Save("a", $$"""{"x":"{{new string('x', 200_000)}}"}""")["error"]);
+
+    [Fact]
+    public void A_batch_that_comes_again_after_later_ones_changes_nothing()
+    {
+        game.Send("first", game.Actions("Buy, Customers 1"), "{}");
+        game.Do("Customers 1");
+        game.Send("first", game.Actions("Buy, Customers 1"), "{}");
+        Assert.Equal("3", game["VantorContent1.VantorScheme1.progression"]);
+    }
+
+    /// <summary>The amounts of beer in a new bag's first slot.</summary>
+    private double[] Roll(string crateId) =>
+        [
+            .. game.Call("gacha/getDiceBag", new() { ["rewardId"] = crateId, ["episodeId"] = "Episode1" })["dicebag"]!["0"]!["indexItemMap"]!
+                .AsArray()
+                .Where(result => (string)result!["currencyId"]! == "Currency2")
+                .Select(result => (double)result!["amount"]!),
+        ];
+
+    private void Open(string gachaId, double beer) =>
+        game.Do([ChangedGame.Action("OpenVantorGachaAction", new { gachaId, rewards = new { Currency2 = new { delta = beer } } })]);
+}
