@@ -47,7 +47,8 @@ internal sealed class ChangedGame : IDisposable
     /// <returns>The results of the batch, which must have been taken.</returns>
     public JsonObject Do(string deeds, string state = "{}") => ResultsOf(Send(Guid.NewGuid().ToString(), Actions(deeds), state));
 
-    public JsonObject Do(JsonArray actions, string state = "{}") => ResultsOf(Send(Guid.NewGuid().ToString(), actions.ToJsonString(), state));
+    public JsonObject Do(JsonArray actions, string state = "{}") =>
+        ResultsOf(Send(Guid.NewGuid().ToString(), actions.ToJsonString(), state));
 
     public JsonObject Save(string token, string state) => Send(token, "[]", state);
 
@@ -86,11 +87,17 @@ internal sealed class ChangedGame : IDisposable
 
     /// <param name="data">an object with the action's fields</param>
     public static JsonObject Action(string name, object data, bool wantsAnswer = false) =>
-        new() { ["name"] = name, ["data"] = System.Text.Json.JsonSerializer.SerializeToNode(data), ["requiresResponse"] = wantsAnswer };
+        new()
+        {
+            ["name"] = name,
+            ["data"] = System.Text.Json.JsonSerializer.SerializeToNode(data),
+            ["requiresResponse"] = wantsAnswer,
+        };
 
     public void Dispose() => content.Dispose();
 
-    private static JsonObject ResultsOf(JsonObject reply) => reply["results"]?.AsObject() ?? throw new InvalidOperationException($"Refused: {reply}");
+    private static JsonObject ResultsOf(JsonObject reply) =>
+        reply["results"]?.AsObject() ?? throw new InvalidOperationException($"Refused: {reply}");
 
     private static JsonObject ActionOf(string deed, int count, long timestamp) =>
         Action(

@@ -24,7 +24,8 @@ public sealed class FeatureRegistryTests
         server.Database.Erase(1);
         Assert.Empty(Rows());
 
-        List<double> Rows() => server.Database.Read(database => database.Select(row => row.GetDouble(0), "SELECT cash FROM visits"));
+        List<double> Rows() =>
+            server.Database.Read(database => database.Select(row => row.GetDouble(0), "SELECT cash FROM visits"));
     }
 
     [Fact]
@@ -39,7 +40,10 @@ public sealed class FeatureRegistryTests
 
         game.Server.Features.BeforeContentBegins += (player, contentId, now) => player.StartOver(contentId);
         var fresh = game.Begin("VantorContent2");
-        Assert.Equal((null, 1), (fresh["VantorContent2.VantorScheme1.progression"], (int)fresh["VantorContent2.Currency101.amount"]!));
+        Assert.Equal(
+            (null, 1),
+            (fresh["VantorContent2.VantorScheme1.progression"], (int)fresh["VantorContent2.Currency101.amount"]!)
+        );
         Assert.Equal("1", game["VantorContent1.VantorScheme1.progression"]);
     }
 

@@ -132,9 +132,9 @@ public sealed class GameServerTests : IDisposable
     public void A_crate_pays_what_was_rolled_for_it_and_each_result_once()
     {
         game.Begin("VantorContent1");
-        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })["dicebag"]![
-            "0"
-        ]!["indexItemMap"]!.AsArray();
+        var rolled = game.Call("gacha/getDiceBag", new() { ["rewardId"] = "Crate", ["contentId"] = "VantorContent1" })[
+            "dicebag"
+        ]!["0"]!["indexItemMap"]!.AsArray();
         var beers = rolled
             .Where(result => (string)result!["currencyId"]! == "Currency2")
             .Select(result => (double)result!["amount"]!)
@@ -193,9 +193,7 @@ public sealed class GameServerTests : IDisposable
     public void A_message_comes_until_it_is_claimed_and_pays_once()
     {
         game.Begin("VantorContent1");
-        game.WithPlayer(player =>
-            player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 })
-        );
+        game.WithPlayer(player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 }));
 
         const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
         for (var i = 0; i < 2; i++)
@@ -218,7 +216,10 @@ public sealed class GameServerTests : IDisposable
     [InlineData("gacha/getDiceBag", "../etc", "MALFORMED_DATA")]
     public void What_the_server_does_not_have_it_refuses(string path, string contentId, string error)
     {
-        var reply = game.Call(path, new() { ["rewardId"] = contentId == "VantorContent1" ? "Beer" : "Crate", ["contentId"] = contentId });
+        var reply = game.Call(
+            path,
+            new() { ["rewardId"] = contentId == "VantorContent1" ? "Beer" : "Crate", ["contentId"] = contentId }
+        );
         Assert.Equal((0, error), ((int)reply["success"]!, (string)reply["error"]!));
     }
 

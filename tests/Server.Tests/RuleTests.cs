@@ -45,7 +45,10 @@ public sealed class RuleTests : IDisposable
     [InlineData("1", false)]
     [InlineData("500", true)]
     public void A_game_with_other_customers_hears_that_it_is_out_of_sync(string customers, bool isOutOfSync) =>
-        Assert.Equal(isOutOfSync, (bool)game.Do("Buy", $$"""{"VantorContent1.VantorScheme1.progression":"{{customers}}"}""")["isOutOfSync"]!);
+        Assert.Equal(
+            isOutOfSync,
+            (bool)game.Do("Buy", $$"""{"VantorContent1.VantorScheme1.progression":"{{customers}}"}""")["isOutOfSync"]!
+        );
 
     [Fact]
     public void Less_than_one_is_not_corrected_and_not_kept()
@@ -73,7 +76,10 @@ public sealed class RuleTests : IDisposable
     {
         game.Do(deeds);
         for (var i = 0; i < 3; i++)
-            game.Do(deeds.Split(", ")[^1], """{"VantorContent1.Episode1.goalIndex.0":"0","VantorContent1.Episode1.progression.0":"3"}""");
+            game.Do(
+                deeds.Split(", ")[^1],
+                """{"VantorContent1.Episode1.goalIndex.0":"0","VantorContent1.Episode1.progression.0":"3"}"""
+            );
         Assert.Equal(beer, game.Number(Beer));
     }
 
@@ -93,7 +99,9 @@ public sealed class RuleTests : IDisposable
         Open("Chest", rolled[0]);
         Assert.Equal(20, game.Number(Beer));
 
-        game.WithPlayer(player => player.Inbox.Send("credit", "For you", null, new() { ["rewardType"] = "gacha", ["rewardId"] = "Chest" }));
+        game.WithPlayer(player =>
+            player.Inbox.Send("credit", "For you", null, new() { ["rewardType"] = "gacha", ["rewardId"] = "Chest" })
+        );
         Open("Chest", rolled[1]);
         Open("Chest", rolled[2]);
         Assert.Equal(20 + rolled[1], game.Number(Beer));
@@ -166,12 +174,16 @@ public sealed class RuleTests : IDisposable
     /// <summary>The amounts of beer in a new bag's first slot.</summary>
     private double[] Roll(string crateId) =>
         [
-            .. game.Call("gacha/getDiceBag", new() { ["rewardId"] = crateId, ["episodeId"] = "Episode1" })["dicebag"]!["0"]!["indexItemMap"]!
+            .. game.Call("gacha/getDiceBag", new() { ["rewardId"] = crateId, ["episodeId"] = "Episode1" })["dicebag"]!["0"]![
+                "indexItemMap"
+            ]!
                 .AsArray()
                 .Where(result => (string)result!["currencyId"]! == "Currency2")
                 .Select(result => (double)result!["amount"]!),
         ];
 
     private void Open(string gachaId, double beer) =>
-        game.Do([ChangedGame.Action("OpenVantorGachaAction", new { gachaId, rewards = new { Currency2 = new { delta = beer } } })]);
+        game.Do([
+            ChangedGame.Action("OpenVantorGachaAction", new { gachaId, rewards = new { Currency2 = new { delta = beer } } }),
+        ]);
 }

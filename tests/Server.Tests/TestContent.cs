@@ -45,7 +45,10 @@ internal sealed class TestContent : IDisposable
             businessBalanceId = "Balance",
             breakpointSequenceId = "Breakpoints",
         };
-        Add(records, new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", []));
+        Add(
+            records,
+            new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", [])
+        );
         Add(records, new VideoAdMultiplierData { id = "Multiplier" });
         Add(records, new VideoAdForCurrencyData { id = "Ad" });
         foreach (var id in new[] { "VantorContent1", "VantorContent2" })
@@ -78,10 +81,30 @@ internal sealed class TestContent : IDisposable
     private static void AddPicnic(DataManager records)
     {
         ModifierData power = new(true, "", VantorEconomy.CATEGORY_BEER_POWER, ModifierType.Additive, [10]);
-        Add(records, new VantorCurrencyData { id = "Currency302", rarityId = "Rarity2", isActive = true, modifierDatas = [power] });
+        Add(
+            records,
+            new VantorCurrencyData
+            {
+                id = "Currency302",
+                rarityId = "Rarity2",
+                isActive = true,
+                modifierDatas = [power],
+            }
+        );
         Add(records, new VantorCurrencyRewardData("Brewer", "Currency302", 1, 1, ""));
         Add(records, new CurrencyBonusData("Bonus", "", "Currency2", [new(0, 5), new(10, 15)], "", true));
-        Add(records, new TimerGachaRewardData("Picnic", "", [new([new("Fortune", 1, false)]), new([new("Brewer", 1, true)])], false, [], [], 3600));
+        Add(
+            records,
+            new TimerGachaRewardData(
+                "Picnic",
+                "",
+                [new([new("Fortune", 1, false)]), new([new("Brewer", 1, true)])],
+                false,
+                [],
+                [],
+                3600
+            )
+        );
     }
 
     private static VantorContentData Content(string id) =>

@@ -165,14 +165,16 @@ public sealed class Player
 
         void Store(SqliteConnection database)
         {
-            foreach (var (kind, key, value) in changes)
-            {
-                if (value is null)
-                    database.Execute("DELETE FROM records WHERE uid = $1 AND kind = $2 AND key = $3", Uid, kind, key);
-                else
-                    database.Execute("INSERT OR REPLACE INTO records VALUES ($1, $2, $3, $4)", Uid, kind, key, value);
-            }
-
+            database.ExecuteForEach(
+                "DELETE FROM records WHERE uid = $1 AND kind = $2 AND key = $3",
+                changes.Where(change => change.Value is null).Select(change => new object[] { Uid, change.Kind, change.Key })
+            );
+            database.ExecuteForEach(
+                "INSERT OR REPLACE INTO records VALUES ($1, $2, $3, $4)",
+                changes
+                    .Where(change => change.Value is not null)
+                    .Select(change => new object[] { Uid, change.Kind, change.Key, change.Value! })
+            );
             foreach (var write in tableWrites)
                 write(database);
         }

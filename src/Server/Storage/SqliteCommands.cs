@@ -32,6 +32,17 @@ internal static class SqliteCommands
         return command.ExecuteNonQuery();
     }
 
+    /// <summary>Runs one statement for many rows. It is compiled once, which with its triggers costs more than running it.</summary>
+    public static void ExecuteForEach(this SqliteConnection connection, string sql, IEnumerable<object[]> rows)
+    {
+        using var command = connection.Prepare(sql, []);
+        foreach (var values in rows)
+        {
+            command.SetValues(values);
+            command.ExecuteNonQuery();
+        }
+    }
+
     /// <summary>The first value of the first row; null without one.</summary>
     public static object? Find(this SqliteConnection connection, string sql, params object[] values)
     {
@@ -58,8 +69,14 @@ internal static class SqliteCommands
     {
         var command = connection.CreateCommand();
         command.CommandText = sql;
+        command.SetValues(values);
+        return command;
+    }
+
+    private static void SetValues(this SqliteCommand command, object[] values)
+    {
+        command.Parameters.Clear();
         for (var i = 0; i < values.Length; i++)
             command.Parameters.AddWithValue($"${i + 1}", values[i]);
-        return command;
     }
 }

@@ -45,7 +45,13 @@ public sealed class ServerSave : IComparison, IDisposable
         {
             if (request.Url.EndsWith("saveUser", StringComparison.Ordinal))
                 Requests.Add(request);
-            var reply = new { success = 1, updateServerTime = false, serverTime = UnixTime.ToMilliseconds(DeviceTime.UtcNow), results = new { } };
+            var reply = new
+            {
+                success = 1,
+                updateServerTime = false,
+                serverTime = UnixTime.ToMilliseconds(DeviceTime.UtcNow),
+                results = new { },
+            };
             return System.Threading.Tasks.Task.FromResult(new HttpReply(200, JsonSerializer.SerializeToUtf8Bytes(reply)));
         }
     }

@@ -7,7 +7,7 @@ public static class FreeCratePlay
     [Play("The cash in the free crate is half an hour of the player's income, and the server agrees")]
     public static void FreeCrateCash(Player player)
     {
-        using var game = new LongGame(player.Stage);
+        using var game = LongGame.Start(player, Saves.New);
         game.Play(TimeSpan.FromMinutes(10));
         var cashFinds = 0;
         for (var opening = 0; opening < Openings; opening++)
