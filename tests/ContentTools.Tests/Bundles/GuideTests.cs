@@ -22,34 +22,35 @@ public sealed partial class GuideTests : IDisposable
 
         foreach (Match example in Example().Matches(File.ReadAllText(Path.Combine(Repository.Content, "views.md"))))
         {
-            // The looks are in the bundles; one example shows the same ones before a view that uses them.
-            var xml = LooksElement().Replace(example.Groups["xml"].Value, "");
-            if (xml.Trim().Length > 0)
-                library.Add($"{FirstElement().Match(xml).Groups["name"]}.xml", xml);
+            var xml = example.Groups["xml"].Value;
+            library.Add($"{FirstElement().Match(xml).Groups["name"]}.xml", xml);
         }
     }
 
     public void Dispose() => stage.Dispose();
 
-    [Fact]
-    public void Its_dialog_and_scheme_can_be_made()
+    [Theory]
+    [InlineData("views.md")]
+    [InlineData("../README.md")]
+    public void Its_links_lead_to_files_that_exist(string guide)
     {
-        var dialog = library
-            .Find<SimpleMessageDialogData>("SimpleMessageDialogData")!
-            .GetAssetReference()
-            .asset!.Make<SimpleMessageDialog>(stage.Root);
-        var scheme = library
-            .Find<SchemeActiveViewData>("SchemeActiveViewData")!
-            .GetAssetReference()
-            .asset!.Make<SchemeActiveView>(stage.Root);
+        var path = Path.Combine(Repository.Content, guide);
+        var links = LinkedFile().Matches(File.ReadAllText(path)).Select(link => link.Groups["file"].Value).ToList();
 
-        dialog.Init("Title", "Message", "Fine", null!, null!, null!);
-        Assert.Equal(["Title", "Message", "Fine"], dialog.Object.GetBelow<Label>().Select(label => label.Text));
-        Assert.Single(scheme.layerableBG.GetRenderers());
-        Assert.Equal(
-            (4, 3),
-            (scheme.layerableCashCollectButton.GetRenderers().Count, scheme.layerableCustomerProgress.GetRenderers().Count)
-        );
+        Assert.NotEmpty(links);
+        Assert.All(links, link => Assert.True(Path.Exists(Path.Combine(Path.GetDirectoryName(path)!, link)), link));
+    }
+
+    [Fact]
+    public void Its_spotlight_is_a_hole_in_the_shade()
+    {
+        var screen = stage.Get<Screen>();
+        screen.Camera.Background = Colour.White;
+        library.Find<ObjectTemplate>("Object")!.Make(screen.Canvas);
+
+        using var picture = screen.Capture();
+        Assert.Equal(Colour.White, picture.GetPixel(360, 440));
+        Assert.NotEqual(Colour.White, picture.GetPixel(360, 840));
         Assert.Empty(log);
     }
 
@@ -70,8 +71,8 @@ public sealed partial class GuideTests : IDisposable
     [GeneratedRegex("```xml\n(?<xml>.*?)```", RegexOptions.Singleline)]
     private static partial Regex Example();
 
-    [GeneratedRegex("<looks>.*?</looks>", RegexOptions.Singleline)]
-    private static partial Regex LooksElement();
+    [GeneratedRegex(@"\]\((?<file>[^)#:]+)[)#]")]
+    private static partial Regex LinkedFile();
 
     [GeneratedRegex(@"<(?<name>\w+)")]
     private static partial Regex FirstElement();
