@@ -172,7 +172,10 @@ public sealed partial class Loader
 
         FollowApp(game);
         FollowContentLoad(game);
-        game.onHardReset += HardReset;
+        game.onHardReset += HasScreens
+            ? HardReset
+            : () =>
+                FailStart(BackendResponseError.NetworkTimeout, "The device's clock or the connection doesn't allow to go on.");
         game.onShowTitle += ShowSkinnedPreloader;
         game.onHideTitle += HideSkinnedPreloader;
         onGameCreated?.Invoke(game);
