@@ -1,0 +1,181 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A gang or support card in full: its figure, its perks, and the buttons to upgrade and to burn it.</summary>
+public sealed partial class CardDetailsDialog : CardDialog
+{
+    [Authored]
+    private CardDetailsDialogViewParameters cardDetailsDialogViewParameters = null!;
+
+    [Authored]
+    private CardTags tags = null!;
+
+    [Authored]
+    private Sprite entityPanel = null!;
+
+    [Authored]
+    private Sprite associatedSchemeRenderer = null!;
+
+    [Authored]
+    private Transform entitySpriteGangSupport = null!;
+
+    [Authored]
+    private Transform cardUpgradeContainer = null!;
+
+    [Authored]
+    private UpgradeProgressView upgradeProgress = null!;
+
+    [Authored]
+    private UpgradeAttractView upgradeAttract = null!;
+
+    [Authored]
+    private UpgradePriceButton upgradePrice = null!;
+
+    [Authored]
+    private TzoButton burnButton = null!;
+
+    /// <summary>What lies above the figure.</summary>
+    [Authored]
+    private LayerableComponentSet layerableFront = new();
+
+    [Authored, Layer]
+    private int dialogOverlay;
+
+    private bool isUpgrading;
+
+    public event Action<string>? onBurnCardsPress;
+
+    /// <summary>Raised with the card's id when the effect of an upgrade has ended.</summary>
+    public event Action<string>? onUpgradePress;
+
+    [Authored]
+    public LayerableComponentSet layerableUpgradeButton { get; private set; } = new();
+
+    /// <summary>The whole dialog, for the tutorial to lift.</summary>
+    public LayerableComponentSet ftueLayerables { get; } = new(nameof(CardDetailsDialog));
+
+    public bool upgradeAnimationComplete { get; private set; }
+
+    protected override bool IsBusy => isTransitioning || isUpgrading;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        InitCard(card, services);
+        layerables = new(layerableElements);
+        ShowFace();
+        AddFigure();
+        layerables.Add(layerableFront);
+        InitPerks();
+        layerables.Add(layerableText);
+        foreach (var layerable in layerables)
+            ftueLayerables.Add(layerable);
+
+        upgradeProgress.Init(card, services);
+        upgradePrice.button.onClick += HandleUpgradePress;
+        burnButton.onClick += HandleBurnPress;
+        if (
+            !services.screenController.content.vantorContentData.canSellCards || !services.IsFeatureEnabled(FeatureName.SellCards)
+        )
+            HideBurnButton();
+
+        lifetime.FollowCard(services.currencyManager, card, Refresh);
+        Refresh();
+    }
+
+    public void HandleUpgradePress()
+    {
+        if (isUpgrading || card.isMaxLevel)
+            return;
+
+        if (card.CanUpgrade())
+            Upgrade();
+        else
+            CardFlows.OfferWhatIsMissing(services, card, HandleUpgradePress, LeaveForStore);
+    }
+
+    public void HandleBurnPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
+        onBurnCardsPress?.Invoke(card.upgradeableId);
+    }
+
+    /// <summary>For a card that is only looked at, as in an offer.</summary>
+    public void HideUpgradeButtons() => upgradePrice.Object.IsActiveSelf = burnButton.Object.IsActiveSelf = false;
+
+    private void ShowFace()
+    {
+        var (rarity, scheme) = (services.GetRarityViewData(card), services.GetAssociatedSchemeViewData(card));
+        tags.Show(cardDetailsDialogViewParameters, rarity, card.currencyType);
+        entityPanel.Picture = rarity.tallEntityPanelSprite;
+        (associatedSchemeRenderer.Picture, associatedSchemeRenderer.Enabled) = (scheme?.spriteSmall, scheme is not null);
+    }
+
+    private void AddFigure()
+    {
+        var characterId = ((VantorCurrencyData)card.currencyData).associatedCharacterId;
+        var character = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(
+            characterId,
+            overrideInEvent: false
+        );
+        var figure = character.storyPointFigureRef.asset?.Make(entitySpriteGangSupport.Object).Get<CharacterView>()
+            ?? throw new InvalidOperationException($"The figure template of card {card.upgradeableId} is not assigned.");
+
+        figure.Init();
+        figure.PlayPoseAnimation(looping: true, interrupt: true);
+        layerables.Add(figure.layerableElements);
+    }
+
+    private void HideBurnButton()
+    {
+        burnButton.Object.IsActiveSelf = false;
+        upgradePrice.Transform.LocalPosition = upgradePrice.Transform.LocalPosition with { X = 0 };
+    }
+
+    private void Refresh()
+    {
+        if (!isUpgrading)
+            upgradeProgress.ShowLevelOr(upgradeAttract);
+        upgradePrice.Show(card, services);
+        UpdateGlobalMultiplierPerk();
+        if (card.isOwned)
+            burnButton.Enable();
+        else
+            burnButton.Disable();
+    }
+
+    private void Upgrade()
+    {
+        (isUpgrading, upgradeAnimationComplete) = (true, false);
+        card.TryUpgrade(services.screenController.content.currentSeason);
+
+        // The old level stays until the card has turned white.
+        upgradeAttract.Hide();
+        upgradeProgress.ShowLevel();
+        upgradeProgress.UpdateLabel(card.currentLevel);
+        var effect = services.viewDataManager.Get<CardUpgradeEffectViewData>();
+        CardUpgradeEffectView.Show(
+            lifetime,
+            services,
+            effect,
+            (cardUpgradeContainer, dialogOverlay),
+            ShowNewLevel,
+            FinishUpgrade
+        );
+    }
+
+    private void ShowNewLevel()
+    {
+        upgradeProgress.UpdateLabel(card.currentLevel + 1);
+        upgradeProgress.HideLevel();
+        upgradeAttract.PlayEffect(card.currentLevel + 1);
+    }
+
+    private void FinishUpgrade()
+    {
+        (isUpgrading, upgradeAnimationComplete) = (false, true);
+        Refresh();
+        onUpgradePress?.Invoke(card.upgradeableId);
+        CardFlows.PresentUpgrade(services, card, onLeave: () => HandleClosePress(playSound: false));
+    }
+}

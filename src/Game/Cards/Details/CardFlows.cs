@@ -1,0 +1,96 @@
+namespace Vantor;
+
+/// <summary>Opens the dialogs about a card, and leads on to what follows them.</summary>
+public static partial class CardFlows
+{
+    /// <summary>The dialog removes itself and leads to the stove or the store. Follow its events to do more.</summary>
+    public static CardDetailsDialog ShowCardDetails(this ScreenServices services, VantorCurrency card)
+    {
+        var (dialog, close) = services.Open<CardDetailsDialog, CardDetailsDialogData>(made => made.Init(card, services));
+        dialog.onClosePress += close;
+        dialog.onGotoStore += productId => GoToStore(services, productId);
+        dialog.onBurnCardsPress += cardId =>
+        {
+            close();
+            GoToBurnCards(services, cardId);
+        };
+        return dialog;
+    }
+
+    /// <summary>The dialog removes itself, also when its button is pressed.</summary>
+    public static GangPerkInfoDialog ShowGangPerkInfo(
+        this ScreenServices services,
+        string category,
+        VantorCurrency? card,
+        bool showUpgradeButton
+    )
+    {
+        var (dialog, close) = services.Open<GangPerkInfoDialog, GangPerkInfoDialogData>(made =>
+            made.Init(category, card, showUpgradeButton, services)
+        );
+        dialog.onClose += close;
+        dialog.onUpgradePress += close;
+        return dialog;
+    }
+
+    public static bool IsFeatureEnabled(this ScreenServices services, FeatureName feature) =>
+        VantorConfig.IsFeatureEnabled(services.userData, services.dataManager, feature);
+
+    /// <summary>An upgrade that the player can't afford is still offered once the missing things can be bought.</summary>
+    internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>
+        card.CanUpgrade() || (!card.isMaxLevel && services.IsFeatureEnabled(FeatureName.BuyCurrency));
+
+    /// <returns>The dialog, and what closes it. Closing twice does no harm.</returns>
+    internal static (TDialog Dialog, Action Close) Open<TDialog, TData>(this ScreenServices services, Action<TDialog> init)
+        where TDialog : PopupView, IDialog
+        where TData : class, IDialogViewData
+    {
+        TDialog dialog = null!;
+        services.ShowDialog<TDialog, TData>(made => init(dialog = made));
+        var open = new Lifetime();
+        open.OnEnd(() =>
+        {
+            if (dialog.IsAlive)
+                services.CloseDialog(dialog);
+        });
+        return (dialog, open.End);
+    }
+
+    internal static void OfferWhatIsMissing(
+        ScreenServices services,
+        VantorCurrency card,
+        Action onBought,
+        Action<string> onGotoStore
+    ) => ShowNotEnoughCurrency(services, card, onBought, onGotoStore);
+
+    /// <param name="onLeave">Called if the upgrade is shown elsewhere, so the caller's dialog has to go.</param>
+    internal static void PresentUpgrade(ScreenServices services, VantorCurrency card, Action onLeave) =>
+        QueueUpgradePresentation(services, card, onLeave);
+
+    internal static void ExplainPower(ScreenServices services, VantorCurrency card)
+    {
+        var category = card.modifierData.modifierDatas[0].modifierCategory;
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        if (category == VantorEconomy.CATEGORY_CRYSTAL_POWER)
+            ShowCrystalPower(services);
+        else
+            services.ShowGangPerkInfo(category, card, showUpgradeButton: false);
+    }
+
+    internal static void LeadToStore(ScreenServices services, string productId) => GoToStore(services, productId);
+
+    static partial void ShowNotEnoughCurrency(
+        ScreenServices services,
+        VantorCurrency card,
+        Action onBought,
+        Action<string> onGotoStore
+    );
+
+    static partial void GoToStore(ScreenServices services, string productId);
+
+    static partial void GoToBurnCards(ScreenServices services, string cardId);
+
+    static partial void ShowCrystalPower(ScreenServices services);
+
+    static partial void QueueUpgradePresentation(ScreenServices services, VantorCurrency card, Action onLeave);
+}

@@ -1,0 +1,190 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Explains one power: what it does, what this level and the next give, and which cards raise it.</summary>
+public sealed class GangPerkInfoDialog : PopupView, IDialog
+{
+    private const string SPRITE_ASSET_MARKUP = "<sprite=0>";
+
+    [Authored]
+    private Sprite mainDialogPanel = null!;
+
+    [Authored]
+    private Sprite brandingImage = null!;
+
+    [Authored]
+    private Label titleLabel = null!;
+
+    [Authored]
+    private Label headerLabel = null!;
+
+    [Authored]
+    private Label upgradeExplanationLabel = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private TzoButton upgradeButton = null!;
+
+    /// <summary>How much taller the button makes the dialog.</summary>
+    [Authored]
+    private float buttonRoom;
+
+    [Authored]
+    private PowerProgressView mainPowerProgress = null!;
+
+    [Authored]
+    private PowerProgressView[] modifierViews = [];
+
+    [Authored]
+    private Transform bonusContainer = null!;
+
+    [Authored]
+    private Transform currentSection = null!;
+
+    [Authored]
+    private SceneObject[] nextLevelParts = [];
+
+    [Authored]
+    private Label currentBonusLabel = null!;
+
+    [Authored]
+    private Label nextBonusLabel = null!;
+
+    [Authored]
+    private SceneObject maxLabel = null!;
+
+    [Authored]
+    private SceneObject trashRewardsContainer = null!;
+
+    [Authored]
+    private FireLevelView currentFire = null!;
+
+    [Authored]
+    private FireLevelView nextFire = null!;
+
+    [Authored]
+    private Sprite[] panelsMid = [];
+
+    [Authored]
+    private Sprite[] panelsLight = [];
+
+    private ScreenServices services = null!;
+
+    public event Action? onClose;
+
+    public event Action? onUpgradePress;
+
+    /// <param name="card">The card whose perk is explained. Payout and speed need one.</param>
+    public void Init(string modifierCategoryId, VantorCurrency? card, bool showUpgradeButton, ScreenServices services)
+    {
+        this.services = services;
+        var data = services.viewDataManager.Get<GangPerkInfoDialogData>();
+        var look = data.GetLook(modifierCategoryId);
+        var title = services.viewDataManager.Get<SharedViewData>().GetLocalizedPowerLoc(modifierCategoryId) + "!";
+
+        titleLabel.Text = title;
+        upgradeExplanationLabel.Text = Explain(data, look, card, title);
+        Dress(look, showUpgradeButton);
+        if (services.GetPowerInfo(modifierCategoryId) is { } power)
+            ShowPower(modifierCategoryId, power);
+        else
+            ShowMultiplier(modifierCategoryId, card ?? throw new ArgumentNullException(nameof(card)));
+
+        closeButton.onClick += HandleClosePress;
+        upgradeButton.onClick += HandleUpgradePress;
+        this.AdoptNestedViews(_layerableElements, _layerableText);
+        layerables = new([layerableElements, layerableText]);
+    }
+
+    public void HandleClosePress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
+        onClose?.Invoke();
+    }
+
+    public void HandleUpgradePress() => onUpgradePress?.Invoke();
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning)
+            HandleClosePress();
+    }
+
+    private string Explain(GangPerkInfoDialogData data, PowerLook look, VantorCurrency? card, string title)
+    {
+        var isEvent = services.screenController.content.vantorContentData.isEvent;
+        if (card is null)
+            return data.upgradeExplanationLocId.FormatLocalized(look.character, title);
+        if (card.character is VantorCharacter.None)
+            return (isEvent ? data.upgradeExplanationEventSupportLocId : data.upgradeExplanationSupportLocId).FormatLocalized(
+                title
+            );
+
+        return (isEvent ? data.upgradeExplanationEventLocId : data.upgradeExplanationLocId).FormatLocalized(
+            card.character,
+            title
+        );
+    }
+
+    private void Dress(PowerLook look, bool showUpgradeButton)
+    {
+        (mainDialogPanel.Picture, brandingImage.Picture, headerLabel.Text) = (look.panel, look.branding, look.description);
+        currentBonusLabel.Icons = nextBonusLabel.Icons = [look.icon];
+        Array.ForEach(panelsMid, panel => panel.Colour = look.midTint);
+        Array.ForEach(panelsLight, panel => panel.Colour = look.lightTint);
+
+        var room = showUpgradeButton ? buttonRoom : 0;
+        upgradeButton.Object.IsActiveSelf = showUpgradeButton;
+        upgradeExplanationLabel.Transform.Offset += new Vector2(0, room);
+        Transform.Size = Transform.Size with { Y = look.height + room };
+    }
+
+    private void ShowPower(string category, PowerInfo power)
+    {
+        var isLast = power.power >= power.nextLevelPowerTarget;
+        Array.ForEach(modifierViews, view => view.Init(category, power, services));
+        if (category != Economy.CATEGORY_ASCENSION_POWER)
+        {
+            ShowBonuses($"+{power.bonus}", isLast ? null : $"+{power.nextLevelBonus}");
+            return;
+        }
+
+        (bonusContainer.Object.IsActiveSelf, trashRewardsContainer.IsActiveSelf) = (false, true);
+        currentFire.Init(power.level, power.rewardIdsCurrent, services);
+        nextFire.Init(power.level + 1, power.rewardIdsNext, services);
+        if (isLast)
+            ShowAlone(currentFire.Transform);
+    }
+
+    private void ShowMultiplier(string category, VantorCurrency card)
+    {
+        var (perk, level) = (card.modifierData.modifierDatas[0], card.currentLevel);
+        Array.ForEach(modifierViews, view => view.Init(category, new PowerInfo { level = level + 1 }, services));
+        ShowBonuses($"x{perk.GetAmount(level)}", level + 1 < perk.amounts.Length ? $"x{perk.GetAmount(level + 1)}" : null);
+
+        // No bar: the values move up into its place.
+        mainPowerProgress.Object.IsActiveSelf = false;
+        bonusContainer.Offset += new Vector2(0, mainPowerProgress.Transform.Size.Y);
+    }
+
+    private void ShowBonuses(string current, string? next)
+    {
+        currentBonusLabel.Text = $"{SPRITE_ASSET_MARKUP} {current}";
+        nextBonusLabel.Text = $"{SPRITE_ASSET_MARKUP} {next}";
+        maxLabel.IsActiveSelf = next is null;
+        if (next is null)
+            ShowAlone(currentSection);
+    }
+
+    private void ShowAlone(Transform section)
+    {
+        section.LocalPosition = section.LocalPosition with { X = 0 };
+        Array.ForEach(nextLevelParts, part => part.IsActiveSelf = false);
+    }
+}

@@ -1,0 +1,28 @@
+namespace Vantor;
+
+public static class Powers
+{
+    /// <summary>Where the fire, beer or crystal power stands. Null for payout and speed, which have no levels of their own.</summary>
+    public static PowerInfo? GetPowerInfo(this ScreenServices services, string category)
+    {
+        if (services.screenController.content.currentSeason is not { } season)
+            return null;
+
+        var (economy, shared) = (services.economy, services.viewDataManager.Get<SharedViewData>());
+        return category switch
+        {
+            Economy.CATEGORY_ASCENSION_POWER => economy.GetAscensionPowerInfo(
+                season,
+                category,
+                season.seasonData.ascensionRewardId,
+                applyModifiers: true
+            ),
+            VantorEconomy.CATEGORY_BEER_POWER => OfCurrency(shared.softCurrencyId),
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => OfCurrency(shared.burnCurrencyId),
+            _ => null,
+        };
+
+        PowerInfo OfCurrency(string id) =>
+            economy.GetCurrencyPowerInfo(season, category, id, rarityId: null, applyModifiers: true);
+    }
+}

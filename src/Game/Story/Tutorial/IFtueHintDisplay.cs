@@ -1,0 +1,11 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A dialog on which the tutorial can write a hint.</summary>
+public interface IFtueHintDisplay : IDialog
+{
+    event Action? onCleanup;
+
+    Transform hintPanelParentRect { get; }
+}
