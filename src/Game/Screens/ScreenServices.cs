@@ -48,8 +48,7 @@ public sealed partial class ScreenServices
 
     public EventManager eventManager { get; init; } = null!;
 
-    /// <summary>Null where the season reveals nothing step by step.</summary>
-    public ICorralManager? corralManager { get; set; }
+    public CorralManager corralManager { get; } = new();
 
     /// <summary>Null where schemes have no dialogs.</summary>
     public ISchemeDialogs? schemeDialogs { get; set; }

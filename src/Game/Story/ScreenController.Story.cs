@@ -13,6 +13,7 @@ public sealed partial class ScreenController
     {
         onPlotpointBegin?.Invoke();
         inPlotpoint = true;
+        services.corralManager.Hide();
         if (isFullScreen)
             HideCurrentScreen();
     }
@@ -21,6 +22,7 @@ public sealed partial class ScreenController
     {
         onPlotpointEnd?.Invoke();
         inPlotpoint = false;
+        services.corralManager.Show();
         RestoreCurrentScreen();
         navBar.isGoalBeingClaimed = false;
     }

@@ -6,10 +6,10 @@ namespace Vantor;
 public static class CardShortcuts
 {
     public static CardViewData GetCardViewData(this ScreenServices services, string cardId) =>
-        services.viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(cardId, overrideInEvent: true);
+        services.viewDataManager.OfCard(cardId);
 
     public static RarityViewData GetRarityViewData(this ScreenServices services, string rarityId) =>
-        services.viewDataManager.GetOrCreate<RarityViewData, VantorRarityData>(rarityId, overrideInEvent: false);
+        services.viewDataManager.OfRarity(rarityId);
 
     public static RarityViewData GetRarityViewData(this ScreenServices services, VantorCurrency card) =>
         services.GetRarityViewData(card.currencyData.rarityId ?? "");

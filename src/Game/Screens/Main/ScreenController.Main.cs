@@ -1,11 +1,8 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The scheme screen with the bars around it.</summary>
 public sealed partial class ScreenController
 {
-    private PlainBars plainBars = null!;
     private SchemeScreenView? schemeScreen;
 
     /// <summary>The player began to drag the schemes.</summary>
@@ -13,8 +10,6 @@ public sealed partial class ScreenController
 
     /// <summary>A season's scheme screen was made. Subscribe to its events here: its Init hands them on to its bars.</summary>
     private event Action<SchemeScreenView>? onSchemeScreenCreated;
-
-    public ICurrencyBarView currencyBar => plainBars;
 
     /// <summary>The scheme's place on the scheme screen.</summary>
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
@@ -30,7 +25,7 @@ public sealed partial class ScreenController
 
     public void UnlockScrollerAfterScreenSwitch() => schemeScreen?.UnlockScrollerAfterScreenSwitch();
 
-    public void UpdateCorrals() => services.corralManager?.Update();
+    public void UpdateCorrals() => services.corralManager.Update();
 
     public void SetAutomationEnabled(bool isEnabled) =>
         services.actionManager.QueueAction(new EnableAutomationAction(isEnabled, services.timerService, content));
@@ -41,14 +36,6 @@ public sealed partial class ScreenController
         List<OfflineAdInformation> schemes,
         Action onClosed
     ) => onClosed();
-
-    private void LoadCurrencyBar()
-    {
-        var made = Stage.Get<AssetLibrary>().Require<ObjectTemplate>("PlainBars").Make(Stage.Get<Screen>().Canvas);
-        plainBars = made.Add(new PlainBars(services, (VantorAudioController)services.audioController));
-        bars.Add(made);
-        contentLifetime.OnEnd(made.Destroy);
-    }
 
     private void LoadSchemeScreen()
     {
@@ -70,8 +57,7 @@ public sealed partial class ScreenController
 
     private void ShowMainSeason()
     {
-        plainBars.LoadSeason(content);
-        seasonLifetime.OnEnd(plainBars.UnloadSeason);
+        FollowGoalClaims(currentEpisode!);
         schemeScreen!.LoadSeason(content);
         services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
     }

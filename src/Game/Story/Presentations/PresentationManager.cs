@@ -83,12 +83,23 @@ public sealed class PresentationManager
         bool rewardResultCached,
         Action? onCardDialogClosed,
         Action? onPresentationCompleteExtern
+    ) =>
+        InitCardUnlockPresentation(
+            rewardResultCached ? [.. cachedVantorCurrencyDatas] : FindNewCards(rewardsPayout),
+            onCardDialogClosed,
+            onPresentationCompleteExtern
+        );
+
+    public void InitCardUnlockPresentation(
+        VantorCurrencyData[] newCards,
+        Action? onCardDialogClosed,
+        Action? onPresentationCompleteExtern
     )
     {
         if (cardUnlockPresentations is null)
             return;
 
-        foreach (var card in rewardResultCached ? cachedVantorCurrencyDatas.ToArray() : FindNewCards(rewardsPayout))
+        foreach (var card in newCards)
         {
             var presentation = cardUnlockPresentations.MakeFullFlow(
                 Services.currencyManager.GetCurrencyConnector(card.id),
@@ -115,7 +126,8 @@ public sealed class PresentationManager
     private ScreenServices Services =>
         services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
 
-    private VantorCurrencyData[] FindNewCards(RewardResult[] rewards)
+    /// <summary>The cards of a payout that the player lacks, schemes first.</summary>
+    public VantorCurrencyData[] FindNewCards(RewardResult[] rewards)
     {
         var cards = LockedCardsOf(rewards).Where(card => card.currencyType is not VantorCurrencyType.All);
         return [.. cards.OrderBy(card => card.currencyType is not VantorCurrencyType.Scheme)];

@@ -34,7 +34,9 @@ public static class FirstMinutesPlay
             player.Shot($"{scheme.businessSavedData.progression}-customers");
         }
 
-        player.Tap("goal0");
+        player.ClaimGoal(1);
+        player.Wait(2.5f);
+        player.ClaimGoal(0);
         player.Wait(0.7f);
         player.Shot("a-goal-pays");
         player.Wait(1.5f);
@@ -45,7 +47,6 @@ public static class FirstMinutesPlay
         player.Shot("as-many-as-possible");
         player.Tap("buyProgressButton");
         player.WaitUntil(() => scheme.businessSavedData.progression > before + 1, "crowd");
-        player.Tap("goal1");
         player.Wait(1.2f);
         player.Shot("a-crowd");
     }

@@ -27,24 +27,25 @@ public static class SeasonOnScreenPlay
             foreach (var scheme in season.businesses)
                 scheme.Collect(1);
             TapGoals(player);
+            foreach (var scheme in season.businesses.Where(scheme => scheme.CanAutomate()))
+                scheme.Automate();
+            foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
+                if (card.isUnlocked && card.CanUpgrade())
+                    card.Upgrade();
             Spend(player, season);
         }
 
-        player.See("Season 1 is done");
         player.Shot("nothing-left-to-reach");
     }
 
-    /// <summary>Pays, or gets what the goal asks for.</summary>
     private static void TapGoals(Player player)
     {
         for (var slot = 0; slot < 3; slot++)
             if (
-                player
-                    .Stage.Get<Screen>()
-                    .Canvas.GetBelow<TzoButton>()
-                    .Any(tile => tile.Object.Name == $"goal{slot}" && tile.anim!.GetBool("Ready"))
+                player.GoalTile(slot) is { isReadyToClaim: true } tile
+                && (!tile.isCorralled || !player.See<GoalBarView>().isCorralled)
             )
-                player.Tap($"goal{slot}");
+                player.ClaimGoal(slot);
     }
 
     /// <summary>Saves for the next scheme, once it can be opened; until then he takes whatever is cheapest.</summary>

@@ -11,6 +11,8 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
 
     public int upgradeableCurrencyLevel => card.currentLevel;
 
+    public bool isCurrencyUnlocked => card.isUnlocked;
+
     public override void Activate()
     {
         base.Activate();

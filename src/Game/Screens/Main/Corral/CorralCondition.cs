@@ -6,8 +6,8 @@ namespace Vantor;
 [Authored]
 public sealed class CorralCondition
 {
-    private const string GoalPrefix = "MASKGOAL_";
-    private const string StoreCategoryPrefix = "StoreCategory";
+    private const string GoalPrefix = CorralManager.ID_GOALMASK_PREFIX;
+    private const string StoreCategoryPrefix = CorralManager.ID_STORE_CATEGORY_PREFIX;
 
     /// <summary>Counted from 1. 0 means every playthrough.</summary>
     [Authored]
@@ -116,23 +116,23 @@ public sealed class CorralCondition
     public bool IsRevealed(string corralId) =>
         corralId switch
         {
-            "CURRENCYBAR" => revealCurrencyBar,
-            "GOALBAR" => revealGoalBar,
-            "NAVBAR" => revealNavBar,
-            "CURRENCYBARADS" => showVideoAds,
-            "CURRENCYBARCASH" => showCash,
-            "CURRENCYBARCASHBUTTON" => showCashButton,
-            "CURRENCYBARBEER" => showBeer,
-            "CURRENCYBARBEERBUTTON" => showBeerButton,
-            "CURRENCYBAREGGS" => showEggs,
-            "CURRENCYBAREGGSBUTTON" => showEggsButton,
-            "CURRENCYBARSETTINGS" => showSettings,
-            "NAVBAR_Max" => enableMax,
-            "NAVBAR_Scheme" => enableNavScheme,
-            "NAVBAR_GangCards" => enableNavCardsGang,
-            "NAVBAR_SchemeCards" => enableNavCardsScheme,
-            "NAVBAR_SupportCards" => enableNavCardsSupport,
-            "NAVBAR_Store" => enableNavStore,
+            CorralManager.ID_CURRENCYBAR => revealCurrencyBar,
+            CorralManager.ID_GOALBAR => revealGoalBar,
+            CorralManager.ID_NAVBAR => revealNavBar,
+            CorralManager.ID_CURRENCYBAR_ADS => showVideoAds,
+            CorralManager.ID_CURRENCYBAR_CASH => showCash,
+            CorralManager.ID_CURRENCYBAR_CASH_BUTTON => showCashButton,
+            CorralManager.ID_CURRENCYBAR_BEER => showBeer,
+            CorralManager.ID_CURRENCYBAR_BEER_BUTTON => showBeerButton,
+            CorralManager.ID_CURRENCYBAR_EGGS => showEggs,
+            CorralManager.ID_CURRENCYBAR_EGGS_BUTTON => showEggsButton,
+            CorralManager.ID_CURRENCYBAR_SETTINGS => showSettings,
+            CorralManager.ID_NAVBAR_MAX => enableMax,
+            CorralManager.ID_NAVBAR_SCHEME => enableNavScheme,
+            CorralManager.ID_NAVBAR_CARDSGANG => enableNavCardsGang,
+            CorralManager.ID_NAVBAR_CARDSSCHEME => enableNavCardsScheme,
+            CorralManager.ID_NAVBAR_CARDSSUPPORT => enableNavCardsSupport,
+            CorralManager.ID_NAVBAR_STORE => enableNavStore,
             _ when corralId.StartsWith(GoalPrefix) => revealedGoalIds.Contains(corralId[GoalPrefix.Length..]),
             _ when corralId.StartsWith(StoreCategoryPrefix) => !hiddenStoreCategories.Contains(corralId),
             _ => revealedSchemeIds.Contains(corralId),

@@ -2,10 +2,18 @@ namespace Vantor;
 
 public static class LifetimeCorral
 {
-    /// <summary>Lets the corral hide and reveal the element for as long as the lifetime lasts.</summary>
-    public static void Corral(this Lifetime lifetime, ICorralManager corralManager, ICorrallable element)
+    /// <summary>Lets the corral hide and reveal the element until the lifetime or the season ends. Then it is released.</summary>
+    public static void Corral(this Lifetime lifetime, CorralManager corralManager, ICorrallable element)
     {
         corralManager.Register(element);
-        lifetime.OnEnd(() => corralManager.Unregister(element));
+        lifetime.OnEnd(() =>
+        {
+            if (!corralManager.IsManaging(element))
+                return;
+
+            corralManager.Unregister(element);
+            if (element.isCorralled)
+                element.ToggleCorral(false);
+        });
     }
 }

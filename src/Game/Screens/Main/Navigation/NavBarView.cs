@@ -63,7 +63,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
 
     public bool isGoalBeingClaimed { get; set; }
 
-    public string corralId => "NAVBAR";
+    public string corralId => CorralManager.ID_NAVBAR;
 
     public CorralType corralType => CorralType.Darkens;
 
@@ -92,11 +92,8 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
 
         season?.End();
         season = lifetime.Nested();
-        if (services.corralManager is not { } corralManager)
-            return;
-
         foreach (var element in navButtons.Prepend<ICorrallable>(corrallableMaxButton))
-            season.Corral(corralManager, element);
+            season.Corral(services.corralManager, element);
     }
 
     public void UpdateForScreen(ScreenId screenId)

@@ -13,7 +13,7 @@ public class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 
     public Transform? TryGetTarget() => target;
 
-    public void NotifyTargetReached()
+    public virtual void NotifyTargetReached()
     {
         if (this.target is not { Object.IsAlive: true } target)
             return;
@@ -22,7 +22,7 @@ public class AnimatedRewardTarget : Component, IAnimatedRewardTarget
         Pulse(Tween.On(target.Object), originalScale).Call(HandleAnimationFinished);
     }
 
-    public void HandleAnimationFinished() => target?.LocalScale = originalScale;
+    public virtual void HandleAnimationFinished() => target?.LocalScale = originalScale;
 
     protected virtual Tween Pulse(Tween tween, Vector3 restingScale) =>
         tween

@@ -7,11 +7,10 @@ namespace Vantor;
 public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 {
     private ScreenServices services = null!;
-    private ICurrencyBarView currencyBar = null!;
+    private CurrencyBarView currencyBar = null!;
     private NavBarView navBar = null!;
     private SchemeStackView? schemeStack;
     private ISeasonBarView? seasonBar;
-    private IGoalBarView? goalBar;
     private int hudElementsLayer;
     private int hudTextLayer;
     private bool inEvent;
@@ -34,11 +33,13 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public bool isHidden => !Object.IsActive;
 
+    public GoalBarView? goalBar { get; private set; }
+
     /// <summary>Null until the season has loaded.</summary>
     public NotificationHubView? notificationHub { get; private set; }
 
     public void Init(
-        ICurrencyBarView currencyBar,
+        CurrencyBarView currencyBar,
         NavBarView navBar,
         int hudElementsLayer,
         int hudTextLayer,
@@ -53,11 +54,9 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
             schemeStack.onBeginDrag += HandleBeginDrag;
 
         seasonBar = Add<ISeasonBarView>(services.viewDataManager.TryGet<SeasonBarViewData>());
-        goalBar = Add<IGoalBarView>(services.viewDataManager.TryGet<GoalBarViewData>());
         if (seasonBar is not null)
             Connect(seasonBar);
-        if (goalBar is not null)
-            Connect(goalBar);
+        AddGoalBar();
         navBar.isGoalBeingClaimed = false;
     }
 
@@ -70,10 +69,10 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
             seasonBar.gameObject.IsActiveSelf = false; // the milestones take its place
 
         Layer(seasonBar?.layerableElementsBG, hudElementsLayer);
-        Layer(goalBar?.layerableElements, hudElementsLayer);
+        goalBar!.lifetime.Layer(services.layerManager, goalBar.layerableElements, hudElementsLayer);
         Layer(seasonBar?.layerableElements, hudElementsLayer);
-        goalBar?.LoadSeason(content);
-        Layer(goalBar?.layerableText, hudTextLayer);
+        goalBar.LoadSeason(content);
+        goalBar.lifetime.Layer(services.layerManager, goalBar.layerableText, hudTextLayer);
         Layer(seasonBar?.layerableText, hudTextLayer);
         AddNotificationHub(content);
     }
@@ -107,8 +106,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     {
         if (seasonBar is not null)
             Disconnect(seasonBar);
-        if (goalBar is not null)
-            Disconnect(goalBar);
         if (schemeStack is not null)
             schemeStack.onBeginDrag -= HandleBeginDrag;
         services.viewManager.Remove(schemeStack);
@@ -148,13 +145,15 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         bar.onUpgradeDumpsterPowerOpenGangCards += onUpgradeDumpsterPowerPress;
     }
 
-    private void Connect(IGoalBarView bar)
+    private void AddGoalBar()
     {
-        bar.Init(services);
-        bar.onGoalGachaOpen += onGoalRewardsReceived;
-        bar.onGoalFlowBegin += HandleGoalFlowBegin;
-        bar.onNewGoalAppear += HandleNewGoalAppear;
-        services.corralManager?.Register(bar);
+        var data = services.viewDataManager.Get<GoalBarViewData>();
+        goalBar = lifetime.AddView<GoalBarView>(services.viewManager, data, Transform);
+        goalBar.Init(data, hudElementsLayer, hudTextLayer, services);
+        goalBar.onGoalGachaOpen += onGoalRewardsReceived;
+        goalBar.onGoalFlowBegin += HandleGoalFlowBegin;
+        goalBar.onNewGoalAppear += HandleNewGoalAppear;
+        lifetime.Corral(services.corralManager, goalBar);
     }
 
     private void Disconnect(ISeasonBarView bar)
@@ -163,15 +162,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         bar.onDumpsterFireRewardsReceived -= onDumpsterFireRewardsReceived;
         bar.onUpgradeDumpsterPowerOpenGangCards -= onUpgradeDumpsterPowerPress;
         Remove(bar, bar.layerableElementsBG, bar.layerableElements, bar.layerableText);
-    }
-
-    private void Disconnect(IGoalBarView bar)
-    {
-        bar.onGoalGachaOpen -= onGoalRewardsReceived;
-        bar.onGoalFlowBegin -= HandleGoalFlowBegin;
-        bar.onNewGoalAppear -= HandleNewGoalAppear;
-        Remove(bar, bar.layerableElements, bar.layerableText);
-        services.corralManager?.Unregister(bar);
     }
 
     private void Remove(IView view, params ReadOnlySpan<ILayerable> layerables)

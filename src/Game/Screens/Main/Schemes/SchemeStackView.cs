@@ -117,7 +117,7 @@ public sealed class SchemeStackView : Component, IView
                 container.onStateViewInitialized += HandleSchemeStateInitialized;
                 container.Init(season, navBar, scheme, services);
                 schemes.Add(container);
-                services.corralManager?.Register(container);
+                services.corralManager.Register(container);
             }
         );
 
@@ -128,7 +128,7 @@ public sealed class SchemeStackView : Component, IView
             container.onStateViewInitialized -= HandleSchemeStateInitialized;
             services.layerManager.Remove(container.layerableFrame);
             services.viewManager.Remove(container);
-            services.corralManager?.Unregister(container);
+            services.corralManager.Unregister(container);
         }
 
         schemes.Clear();
@@ -140,7 +140,7 @@ public sealed class SchemeStackView : Component, IView
         foreach (var part in stateView.gameObject.GetBelow<PassThroughToScroller>(includeInactive: true))
             part.Init(scroller);
         if (!isInitializing)
-            services.corralManager?.Update();
+            services.corralManager.Update();
     }
 
     /// <summary>A player who scrolls by hand doesn't need to be shown what a card has changed.</summary>

@@ -1,0 +1,164 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The bar at the top: cash, beer and eggs, the television and the gear.</summary>
+public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
+{
+    [Authored]
+    private SceneObject corral = null!;
+
+    [Authored]
+    private CurrencyDataInfo cashDataInfo = null!;
+
+    [Authored]
+    private CurrencyDataInfo beerDataInfo = null!;
+
+    [Authored]
+    private CurrencyDataInfo eggsDataInfo = null!;
+
+    [Authored]
+    private AddCurrencyButton cashAddButton = null!;
+
+    [Authored]
+    private AddCurrencyButton beerAddButton = null!;
+
+    [Authored]
+    private AddCurrencyButton eggsAddButton = null!;
+
+    [Authored]
+    private CorrallableElement adMultiplierContainer = null!;
+
+    [Authored]
+    private CorrallableElement settingsButtonContainer = null!;
+
+    [Authored]
+    private TzoButton settingsButton = null!;
+
+    /// <summary>The shadow that the bar throws on the schemes.</summary>
+    [Authored]
+    private SceneObject gradient = null!;
+
+    [Authored]
+    private Sprite gradientSprite = null!;
+
+    [Authored]
+    private Sprite gradientTopSprite = null!;
+
+    [Authored]
+    private Sprite panelSprite = null!;
+
+    [Authored]
+    private Sprite panelLightSprite = null!;
+
+    private ScreenServices services = null!;
+    private bool isGoalBeingClaimed;
+
+    /// <summary>The player wants more of a currency. Gives the asset name of the store's category for it, if there is one.</summary>
+    public event Action<string?>? onCurrencyAddButtonPress;
+
+    public event Action? onSettingsButtonPress;
+
+    public VantorContent content { get; private set; } = null!;
+
+    public string corralId => CorralManager.ID_CURRENCYBAR;
+
+    public CorralType corralType => CorralType.Darkens;
+
+    public bool isCorralled => corral.IsActiveSelf;
+
+    private (CorrallableElement Element, string Id)[] Corrallables =>
+        [
+            (cashDataInfo, CorralManager.ID_CURRENCYBAR_CASH),
+            (cashAddButton, CorralManager.ID_CURRENCYBAR_CASH_BUTTON),
+            (beerDataInfo, CorralManager.ID_CURRENCYBAR_BEER),
+            (beerAddButton, CorralManager.ID_CURRENCYBAR_BEER_BUTTON),
+            (eggsDataInfo, CorralManager.ID_CURRENCYBAR_EGGS),
+            (eggsAddButton, CorralManager.ID_CURRENCYBAR_EGGS_BUTTON),
+            (adMultiplierContainer, CorralManager.ID_CURRENCYBAR_ADS),
+            (settingsButtonContainer, CorralManager.ID_CURRENCYBAR_SETTINGS),
+        ];
+
+    public void Init(ScreenServices services, VantorContent content)
+    {
+        (this.services, this.content) = (services, content);
+        foreach (var (element, id) in Corrallables)
+            element.Init(id);
+
+        var viewData = services.viewDataManager.Get<CurrencyBarViewData>();
+        ShowCurrency(viewData.cashCurrencyId, cashDataInfo, cashAddButton);
+        ShowCurrency(viewData.softCurrencyId, beerDataInfo, beerAddButton);
+        ShowCurrency(viewData.hardCurrencyId, eggsDataInfo, eggsAddButton);
+        settingsButton.onClick += () => onSettingsButtonPress?.Invoke();
+        UpdateTint();
+        InitTelevision();
+        ToggleCorral(false);
+    }
+
+    /// <summary>Hands the bar's pieces to the corral, which lets go of them at the season's end.</summary>
+    public void RegisterCorralables()
+    {
+        foreach (var (element, _) in Corrallables)
+            services.corralManager.Register(element);
+    }
+
+    public void UpdateForScreen(ScreenId screen)
+    {
+        Object.IsActiveSelf = screen is ScreenId.Scheme or ScreenId.SchemeCards or ScreenId.GangCards or ScreenId.Store;
+        gradient.IsActiveSelf = screen is ScreenId.Scheme;
+        UpdateTelevision();
+    }
+
+    /// <summary>While a goal is being claimed, the add buttons don't lead away.</summary>
+    public void SetGoalClaimState(bool state) => isGoalBeingClaimed = state;
+
+    public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
+
+    private void ShowCurrency(string currencyId, CurrencyDataInfo amount, AddCurrencyButton addButton)
+    {
+        var (views, flights) = (services.viewDataManager, services.rewardAnimationManager);
+        var connector = services.currencyManager.GetCurrencyConnector(currencyId);
+        lifetime.Follow(connector, nameof(connector.onViewCurrencyChanged), ShowAmount);
+        lifetime.Update(services.globalUpdateManager, amount);
+        ShowAmount();
+        amount.SetCurrencySprite(views.OfCurrency(currencyId).topHudIconSprite);
+
+        flights.SubscribeElementTarget(currencyId, amount.Object.GetBelow<CurrencyDataAnimationTarget>().First());
+        lifetime.OnEnd(() => flights.UnsubscribeElementTarget(currencyId));
+
+        addButton.onPress += () => HandleAddButtonPress(connector.Currency.currencyData);
+        if (views.GetAll<CurrencyAddButtonViewData>(look => look.currencyId == currencyId).FirstOrDefault() is { } look)
+            addButton.SetAnimationController(look.buttonController);
+
+        void ShowAmount() => amount.UpdateCurrencyAmount(Math.Max(0, connector.Amount));
+    }
+
+    private void HandleAddButtonPress(ICurrencyData currency)
+    {
+        var plainCurrency = currency as VantorSimpleCurrencyData;
+        if (plainCurrency is null)
+            Debug.LogError($"{currency.id} was not able to be cast as an VantorSimpleCurrencyData");
+        if (onCurrencyAddButtonPress is null || isGoalBeingClaimed)
+            return;
+
+        onCurrencyAddButtonPress(plainCurrency?.assetName);
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
+    }
+
+    private void UpdateTint()
+    {
+        if (services.viewDataManager.TryGet<SharedTintViewData>() is not { } tint)
+            return;
+
+        (panelSprite.Colour, panelLightSprite.Colour) = (tint.tintDominant, tint.tintHudHightlight);
+        (gradientSprite.Colour, gradientTopSprite.Colour) = (tint.tintSchemeStackGradient, tint.tintSchemeStackGradientTop);
+        foreach (var amount in new[] { cashDataInfo, beerDataInfo, eggsDataInfo })
+            amount.background?.Colour = tint.tintHudCurrencyBackground;
+    }
+
+    // The television's part of this class lies with the videos.
+    partial void InitTelevision();
+
+    partial void UpdateTelevision();
+}

@@ -1,0 +1,76 @@
+using System.Globalization;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>How much of one currency the player has. While a reward arrives, the number rolls up.</summary>
+public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
+{
+    [Authored]
+    private Label currencyText = null!;
+
+    [Authored]
+    private Sprite currencyIcon = null!;
+
+    /// <summary>Keeps the place in a layout group while the amount is hidden.</summary>
+    [Authored]
+    private SceneObject? layoutPlaceholder;
+
+    /// <summary>True writes "1.2 M", false the whole number.</summary>
+    [Authored]
+    private bool useNumberFormatter;
+
+    [Authored]
+    private bool useRollingIncrement = true;
+
+    /// <summary>The share of the difference that is covered in a second.</summary>
+    [Authored]
+    private float rollAnimationSpeed = 1.5f;
+
+    private double initialAmount;
+    private double currentAmount;
+    private double targetAmount;
+    private bool enableRolling;
+
+    [Authored]
+    public Sprite? background { get; private set; }
+
+    public void SetCurrencySprite(Picture? sprite) => currencyIcon.Picture = sprite;
+
+    public void EnableRolling(bool isEnabled) => enableRolling = isEnabled;
+
+    public void UpdateCurrencyAmount(double amount)
+    {
+        (initialAmount, targetAmount) = (currentAmount, amount);
+        if (!useRollingIncrement)
+            currentAmount = amount;
+        UpdateView();
+    }
+
+    public void UpdateView() =>
+        currencyText.Text = useNumberFormatter
+            ? NumberFormatter.FormatDouble(currentAmount)
+            : currentAmount.ToString("0", CultureInfo.InvariantCulture);
+
+    public void DoUpdate(float deltaTime, float unscaledDeltaTime)
+    {
+        if (currentAmount == targetAmount)
+            return;
+
+        currentAmount =
+            enableRolling && targetAmount > initialAmount
+                ? Math.Min(currentAmount + (targetAmount - initialAmount) * rollAnimationSpeed * deltaTime, targetAmount)
+                : targetAmount;
+        UpdateView();
+    }
+
+    public override void ToggleCorral(bool activateCorral)
+    {
+        base.ToggleCorral(activateCorral);
+        layoutPlaceholder?.IsActiveSelf = activateCorral;
+    }
+
+    /// <summary>A pulse that is cut short never reports its end.</summary>
+    protected override void OnDisabled() => enableRolling = false;
+}

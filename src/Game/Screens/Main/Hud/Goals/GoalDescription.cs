@@ -1,0 +1,80 @@
+using System.Globalization;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>What a goal's tile says: the task, and how far the player is.</summary>
+public static class GoalDescription
+{
+    /// <summary>From here on, a number would have five digits.</summary>
+    private const double LeastShortenedTarget = 9999.5;
+
+    public static string Describe(IGoal goal, ViewDataManager views)
+    {
+        var kind = GoalViewData.Of(goal, views);
+        var text =
+            CardKindOf(goal) is VantorCurrencyType.All ? kind.goalAltDescriptionLocId
+            : goal.targetProgression == 1 ? kind.goalSingleDescriptionLocId
+            : null;
+        return (text ?? kind.goalDescriptionLocId).FormatLocalized(ArgumentsOf(goal, views));
+    }
+
+    /// <summary>The numbers, such as "3/5", and the share of the bar that is filled.</summary>
+    public static (string Numbers, float Share) Progress(IGoal goal)
+    {
+        var target = goal.targetProgression;
+        var shown = Math.Clamp(goal.goalSequenceSavedData.progression, 0, Math.Max(0, target));
+        if (goal is not GetUpgradesForSpecificCurrencyGoal card)
+            return (Numbers(shown, target), goal.normalizedProgress);
+
+        // Players count levels from 1, and a card that they lack has none.
+        var level = card.isCurrencyUnlocked ? card.upgradeableCurrencyLevel + 1 : 0;
+        return (Numbers(level, target + 1), (float)(level / (target + 1)));
+    }
+
+    public static string Numbers(double shown, double target) =>
+        target < LeastShortenedTarget
+            ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
+            : $"{NumberFormatter.FormatDouble(shown, 2)}/{NumberFormatter.FormatDouble(target)}";
+
+    internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
+
+    private static string[] ArgumentsOf(IGoal goal, ViewDataManager views)
+    {
+        var target = Plain(goal.targetProgression);
+        var shortTarget = NumberFormatter.FormatDouble(goal.targetProgression);
+        var unbrokenTarget = $"<nobr>{shortTarget}</nobr>";
+        return (goal, goal.goalData) switch
+        {
+            (AutomateBusinessesGoal or GetTotalCustomersGoal or HitBreakpointsGoal or UpgradeAnyCurrencyGoal, _) => [target],
+            (GetCustomersForAllBusinessesGoal all, _) => [Plain(all.amount)],
+            (GetCustomersForBusinessesGoal some, _) => [target, Plain(some.amount)],
+            (_, AutomateSpecificBusinessGoalData data) => [Scheme(data.businessId)],
+            (_, BuySpecificBusinessGoalData data) => [Scheme(data.businessId)],
+            (_, CollectFromSpecificBusinessGoalData data) => [target, Scheme(data.businessId)],
+            (_, GetCustomersForSpecificBusinessGoalData data) => [target, Scheme(data.businessId)],
+            (_, CollectCurrencyGoalData data) => [unbrokenTarget, views.OfCurrency(data.currencyId).localizedName],
+            (_, SpendCurrencyGoalData data) => [unbrokenTarget, views.OfCurrency(data.currencyId).localizedName],
+            (_, CollectCurrenciesOfRarityGoalData data) => [shortTarget, views.OfRarity(data.rarityId).rarityNameLocId],
+            (_, GetUpgradesForSpecificCurrencyGoalData data) =>
+            [
+                Plain(goal.targetProgression + 1),
+                views.OfCard(data.currencyId).localizedShortName,
+            ],
+            _ when CardKindOf(goal) is { } cardKind => [unbrokenTarget, cardKind.ToString()],
+            _ => throw UnknownKind(goal),
+        };
+
+        string Scheme(string id) => views.OfScheme(id).localizedShortName;
+    }
+
+    private static VantorCurrencyType? CardKindOf(IGoal goal) =>
+        goal.goalData switch
+        {
+            VantorCollectCurrencyOfTypeGoalData collect => collect.currencyType,
+            VantorUpgradeCurrencyOfTypeGoalData upgrade => upgrade.currencyType,
+            _ => null,
+        };
+
+    private static string Plain(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
+}

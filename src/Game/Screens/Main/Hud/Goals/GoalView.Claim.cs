@@ -1,0 +1,104 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>From the tap on a finished goal until its reward is on its way.</summary>
+public sealed partial class GoalView
+{
+    [Authored]
+    private TzoButton claimGoalButton = null!;
+
+    /// <summary>From the tap until the tile shows a goal again. Further taps do nothing.</summary>
+    private bool isClaiming;
+
+    /// <summary>The slot's next goal waits until the player is back from the crate.</summary>
+    private bool isGachaBeingClaimed;
+
+    private Lifetime? inputBlocker;
+
+    public event Action? onClaimBegin;
+
+    public event Action? onClaim;
+
+    public void OnSchemeScreenEnabled()
+    {
+        if (!isGachaBeingClaimed)
+            return;
+
+        isGachaBeingClaimed = false;
+        episode.CreateGoal(goal.goalSequenceSavedData.slotIndex);
+    }
+
+    private void HandleClaimPress()
+    {
+        if (isClaiming || !isReadyToClaim)
+            return;
+
+        isClaiming = true;
+        onClaimBegin?.Invoke();
+        following?.End();
+        following = lifetime.Nested();
+        following.Follow(episode, nameof(episode.onClaimGoalFailed), HandleClaimFailed);
+        lifetime.Run(Claim());
+    }
+
+    private IEnumerator Claim()
+    {
+        isGachaBeingClaimed = RewardData is VantorGachaRewardData && services.gachaOpenAnimationManager is not null;
+        if (isGachaBeingClaimed)
+            WaitForCrate();
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
+        claimAnimation.Play(ANIM_DISAPPEAR);
+        while (claimAnimation.IsPlaying(ANIM_DISAPPEAR))
+            yield return null;
+
+        claimState.IsActiveSelf = false;
+        episode.ClaimGoal(goal, HandlePayout, isGachaBeingClaimed);
+        onClaim?.Invoke();
+    }
+
+    private void WaitForCrate()
+    {
+        var blocking = BlockInput();
+        blocking.Follow(services.screenController, nameof(ScreenController.OnScreenSwitched), blocking.End);
+        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+    }
+
+    private Lifetime BlockInput()
+    {
+        inputBlocker?.End();
+        inputBlocker = lifetime.Nested();
+        var data = services.viewDataManager.Get<InputBlockerViewData>();
+        var blocker = inputBlocker.AddView<InputBlockerView>(services.viewManager, data);
+        inputBlocker.Layer(services.layerManager, blocker.layerableElements, Stage.Get<SortingLayers>().Find("Notifications"));
+        return inputBlocker;
+    }
+
+    /// <summary>The server didn't fill the crate, so the tile offers its goal again.</summary>
+    private void HandleClaimFailed(IGoal failed)
+    {
+        if (failed != goal)
+            return;
+
+        inputBlocker?.End();
+        isGachaBeingClaimed = false;
+        SetGoal(goal, content, episode, initializingSeason: false);
+    }
+
+    /// <summary>Called just before the rewards are credited, so it can still tell which cards are new.</summary>
+    private void HandlePayout(RewardResult[] rewards)
+    {
+        var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
+        flights.AnimateRewardsCollect(rewards, Transform, delayBetweenSequences: false);
+
+        // Another goal may be claimed while these rewards fly, and would replace the manager's note.
+        presentations.CacheNewCardsRewardsResult(rewards);
+        var newCards = presentations.FindNewCards(rewards);
+        presentations.QueuePresentation(new FloatingRewardPresentation(flights, () => ShowNewCards(newCards)));
+    }
+
+    private void ShowNewCards(VantorCurrencyData[] newCards) =>
+        services.presentationManager.InitCardUnlockPresentation(newCards, null, null);
+}

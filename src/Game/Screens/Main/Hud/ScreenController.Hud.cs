@@ -1,0 +1,61 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>The bar at the top, and the corral that reveals the screen step by step.</summary>
+public sealed partial class ScreenController
+{
+    public CurrencyBarView currencyBar { get; private set; } = null!;
+
+    private void LoadCurrencyBar()
+    {
+        currencyBar = contentLifetime.AddView<CurrencyBarView>(
+            services.viewManager,
+            services.viewDataManager.Get<CurrencyBarViewData>()
+        );
+        currencyBar.Init(services, content);
+        currencyBar.onCurrencyAddButtonPress += categoryAssetName => HandleCurrencyAddButtonPress(categoryAssetName);
+        currencyBar.onSettingsButtonPress += () => HandleSettingsButtonPress();
+        contentLifetime.Layer(services.layerManager, currencyBar.layerableElements, hudElementsLayer);
+        contentLifetime.Layer(services.layerManager, currencyBar.layerableText, hudTextLayer);
+
+        var bar = currencyBar.Object;
+        bars.Add(bar);
+        contentLifetime.OnEnd(() => bars.Remove(bar));
+    }
+
+    partial void UpdateCurrencyBar(ScreenId screenId)
+    {
+        if (currencyBar is { IsAlive: true })
+            currencyBar.UpdateForScreen(screenId);
+    }
+
+    partial void LoadCorral(Episode episode)
+    {
+        var corral = services.corralManager;
+        corral.Init(episode, Stage.Get<Screen>().Camera, services.userData, services.dataManager, services.currencyManager);
+        seasonLifetime.OnEnd(corral.Cleanup);
+        corral.Register(navBar);
+        corral.Register(currencyBar);
+        currencyBar.RegisterCorralables();
+    }
+
+    private void FollowGoalClaims(Episode episode)
+    {
+        currencyBar.SetGoalClaimState(false);
+        seasonLifetime.Follow(episode, nameof(episode.onClaimGoal), () => currencyBar.SetGoalClaimState(false));
+        seasonLifetime.Follow(episode, nameof(episode.onClaimGoalFailed), HandleGoalCrateMissing);
+    }
+
+    private void HandleGoalCrateMissing()
+    {
+        currencyBar.SetGoalClaimState(false);
+        ShowNotice(new LocalizableString("Goal.noCrate.title"), new LocalizableString("Goal.noCrate.message"));
+    }
+
+    // The store and the settings answer these in their parts of this class.
+    partial void HandleCurrencyAddButtonPress(string? categoryAssetName);
+
+    partial void HandleSettingsButtonPress();
+}
