@@ -16,6 +16,9 @@ public sealed class InProcessTransport(GameServer server, BackendSecrets secrets
 
     private readonly GameCalls calls = new(server, secrets.DecipherAppSecret());
 
+    /// <summary>The server's clock. By default it is the device's, as with the game's own server.</summary>
+    public Func<DateTime> Clock { get; init; } = static () => DeviceTime.UtcNow;
+
     /// <summary>Makes a game's client to this server, and this the way on which its stage reaches anything.</summary>
     public static BackendManager Connect(Stage stage, GameServer server)
     {
@@ -28,6 +31,6 @@ public sealed class InProcessTransport(GameServer server, BackendSecrets secrets
         System.Threading.Tasks.Task.FromResult(
             request.Url.StartsWith(Address + "probe/", StringComparison.Ordinal)
                 ? new HttpReply(200, [])
-                : calls.Answer(request.Url[Address.Length..], request.Upload?.Bytes ?? [], DeviceTime.UtcNow)
+                : calls.Answer(request.Url[Address.Length..], request.Upload?.Bytes ?? [], Clock())
         );
 }

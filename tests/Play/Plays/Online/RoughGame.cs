@@ -1,0 +1,146 @@
+using Tessaro.Engine;
+using Tessaro.Services.PlayerID;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>
+/// An honest game to which everything happens that can: a bad connection, a clock that is set, sleep, restarts and kills.
+/// Time goes on while calls are under way. It fails at the server's first correction or refusal.
+/// </summary>
+internal sealed class RoughGame : IDisposable
+{
+    private const int SecondsBetweenMishaps = 90;
+    private const int LongestWaitSeconds = 300;
+
+    private readonly Stage stage;
+    private readonly Random random;
+    private readonly GameServer server;
+    private readonly BackendManager client;
+    private readonly UnreliableTransport connection;
+    private readonly List<string> diary = [];
+    private Loader game = null!;
+    private TimeSpan slept;
+
+    /// <param name="hasOwnServer">The game's own server reads the device's clock; another one keeps the true time.</param>
+    public RoughGame(Stage stage, int seed, bool hasOwnServer)
+    {
+        (this.stage, random) = (stage, new Random(seed));
+        server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(seed));
+        client = InProcessTransport.Connect(stage, server);
+        var direct = new InProcessTransport(server, BackendSecrets.Read()) { Clock = () => hasOwnServer ? stage.Clock.UtcNow : TrueTime };
+        stage.Set<HttpTransport>(connection = new UnreliableTransport(direct, stage, random));
+        diary.Add($"seed {seed}, {(hasOwnServer ? "own" : "remote")} server");
+        Open();
+    }
+
+    public string Summary => $"{diary[0]}: {diary.Count - 1} mishaps, {connection.Troubles} lost or late messages";
+
+    private DateTime TrueTime => stage.Clock.SteadyUtcNow + slept;
+
+    private int SeasonsCompleted => game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted;
+
+    public void Play(int seasons)
+    {
+        while (SeasonsCompleted < seasons)
+        {
+            if (game.Episode!.CanAscend())
+                game.Episode.BeginAscend();
+            else
+                new SensiblePlayer(game).Act(isLeaving: false);
+
+            Step();
+            if (random.Next(SecondsBetweenMishaps) == 0)
+                MeetWithMishap();
+            WaitUntil(() => game.Episode is not null);
+        }
+    }
+
+    public void CompareWithServer()
+    {
+        Save();
+        var state = SavedStates.Of(game);
+        server.WithPlayerOf(PlayerID.GetPlayerID(), player => SavedStates.RequireSame(state, player.State.Records.Texts, $"With {diary[0]}, the server"));
+    }
+
+    public void Dispose() => game.End();
+
+    private void MeetWithMishap()
+    {
+        var time = TimeSpan.FromSeconds(Math.Round(Math.Pow(8 * 3600, random.NextDouble()))); // seconds as often as hours
+        (string Name, Action Happen)[] mishaps =
+        [
+            ($"clock set forward by {time}", () => stage.Clock.MoveDeviceTime(time)),
+            ($"clock set back by {time}", () => stage.Clock.MoveDeviceTime(-time)),
+            ($"asleep for {time}", () => Sleep(time)),
+            ($"minimised for {time}", () => Minimise(() => stage.Clock.Skip(time))),
+            ($"minimised and asleep for {time}", () => Minimise(() => Sleep(time))),
+            ($"closed for {time}", () => Restart(time, saves: true)),
+            ($"killed for {time}", () => Restart(time, saves: false)),
+        ];
+        var (name, happen) = mishaps[random.Next(mishaps.Length)];
+        diary.Add($"{TrueTime:HH:mm:ss} {name}");
+        happen();
+    }
+
+    private void Sleep(TimeSpan time)
+    {
+        stage.Clock.MoveDeviceTime(time);
+        slept += time;
+    }
+
+    private void Minimise(Action meanwhile)
+    {
+        stage.Get<AppState>().SetPaused(true);
+        meanwhile();
+        stage.Get<AppState>().SetPaused(false);
+    }
+
+    private void Restart(TimeSpan pause, bool saves)
+    {
+        if (saves)
+            Save();
+        game.End();
+        stage.Clock.Skip(pause);
+        Open();
+    }
+
+    private void Open()
+    {
+        connection.DropAll();
+        game = Loader.StartUnseen(new LocalContext(client));
+        WaitUntil(() => game.Episode is not null);
+    }
+
+    /// <summary>The schemes stand still meanwhile, or there would always be something left to save.</summary>
+    private void Save()
+    {
+        game.Services.actionManager.StopAcceptingActions();
+        game.Save();
+        WaitUntil(() => game.IsSaved);
+    }
+
+    private void WaitUntil(Func<bool> holds)
+    {
+        for (var seconds = 0; !holds(); seconds++)
+        {
+            if (seconds == LongestWaitSeconds)
+                Fail("The game waits for ever.");
+            Step();
+        }
+    }
+
+    private void Step()
+    {
+        foreach (var seconds in new[] { 0.02, 0.02, 0.96 }) // a reply without trouble is a prompt one
+            stage.Step(seconds, isShown: false);
+
+        if (connection.Complaints.Count > 0)
+            Fail($"The server doesn't believe an honest game: {connection.Complaints[0]}");
+        if (game.HasEnded)
+            Fail("The game has ended by an error.");
+    }
+
+    private void Fail(string problem) =>
+        throw new PlayFailedException($"{problem} At {TrueTime:HH:mm:ss}, with {diary[0]}, after: {string.Join("; ", diary.Skip(1).TakeLast(3))}");
+}
