@@ -1,0 +1,69 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class UpdatedPlay
+{
+    [Play("An update changes prices, the order of goals and schemes, and takes breakpoints and card levels away: the player's game goes on")]
+    public static void Updated(Player player)
+    {
+        using var server = new OwnServer(player.Stage);
+        var game = new LongGame(player.Stage, server.Connect());
+        game.Play(TimeSpan.FromMinutes(20));
+        var before = HoldingsOf(game);
+        game.Close();
+        server.End();
+
+        server.Start(MakeUpdate(player.Stage.Get<DataFolders>()));
+        using var updated = new LongGame(player.Stage, server.Connect());
+        SavedStates.RequireSame(before, HoldingsOf(updated), "After the update the game");
+
+        var actions = updated.Session.Services.actionManager;
+        actions.onServerCurrencyCorrection += (id, delta) => throw new PlayFailedException($"The server corrects {id} by {delta}.");
+        updated.Play(TimeSpan.FromMinutes(5));
+        updated.Close();
+    }
+
+    private static Dictionary<string, string> HoldingsOf(LongGame game) =>
+        SavedStates.Of(game.Session).Where(entry => entry.Key.Contains("Currency") || entry.Key.Contains("VantorScheme1.")).ToDictionary();
+
+    /// <returns>The folder of the new content.</returns>
+    private static string MakeUpdate(DataFolders folders)
+    {
+        var (old, update) = (Path.Combine(folders.Package, "content"), Path.Combine(folders.Persistent, "update"));
+        var records = new DataManager();
+        records.Load(null);
+        var files = new FlatBufferContentManager(records);
+        files.LoadGlobalData(File.ReadAllBytes(Path.Combine(old, "global.bytes")));
+        files.LoadContentData(File.ReadAllBytes(Path.Combine(old, "contents/content_vantorcontent1.bytes")));
+        foreach (var episode in Directory.GetFiles(Path.Combine(old, "episodes")))
+            files.LoadEpisodeData(File.ReadAllBytes(episode));
+
+        Change(records);
+        foreach (var file in Directory.GetFiles(old, "*.bytes", SearchOption.AllDirectories).Concat(Directory.GetFiles(old, "*.json")))
+        {
+            var copy = Path.Combine(update, Path.GetRelativePath(old, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy);
+        }
+
+        files.SaveContentData("VantorContent1", update);
+        files.SaveEpisodeData("Episode1", update);
+        return update;
+    }
+
+    private static void Change(DataManager records)
+    {
+        foreach (var balance in records.GetAllData<VantorBusinessBalanceData>())
+            (balance.baseProgressionCost, balance.basePayout, balance.baseSpeed) = (balance.baseProgressionCost * 2, balance.basePayout * 3, balance.baseSpeed * 2);
+        foreach (var sequence in records.GetAllData<VantorBreakpointSequenceData>())
+            sequence.breakpointIds = sequence.breakpointIds[..2];
+        foreach (var card in records.GetAllData<VantorCurrencyData>())
+            card.upgradeLevelDatas = card.upgradeLevelDatas[..1];
+
+        var season = records.GetData<EpisodeData>("Episode1");
+        season.goalDataSequences[0].goalIds = season.goalDataSequences[0].goalIds[..1];
+        Array.Reverse(season.goalDataSequences[1].goalIds);
+        Array.Reverse(season.businessSeasonDatas);
+    }
+}
