@@ -1,5 +1,6 @@
 using System.Threading;
 using Tessaro.Engine;
+using Tessaro.Services.PlayerID;
 using Vantor.Server;
 using Background = System.Threading.Tasks.Task;
 
@@ -44,6 +45,7 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
         {
             Content = Path.Combine(folders.Package, "content"),
             Players = Path.Combine(folders.Persistent, "players.db"),
+            Owner = PlayerID.GetPlayerID(),
         };
         serverStart = Background.Run(() => StartServer(settings)); // the window doesn't wait for it
     }
@@ -94,6 +96,9 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
         try
         {
             Loader = Loader.Start(new LocalContext(address!) { DownloadsAssets = DownloadsAssets, SendsAnalytics = true });
+
+            // The own server knows best: it finds a player again whose id is lost for good.
+            Loader.ShowNotice(ownServer is { Recovery: not SaveRecovery.None } ? ownServer.Recovery : stage.Get<Installation>().Recovery);
         }
         catch (Exception exception) // damaged views, for instance: nobody wants to look at an empty window
         {

@@ -2,6 +2,7 @@ using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
+using Microsoft.AspNetCore.Routing;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
@@ -64,6 +65,10 @@ public sealed class OnlineServices : IAsyncDisposable
             Recovery = isFoundAgain && database.Recovery is SaveRecovery.None ? SaveRecovery.FoundAgain : database.Recovery,
         };
     }
+
+    /// <summary>Everything that can be asked for over HTTP.</summary>
+    internal IEnumerable<RouteEndpoint> ListRoutes() =>
+        ((IEndpointRouteBuilder)application).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>();
 
     public Task WaitForEnd() => application.WaitForShutdownAsync();
 

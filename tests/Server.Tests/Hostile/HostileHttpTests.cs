@@ -35,7 +35,7 @@ public sealed class HostileHttpTests : IAsyncLifetime
     {
         using var line = new HttpClient();
         var requests =
-            from route in services.Routes
+            from route in services.ListRoutes()
             from method in route.Metadata.GetMetadata<HttpMethodMetadata>()?.HttpMethods ?? ["GET"]
             from path in Segments.Select(segment => Regex.Replace(route.RoutePattern.RawText!, "{[^}]*}", segment)).Distinct()
             from body in Bodies

@@ -79,6 +79,8 @@ public sealed partial class Loader
 
         if (!IsHandledErrorType(error) && LocalizationManager.isInitialized)
             (title, message) = (unhandedErrorTitle, unhandedErrorMessage);
+        else if (IsDiskFull(error, message))
+            (title, message, isFatal, error) = (diskFullTitle, diskFullMessage, true, BackendResponseError.None);
 
         if (IsInGame)
             HideSkinnedPreloader();

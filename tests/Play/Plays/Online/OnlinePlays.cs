@@ -1,6 +1,3 @@
-using System.Globalization;
-using System.Text.Json;
-
 namespace Vantor.Play;
 
 public static class OnlinePlays
@@ -13,14 +10,14 @@ public static class OnlinePlays
         for (var visit = 1; visit <= 3; visit++)
         {
             game.Play(game.Time + TimeSpan.FromMinutes(2));
-            var left = StateOf(game);
+            var left = SavedStates.Of(game.Session);
             game.Close();
             server.End();
-            Compare(left, server.ReadState(), "the server");
+            SavedStates.RequireSame(left, server.ReadState(), "After the restart the server");
 
             server.Start();
             game = new LongGame(player.Stage, server.Connect());
-            Compare(left, StateOf(game), "the game");
+            SavedStates.RequireSame(left, SavedStates.Of(game.Session), "After the restart the game");
         }
 
         game.Dispose();
@@ -57,39 +54,5 @@ public static class OnlinePlays
                 .Where(error => BackendErrorTexts.Read(BackendErrorTexts.TextOf(error)) == error)
         )
             game.FailBy(line => line.Reply($$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}"}"""), error);
-    }
-
-    private static Dictionary<string, string> StateOf(LongGame game)
-    {
-        game.Session.Services.userData.ForceSave();
-        return JsonSerializer.Deserialize<Dictionary<string, string>>(
-            game.Session.Services.userData.GetUserDeltaData().userDeltaJson
-        )!;
-    }
-
-    /// <summary>Game and server tell each other whole amounts.</summary>
-    private static bool IsSame(string? left, string? found) =>
-        left == found
-        || (
-            double.TryParse(left, CultureInfo.InvariantCulture, out var one)
-            && double.TryParse(found, CultureInfo.InvariantCulture, out var other)
-            && Math.Truncate(one) == Math.Truncate(other)
-        );
-
-    /// <summary>By every sign-in, or when the schemes are made.</summary>
-    private static bool IsRecomputed(string key) =>
-        key is "uid" or "sessionKey" or "isNew" or "contentId"
-        || (key.Contains("VantorScheme") && key.Split('.')[^1] is "payoutPerSecond" or "isUnlocked");
-
-    private static void Compare(Dictionary<string, string> left, Dictionary<string, string> found, string where)
-    {
-        var changes = left
-            .Keys.Union(found.Keys)
-            .Order(StringComparer.Ordinal)
-            .Where(key => !IsRecomputed(key) && !IsSame(left.GetValueOrDefault(key), found.GetValueOrDefault(key)))
-            .Select(key => $"{key} was {left.GetValueOrDefault(key)} and is {found.GetValueOrDefault(key)}")
-            .ToArray();
-        if (changes.Length > 0)
-            throw new PlayFailedException($"After the restart {where} has another state: {string.Join("; ", changes)}");
     }
 }

@@ -22,11 +22,12 @@ internal sealed class OwnServer : IDisposable
     public BackendManager Connect() =>
         new BackendConfiguration().Connect(new EnvironmentConfiguration(services.Address, BackendSecrets.Read()));
 
-    public void Start()
+    /// <param name="content">The folder of the built content; null for the program's.</param>
+    public void Start(string? content = null)
     {
         var settings = new ServerSettings
         {
-            Content = Path.Combine(stage.Get<DataFolders>().Package, "content"),
+            Content = content ?? Path.Combine(stage.Get<DataFolders>().Package, "content"),
             Players = Players,
         };
         services = OnlineServices.Start(settings, () => stage.Clock.UtcNow, new Random(1));
