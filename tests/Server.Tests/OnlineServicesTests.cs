@@ -57,6 +57,18 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task A_sign_in_that_arrives_after_its_own_repetition_leaves_the_session_alone()
+    {
+        game.SessionKey = "";
+        var signIn = game.Sign(("token", "t"));
+        game.SessionKey = (string)(await game.Post("service/loadUser", signIn))["user"]!["sessionKey"]!;
+        await game.Call("service/getServerTime");
+
+        await game.Post("service/loadUser", signIn);
+        Assert.Null(await ErrorOf(game.Call("service/getServerTime")));
+    }
+
+    [Fact]
     public async Task A_call_of_any_length_is_not_even_read()
     {
         using var line = new HttpClient { BaseAddress = new Uri(services.Address) };

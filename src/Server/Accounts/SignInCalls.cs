@@ -17,7 +17,7 @@ internal sealed class SignInCalls : IServerFeature
             throw new RefusedException("INVALID_USER", "The device has no usable id");
 
         return server.Players.Use(server.Accounts.FindOrAdd(device), now, player =>
-            server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields.ToString(), now)), player, now)
+            server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields, now)), player, now)
         );
     }
 

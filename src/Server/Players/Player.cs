@@ -101,7 +101,7 @@ public sealed class Player
 
     /// <summary>Lets the device speak for the player, and nobody else any more.</summary>
     /// <returns>the session's key</returns>
-    internal string SignIn(string platformId, string fields, DateTime now)
+    internal string SignIn(string platformId, CallFields fields, DateTime now)
     {
         facts[OverFact] = null;
         return Session.Begin(platformId, fields, now);

@@ -15,14 +15,19 @@ internal sealed class Session(Player player, Records facts)
     private static readonly TimeSpan LatestRepeat = TimeSpan.FromMinutes(1);
 
     private (string Key, string Fields, DateTime Time)? unusedSignIn;
+    private (string Key, string Fields)? signInWithToken;
 
     /// <summary>The player's id, which leads from a key to its player.</summary>
     public static bool TryReadPlayer(string key, out int uid) =>
         int.TryParse(key.Split('-')[0], NumberStyles.None, CultureInfo.InvariantCulture, out uid);
 
     /// <summary>Begins a session and ends the last one. Both answers to a sign-in that was sent twice have the same key.</summary>
-    public string Begin(string platformId, string fields, DateTime now)
+    /// <remarks>Only its token tells a sign-in from the next one once its key is in use. Without one the time has to.</remarks>
+    public string Begin(string platformId, CallFields call, DateTime now)
     {
+        var fields = call.ToString();
+        if (signInWithToken is { } known && known.Fields == fields)
+            return known.Key;
         if (
             unusedSignIn is { } first
             && first.Fields == fields
@@ -33,6 +38,7 @@ internal sealed class Session(Player player, Records facts)
 
         var key = $"{player.Uid}-{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
         unusedSignIn = (key, fields, now);
+        signInWithToken = call.Get("token").Length > 0 ? (key, fields) : null;
         facts["session"] = Mark(platformId, key);
         player.Batches.Clear();
         player.Crates.Clear();

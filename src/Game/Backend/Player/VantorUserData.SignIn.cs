@@ -40,6 +40,7 @@ public sealed partial class VantorUserData
             ["language"] = language.Name,
             ["country"] = "",
             ["locale"] = language.Locale,
+            ["token"] = Guid.NewGuid().ToString(), // so that an attempt which arrives late doesn't end this very session
         };
     }
 

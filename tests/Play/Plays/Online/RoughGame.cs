@@ -19,6 +19,7 @@ internal sealed class RoughGame : IDisposable
     private readonly BackendManager client;
     private readonly UnreliableTransport connection;
     private readonly List<string> diary = [];
+    private readonly Faults faults = new();
     private Loader game = null!;
     private TimeSpan slept;
 
@@ -29,12 +30,15 @@ internal sealed class RoughGame : IDisposable
         server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(seed));
         client = InProcessTransport.Connect(stage, server);
         var direct = new InProcessTransport(server, BackendSecrets.Read()) { Clock = () => hasOwnServer ? stage.Clock.UtcNow : TrueTime };
-        stage.Set<HttpTransport>(connection = new UnreliableTransport(direct, stage, random));
+        stage.Set<HttpTransport>(connection = new UnreliableTransport(direct, stage, random, new ReplyCheck(faults)));
         diary.Add($"seed {seed}, {(hasOwnServer ? "own" : "remote")} server");
         Open();
     }
 
     public string Summary => $"{diary[0]}: {diary.Count - 1} mishaps, {connection.Troubles} lost or late messages";
+
+    /// <summary>What led up to a failure.</summary>
+    public string LastMishaps => $"At {TrueTime:HH:mm:ss}, with {diary[0]}, after: {string.Join("; ", diary.Skip(1).TakeLast(3))}";
 
     private DateTime TrueTime => stage.Clock.SteadyUtcNow + slept;
 
@@ -60,7 +64,7 @@ internal sealed class RoughGame : IDisposable
     {
         Save();
         var state = SavedStates.Of(game);
-        server.WithPlayerOf(PlayerID.GetPlayerID(), player => SavedStates.RequireSame(state, player.State.Records.Texts, $"With {diary[0]}, the server"));
+        server.WithPlayerOf(PlayerID.GetPlayerID(), player => SavedStates.RequireSame(state, player.State.Tell(player.ContentId!).ToDictionary(entry => entry.Key, entry => entry.Value!.ToString()), "In the end the server"));
     }
 
     public void Dispose() => game.End();
@@ -125,7 +129,7 @@ internal sealed class RoughGame : IDisposable
         for (var seconds = 0; !holds(); seconds++)
         {
             if (seconds == LongestWaitSeconds)
-                Fail("The game waits for ever.");
+                throw new PlayFailedException("The game waits for ever.");
             Step();
         }
     }
@@ -135,12 +139,8 @@ internal sealed class RoughGame : IDisposable
         foreach (var seconds in new[] { 0.02, 0.02, 0.96 }) // a reply without trouble is a prompt one
             stage.Step(seconds, isShown: false);
 
-        if (connection.Complaints.Count > 0)
-            Fail($"The server doesn't believe an honest game: {connection.Complaints[0]}");
+        faults.ThrowIfAny();
         if (game.HasEnded)
-            Fail("The game has ended by an error.");
+            throw new PlayFailedException("The game has ended by an error.");
     }
-
-    private void Fail(string problem) =>
-        throw new PlayFailedException($"{problem} At {TrueTime:HH:mm:ss}, with {diary[0]}, after: {string.Join("; ", diary.Skip(1).TakeLast(3))}");
 }

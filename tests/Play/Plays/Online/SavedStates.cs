@@ -25,13 +25,13 @@ internal static class SavedStates
             throw new PlayFailedException($"{holder} has another state: {string.Join("; ", changes)}");
     }
 
-    /// <summary>Game and server tell each other whole amounts.</summary>
+    /// <summary>The game sends whole amounts, and the server adds up in other portions.</summary>
     private static bool IsSame(string? left, string? found) =>
         left == found
         || (
             double.TryParse(left, CultureInfo.InvariantCulture, out var one)
             && double.TryParse(found, CultureInfo.InvariantCulture, out var other)
-            && Math.Truncate(one) == Math.Truncate(other)
+            && Math.Abs(one - other) < Math.Max(1, Math.Abs(one) * 1e-9)
         );
 
     /// <summary>By every sign-in, or when the schemes are made.</summary>

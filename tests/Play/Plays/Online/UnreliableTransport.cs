@@ -1,5 +1,4 @@
 using System.Net.Http;
-using System.Text.Json;
 using System.Threading;
 using System.Threading.Tasks;
 using Tessaro.Engine;
@@ -7,7 +6,7 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>
-/// A connection on which any call may be lost or come late, and so may its reply. It notes every refusal and correction of
+/// A connection on which any call may be lost or come late, and so may its reply. It checks every reply of
 /// the server, also those that the game never hears.
 /// </summary>
 internal sealed class UnreliableTransport : HttpTransport
@@ -19,27 +18,24 @@ internal sealed class UnreliableTransport : HttpTransport
     private readonly HttpTransport inner;
     private readonly Stage stage;
     private readonly Random random;
+    private readonly ReplyCheck check;
     private readonly Dictionary<string, int> troublesInARow = [];
     private readonly List<(DateTime Due, Action Arrive)> underWay = [];
 
-    public UnreliableTransport(HttpTransport inner, Stage stage, Random random)
+    public UnreliableTransport(HttpTransport inner, Stage stage, Random random, ReplyCheck check)
     {
-        (this.inner, this.stage, this.random) = (inner, stage, random);
+        (this.inner, this.stage, this.random, this.check) = (inner, stage, random, check);
         stage.Stepping += Deliver;
     }
 
     public int Troubles { get; private set; }
-
-    public bool IsEmpty => underWay.Count == 0;
-
-    public List<string> Complaints { get; } = [];
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
         var isTroubled = random.Next(4) == 0 && troublesInARow.GetValueOrDefault(request.Url) < MostTroublesOfACall;
         troublesInARow[request.Url] = isTroubled ? troublesInARow.GetValueOrDefault(request.Url) + 1 : 0;
         if (!isTroubled)
-            return System.Threading.Tasks.Task.FromResult(Ask(request));
+            return System.Threading.Tasks.Task.FromResult(Ask(request, stop));
 
         Troubles++;
         var arrival = new TaskCompletionSource<HttpReply>();
@@ -49,15 +45,15 @@ internal sealed class UnreliableTransport : HttpTransport
                 Lose();
                 break;
             case 1:
-                Ask(request);
+                Ask(request, stop);
                 Lose();
                 break;
             case 2:
-                var reply = Ask(request);
+                var reply = Ask(request, stop);
                 Delay(() => arrival.SetResult(reply));
                 break;
             default:
-                Delay(() => arrival.SetResult(Ask(request)));
+                Delay(() => arrival.SetResult(Ask(request, stop)));
                 break;
         }
 
@@ -80,24 +76,12 @@ internal sealed class UnreliableTransport : HttpTransport
         }
     }
 
-    private HttpReply Ask(HttpRequest request)
+    private HttpReply Ask(HttpRequest request, CancellationToken stop)
     {
         var reply = inner.Send(request, CancellationToken.None).Result;
-        if (reply.Body is [(byte)'{', (byte)'"', ..] && ComplaintIn(JsonElement.Parse(reply.Body)) is { } complaint)
-            Complaints.Add($"{request.Url}: {complaint}");
+        var isOfEndedSession = stop.IsCancellationRequested && (reply.Status != 200 || reply.Body.AsSpan().IndexOf("INVALID_SESSION_KEY"u8) >= 0);
+        if (!isOfEndedSession)
+            check.Run(request.Url, reply, isFile: !reply.Body.AsSpan().StartsWith("{\""u8));
         return reply;
-    }
-
-    private static string? ComplaintIn(JsonElement reply)
-    {
-        if (reply.TryGetProperty("error", out _))
-            return reply.GetRawText();
-
-        return
-            reply.TryGetProperty("results", out var results)
-            && results.TryGetProperty("overflow", out var corrections)
-            && corrections.EnumerateObject().Any()
-            ? corrections.GetRawText()
-            : null;
     }
 }

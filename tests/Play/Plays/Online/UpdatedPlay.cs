@@ -9,7 +9,7 @@ public static class UpdatedPlay
     {
         using var server = new OwnServer(player.Stage);
         var game = new LongGame(player.Stage, server.Connect());
-        game.Play(TimeSpan.FromMinutes(20));
+        game.PlayFor(TimeSpan.FromMinutes(20));
         var before = HoldingsOf(game);
         game.Close();
         server.End();
@@ -20,7 +20,7 @@ public static class UpdatedPlay
 
         var actions = updated.Session.Services.actionManager;
         actions.onServerCurrencyCorrection += (id, delta) => throw new PlayFailedException($"The server corrects {id} by {delta}.");
-        updated.Play(TimeSpan.FromMinutes(5));
+        updated.PlayFor(TimeSpan.FromMinutes(5));
         updated.Close();
     }
 
