@@ -98,7 +98,9 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
             Loader = Loader.Start(new LocalContext(address!) { DownloadsAssets = DownloadsAssets, SendsAnalytics = true });
 
             // The own server knows best: it finds a player again whose id is lost for good.
-            Loader.ShowNotice(ownServer is { Recovery: not SaveRecovery.None } ? ownServer.Recovery : stage.Get<Installation>().Recovery);
+            Loader.ShowNotice(
+                ownServer is { Recovery: not SaveRecovery.None } ? ownServer.Recovery : stage.Get<Installation>().Recovery
+            );
         }
         catch (Exception exception) // damaged views, for instance: nobody wants to look at an empty window
         {

@@ -278,6 +278,20 @@ public class SchemeTests
         Assert.Equal(40, game.Cash);
     }
 
+    [Fact]
+    public void A_scheme_that_is_automated_right_after_an_absence_is_paid_its_one_cycle()
+    {
+        var cycles = 0;
+        game.BuyFirstScheme();
+        Scheme.onCollect += (_, count) => cycles += count;
+        game.Clock.now = game.Clock.now.AddHours(5);
+
+        Scheme.Automate();
+        game.Timer.Tick(1);
+
+        Assert.Equal(1, cycles);
+    }
+
     private void ReachLastBreakpoint()
     {
         game.BuyFirstScheme();

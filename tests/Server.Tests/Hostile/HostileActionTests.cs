@@ -21,7 +21,10 @@ public sealed class HostileActionTests : IDisposable
         {
             game.SignInAnew();
             var fields = action.GetFields(BindingFlags.Instance | BindingFlags.Public);
-            var best = fields.ToDictionary(field => field.Name, field => HostileValues.LikelyJson(field.Name, field.FieldType, game.Now));
+            var best = fields.ToDictionary(
+                field => field.Name,
+                field => HostileValues.LikelyJson(field.Name, field.FieldType, game.Now)
+            );
             var isAccepted = Send(action, best);
             foreach (var field in fields)
             {

@@ -53,7 +53,15 @@ public sealed class HostileCallTests : IDisposable
 
         for (var number = 0; number < 20; number++)
         {
-            foreach (var key in new[] { $"{number}", $"VantorContent{number}.x", $"{number}.amount", $"VantorContent1.Currency{number}.amount" })
+            foreach (
+                var key in new[]
+                {
+                    $"{number}",
+                    $"VantorContent{number}.x",
+                    $"{number}.amount",
+                    $"VantorContent1.Currency{number}.amount",
+                }
+            )
                 game.Save([collect], new(honest) { [key] = new('1', 200_000) });
             game.Save([collect], Enumerable.Range(0, 30_000).ToDictionary(index => $"{number}.Currency{index}.amount", _ => "5"));
             game.Begin();

@@ -18,7 +18,8 @@ internal sealed class HostileGame : IDisposable
     private Dictionary<string, string> identity = [];
     private long bytesAtSignIn;
 
-    public HostileGame() => server = new GameServer(new ServerSettings { Content = HostileValues.ContentFolder }, new Random(1), database);
+    public HostileGame() =>
+        server = new GameServer(new ServerSettings { Content = HostileValues.ContentFolder }, new Random(1), database);
 
     public DateTime Now { get; private set; } = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
@@ -27,7 +28,8 @@ internal sealed class HostileGame : IDisposable
     /// <summary>The first request for each kind of fault.</summary>
     public IEnumerable<string> Faults => faults.Select(fault => $"{fault.Key}: {fault.Value}");
 
-    private long KeptBytes => database.Read(connection => (long)connection.Find("PRAGMA page_count")! * (long)connection.Find("PRAGMA page_size")!);
+    private long KeptBytes =>
+        database.Read(connection => (long)connection.Find("PRAGMA page_count")! * (long)connection.Find("PRAGMA page_size")!);
 
     public static bool IsSuccess(JsonObject reply) => reply["error"] is null;
 
@@ -43,11 +45,22 @@ internal sealed class HostileGame : IDisposable
         Begin();
         server.WithPlayerOf(identity["platformId"], player =>
         {
-            foreach (var currency in new[] { "VantorContent1.Currency101", "Currency1", "Currency2", "Currency3", "VantorContent1.Currency3" })
+            foreach (
+                var currency in new[]
+                {
+                    "VantorContent1.Currency101",
+                    "Currency1",
+                    "Currency2",
+                    "Currency3",
+                    "VantorContent1.Currency3",
+                }
+            )
                 player.State[$"{currency}.amount"] = "1000000";
         });
         Assert.True(IsSuccess(Save([Action(nameof(BuyBusinessAction), [new("businessId", "\"VantorScheme1\"")])])));
-        return Begin()["results"]!["actionData"]![0]!.AsObject().ToDictionary(entry => entry.Key, entry => entry.Value!.ToString());
+        return Begin()["results"]!["actionData"]![0]!
+            .AsObject()
+            .ToDictionary(entry => entry.Key, entry => entry.Value!.ToString());
     }
 
     public JsonObject Begin() => Save([Action(nameof(VantorBeginContentAction), [new("contentId", "\"VantorContent1\"")])]);
@@ -55,7 +68,15 @@ internal sealed class HostileGame : IDisposable
     public JsonObject Save(IEnumerable<string> actions, Dictionary<string, string>? state = null)
     {
         var text = JsonSerializer.Serialize(state ?? []);
-        return Call("service/saveUser", new() { ["actions"] = $"[{string.Join(',', actions)}]", ["userDelta"] = text, ["checksum"] = GameClient.Checksum(text) });
+        return Call(
+            "service/saveUser",
+            new()
+            {
+                ["actions"] = $"[{string.Join(',', actions)}]",
+                ["userDelta"] = text,
+                ["checksum"] = GameClient.Checksum(text),
+            }
+        );
     }
 
     /// <param name="askedFor">gets the names of the fields that the server reads</param>
@@ -72,7 +93,10 @@ internal sealed class HostileGame : IDisposable
             : null;
         if (fault is not null)
         {
-            var request = string.Join(' ', given.Select(field => $"{field.Key}={field.Value[..Math.Min(field.Value.Length, 300)]}"));
+            var request = string.Join(
+                ' ',
+                given.Select(field => $"{field.Key}={field.Value[..Math.Min(field.Value.Length, 300)]}")
+            );
             faults.TryAdd($"{path} {request[..Math.Min(request.Length, 50)]}, {fault}", request);
         }
 

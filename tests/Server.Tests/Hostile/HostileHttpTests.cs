@@ -42,12 +42,21 @@ public sealed class HostileHttpTests : IAsyncLifetime
             select (method, path, body);
         foreach (var (method, path, body) in requests.Where(request => request.path.Length < 7000))
         {
-            var address = new Uri(services.Address.TrimEnd('/') + path, new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true });
-            using var request = new HttpRequestMessage(new(method), address) { Content = new ByteArrayContent(System.Text.Encoding.ASCII.GetBytes(body.Body)) };
+            var address = new Uri(
+                services.Address.TrimEnd('/') + path,
+                new UriCreationOptions { DangerousDisablePathAndQueryCanonicalization = true }
+            );
+            using var request = new HttpRequestMessage(new(method), address)
+            {
+                Content = new ByteArrayContent(System.Text.Encoding.ASCII.GetBytes(body.Body)),
+            };
             request.Content.Headers.TryAddWithoutValidation("Content-Type", body.Type);
             request.Headers.ConnectionClose = true;
             using var reply = await line.SendAsync(request);
-            Assert.True(reply.StatusCode < HttpStatusCode.InternalServerError, $"{method} {path} as {body.Type}: {reply.StatusCode}");
+            Assert.True(
+                reply.StatusCode < HttpStatusCode.InternalServerError,
+                $"{method} {path} as {body.Type}: {reply.StatusCode}"
+            );
         }
     }
 
@@ -62,7 +71,9 @@ public sealed class HostileHttpTests : IAsyncLifetime
             using var entry = await game.Report($$"""[{"user":{{value}},"signature":{{value}} }]""");
             using var signed = await game.Report(new Dictionary<string, object> { ["user"] = value });
             using var file = await game.Send("service/getEpisodeData", game.Sign(("id", value)));
-            Assert.All([events, entry, signed, file], reply => Assert.True(reply.StatusCode < HttpStatusCode.InternalServerError, value));
+            Assert.All([events, entry, signed, file], reply =>
+                Assert.True(reply.StatusCode < HttpStatusCode.InternalServerError, value)
+            );
         }
     }
 

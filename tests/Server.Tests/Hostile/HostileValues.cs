@@ -10,10 +10,17 @@ internal static class HostileValues
     /// <summary>Each is a piece of JSON.</summary>
     public static readonly string[] Json =
     [
-        .. "null true false 0 -1 1 0.5 2147483647 -2147483648 9223372036854775807 -9223372036854775808 1e308 -1e308 1e999".Split(' '),
+        .. "null true false 0 -1 1 0.5 2147483647 -2147483648 9223372036854775807 -9223372036854775808 1e308 -1e308 1e999".Split(
+            ' '
+        ),
         .. """[] [null] [[]] [1,"a"] {} {"":null} {"Currency2":null} {"Currency2":{}} {"nothing":{"delta":1}}""".Split(' '),
-        .. """{"Currency2":{"delta":1e308}} {"Currency2":{"delta":-1}} {"Currency101":-1} {"Currency101":2147483647}""".Split(' '),
-        .. """ "" "." "NaN" "Infinity" "../.." "\u0000" "\ud800" "{0}" "'--" "vAnToRcOnTeNt1" """.Split(' ', StringSplitOptions.RemoveEmptyEntries),
+        .. """{"Currency2":{"delta":1e308}} {"Currency2":{"delta":-1}} {"Currency101":-1} {"Currency101":2147483647}""".Split(
+            ' '
+        ),
+        .. """ "" "." "NaN" "Infinity" "../.." "\u0000" "\ud800" "{0}" "'--" "vAnToRcOnTeNt1" """.Split(
+            ' ',
+            StringSplitOptions.RemoveEmptyEntries
+        ),
     ];
 
     /// <summary>For the fields of a call, which are texts that may hold numbers or JSON.</summary>

@@ -37,6 +37,9 @@ public class VantorGachaReward(
 
     public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
 
+    /// <summary>A claim waits for the server's results.</summary>
+    protected bool IsWaitingToOpen { get; private set; }
+
     public override void Claim() => Claim(null);
 
     /// <param name="onRewardsPayout">receives the payout</param>
@@ -44,13 +47,18 @@ public class VantorGachaReward(
     public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp) => Claim(onRewardsPayout);
 
     /// <summary>Opens the crate. Without results it stays closed, and the payout is empty.</summary>
-    public void Claim(RewardPayoutHandler? onRewardsPayout) => Draw(true, 1, results =>
+    public virtual void Claim(RewardPayoutHandler? onRewardsPayout)
+    {
+        IsWaitingToOpen = true;
+        Draw(true, 1, results =>
         {
+            IsWaitingToOpen = false;
             if (results is not null)
                 Open(results, onRewardsPayout);
             else
                 onRewardsPayout?.Invoke([]);
         });
+    }
 
     /// <summary>
     /// Draws one result for each slot. Slots that have nothing for the player pay nothing; without any bag from the

@@ -11,7 +11,11 @@ public static class DamagedFolderPlay
     private const string NewGame = "A Fresh Start";
     private const string DiskFull = "can't be saved on a full disk";
 
-    private static readonly Dictionary<string, string> NoticeForFile = new() { ["installation-id"] = FoundAgain, ["players.db"] = BackToCopy };
+    private static readonly Dictionary<string, string> NoticeForFile = new()
+    {
+        ["installation-id"] = FoundAgain,
+        ["players.db"] = BackToCopy,
+    };
 
     private static readonly (string Name, Action<string> Apply)[] Damages =
     [
@@ -25,11 +29,15 @@ public static class DamagedFolderPlay
     {
         player.ExpectError("preferences");
         using var played = PlayFirstVisit(player);
-        foreach (var file in Directory.GetFiles(played.Persistent, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal))
+        foreach (
+            var file in Directory.GetFiles(played.Persistent, "*", SearchOption.AllDirectories).Order(StringComparer.Ordinal)
+        )
         {
             var name = Path.GetRelativePath(played.Persistent, file);
             foreach (var damage in Damages)
-                Reopen(player, played, $"{name} {damage.Name}", NoticeForFile.GetValueOrDefault(name), folder => damage.Apply(Path.Combine(folder, name)));
+                Reopen(player, played, $"{name} {damage.Name}", NoticeForFile.GetValueOrDefault(name), folder =>
+                    damage.Apply(Path.Combine(folder, name))
+                );
         }
 
         Reopen(player, played, "both ids cut short", FoundAgain, folder => Cut(folder, "installation-id*"));

@@ -2,7 +2,9 @@ namespace Vantor.Play;
 
 public static class HonestPlayerPlay
 {
-    [Play("Three seasons with late and lost replies, a changed clock, sleep and restarts, for each of --times seeds: no correction")]
+    [Play(
+        "Three seasons with late and lost replies, a changed clock, sleep and restarts, for each of --times seeds: no correction"
+    )]
     public static void HonestPlayer(Player player)
     {
         player.ExpectError("Device Clock discrepency"); // the game notices a changed clock, and may load again

@@ -29,7 +29,10 @@ internal sealed class RoughGame : IDisposable
         (this.stage, random) = (stage, new Random(seed));
         server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(seed));
         client = InProcessTransport.Connect(stage, server);
-        var direct = new InProcessTransport(server, BackendSecrets.Read()) { Clock = () => hasOwnServer ? stage.Clock.UtcNow : TrueTime };
+        var direct = new InProcessTransport(server, BackendSecrets.Read())
+        {
+            Clock = () => hasOwnServer ? stage.Clock.UtcNow : TrueTime,
+        };
         stage.Set<HttpTransport>(connection = new UnreliableTransport(direct, stage, random, new ReplyCheck(faults)));
         diary.Add($"seed {seed}, {(hasOwnServer ? "own" : "remote")} server");
         Open();
@@ -38,7 +41,8 @@ internal sealed class RoughGame : IDisposable
     public string Summary => $"{diary[0]}: {diary.Count - 1} mishaps, {connection.Troubles} lost or late messages";
 
     /// <summary>What led up to a failure.</summary>
-    public string LastMishaps => $"At {TrueTime:HH:mm:ss}, with {diary[0]}, after: {string.Join("; ", diary.Skip(1).TakeLast(3))}";
+    public string LastMishaps =>
+        $"At {TrueTime:HH:mm:ss}, with {diary[0]}, after: {string.Join("; ", diary.Skip(1).TakeLast(3))}";
 
     private DateTime TrueTime => stage.Clock.SteadyUtcNow + slept;
 
@@ -64,7 +68,13 @@ internal sealed class RoughGame : IDisposable
     {
         Save();
         var state = SavedStates.Of(game);
-        server.WithPlayerOf(PlayerID.GetPlayerID(), player => SavedStates.RequireSame(state, player.State.Tell(player.ContentId!).ToDictionary(entry => entry.Key, entry => entry.Value!.ToString()), "In the end the server"));
+        server.WithPlayerOf(PlayerID.GetPlayerID(), player =>
+            SavedStates.RequireSame(
+                state,
+                player.State.Tell(player.ContentId!).ToDictionary(entry => entry.Key, entry => entry.Value!.ToString()),
+                "In the end the server"
+            )
+        );
     }
 
     public void Dispose() => game.End();
@@ -113,6 +123,7 @@ internal sealed class RoughGame : IDisposable
     {
         connection.DropAll();
         game = Loader.StartUnseen(new LocalContext(client));
+        game.onGameCreated += logic => logic.onHardReset = game.HardReset; // after a changed clock, as the game with screens does
         WaitUntil(() => game.Episode is not null);
     }
 

@@ -13,7 +13,11 @@ internal static class SavedStates
     }
 
     /// <param name="holder">Completes "… has another state".</param>
-    public static void RequireSame(IReadOnlyDictionary<string, string> left, IReadOnlyDictionary<string, string> found, string holder)
+    public static void RequireSame(
+        IReadOnlyDictionary<string, string> left,
+        IReadOnlyDictionary<string, string> found,
+        string holder
+    )
     {
         var changes = left
             .Keys.Union(found.Keys)

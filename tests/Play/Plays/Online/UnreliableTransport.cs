@@ -1,4 +1,5 @@
 using System.Net.Http;
+using System.Security.Cryptography;
 using System.Threading;
 using System.Threading.Tasks;
 using Tessaro.Engine;
@@ -32,8 +33,9 @@ internal sealed class UnreliableTransport : HttpTransport
 
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
-        var isTroubled = random.Next(4) == 0 && troublesInARow.GetValueOrDefault(request.Url) < MostTroublesOfACall;
-        troublesInARow[request.Url] = isTroubled ? troublesInARow.GetValueOrDefault(request.Url) + 1 : 0;
+        var call = request.Url + Convert.ToHexString(SHA256.HashData(request.Upload?.Bytes ?? []));
+        var isTroubled = random.Next(4) == 0 && troublesInARow.GetValueOrDefault(call) < MostTroublesOfACall;
+        troublesInARow[call] = isTroubled ? troublesInARow.GetValueOrDefault(call) + 1 : 0;
         if (!isTroubled)
             return System.Threading.Tasks.Task.FromResult(Ask(request, stop));
 
@@ -65,7 +67,8 @@ internal sealed class UnreliableTransport : HttpTransport
     /// <summary>As the end of the program does.</summary>
     public void DropAll() => underWay.Clear();
 
-    private void Delay(Action arrive) => underWay.Add((stage.Clock.SteadyUtcNow.AddSeconds(random.NextDouble() * LongestDelaySeconds), arrive));
+    private void Delay(Action arrive) =>
+        underWay.Add((stage.Clock.SteadyUtcNow.AddSeconds(random.NextDouble() * LongestDelaySeconds), arrive));
 
     private void Deliver()
     {
@@ -79,7 +82,8 @@ internal sealed class UnreliableTransport : HttpTransport
     private HttpReply Ask(HttpRequest request, CancellationToken stop)
     {
         var reply = inner.Send(request, CancellationToken.None).Result;
-        var isOfEndedSession = stop.IsCancellationRequested && (reply.Status != 200 || reply.Body.AsSpan().IndexOf("INVALID_SESSION_KEY"u8) >= 0);
+        var isOfEndedSession =
+            stop.IsCancellationRequested && (reply.Status != 200 || reply.Body.AsSpan().IndexOf("INVALID_SESSION_KEY"u8) >= 0);
         if (!isOfEndedSession)
             check.Run(request.Url, reply, isFile: !reply.Body.AsSpan().StartsWith("{\""u8));
         return reply;

@@ -4,7 +4,9 @@ namespace Vantor.Play;
 
 public static class UpdatedPlay
 {
-    [Play("An update changes prices, the order of goals and schemes, and takes breakpoints and card levels away: the player's game goes on")]
+    [Play(
+        "An update changes prices, the order of goals and schemes, and takes breakpoints and card levels away: the player's game goes on"
+    )]
     public static void Updated(Player player)
     {
         using var server = new OwnServer(player.Stage);
@@ -19,13 +21,17 @@ public static class UpdatedPlay
         SavedStates.RequireSame(before, HoldingsOf(updated), "After the update the game");
 
         var actions = updated.Session.Services.actionManager;
-        actions.onServerCurrencyCorrection += (id, delta) => throw new PlayFailedException($"The server corrects {id} by {delta}.");
+        actions.onServerCurrencyCorrection += (id, delta) =>
+            throw new PlayFailedException($"The server corrects {id} by {delta}.");
         updated.PlayFor(TimeSpan.FromMinutes(5));
         updated.Close();
     }
 
     private static Dictionary<string, string> HoldingsOf(LongGame game) =>
-        SavedStates.Of(game.Session).Where(entry => entry.Key.Contains("Currency") || entry.Key.Contains("VantorScheme1.")).ToDictionary();
+        SavedStates
+            .Of(game.Session)
+            .Where(entry => entry.Key.Contains("Currency") || entry.Key.Contains("VantorScheme1."))
+            .ToDictionary();
 
     /// <returns>The folder of the new content.</returns>
     private static string MakeUpdate(DataFolders folders)
@@ -40,7 +46,9 @@ public static class UpdatedPlay
             files.LoadEpisodeData(File.ReadAllBytes(episode));
 
         Change(records);
-        foreach (var file in Directory.GetFiles(old, "*.bytes", SearchOption.AllDirectories).Concat(Directory.GetFiles(old, "*.json")))
+        foreach (
+            var file in Directory.GetFiles(old, "*.bytes", SearchOption.AllDirectories).Concat(Directory.GetFiles(old, "*.json"))
+        )
         {
             var copy = Path.Combine(update, Path.GetRelativePath(old, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
@@ -55,7 +63,11 @@ public static class UpdatedPlay
     private static void Change(DataManager records)
     {
         foreach (var balance in records.GetAllData<VantorBusinessBalanceData>())
-            (balance.baseProgressionCost, balance.basePayout, balance.baseSpeed) = (balance.baseProgressionCost * 2, balance.basePayout * 3, balance.baseSpeed * 2);
+            (balance.baseProgressionCost, balance.basePayout, balance.baseSpeed) = (
+                balance.baseProgressionCost * 2,
+                balance.basePayout * 3,
+                balance.baseSpeed * 2
+            );
         foreach (var sequence in records.GetAllData<VantorBreakpointSequenceData>())
             sequence.breakpointIds = sequence.breakpointIds[..2];
         foreach (var card in records.GetAllData<VantorCurrencyData>())

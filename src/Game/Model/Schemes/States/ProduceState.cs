@@ -39,7 +39,14 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
 
     public override void Collect() { }
 
-    public override void Automate() => business.ChangeState(BusinessStateType.AutoCollect);
+    /// <summary>After an absence the cycle may be long over before the timer says so. It pays once, not for all that time.</summary>
+    public override void Automate()
+    {
+        var savedData = business.businessSavedData;
+        if ((now - savedData.startProducingTime).TotalSeconds > business.speed)
+            savedData.BeginProduction(now.AddSeconds(-business.speed));
+        business.ChangeState(BusinessStateType.AutoCollect);
+    }
 
     public override void UpgradeBusiness()
     {
