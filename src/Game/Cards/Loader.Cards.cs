@@ -4,5 +4,9 @@ namespace Vantor;
 public sealed partial class Loader
 {
     /// <summary>Comes before the presentation manager, which takes over what shows new cards.</summary>
-    private void LoadCards(Action next) => next();
+    private void LoadCards(Action next)
+    {
+        SortingUtilities.sortingConfig = Library.Require<SortingConfig>();
+        next();
+    }
 }

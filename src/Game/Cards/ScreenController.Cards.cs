@@ -5,16 +5,9 @@ public sealed partial class ScreenController
 {
     private LoadingDialog? gachaLoadingDialog;
 
-    /// <summary>Leads to the screen on which the card can be upgraded.</summary>
-    public void HandleUpgradeCardByType(string cardId) =>
-        ShowScreen(
-            services.currencyManager.GetVantorCurrency(cardId).currencyType == VantorCurrencyType.Scheme
-                ? ScreenId.SchemeCards
-                : ScreenId.GangCards
-        );
-
     partial void LoadCardsContent()
     {
+        LoadCardScreens();
         var rewards = services.rewardManager;
         contentLifetime.Follow(rewards, nameof(rewards.onDisplayGachaLoader), HandleGachaLoaderDisplay);
         contentLifetime.Follow(rewards, nameof(rewards.onRemoveGachaLoader), HandleGachaLoaderRemove);

@@ -49,6 +49,9 @@ public sealed partial class CardDetailsDialog : CardDialog
     /// <summary>Raised with the card's id when the effect of an upgrade has ended.</summary>
     public event Action<string>? onUpgradePress;
 
+    /// <summary>The upgrade is shown in the alley, so the dialogs beneath this one have to go, too.</summary>
+    public event Action? onLeftForPresentation;
+
     [Authored]
     public LayerableComponentSet layerableUpgradeButton { get; private set; } = new();
 
@@ -176,6 +179,12 @@ public sealed partial class CardDetailsDialog : CardDialog
         (isUpgrading, upgradeAnimationComplete) = (false, true);
         Refresh();
         onUpgradePress?.Invoke(card.upgradeableId);
-        CardFlows.PresentUpgrade(services, card, onLeave: () => HandleClosePress(playSound: false));
+        CardFlows.PresentUpgrade(services, card, LeaveForPresentation);
+    }
+
+    private void LeaveForPresentation()
+    {
+        HandleClosePress(playSound: false);
+        onLeftForPresentation?.Invoke();
     }
 }

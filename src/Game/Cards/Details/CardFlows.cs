@@ -17,6 +17,16 @@ public static partial class CardFlows
         return dialog;
     }
 
+    /// <summary>The dialog removes itself.</summary>
+    public static SchemeCardDetailsDialog ShowSchemeCardDetails(this ScreenServices services, VantorCurrency card)
+    {
+        var (dialog, close) = services.Open<SchemeCardDetailsDialog, SchemeCardDetailsDialogData>(made =>
+            made.Init(card, services)
+        );
+        dialog.onClosePress += close;
+        return dialog;
+    }
+
     /// <summary>The dialog removes itself, also when its button is pressed.</summary>
     public static GangPerkInfoDialog ShowGangPerkInfo(
         this ScreenServices services,

@@ -32,8 +32,11 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
     [Authored]
     private Label gachaContentAmountLabel = null!;
 
+    /// <summary>One for each set: where the tiles of a screen lie together.</summary>
+    [Authored]
+    private string[] cardLayers = [];
+
     private ScreenServices services = null!;
-    private VantorCurrency? currency;
     private CardViewData? cardViewData;
 
     public event CardPressHandler? onPress;
@@ -67,6 +70,9 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
 
     /// <summary>The whole tile, for the tutorial to lift.</summary>
     public LayerableComponentSet ftueLayerables { get; } = new("Card");
+
+    /// <summary>Null on a tile without a card behind it.</summary>
+    public VantorCurrency? currency { get; private set; }
 
     public string cardId => cardViewData?.id ?? "";
 
@@ -186,6 +192,13 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
             own.ShiftOrdersAbove(set);
             set.Add(own);
         }
+    }
+
+    /// <summary>For a tile on a screen. It leaves the layers when it is removed.</summary>
+    public void PutOnCardLayers(ILayerManager layerManager)
+    {
+        foreach (var (set, layer) in Sets.Zip(cardLayers))
+            lifetime.Layer(layerManager, set, Stage.Get<SortingLayers>().Find(layer));
     }
 
     public void DisableRayCastReceive() => cardButton.TakesTaps = false;

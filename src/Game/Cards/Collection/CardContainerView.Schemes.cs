@@ -1,0 +1,35 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+// The scheme cards, one wide tile each, under the season's books.
+public sealed partial class CardContainerView
+{
+    private void CreateSchemeViews(Lifetime season)
+    {
+        foreach (var card in cardsByScheme!.Select(group => group.First()))
+        {
+            var tile = AddParked<SchemeCardView>(season, services.viewDataManager.Get<SchemeCardViewData>());
+            tile.Init(card, services);
+            tile.onViewStatsPress += HandleCardPress;
+            tile.onGotoStore += productId => CardFlows.LeadToStore(services, productId);
+            Layer(season, tile);
+            tile.SetupSchemeCard().onTooltip += HandleShowTooltip;
+            viewsLookup[card.upgradeableId] = tile;
+        }
+    }
+
+    /// <returns>The cards among them.</returns>
+    private List<VantorCurrency> ChooseSchemeViews(List<Component> shown)
+    {
+        var cards =
+            displayMode is CardsEpisodeDisplayMode.CurrentEpisode
+                ? CardsOf(schemeIdsInEpisodeUnlockOrder)
+                : [.. CardsOf(schemeIdsInContentUnlockOrder).OrderByDescending(card => card.isUnlocked)];
+        shown.AddRange(cards.Select(card => viewsLookup[card.upgradeableId]));
+        return cards;
+    }
+
+    private List<VantorCurrency> CardsOf(string[] schemeIds) =>
+        [.. schemeIds.SelectMany(id => cardsByScheme![id].Take(1)).Where(MayBeShown)];
+}

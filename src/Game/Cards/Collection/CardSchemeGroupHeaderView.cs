@@ -1,0 +1,35 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The plank above the cards that belong to one scheme.</summary>
+public sealed class CardSchemeGroupHeaderView : ViewTemplate, IHideable
+{
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private Label schemeNameLabel = null!;
+
+    [Authored]
+    private Label cardCountLabel = null!;
+
+    public string schemeId { get; private set; } = "";
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public void Init(string schemeId, ScreenServices services)
+    {
+        this.schemeId = schemeId;
+        var scheme = services.GetCardViewData(
+            services.dataManager.GetData<IBusinessData>(schemeId).associatedUpgradeableCurrencyIds[0]
+        );
+        (schemeIcon.Picture, schemeNameLabel.Text) = (scheme.spriteSmall, scheme.localizedName);
+    }
+
+    public void UpdateCardCount(int unlocked, int total) => cardCountLabel.Text = $"{unlocked}/{total}";
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+}

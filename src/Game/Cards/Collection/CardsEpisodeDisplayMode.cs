@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public enum CardsEpisodeDisplayMode
+{
+    CurrentEpisode = 0,
+    AllEpisodes = 1,
+}

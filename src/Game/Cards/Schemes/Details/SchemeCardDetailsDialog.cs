@@ -1,0 +1,149 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A scheme's books: what it earns, who runs it, and which gang cards help it.</summary>
+public sealed partial class SchemeCardDetailsDialog : CardDialog
+{
+    [Authored]
+    private Sprite associatedSchemeRenderer = null!;
+
+    [Authored]
+    private Label cashPayoutValue = null!;
+
+    [Authored]
+    private Label timePayoutValue = null!;
+
+    [Authored]
+    private TzoButton entityButton = null!;
+
+    [Authored]
+    private MiniCardWithLevel mainCharacterCard = null!;
+
+    /// <summary>Where the character stands beside its speech bubble.</summary>
+    [Authored]
+    private Transform manualPlace = null!;
+
+    [Authored]
+    private SceneObject automatedCashPerSecondContainer = null!;
+
+    [Authored]
+    private SceneObject canAutomateCashPerSecondContainer = null!;
+
+    [Authored]
+    private SceneObject notAvailableContainer = null!;
+
+    [Authored]
+    private ValueStep automatedValues = null!;
+
+    [Authored]
+    private Label notAvailableLabel = null!;
+
+    [Authored]
+    private TzoButton automateButton = null!;
+
+    [Authored]
+    private Sprite autoCircle = null!;
+
+    [Authored]
+    private Animator autoCircleAnimator = null!;
+
+    [Authored]
+    private Transform characterColumnContainer = null!;
+
+    private SchemeEarnings earnings = null!;
+    private Vector2 automatedPlace;
+
+    /// <summary>The card that the autopilot needs; null until the scheme has been opened.</summary>
+    private VantorCurrency? MainCharacter =>
+        earnings.scheme is { businessStateType: not BusinessStateType.WaitToBuy } scheme
+        && scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements is [var first, ..]
+            ? services.currencyManager.GetVantorCurrency(first.upgradeableCurrencyId)
+            : null;
+
+    private bool IsAutomated => earnings.scheme?.businessStateType is BusinessStateType.AutoCollect;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        InitCard(card, services);
+        earnings = new SchemeEarnings(card, services);
+        automatedPlace = entityButton.Transform.Offset;
+        associatedSchemeRenderer.Picture = services.GetCardViewData(card.upgradeableId).spriteSmall;
+        var helpers = AddAssociatedCards();
+        layerables = new([layerableElements, helpers.layerableElements, layerableText, helpers.layerableText]);
+
+        entityButton.onClick += HandleCharacterPress;
+        automateButton.onClick += HandleAutomatePress;
+        earnings.Follow(lifetime, Refresh);
+        if (MainCharacter is { } character)
+            lifetime.FollowCard(services.currencyManager, character, Refresh);
+        Refresh();
+    }
+
+    private SchemeDetailsAssociatedCardsView AddAssociatedCards()
+    {
+        var schemeId = ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeId(services.dataManager)!;
+        var data = services.viewDataManager.Get<SchemeDetailsAssociatedCardsViewData>();
+        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView>(services.viewManager, data, characterColumnContainer);
+        helpers.Init(services.dataManager.GetData<IBusinessData>(schemeId), services.GetRarityViewData(card), services);
+        helpers.onCardPress += HandleCardPress;
+        return helpers;
+    }
+
+    private void Refresh()
+    {
+        var data = services.viewDataManager.Get<SchemeCardDetailsDialogData>();
+        var isOpened = earnings.scheme is { businessStateType: not BusinessStateType.WaitToBuy };
+        (cashPayoutValue.Text, timePayoutValue.Text) = (earnings.payout, earnings.cycleTime);
+        automatedCashPerSecondContainer.IsActiveSelf = IsAutomated;
+        canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
+        notAvailableContainer.IsActiveSelf = !isOpened;
+        notAvailableLabel.Text = earnings.scheme is null ? data.notInEpisodeLocId : data.notYetStartedLocId;
+        ShowMainCharacter();
+
+        if (IsAutomated)
+            automatedValues.Show(earnings.perSecond, earnings.nextPerSecond ?? shared.localizedMaxExclamation, card, shared);
+        else if (isOpened)
+            ShowBubble(earnings.scheme!.CanAutomate());
+    }
+
+    private void ShowMainCharacter()
+    {
+        entityButton.Object.IsActiveSelf = MainCharacter is not null;
+        entityButton.Transform.Offset = IsAutomated ? automatedPlace : manualPlace.Offset;
+        if (MainCharacter is { } character)
+            mainCharacterCard.Show(character, services);
+    }
+
+    private void ShowBubble(bool canAutomate)
+    {
+        autoCircle.Grey = canAutomate ? 0 : 1;
+        autoCircleAnimator.SetBool("Call", canAutomate);
+    }
+
+    private void HandleCharacterPress()
+    {
+        if (IsAutomated)
+            HandleCardPress(MainCharacter!);
+        else
+            HandleAutomatePress();
+    }
+
+    private void HandleAutomatePress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        ShowAutomationDialog((VantorScheme)earnings.scheme!);
+    }
+
+    partial void ShowAutomationDialog(VantorScheme scheme);
+
+    private void HandleCardPress(VantorCurrency helper)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
+        var details = services.ShowCardDetails(helper);
+        details.onBurnCardsPress += _ => HandleClosePress(playSound: false);
+        details.onGotoStore += _ => HandleClosePress(playSound: false);
+        details.onLeftForPresentation += () => HandleClosePress(playSound: false);
+    }
+}

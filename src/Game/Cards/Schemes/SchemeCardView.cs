@@ -1,0 +1,214 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The wide tile of a scheme card: the card, what its scheme earns, and the button that upgrades it.</summary>
+public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
+{
+    [Authored]
+    private Sprite panelBG = null!;
+
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private Label payoutAmountText = null!;
+
+    [Authored]
+    private Label timeToGenerateText = null!;
+
+    [Authored]
+    private Sprite[] amountIcons = [];
+
+    /// <summary>One for each <see cref="SchemeCardState"/>, in its order.</summary>
+    [Authored]
+    private SceneObject[] stateContainers = [];
+
+    [Authored]
+    private ValueStep automatedValues = null!;
+
+    [Authored]
+    private ValueStep multiplierValues = null!;
+
+    [Authored]
+    private Label canAutomateCurrentValueLabel = null!;
+
+    [Authored]
+    private SceneObject multiplierContainer = null!;
+
+    [Authored]
+    private TzoButton viewStatsButton = null!;
+
+    [Authored]
+    private UpgradePriceButton upgradePrice = null!;
+
+    [Authored, Layer]
+    private int effectLayer;
+
+    [Authored, Layer]
+    private int ftueLayer;
+
+    private ScreenServices services = null!;
+    private VantorCurrency card = null!;
+    private SchemeEarnings? earnings;
+    private CardView? cardView;
+    private SchemeCardUpgradeDialog? upgradeDialog;
+
+    public event ViewStatsButtonPressHandler? onViewStatsPress;
+
+    public event Action<string>? onGotoStore;
+
+    /// <summary>What the scheme earns may have changed.</summary>
+    public event Action? onSchemeCardUpdated;
+
+    [Authored]
+    public LayerableComponentSet layerableUpgradeButton { get; private set; } = new();
+
+    /// <summary>The whole tile, for the tutorial to lift.</summary>
+    public LayerableComponentSet ftueLayerables { get; } = new(nameof(SchemeCardView));
+
+    public string cardId => card.upgradeableId;
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public bool isInFtue => panelBG.Layer == ftueLayer;
+
+    public bool upgradeAnimationComplete { get; private set; }
+
+    public SchemeCardState state =>
+        !card.isUnlocked ? SchemeCardState.Locked
+        : earnings!.scheme is not { } scheme ? SchemeCardState.NotInEpisode
+        : scheme.businessSavedData.isAutomated ? SchemeCardState.Automated
+        : SchemeCardState.CanAutomate;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        (this.card, this.services) = (card, services);
+        earnings = new SchemeEarnings(card, services);
+        earnings.Follow(lifetime, HandleChange);
+        viewStatsButton.onClick += HandleStatsButtonPress;
+        upgradePrice.button.onClick += HandleUpgradePress;
+        ftueLayerables.Add(layerableElements);
+        ftueLayerables.Add(layerableText);
+        HandleChange();
+    }
+
+    /// <summary>Comes after the tile's own sets have been layered, since the card lies above them.</summary>
+    public CardView SetupSchemeCard()
+    {
+        cardView = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(cardId), cardContainer);
+        cardView.Init(card, services);
+        cardView.PutOnCardLayers(services.layerManager);
+        cardView.onPress += (_, _) => HandleStatsButtonPress();
+        ftueLayerables.Add(cardView.ftueLayerables);
+        return cardView;
+    }
+
+    public void UpdateNewTag() => cardView?.UpdateNewTag();
+
+    public void EnableFtueUpgradeButton() => UpdateButtons();
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    /// <summary>A tile that is out of sight ignores all changes, and catches up here.</summary>
+    protected override void OnEnabled()
+    {
+        if (earnings is not null)
+            Refresh();
+    }
+
+    private void HandleChange()
+    {
+        if (!Object.IsActive)
+            return;
+
+        Refresh();
+        if (state is SchemeCardState.Automated or SchemeCardState.CanAutomate)
+            onSchemeCardUpdated?.Invoke();
+    }
+
+    private void Refresh()
+    {
+        var shared = services.viewDataManager.Get<SharedViewData>();
+        for (var i = 0; i < stateContainers.Length; i++)
+            stateContainers[i].IsActiveSelf = i == (int)state;
+        foreach (var icon in amountIcons)
+            icon.Grey = card.isUnlocked ? 0 : 1;
+        if (card.isUnlocked)
+            panelBG.Picture = services.GetRarityViewData(card).panelBGSprite;
+
+        (payoutAmountText.Text, timeToGenerateText.Text) = (earnings!.payout, earnings.cycleTime);
+        if (state is SchemeCardState.Automated)
+            automatedValues.Show(earnings.perSecond, earnings.nextPerSecond, card, shared);
+        else if (state is SchemeCardState.CanAutomate)
+            canAutomateCurrentValueLabel.Text = earnings.perSecond;
+
+        multiplierContainer.IsActiveSelf = card.isUnlocked;
+        multiplierValues.Show(card.modifierData.modifierDatas[0], card, shared);
+        UpdateButtons();
+    }
+
+    private void UpdateButtons()
+    {
+        viewStatsButton.Object.IsActiveSelf = card.isUnlocked;
+        upgradePrice.Object.IsActiveSelf = card.isUnlocked && !card.isMaxLevel;
+        upgradePrice.Show(card, services);
+    }
+
+    private void HandleStatsButtonPress()
+    {
+        if (!isInFtue)
+            onViewStatsPress?.Invoke(card, services.GetCardViewData(cardId));
+    }
+
+    private void HandleUpgradePress()
+    {
+        if (upgradeDialog is { IsAlive: true } || card.isMaxLevel)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        if (card.CanUpgrade())
+            AskToUpgrade();
+        else
+            CardFlows.OfferWhatIsMissing(services, card, HandleUpgradePress, productId => onGotoStore?.Invoke(productId));
+    }
+
+    private void AskToUpgrade()
+    {
+        (upgradeDialog, var close) = services.Open<SchemeCardUpgradeDialog, SchemeCardUpgradeDialogData>(dialog =>
+            dialog.Init(card, multiplierValues.current, multiplierValues.next, services)
+        );
+        upgradeDialog.onClosePress += close;
+        upgradeDialog.onUpgradePress += HandleSchemeCardUpgradeDialogUpgrade;
+    }
+
+    private void HandleSchemeCardUpgradeDialogUpgrade()
+    {
+        if (upgradeDialog is not { } dialog)
+            return;
+
+        upgradeDialog = null;
+        services.dialogManager.Remove(dialog, DialogRemoveParameters.AtOnce, null);
+        if (!card.TryUpgrade(services.screenController.content.currentSeason))
+            return;
+
+        upgradeAnimationComplete = false;
+        var effect = services.viewDataManager.Get<SchemeCardUpgradeEffectViewData>();
+        CardUpgradeEffectView.Show(
+            lifetime,
+            services,
+            effect,
+            (cardContainer, isInFtue ? ftueLayer : effectLayer),
+            onWhite: null,
+            FinishUpgrade
+        );
+    }
+
+    private void FinishUpgrade()
+    {
+        upgradeAnimationComplete = true;
+        CardFlows.PresentUpgrade(services, card, onLeave: () => { });
+    }
+}

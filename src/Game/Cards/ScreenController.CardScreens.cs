@@ -1,0 +1,84 @@
+namespace Vantor;
+
+/// <summary>The two collections, and the ways that lead to a card in them.</summary>
+public sealed partial class ScreenController
+{
+    private static readonly AutoScrollParameters ToCard = new(
+        AutoScrollAlignment.TargetVisible,
+        lockOnStart: true,
+        unlockOnEnd: true
+    );
+
+    private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();
+
+    /// <param name="switchToCardScreen">If false, nothing scrolls unless the card's screen is the current one.</param>
+    /// <param name="switchedScreenAhead">The caller has already asked for the card's screen.</param>
+    public void ScrollToCard(
+        string cardId,
+        bool switchToCardScreen,
+        bool switchedScreenAhead,
+        AutoScrollParameters parameters,
+        Action? onComplete = null
+    )
+    {
+        var target = ScreenOfCard(cardId);
+        if (switchToCardScreen || (target == currentScreen && !switchedScreenAhead))
+            ShowScreenThen(target, () =>
+                GetCardScreen(target).AutoScrollToCard(cardId, parameters, CardsEpisodeDisplayMode.CurrentEpisode, onComplete)
+            );
+        else
+            onComplete?.Invoke();
+    }
+
+    /// <summary>Leads to the screen on which the card can be upgraded.</summary>
+    public void HandleUpgradeCardByType(string cardId) => ShowScreen(ScreenOfCard(cardId));
+
+    public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
+
+    /// <summary>Leads to the card that makes the fire bigger.</summary>
+    public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
+    {
+        ShowScreenThen(ScreenId.GangCards, () =>
+            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, onComplete: null, ignoreScrollDuration)
+        );
+        SetHudVisibility(true);
+    }
+
+    public CardScreenView GetCardScreen(ScreenId screenId) => (CardScreenView)screens[screenId];
+
+    private ScreenId ScreenOfCard(string cardId) => services.currencyManager.GetVantorCurrency(cardId).currencyType.ToScreenId();
+
+    private void LoadCardScreens()
+    {
+        AddCardScreen(ScreenId.SchemeCards);
+        AddCardScreen(ScreenId.GangCards);
+        onSchemeScreenCreated -= FollowSchemeScreen; // the content may be loaded again
+        onSchemeScreenCreated += FollowSchemeScreen;
+    }
+
+    private void FollowSchemeScreen(SchemeScreenView screen) =>
+        screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;
+
+    private void AddCardScreen(ScreenId screenId)
+    {
+        var data = services.viewDataManager.Get<CardScreenViewData>(data => data.screenId == screenId)!;
+        var screen = AddScreen<CardScreenView>(screenId, data, contentLifetime, view => view.Init(data, services));
+        screen.onCloseScreen += () => ShowScreen(ScreenId.Scheme);
+        screen.onSellCardsPress += () => HandleSellCardsPress();
+        screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
+    }
+
+    partial void ShowCardsSeason()
+    {
+        foreach (var screen in CardScreens)
+            screen.LoadContent(content, seasonLifetime);
+    }
+
+    partial void HandleSellCardsPress();
+
+    private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode, ScreenId screenId)
+    {
+        foreach (var other in CardScreens.Where(screen => screen != screens[screenId]))
+            other.SwitchEpisodeDisplayMode(mode);
+    }
+}
