@@ -20,6 +20,7 @@ public sealed class DatabaseTests : IDisposable
     [InlineData("amount20", "amount2x")]
     [InlineData("amount20", "amount30")]
     [InlineData("amount20", "amoumt20")]
+    [InlineData("sqlite_sequence(name,seq)", "sqlite_sequence(name seq)")]
     [InlineData("deviceme", "devicewe")]
     [InlineData("key TEXT, value", "key TEXT, valve")]
     [InlineData("format 3\0\x10\0\x02", "format 3\0\x10\0\x03")]

@@ -91,13 +91,16 @@ internal sealed class DatabaseCopy(string file)
 
     private static bool IsSound(string path)
     {
-        if (!HasContent(path))
+        if (!HasContent(path) || !HasKnownFormat(path))
             return false;
 
         try
         {
             using var connection = SqliteCommands.Open(path);
-            return connection.Find("PRAGMA integrity_check(1)") is "ok" && Checksums.AreRight(connection) && HasKnownFormat(path);
+            if (connection.Tables().Contains("players"))
+                connection.Execute("BEGIN; INSERT INTO players DEFAULT VALUES; ROLLBACK"); // only this finds a damaged id counter
+
+            return connection.Find("PRAGMA integrity_check(1)") is "ok" && Checksums.AreRight(connection);
         }
         catch (SqliteException problem)
             when (problem.SqliteErrorCode is raw.SQLITE_CORRUPT or raw.SQLITE_NOTADB or raw.SQLITE_ERROR)
