@@ -50,9 +50,6 @@ public sealed partial class ScreenServices
 
     public CorralManager corralManager { get; } = new();
 
-    /// <summary>Null where schemes have no dialogs.</summary>
-    public ISchemeDialogs? schemeDialogs { get; set; }
-
     /// <summary>Null where new cards come without a word.</summary>
     public ICardUnlockPresentations? cardUnlockPresentations { get; set; }
 

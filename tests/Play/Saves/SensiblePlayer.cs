@@ -13,6 +13,9 @@ internal sealed class SensiblePlayer(Loader game)
     /// <summary>Upgrades only the cards that a scheme or a goal asks for. A rich player would otherwise use up what later goals need.</summary>
     public bool HoardsCards { get; init; }
 
+    /// <summary>Finished goals that are left unclaimed, for a play to tap.</summary>
+    public Func<IGoal, bool> Leaves { get; init; } = _ => false;
+
     private VantorCurrencyManager Currencies => game.Services.currencyManager;
 
     private VantorEconomy Economy => game.Services.economy;
@@ -45,7 +48,7 @@ internal sealed class SensiblePlayer(Loader game)
     private void ClaimGoals()
     {
         for (var slot = 0; slot < Season.goals.Length; slot++)
-            while (Season.goals[slot] is { canClaim: true } goal)
+            while (Season.goals[slot] is { canClaim: true } goal && !Leaves(goal))
             {
                 Season.ClaimGoal(goal);
                 if (Season.goals[slot] == goal)

@@ -8,6 +8,9 @@ public sealed partial class ScreenController
     /// <summary>The player began to drag the schemes.</summary>
     public event Action? onBeginDrag;
 
+    /// <summary>Autopilots are on sale from now on, or no longer.</summary>
+    public event Action? onAutomationSwitched;
+
     /// <summary>A season's scheme screen was made. Subscribe to its events here: its Init hands them on to its bars.</summary>
     private event Action<SchemeScreenView>? onSchemeScreenCreated;
 
@@ -27,8 +30,11 @@ public sealed partial class ScreenController
 
     public void UpdateCorrals() => services.corralManager.Update();
 
-    public void SetAutomationEnabled(bool isEnabled) =>
+    public void SetAutomationEnabled(bool isEnabled)
+    {
         services.actionManager.QueueAction(new EnableAutomationAction(isEnabled, services.timerService, content));
+        onAutomationSwitched?.Invoke();
+    }
 
     public void ShowWelcomeBack(
         TimeSpan offlineDuration,

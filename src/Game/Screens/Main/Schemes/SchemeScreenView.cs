@@ -72,6 +72,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         goalBar!.lifetime.Layer(services.layerManager, goalBar.layerableElements, hudElementsLayer);
         Layer(seasonBar?.layerableElements, hudElementsLayer);
         goalBar.LoadSeason(content);
+        schemeStack?.LowerTop(goalBar.hintHeight);
         goalBar.lifetime.Layer(services.layerManager, goalBar.layerableText, hudTextLayer);
         Layer(seasonBar?.layerableText, hudTextLayer);
         AddNotificationHub(content);

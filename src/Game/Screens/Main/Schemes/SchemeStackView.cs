@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -87,6 +88,9 @@ public sealed class SchemeStackView : Component, IView
     public SchemeContainerView FindScheme(string schemeId) =>
         schemes.Find(scheme => scheme.schemeId == schemeId)
         ?? throw new KeyNotFoundException($"SchemeStackView could not find a scheme with id: {schemeId}");
+
+    /// <summary>Makes room below the goals until the next season is loaded.</summary>
+    public void LowerTop(float height) => scroller.Transform.OffsetMax -= new Vector2(0, height);
 
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 

@@ -32,12 +32,4 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
         scene.Init(business, services);
         return scene;
     }
-
-    /// <summary>Puts an icon beside a text, however long the text is.</summary>
-    /// <param name="offset">The distance from the text's end to the icon's centre. Negative puts the icon on the left.</param>
-    protected static void PlaceBeside(Label label, Transform icon, float offset)
-    {
-        var way = label.PreferredWidth / 2 + Math.Abs(offset);
-        icon.Offset = icon.Offset with { X = label.Transform.Offset.X + MathF.CopySign(way, offset) };
-    }
 }

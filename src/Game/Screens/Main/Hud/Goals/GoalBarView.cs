@@ -41,6 +41,9 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
     /// <summary>A goal pays: the reward's id, its results, and whether they come from a crate.</summary>
     public event Action<string, RewardResult[], bool>? onGoalGachaOpen;
 
+    /// <summary>How much room the hint needs below the tiles.</summary>
+    public float hintHeight => hasHint ? ftuePanel.Transform.Size.Y : 0;
+
     public string corralId => CorralManager.ID_GOALBAR;
 
     public CorralType corralType => CorralType.Darkens;

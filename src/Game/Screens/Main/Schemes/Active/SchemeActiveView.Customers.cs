@@ -116,8 +116,8 @@ public sealed partial class SchemeActiveView
             : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
-        PlaceBeside(progressGain, customerIcon.Transform, customerIconOffset);
-        PlaceBeside(progressCost, cashIconRectTransform, -cashIconOffset);
+        customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);
+        cashIconRectTransform.PlaceBeside(progressCost, -cashIconOffset);
     }
 
     private void UpdateBuyProgressButtonState(bool enabled)

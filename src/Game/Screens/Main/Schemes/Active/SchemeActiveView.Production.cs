@@ -68,7 +68,11 @@ public sealed partial class SchemeActiveView
         if (waits)
             services.audioController.PlaySFXSound(VantorAudioDataBase.CASH_READY);
         if (IsAutomated)
+        {
             schemeView?.PlayActiveCharactersAnimation(looping: true, interrupt: true);
+            CleanupAutomateSpeechBubble();
+        }
+
         UpdatePayout();
     }
 
@@ -84,7 +88,7 @@ public sealed partial class SchemeActiveView
             return;
 
         payoutRate.Text = viewData.localPerSecond;
-        PlaceBeside(payoutAmount, payoutRate.Transform, payoutRate.PreferredWidth / 2);
+        payoutRate.Transform.PlaceBeside(payoutAmount, payoutRate.PreferredWidth / 2);
     }
 
     private void UpdateProductionBar()

@@ -67,6 +67,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         schemeView = AddScene(backgroundContainer);
         UpdateBusinessState();
         Refresh();
+        InitAutomation();
         StartBuyCustomerAttractAnimationLoop();
     }
 

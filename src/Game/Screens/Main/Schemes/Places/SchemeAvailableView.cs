@@ -65,12 +65,12 @@ public sealed class SchemeAvailableView : SchemeStateView
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
         requirementsButton.onClick += HandleRequirementsButtonPress;
-        requirementsButton.Object.IsActiveSelf = services.schemeDialogs is not null && season.seasonData.id != FIRST_EPISODE;
+        requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
 
         schemeName.Text = schemeViewData.localizedName;
         schemeName.Colour = sharedViewData.disabledSchemeTextColour;
         schemeCost.Text = NumberFormatter.FormatDouble(business.costToBuy);
-        PlaceBeside(schemeCost, cashIconRectTransform, -cashOffset);
+        cashIconRectTransform.PlaceBeside(schemeCost, -cashOffset);
 
         sceneView = AddScene(backgroundContainer);
         UpdateSceneViewBackground(isActive: false);
@@ -175,7 +175,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     private void HandleRequirementsButtonPress()
     {
         UpdateBuyState();
-        services.schemeDialogs?.ShowRequirements(business, HandlePressBuyBusiness);
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        SchemeRequirementsDialog.Show(business, services).onSchemeActivate += HandlePressBuyBusiness;
     }
 }

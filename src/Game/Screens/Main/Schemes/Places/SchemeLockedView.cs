@@ -19,15 +19,21 @@ public sealed class SchemeLockedView : SchemeStateView
         Keep(business, schemeViewData, services);
         schemeName.Text = schemeViewData.localizedName;
         schemeIcon.Picture = schemeViewData.schemeIcon;
-        requirementsButton.Object.IsActiveSelf = services.schemeDialogs is not null;
+        SetUnlockRequirements();
         requirementsButton.onClick += HandleRequirementsButtonPress;
+    }
+
+    /// <summary>Looks up the pictures of the scheme's card ahead, so that the dialog opens without delay.</summary>
+    public void SetUnlockRequirements()
+    {
+        if (business.GetSchemeUnlockRequirement() is not { Length: > 0 } cardId)
+            return;
+
+        services.GetCardViewData(cardId);
+        services.GetRarityViewData(services.currencyManager.GetVantorCurrency(cardId));
     }
 
     public override void Cleanup() => requirementsButton.onClick -= HandleRequirementsButtonPress;
 
-    private void HandleRequirementsButtonPress()
-    {
-        services.schemeDialogs?.ShowRequirements(business, null);
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-    }
+    private void HandleRequirementsButtonPress() => SchemeRequirementsDialog.Show(business, services);
 }

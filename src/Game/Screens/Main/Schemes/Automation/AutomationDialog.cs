@@ -1,0 +1,97 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Sells a scheme's autopilot, once the card that runs it has reached its level.</summary>
+public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
+{
+    [Authored]
+    private Label requirementDescription = null!;
+
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private MiniCardView miniCard = null!;
+
+    /// <summary>The player pays for the autopilot of the scheme with this id. The subscriber automates it.</summary>
+    public event Action<string>? onAutomatePress;
+
+    public event Action? onUnlockPress;
+
+    /// <summary>An upgrade has closed both this dialog and the card's.</summary>
+    public event Action? onCardDialogClose;
+
+    public event Action? onCleanup;
+
+    [Authored]
+    public Transform hintPanelParentRect { get; private set; } = null!;
+
+    [Authored]
+    public LayerableComponentSet layerableAutomationButton { get; private set; } = new();
+
+    protected override Step NextStep => Requirements.Select(StepFor).FirstOrDefault(step => step is not Step.Pay, Step.Pay);
+
+    protected override bool CanPay => scheme.CanAutomate();
+
+    private UpgradeableCurrencyRequirement[] Requirements => scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements;
+
+    public void Init(VantorScheme scheme, VantorCurrency? requiredCard, ScreenServices services)
+    {
+        Init(scheme, requiredCard, scheme.businessBalanceData.automateCurrencyId, scheme.costToAutomate, services);
+        var views = services.viewDataManager;
+        var schemeViewData = views.OfScheme(scheme.businessData.id);
+        requirementDescription.Text = views.Get<AutomationDialogData>().GetLocalizedAutomateDescription(schemeViewData.localizedName);
+        schemeIcon.Picture = schemeViewData.schemeIconWithBacking;
+        miniCard.Init(PicturedCard, services);
+        unlockButton.onClick += HandleUnlockPress;
+    }
+
+    public override void Cleanup() => onCleanup?.Invoke();
+
+    protected override void ShowRequirements(Step step)
+    {
+        var level = Requirements is [var first, ..] ? scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(first) : 0;
+        ShowRequirements(
+            (services.GetCardViewData(PicturedCard.upgradeableId).localizedName, step is not Step.Unlock),
+            (LevelText(level), step is Step.Pay)
+        );
+        ShowLevel(isCardPictured: true);
+    }
+
+    protected override void Pay()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.AUTOMATION_ACTIVATED);
+        onAutomatePress?.Invoke(scheme.businessData.id);
+    }
+
+    /// <summary>The upgrades of these cards are shown on the schemes, so the dialogs make way.</summary>
+    protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
+    {
+        if (card!.currencyData is not VantorCurrencyData data)
+            return;
+        if (data.currencyType is not VantorCurrencyType.Support && data.character is not (VantorCharacter.Tobrin or VantorCharacter.Vesk))
+            return;
+
+        cardDialog.HandleClosePress(playSound: false);
+        onCardDialogClose?.Invoke();
+        Close();
+    }
+
+    private VantorCurrency PicturedCard => card ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
+
+    private Step StepFor(UpgradeableCurrencyRequirement requirement)
+    {
+        var required = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+        return !required.isUnlocked ? Step.Unlock
+            : required.currentLevel < scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(requirement) ? Step.Upgrade
+            : Step.Pay;
+    }
+
+    private void HandleUnlockPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        onUnlockPress?.Invoke();
+        Close();
+    }
+}

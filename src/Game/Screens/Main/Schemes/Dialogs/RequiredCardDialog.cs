@@ -1,0 +1,210 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// A dialog that sells something for a scheme once a card has reached a level. It lists two requirements, and has one of three
+/// buttons: a dead one while a card is missing, one that leads to the card, and one with the price.
+/// </summary>
+public abstract class RequiredCardDialog : PopupView, IDialog
+{
+    [Authored]
+    private Label requirement1Label = null!;
+
+    [Authored]
+    private Label requirement2Label = null!;
+
+    [Authored]
+    private SceneObject requirement1CheckMark = null!;
+
+    [Authored]
+    private SceneObject requirement2CheckMark = null!;
+
+    [Authored]
+    private SceneObject entityLevelCircle = null!;
+
+    [Authored]
+    private Label levelCurrentLabel = null!;
+
+    [Authored]
+    private UpgradeAttractView upgradeArrow = null!;
+
+    [Authored]
+    private TzoButton upgradeArrowButton = null!;
+
+    [Authored]
+    private TzoButton entityContainerButton = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private TzoButton upgradeButton = null!;
+
+    [Authored]
+    private TzoButton priceButton = null!;
+
+    [Authored]
+    private Label priceLabel = null!;
+
+    [Authored]
+    private Sprite priceIcon = null!;
+
+    private bool isClosing;
+
+    protected enum Step
+    {
+        Unlock,
+        Upgrade,
+        Pay,
+    }
+
+    /// <summary>The subscriber removes the dialog.</summary>
+    public event Action? onClosePress;
+
+    [Authored]
+    protected TzoButton unlockButton { get; private set; } = null!;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    protected VantorScheme scheme { get; private set; } = null!;
+
+    /// <summary>Null if the scheme asks for no card.</summary>
+    protected VantorCurrency? card { get; private set; }
+
+    protected abstract Step NextStep { get; }
+
+    protected abstract bool CanPay { get; }
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning)
+            HandleClosePress();
+    }
+
+    protected void Init(VantorScheme scheme, VantorCurrency? card, string currencyId, double price, ScreenServices services)
+    {
+        (this.scheme, this.card, this.services) = (scheme, card, services);
+        this.AdoptNestedViews(_layerableElements, _layerableText);
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+        ShowPrice(currencyId, price);
+
+        closeButton.onClick += HandleClosePress;
+        priceButton.onClick += HandlePricePress;
+        foreach (var button in new[] { upgradeButton, upgradeArrowButton, entityContainerButton })
+            button.onClick += HandleUpgradePress;
+        unlockButton.Disable();
+
+        var currency = services.currencyManager.GetCurrency(currencyId);
+        lifetime.Follow(currency, nameof(currency.onCurrencyChanged), UpdatePriceButton);
+        if (card is not null)
+            lifetime.FollowCard(services.currencyManager, card, Refresh);
+        Refresh();
+    }
+
+    /// <summary>Fills the picture and both requirements.</summary>
+    protected abstract void ShowRequirements(Step step);
+
+    protected abstract void Pay();
+
+    /// <summary>The card was upgraded in its own dialog, which is still open.</summary>
+    protected abstract void HandleCardUpgraded(CardDetailsDialog cardDialog);
+
+    protected void ShowRequirements((string Text, bool IsMet) first, (string Text, bool IsMet) second)
+    {
+        (requirement1Label.Text, requirement1CheckMark.IsActiveSelf) = first;
+        (requirement2Label.Text, requirement2CheckMark.IsActiveSelf) = second;
+    }
+
+    /// <param name="level">Counted from 0; players count from 1.</param>
+    protected string LevelText(int level) =>
+        $"{services.viewDataManager.Get<SharedViewData>().localizedLvl} {Math.Max(0, level) + 1}";
+
+    /// <summary>Shows the card's level below its picture, or the arrow if it can be upgraded now.</summary>
+    protected void ShowLevel(bool isCardPictured)
+    {
+        var shown = isCardPictured && card is { isUnlocked: true } ? card : null;
+        var canUpgrade = shown?.CanUpgrade() ?? false;
+        entityContainerButton.SetEnabled(shown is not null);
+        entityLevelCircle.IsActiveSelf = shown is not null && !canUpgrade;
+        upgradeArrowButton.Object.IsActiveSelf = canUpgrade;
+        if (shown is null)
+            return;
+
+        levelCurrentLabel.Text = LevelText(shown.currentLevel);
+        upgradeArrow.ShowFor(shown);
+    }
+
+    private void HandleUpgradePress()
+    {
+        if (isClosing || card is null)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
+        if (card.currencyType is VantorCurrencyType.Scheme)
+        {
+            HandleClosePress();
+            services.screenController.HandleUpgradeCardByType(card.upgradeableId);
+            return;
+        }
+
+        var cardDialog = services.ShowCardDetails(card);
+        cardDialog.onBurnCardsPress += _ => Close();
+        cardDialog.onGotoStore += _ => Close();
+        cardDialog.onUpgradePress += _ => HandleCardUpgraded(cardDialog);
+    }
+
+    protected void Close()
+    {
+        if (isClosing)
+            return;
+
+        isClosing = true;
+        onClosePress?.Invoke();
+    }
+
+    private void HandleClosePress()
+    {
+        if (!isClosing)
+            services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
+        Close();
+    }
+
+    private void HandlePricePress()
+    {
+        if (isClosing || !CanPay)
+            return;
+
+        Close(); // first, so that the dialog doesn't change while it shrinks
+        Pay();
+    }
+
+    private void ShowPrice(string currencyId, double price)
+    {
+        priceLabel.Text = NumberFormatter.FormatDouble(price);
+        priceIcon.Picture = services.viewDataManager.OfCurrency(currencyId).topHudIconSprite;
+        priceIcon.Transform.PlaceBeside(priceLabel, -0.6f * priceIcon.Transform.Size.X);
+    }
+
+    private void Refresh()
+    {
+        if (isClosing)
+            return;
+
+        var step = NextStep;
+        unlockButton.Object.IsActiveSelf = step is Step.Unlock;
+        upgradeButton.Object.IsActiveSelf = step is Step.Upgrade;
+        priceButton.Object.IsActiveSelf = step is Step.Pay;
+        UpdatePriceButton();
+        ShowRequirements(step);
+    }
+
+    private void UpdatePriceButton()
+    {
+        if (!isClosing && priceButton.isEnabled != CanPay)
+            priceButton.SetEnabled(CanPay);
+    }
+}

@@ -1,0 +1,95 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What a scheme needs before it can be bought: its own card, and the card of whoever runs it.</summary>
+public sealed class SchemeRequirementsDialog : RequiredCardDialog
+{
+    [Authored]
+    private Sprite entityBGPanel = null!;
+
+    [Authored]
+    private Sprite entityPanel = null!;
+
+    [Authored]
+    private Sprite schemeEntitySprite = null!;
+
+    [Authored]
+    private Sprite gangEntitySprite = null!;
+
+    private int requiredLevel;
+
+    /// <summary>The player buys the scheme.</summary>
+    public event Action? onSchemeActivate;
+
+    protected override Step NextStep =>
+        !scheme.hasSchemeCard || card is { isUnlocked: false } ? Step.Unlock
+        : card?.currentLevel < requiredLevel ? Step.Upgrade
+        : Step.Pay;
+
+    protected override bool CanPay => scheme.CanBuy();
+
+    /// <summary>Opens the dialog, which then removes itself.</summary>
+    public static SchemeRequirementsDialog Show(VantorScheme scheme, ScreenServices services)
+    {
+        var (dialog, close) = services.Open<SchemeRequirementsDialog, SchemeRequirementsDialogData>(made =>
+            made.Init(scheme, services)
+        );
+        dialog.onClosePress += close;
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        return dialog;
+    }
+
+    public void Init(VantorScheme scheme, ScreenServices services)
+    {
+        VantorCurrency? required = null;
+        if (scheme.GetSchemeBuyRequirement() is { } requirement)
+        {
+            required = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+            requiredLevel = scheme.GetUpgradeableCurrencyRequirementLevelForPurchase(requirement);
+        }
+
+        Init(scheme, required, scheme.businessBalanceData.buyCurrencyId, scheme.costToBuy, services);
+    }
+
+    protected override void ShowRequirements(Step step)
+    {
+        var views = services.viewDataManager;
+        var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
+        ShowRequirements(
+            (views.OfScheme(scheme.businessData.id).localizedName, scheme.hasSchemeCard),
+            (
+                requiredLevel > 0 ? $"{cardName} <nobr>{LevelText(requiredLevel)}</nobr>" : cardName,
+                card is null || (card.isUnlocked && card.currentLevel >= requiredLevel)
+            )
+        );
+
+        var gangCard = scheme.hasSchemeCard ? card : null;
+        ShowPicture(gangCard ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement()), gangCard is null);
+        ShowLevel(isCardPictured: gangCard is not null);
+    }
+
+    /// <summary>The scheme's place plays the sounds of its opening.</summary>
+    protected override void Pay()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        onSchemeActivate?.Invoke();
+    }
+
+    protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)
+    {
+        cardDialog.HandleClosePress(playSound: false);
+        Close();
+    }
+
+    private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)
+    {
+        var (pictures, rarity) = (services.GetCardViewData(pictured.upgradeableId), services.GetRarityViewData(pictured));
+        (entityBGPanel.Picture, entityPanel.Picture) = (rarity.panelBGSprite, rarity.smallEntityPanelSprite);
+        (schemeEntitySprite.Enabled, gangEntitySprite.Enabled) = (isSchemeCard, !isSchemeCard);
+        if (isSchemeCard)
+            schemeEntitySprite.Picture = pictures.spriteLarge;
+        else
+            gangEntitySprite.Picture = pictures.spriteSmall;
+    }
+}

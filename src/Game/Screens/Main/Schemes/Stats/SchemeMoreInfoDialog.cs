@@ -1,0 +1,89 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Every perk that acts on one scheme: those of its own card, and below them those of other cards.</summary>
+public sealed class SchemeMoreInfoDialog : PopupView, IDialog
+{
+    [Authored]
+    private Label nameLabel = null!;
+
+    [Authored]
+    private TzoButton backButton = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup mainBonusLayoutGroup = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup schemeBonusLayoutGroup = null!;
+
+    [Authored]
+    private CustomScroller customScroller = null!;
+
+    private readonly List<BonusSlotView> slots = [];
+    private ScreenServices services = null!;
+
+    /// <summary>The subscriber removes the dialog.</summary>
+    public event Action? onClosePress;
+
+    /// <param name="mainModifierDatas">The perks of the scheme's own card.</param>
+    /// <param name="modifiers">Whatever else may act on the scheme; only cards are listed.</param>
+    public void Init(
+        VantorCurrency schemeCard,
+        IBusinessData businessData,
+        IEnumerable<ModifierData> mainModifierDatas,
+        IEnumerable<IModifier> modifiers,
+        ScreenServices services
+    )
+    {
+        this.services = services;
+        nameLabel.Text = services.viewDataManager.OfScheme(businessData.id).localizedName;
+        backButton.onClick += HandleClosePress;
+        foreach (var perk in mainModifierDatas)
+            AddOwnPerk(schemeCard, perk);
+        foreach (var card in modifiers.OfType<VantorCurrency>().Where(card => card != schemeCard))
+        foreach (var perk in card.modifierData.modifierDatas.Where(perk => perk.affectAll || perk.modifiableId == businessData.id))
+            AddOtherPerk(card, perk);
+
+        InitScroller();
+        layerables = new LayerableGroup([
+            _layerableElements,
+            .. slots.Select(slot => slot.layerableElements),
+            _layerableText,
+            .. slots.Select(slot => slot.layerableText),
+        ]);
+    }
+
+    public void HandleClosePress() => onClosePress?.Invoke();
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    public override void HandleBackButtonPressed() => HandleClosePress();
+
+    private void AddOwnPerk(VantorCurrency card, ModifierData perk)
+    {
+        var data = services.GetBonusSlotViewData(perk.modifierCategory);
+        var slot = lifetime.AddView<BonusSlotView>(services.viewManager, data, mainBonusLayoutGroup.Transform);
+        slot.Init(card, perk, services.GetRarityViewData(card), services);
+        slots.Add(slot);
+    }
+
+    private void AddOtherPerk(VantorCurrency card, ModifierData perk)
+    {
+        var data = services.viewDataManager.Get<SchemeBonusSlotViewData>();
+        var slot = lifetime.AddView<SubBonusSlotView>(services.viewManager, data, schemeBonusLayoutGroup.Transform);
+        slot.Init(card, perk, services.GetCardViewData(card.upgradeableId), services);
+        slots.Add(slot);
+    }
+
+    private void InitScroller()
+    {
+        mainBonusLayoutGroup.ForceUpdateContents();
+        schemeBonusLayoutGroup.ForceUpdateContents();
+        customScroller.Init(services.globalUpdateManager);
+        var isLong = schemeBonusLayoutGroup.contentRect.Height >= customScroller.Transform.Size.Y;
+        customScroller.SetFlex(isLong);
+        if (!isLong)
+            customScroller.Lock();
+    }
+}

@@ -1,0 +1,68 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>How many of the season's schemes are on autopilot, and what those earn together.</summary>
+public sealed class SchemeStatsView : ViewTemplate, IHideable
+{
+    private const float IconOffset = -32;
+
+    [Authored]
+    private Label titleText = null!;
+
+    [Authored]
+    private Label totalText = null!;
+
+    [Authored]
+    private Label perSecondText = null!;
+
+    [Authored]
+    private Label schemesAutomatedText = null!;
+
+    [Authored]
+    private Label cashPayoutPerSecondText = null!;
+
+    [Authored]
+    private Label numSchemesAutomatedText = null!;
+
+    [Authored]
+    private SceneObject valueContainer = null!;
+
+    /// <summary>Shown instead of the value while no scheme is on autopilot.</summary>
+    [Authored("nothingContainer")]
+    private SceneObject NAContainer = null!;
+
+    [Authored]
+    private Transform cashPerSecondIcon = null!;
+
+    private IContent content = null!;
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public void Init(SchemeStatsViewData viewData, IContent content)
+    {
+        this.content = content;
+        titleText.Text = content.contentData.playthroughDatas.Length < 2 ? viewData.localizedEventTitleName : viewData.localizedTitleName;
+        totalText.Text = viewData.localizedTotalLabel;
+        perSecondText.Text = viewData.localizedPerSecondLabel;
+        schemesAutomatedText.Text = viewData.localizedSchemesAutomatedLabel;
+        LoadStats();
+    }
+
+    public void LoadStats()
+    {
+        if (content.currentSeason?.businesses is not { } schemes)
+            return;
+
+        var automated = Array.FindAll(schemes, scheme => scheme.businessStateType is BusinessStateType.AutoCollect);
+        (valueContainer.IsActiveSelf, NAContainer.IsActiveSelf) = (automated.Length > 0, automated.Length == 0);
+        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(automated.Sum(scheme => scheme.payoutCurrencyPerSecond));
+        numSchemesAutomatedText.Text = $"{automated.Length}/{schemes.Length}";
+        cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
+    }
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+}

@@ -1,0 +1,126 @@
+using Tessaro.Engine;
+using Xunit;
+
+namespace Vantor.Play;
+
+public static class GoalPlays
+{
+    [Play("Wild tapping at a finished goal pays once, and the bar at the top catches up")]
+    public static void GoalTappedWildly(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = AdvanceTo(player, reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
+        var tile = player.GoalTile(slot)!;
+        var (goal, beer) = (tile.goal, player.AmountOf(CurrencyIds.Beer));
+        player.CheckShapes<CurrencyBarView>("panelSprite", "gradientSprite");
+        var payouts = new List<double>();
+        player.Season.onClaimGoalReceivedData += (_, rewards, _) => payouts.Add(rewards[0].amount);
+
+        while (tile.goal == goal)
+        {
+            player.TapOver(tile.Object);
+            player.Wait(0.02f);
+        }
+
+        player.Wait(0.6f);
+        player.Shot("paid");
+        player.Wait(3);
+        var paid = Assert.Single(payouts);
+        Assert.Equal(beer + paid, player.AmountOf(CurrencyIds.Beer));
+        player.See($"{beer + paid:0}");
+        Assert.False(player.Services.screenController.navBar.isGoalBeingClaimed);
+    }
+
+    [Play("A goal's crate never comes: the wait ends with a message, and the goal can be claimed again")]
+    public static void GoalCrateNeverComes(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        var goal = player.Season.goals[slot]!;
+        player.ExpectError("Bad DiceBag");
+        player.Server.Reply("getDiceBag", "{}");
+        player.CloseAndRestart(); // the bags are gone with the program
+
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.See("The Crate Is Stuck");
+        player.CheckShapes<SimpleMessageDialog>();
+        player.Escape();
+        player.SeeNo<SimpleMessageDialog>();
+        Assert.Equal(goal.goalData.id, player.Season.goals[slot]!.goalData.id);
+        Assert.False(player.Services.screenController.navBar.isGoalBeingClaimed);
+
+        player.Server.Recover();
+        player.ClaimGoal(slot);
+    }
+
+    [Play("Every goal of a season says its task in words that fit its tile")]
+    public static void GoalTexts(Player player)
+    {
+        player.Start(Saves.Season8);
+        var (season, tile) = (player.Season, player.GoalTile(1)!);
+        var (content, difficulty) = (player.Game.Logic.content!, player.Services.game.difficultyManager);
+        var kinds = new HashSet<Type>();
+        foreach (var id in season.seasonData.goalDataSequences.SelectMany(slot => slot.goalIds))
+        {
+            var data = player.Services.dataManager.GetData<IGoalData>(id);
+            var goal = data.CreateGoal(season, tile.goal.goalSequenceSavedData, difficulty);
+            tile.SetGoal(goal, content, season, initializingSeason: true);
+            player.Wait(0.4f);
+            foreach (var label in tile.Object.GetBelow<Label>())
+                Assert.False(label.IsShortened || label.RenderedHeight > 56 || label.Text.Contains('{'), label.Text);
+            if (kinds.Add(data.GetType()))
+                player.Shot(goal.GetType().Name);
+        }
+
+        Assert.Equal(17, kinds.Count);
+    }
+
+    [Play("The first season reveals the screen goal by goal")]
+    public static void Corral(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        Assert.True(player.CanTap("maxButton"));
+        Assert.False(player.CanTap("addEggs") || player.CanTap("storeButton"));
+
+        player.Start(Saves.Season3);
+        Assert.True(player.CanTap("addEggs") && player.CanTap("storeButton") && player.CanTap("settingsButton"));
+        player.Shot("all-open");
+    }
+
+    [Play("A new goal is presented, and its dialog goes at once when it is confirmed")]
+    public static void NewGoal(Player player)
+    {
+        player.Start(Saves.Season3);
+        var services = player.Services;
+        services.ShowDialog<NewGoalDialog, NewGoalDialogData>(dialog =>
+        {
+            dialog.Init(player.Game.Logic.content!, player.Season.goals[0]!, services);
+            dialog.onClosePress += () => services.CloseDialog(dialog);
+        });
+        player.See("Customers");
+        player.CheckShapes<NewGoalDialog>();
+        player.Tap("ConfirmButton");
+        player.Wait(0.1f);
+        Assert.False(player.Sees<NewGoalDialog>());
+    }
+
+    private static IRewardData RewardOf(Player player, IGoal goal) =>
+        player.Services.dataManager.GetData<IRewardData>(goal.goalData.rewardId);
+
+    /// <summary>Plays on until a goal with such a reward waits to be claimed, and returns its slot.</summary>
+    private static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted)
+    {
+        bool IsWanted(IGoal? goal) => goal is { canClaim: true } && isWanted(RewardOf(player, goal));
+        var sensible = new SensiblePlayer(player.Game) { Leaves = IsWanted };
+        for (var hours = 0; !player.Season.goals.Any(IsWanted); hours++)
+        {
+            Assert.True(hours < 100, "No goal with such a reward gets done.");
+            player.Stage.Step(3600);
+            sensible.Act(isLeaving: true);
+        }
+
+        player.CloseAndRestart(); // skips the celebrations of all that
+        player.Wait(1);
+        return Array.FindIndex(player.Season.goals, IsWanted);
+    }
+}

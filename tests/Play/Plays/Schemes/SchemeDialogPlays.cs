@@ -1,0 +1,121 @@
+using Tessaro.Engine;
+using Xunit;
+
+namespace Vantor.Play;
+
+public static class SchemeDialogPlays
+{
+    [Play("A scheme is put on autopilot through its bubble, which follows the cash")]
+    public static void Autopilot(Player player)
+    {
+        var scheme = OpenFirstScheme(player);
+        var bubble = player.See<SchemeAutomateSpeechBubbleView>();
+        Assert.False(bubble.areRequirementsMet);
+        player.Shot("too-dear");
+
+        player.Tap("automateBubble");
+        player.CheckShapes<AutomationDialog>();
+        var button = player.Find("automateButton").Get<TzoButton>()!;
+        foreach (var (missing, canPay) in new[] { (0, true), (1, false), (0, true) })
+        {
+            player.SetAmount(CurrencyIds.Cash, scheme.costToAutomate - missing);
+            Assert.Equal(canPay, button.isEnabled);
+        }
+
+        player.Escape();
+        player.SeeNo<AutomationDialog>();
+        Assert.True(bubble.areRequirementsMet);
+        player.Shot("can-be-paid");
+
+        player.Tap("automateBubble");
+        player.Tap("automateButton");
+        player.SeeNo<AutomationDialog>();
+        player.SeeNo<SchemeAutomateSpeechBubbleView>();
+        Assert.Equal(BusinessStateType.AutoCollect, scheme.businessStateType);
+    }
+
+    [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
+    public static void SchemeRequirements(Player player)
+    {
+        player.Start(Saves.Season3);
+        var locked = player.Season.businesses.Cast<VantorScheme>().First(scheme => !scheme.hasSchemeCard);
+        OpenRequirements(player, locked);
+        player.CheckShapes<SchemeRequirementsDialog>();
+        Assert.False(player.Find("unlockButton").Get<TzoButton>()!.isEnabled);
+        player.Tap("closeButton");
+        player.SeeNo<SchemeRequirementsDialog>();
+
+        player.Start(Saves.Season8);
+        var first = (VantorScheme)player.Season.businesses[0];
+        player.SetAmount(CurrencyIds.Cash, first.costToBuy);
+        OpenRequirements(player, first);
+        player.Shot("ready");
+        var button = player.Find("cashButton").Get<TzoButton>()!;
+        player.SetAmount(CurrencyIds.Cash, first.costToBuy - 1);
+        Assert.False(button.isEnabled);
+        player.SetAmount(CurrencyIds.Cash, first.costToBuy);
+        player.Tap("cashButton");
+        player.SeeNo<SchemeRequirementsDialog>();
+        Assert.True(first.businessSavedData.isPurchased);
+    }
+
+    [Play("A scheme's card is too low: the dialog leads to the card, and both close after the upgrade")]
+    public static void SchemeNeedsUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        var scheme = player.Season.businesses.Cast<VantorScheme>().First(one => !one.MeetsBuyUnlockRequirements());
+        var card = player.Services.currencyManager.GetVantorCurrency(scheme.GetSchemeBuyRequirement()!.upgradeableCurrencyId);
+        var level = card.currentLevel;
+        OpenRequirements(player, scheme);
+        player.Shot("upgrade");
+        player.Tap("upgradeButton");
+        var details = player.See<CardDetailsDialog>();
+        player.Wait(0.5f);
+        player.TapOver(details.Object.GetBelow<UpgradePriceButton>().First().Object);
+        player.SeeNo<CardDetailsDialog>();
+        player.SeeNo<SchemeRequirementsDialog>();
+        Assert.Equal(level + 1, card.currentLevel);
+    }
+
+    [Play("Everything that helps a scheme is listed, apart from the perks of its own card")]
+    public static void SchemeMoreInfo(Player player)
+    {
+        player.Start(Saves.Season8);
+        var (services, scheme) = (player.Services, (VantorScheme)player.Season.businesses[0]);
+        var own = services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
+        var cards = services.currencyManager.GetAllVantorCurrencies();
+        services.ShowDialog<SchemeMoreInfoDialog, SchemeMoreInfoDialogData>(dialog =>
+        {
+            dialog.Init(own, scheme.businessData, own.modifierData.modifierDatas, cards, services);
+            dialog.onClosePress += () => services.CloseDialog(dialog);
+        });
+        var dialog = player.See<SchemeMoreInfoDialog>();
+        player.CheckShapes<SchemeMoreInfoDialog>();
+        Assert.NotEmpty(dialog.Object.GetBelow<SubBonusSlotView>());
+        var ownName = services.GetCardViewData(own.upgradeableId).localizedName;
+        Assert.Single(dialog.Object.GetBelow<Label>(includeInactive: true), label => label.Text == ownName);
+        player.Escape();
+        player.SeeNo<SchemeMoreInfoDialog>();
+    }
+
+    private static VantorScheme OpenFirstScheme(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.Services.screenController.SetAutomationEnabled(true);
+        player.Tap("animation/button");
+        player.Wait(2);
+        return (VantorScheme)player.Season.businesses[0];
+    }
+
+    private static void OpenRequirements(Player player, VantorScheme scheme)
+    {
+        var screens = player.Services.screenController;
+        player.Wait(0.5f);
+        screens.ScrollToScheme(scheme.businessData.id, false, new(AutoScrollAlignment.TargetCentered, false, false), null);
+        player.Wait(1);
+        var place = screens.GetScheme(scheme.businessData.id).Object;
+        player.TapOver(place.GetBelow<TzoButton>().First(button => button.Object.Name == "requirementsButton").Object);
+        player.See<SchemeRequirementsDialog>();
+        player.Wait(0.5f);
+    }
+}
