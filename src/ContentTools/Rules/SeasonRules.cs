@@ -57,8 +57,8 @@ internal static class SeasonRules
     {
         foreach (var season in world.All<EpisodeData>())
         {
-            if (season.goalDataSequences.Length is < 3 or > 5)
-                yield return world.Fault(season, "three to five goal slots");
+            if (season.goalDataSequences.Length != 3)
+                yield return world.Fault(season, "needs exactly three goal slots, one for each tile of the goal bar");
             var goals = season.goalDataSequences.Sum(slot => slot.goalIds.Length);
             if (season.numberOfGoalsRequired <= 0 || season.numberOfGoalsRequired > goals)
                 yield return world.Fault(season, "more goals are needed than exist");

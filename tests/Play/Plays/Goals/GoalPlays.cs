@@ -40,6 +40,7 @@ public static class GoalPlays
         player.ExpectError("Bad DiceBag");
         player.Server.Reply("getDiceBag", "{}");
         player.CloseAndRestart(); // the bags are gone with the program
+        player.Wait(1);
 
         player.TapOver(player.GoalTile(slot)!.Object);
         player.See("The Crate Is Stuck");
@@ -75,16 +76,19 @@ public static class GoalPlays
         Assert.Equal(17, kinds.Count);
     }
 
-    [Play("The first season reveals the screen goal by goal")]
+    [Play("The first season keeps parts of the screen closed, and the third has everything open")]
     public static void Corral(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        Assert.True(player.CanTap("maxButton"));
-        Assert.False(player.CanTap("addEggs") || player.CanTap("storeButton"));
+        player.Tap("maxButton");
+        Assert.False(player.CanTap("addEggs") || IsStoreOpen());
 
         player.Start(Saves.Season3);
-        Assert.True(player.CanTap("addEggs") && player.CanTap("storeButton") && player.CanTap("settingsButton"));
+        player.Tap("maxButton");
+        Assert.True(player.CanTap("addEggs") && player.CanTap("settingsButton") && IsStoreOpen());
         player.Shot("all-open");
+
+        bool IsStoreOpen() => !player.Find("storeButton").Get<NavButton>()!.isCorralled;
     }
 
     [Play("A new goal is presented, and its dialog goes at once when it is confirmed")]

@@ -34,7 +34,7 @@ public static class FirstMinutesPlay
             player.Shot($"{scheme.businessSavedData.progression}-customers");
         }
 
-        player.ClaimGoal(1);
+        player.ClaimGoal(1); // the corral keeps the other tiles dark until then
         player.Wait(2.5f);
         player.ClaimGoal(0);
         player.Wait(0.7f);

@@ -63,8 +63,10 @@ public static class SchemeDialogPlays
     public static void SchemeNeedsUpgrade(Player player)
     {
         player.Start(Saves.Rich);
-        var scheme = player.Season.businesses.Cast<VantorScheme>().First(one => !one.MeetsBuyUnlockRequirements());
-        var card = player.Services.currencyManager.GetVantorCurrency(scheme.GetSchemeBuyRequirement()!.upgradeableCurrencyId);
+        var scheme = (VantorScheme)player.Season.businesses[^1];
+        var requirement = scheme.GetSchemeBuyRequirement()!;
+        var card = player.Services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+        requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1; // a rich player has every level that schemes ask for
         var level = card.currentLevel;
         OpenRequirements(player, scheme);
         player.Shot("upgrade");

@@ -24,9 +24,13 @@ public sealed class GenericTooltip : PopupView, ITooltip
     [Authored]
     private Label label = null!;
 
-    /// <summary>How far an arrow may slide away from the middle of the bubble's side.</summary>
+    /// <summary>A longer text wraps.</summary>
     [Authored]
-    private Vector2 arrowReach;
+    private float widestText = 400;
+
+    /// <summary>A smaller bubble has no straight side for its arrow.</summary>
+    [Authored]
+    private Vector2 smallestBubble = new(130, 100);
 
     public void Init(IViewManager viewManager, string label, Positioning position)
     {
@@ -40,6 +44,7 @@ public sealed class GenericTooltip : PopupView, ITooltip
         };
         foreach (var one in new[] { leftArrow, rightArrow, upArrow, downArrow })
             one.Object.IsActiveSelf = one == arrow;
+        FitText(position);
         StayOnScreen(arrow);
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
@@ -48,12 +53,30 @@ public sealed class GenericTooltip : PopupView, ITooltip
 
     public override void HandleBackButtonPressed() => throw new NotImplementedException("The back key isn't for tooltips.");
 
+    /// <summary>Gives the bubble the size of its text. The side that faces the target stays where it is.</summary>
+    private void FitText(Positioning position)
+    {
+        var margins = bubble.Size - label.Transform.Size;
+        var text = label.Measure(label.Text, widestText) + Vector2.One; // rounding must not break another line
+        var growth = Vector2.Max(smallestBubble, text + margins) - bubble.Size;
+        var awayFromTarget = position switch
+        {
+            Positioning.TOP => Vector2.UnitY,
+            Positioning.BOTTOM => -Vector2.UnitY,
+            Positioning.LEFT => -Vector2.UnitX,
+            _ => Vector2.UnitX,
+        };
+        Transform.Size += growth;
+        Transform.Offset += awayFromTarget * growth / 2;
+    }
+
     /// <summary>Moves the bubble away from the screen's edge while the arrow keeps pointing at the target.</summary>
     private void StayOnScreen(Transform arrow)
     {
         var bubble = this.bubble.WorldBounds;
         var inward = (TooltipPlace.OnScreen(bubble.Centre, bubble.Size) - bubble.Centre) / Transform.WorldScale.X;
         this.bubble.Shift = inward;
+        var arrowReach = (this.bubble.Size - smallestBubble) / 2;
         arrow.Shift = inward - Vector2.Clamp(inward, -arrowReach, arrowReach);
     }
 }

@@ -41,7 +41,9 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
         Init(scheme, requiredCard, scheme.businessBalanceData.automateCurrencyId, scheme.costToAutomate, services);
         var views = services.viewDataManager;
         var schemeViewData = views.OfScheme(scheme.businessData.id);
-        requirementDescription.Text = views.Get<AutomationDialogData>().GetLocalizedAutomateDescription(schemeViewData.localizedName);
+        requirementDescription.Text = views
+            .Get<AutomationDialogData>()
+            .GetLocalizedAutomateDescription(schemeViewData.localizedName);
         schemeIcon.Picture = schemeViewData.schemeIconWithBacking;
         miniCard.Init(PicturedCard, services);
         unlockButton.onClick += HandleUnlockPress;
@@ -70,7 +72,10 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
     {
         if (card!.currencyData is not VantorCurrencyData data)
             return;
-        if (data.currencyType is not VantorCurrencyType.Support && data.character is not (VantorCharacter.Tobrin or VantorCharacter.Vesk))
+        if (
+            data.currencyType is not VantorCurrencyType.Support
+            && data.character is not (VantorCharacter.Tobrin or VantorCharacter.Vesk)
+        )
             return;
 
         cardDialog.HandleClosePress(playSound: false);
@@ -78,7 +83,8 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
         Close();
     }
 
-    private VantorCurrency PicturedCard => card ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
+    private VantorCurrency PicturedCard =>
+        card ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
 
     private Step StepFor(UpgradeableCurrencyRequirement requirement)
     {

@@ -65,7 +65,10 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         );
 
         var gangCard = scheme.hasSchemeCard ? card : null;
-        ShowPicture(gangCard ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement()), gangCard is null);
+        ShowPicture(
+            gangCard ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement()),
+            gangCard is null
+        );
         ShowLevel(isCardPictured: gangCard is not null);
     }
 

@@ -42,7 +42,9 @@ public sealed class SchemeMoreInfoDialog : PopupView, IDialog
         foreach (var perk in mainModifierDatas)
             AddOwnPerk(schemeCard, perk);
         foreach (var card in modifiers.OfType<VantorCurrency>().Where(card => card != schemeCard))
-        foreach (var perk in card.modifierData.modifierDatas.Where(perk => perk.affectAll || perk.modifiableId == businessData.id))
+        foreach (
+            var perk in card.modifierData.modifierDatas.Where(perk => perk.affectAll || perk.modifiableId == businessData.id)
+        )
             AddOtherPerk(card, perk);
 
         InitScroller();

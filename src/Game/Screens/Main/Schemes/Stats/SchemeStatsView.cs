@@ -43,7 +43,8 @@ public sealed class SchemeStatsView : ViewTemplate, IHideable
     public void Init(SchemeStatsViewData viewData, IContent content)
     {
         this.content = content;
-        titleText.Text = content.contentData.playthroughDatas.Length < 2 ? viewData.localizedEventTitleName : viewData.localizedTitleName;
+        titleText.Text =
+            content.contentData.playthroughDatas.Length < 2 ? viewData.localizedEventTitleName : viewData.localizedTitleName;
         totalText.Text = viewData.localizedTotalLabel;
         perSecondText.Text = viewData.localizedPerSecondLabel;
         schemesAutomatedText.Text = viewData.localizedSchemesAutomatedLabel;
