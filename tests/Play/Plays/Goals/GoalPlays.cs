@@ -74,6 +74,9 @@ public static class GoalPlays
         }
 
         Assert.Equal(17, kinds.Count);
+        Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
+        Assert.Equal("2.50 K/10.00 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
+        Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
     }
 
     [Play("The first season keeps parts of the screen closed, and the third has everything open")]
@@ -82,6 +85,18 @@ public static class GoalPlays
         player.Start(Saves.AfterTutorial);
         player.Tap("maxButton");
         Assert.False(player.CanTap("addEggs") || IsStoreOpen());
+
+        var screens = player.Services.screenController;
+        var lastScheme = screens.GetScheme(player.Season.businesses[^1].businessData.id);
+        Assert.Throws<InvalidOperationException>(() => player.Services.corralManager.Register(lastScheme));
+
+        player.Start(Saves.New);
+        screens = player.Services.screenController;
+        Assert.True(screens.navBar.isCorralled && player.GoalTile(0)!.isCorralled && !player.GoalTile(1)!.isCorralled);
+        screens.PlotpointBegin(isFullScreen: false); // a scene lifts the shades, but hidden things stay hidden
+        Assert.False(screens.navBar.isCorralled || player.CanTap("addCash"));
+        screens.PlotpointEnd();
+        Assert.True(screens.navBar.isCorralled);
 
         player.Start(Saves.Season3);
         player.Tap("maxButton");

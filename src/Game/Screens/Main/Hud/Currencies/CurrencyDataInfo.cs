@@ -48,10 +48,18 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
         UpdateView();
     }
 
-    public void UpdateView() =>
-        currencyText.Text = useNumberFormatter
-            ? NumberFormatter.FormatDouble(currentAmount)
-            : currentAmount.ToString("0", CultureInfo.InvariantCulture);
+    public void UpdateView()
+    {
+        if (useNumberFormatter)
+        {
+            currencyText.Text = NumberFormatter.FormatDouble(currentAmount);
+            return;
+        }
+
+        currencyText.Text = currentAmount.ToString("0", CultureInfo.InvariantCulture);
+        if (currencyText.IsShortened) // a number that ends in dots says nothing
+            currencyText.Text = NumberFormatter.FormatDouble(currentAmount, 0, currentAmount < 1e6 ? 0 : 1);
+    }
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {

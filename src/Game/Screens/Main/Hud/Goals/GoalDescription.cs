@@ -20,21 +20,23 @@ public static class GoalDescription
     }
 
     /// <summary>The numbers, such as "3/5", and the share of the bar that is filled.</summary>
-    public static (string Numbers, float Share) Progress(IGoal goal)
+    /// <param name="isBrief">Leaves out decimals, for numbers that would not fit otherwise.</param>
+    public static (string Numbers, float Share) Progress(IGoal goal, bool isBrief)
     {
         var target = goal.targetProgression;
         var shown = Math.Clamp(goal.goalSequenceSavedData.progression, 0, Math.Max(0, target));
         if (goal is not GetUpgradesForSpecificCurrencyGoal card)
-            return (Numbers(shown, target), goal.normalizedProgress);
+            return (Numbers(shown, target, isBrief), goal.normalizedProgress);
 
         // Players count levels from 1, and a card that they lack has none.
         var level = card.isCurrencyUnlocked ? card.upgradeableCurrencyLevel + 1 : 0;
-        return (Numbers(level, target + 1), (float)(level / (target + 1)));
+        return (Numbers(level, target + 1, isBrief), (float)(level / (target + 1)));
     }
 
-    public static string Numbers(double shown, double target) =>
+    public static string Numbers(double shown, double target, bool isBrief) =>
         target < LeastShortenedTarget
             ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
+            : isBrief ? $"{NumberFormatter.FormatDouble(shown, 0, 1)}/{NumberFormatter.FormatDouble(target, 0, 2)}"
             : $"{NumberFormatter.FormatDouble(shown, 2)}/{NumberFormatter.FormatDouble(target)}";
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");

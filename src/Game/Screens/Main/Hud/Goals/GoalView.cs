@@ -41,6 +41,9 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
     /// <summary>Lasts while the tile follows its goal's progress.</summary>
     private Lifetime? following;
 
+    /// <summary>Once the numbers were too long for the bar, they stay brief until the next goal, so they don't flicker.</summary>
+    private bool hasBriefNumbers;
+
     public event Action<float>? onProgress;
 
     public event Action? onReadyToClaim;
@@ -108,7 +111,7 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         ShowReward();
         FollowGoal(following!);
 
-        activeState.IsActiveSelf = claimState.IsActiveSelf = isClaiming = false;
+        activeState.IsActiveSelf = claimState.IsActiveSelf = isClaiming = hasBriefNumbers = false;
         UpdateProgressState();
         TriggerOnNewGoalAppear();
     }
@@ -143,13 +146,23 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         if (isReadyToClaim && goal.canClaim)
             return;
 
-        var (numbers, share) = GoalDescription.Progress(goal);
-        goalProgressionNumeric.Text = numbers;
-        goalProgressBar.SetProgress(share);
+        ShowProgress();
         if (goal.canClaim)
             ShowClaimState();
         else if (!activeState.IsActiveSelf)
             ShowActiveState();
+    }
+
+    private void ShowProgress()
+    {
+        var (numbers, share) = GoalDescription.Progress(goal, hasBriefNumbers);
+        goalProgressionNumeric.Text = numbers;
+        goalProgressBar.SetProgress(share);
+        if (hasBriefNumbers || goalProgressionNumeric.PreferredWidth <= goalProgressionNumeric.Transform.Size.X)
+            return;
+
+        hasBriefNumbers = true;
+        ShowProgress();
     }
 
     private void ShowActiveState()

@@ -147,7 +147,8 @@ public abstract class RequiredCardDialog : PopupView, IDialog
         if (card.currencyType is VantorCurrencyType.Scheme)
         {
             HandleClosePress();
-            services.screenController.HandleUpgradeCardByType(card.upgradeableId);
+            var scroll = new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true);
+            services.screenController.ScrollToCard(card.upgradeableId, switchToCardScreen: true, switchedScreenAhead: false, scroll);
             return;
         }
 
