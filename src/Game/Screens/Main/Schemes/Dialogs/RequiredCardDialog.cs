@@ -148,7 +148,12 @@ public abstract class RequiredCardDialog : PopupView, IDialog
         {
             HandleClosePress();
             var scroll = new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true);
-            services.screenController.ScrollToCard(card.upgradeableId, switchToCardScreen: true, switchedScreenAhead: false, scroll);
+            services.screenController.ScrollToCard(
+                card.upgradeableId,
+                switchToCardScreen: true,
+                switchedScreenAhead: false,
+                scroll
+            );
             return;
         }
 
