@@ -80,9 +80,9 @@ internal static class CardRules
                 card.associatedCharacterId.Length > 0 ? world.Get<VantorCharacterData>(card.associatedCharacterId) : null;
             var problem = card.currencyType switch
             {
-                VantorCurrencyType.Gang => figure?.assetName == card.character.ToString()
+                VantorCurrencyType.Gang => figure?.assetName?.StartsWith(card.character.ToString(), StringComparison.Ordinal) is true
                     ? null
-                    : "a gang card names its character twice",
+                    : "the figure of a gang card is named after its animal",
                 _ when card.character != VantorCharacter.None => "only gang cards show one of the gang",
                 VantorCurrencyType.Support => figure is null ? "a support card has a figure to show" : null,
                 _ => figure is null ? null : "a scheme card has no figure",
@@ -92,17 +92,32 @@ internal static class CardRules
         }
     }
 
-    /// <summary>The game looks for the first card of a character when a scheme asks for it.</summary>
-    public static IEnumerable<ContentFault> CardsAskedFor(ContentWorld world)
-    {
-        var first = world
+    /// <summary>The game finds a card through its character, so two cards can't share one.</summary>
+    public static IEnumerable<ContentFault> OwnCharacters(ContentWorld world) =>
+        world
             .All<VantorCurrencyData>()
-            .DistinctBy(card => card.associatedCharacterId)
-            .Select(card => card.id)
-            .ToHashSet();
-        return from balance in world.All<VantorBusinessBalanceData>()
-            from need in balance.upgradeableCurrencyBuyRequirements.Concat(balance.upgradeableCurrencyAutomationRequirements)
-            where !first.Contains(need.upgradeableCurrencyId)
-            select world.Fault(balance, $"{need.upgradeableCurrencyId} is not the first card of its character");
+            .Where(card => card.associatedCharacterId.Length > 0)
+            .GroupBy(card => card.associatedCharacterId)
+            .SelectMany(sharing => sharing.Skip(1))
+            .Select(card => world.Fault(card, $"{card.associatedCharacterId} belongs to another card"));
+
+    /// <summary>The gang's screen shows a card under its favourite scheme, or under the first scheme that lists its character.</summary>
+    public static IEnumerable<ContentFault> Collection(ContentWorld world)
+    {
+        foreach (var content in world.All<VantorContentData>())
+        {
+            var schemes = world
+                .Seasons(content)
+                .SelectMany(season => season.businessSeasonDatas)
+                .Select(scheme => world.Get<VantorSchemeData>(scheme.businessId))
+                .ToList();
+            foreach (var card in world.Cards(content).Where(card => card.currencyType != VantorCurrencyType.Scheme))
+            {
+                var favourite = card.modifierDatas.FirstOrDefault(modifier => !modifier.affectAll)?.modifiableId;
+                var homes = schemes.Where(scheme => favourite is null || scheme.id == favourite);
+                if (!homes.Any(scheme => scheme.associatedCharacterIds.Contains(card.associatedCharacterId)))
+                    yield return world.Fault(card, $"{favourite ?? $"a scheme of {content.id}"} must list its character");
+            }
+        }
     }
 }

@@ -85,9 +85,9 @@ public sealed class RarityViewData : IDynamicViewData
 
     private void ReadColours(ViewDataColorMap colours)
     {
-        rarityBgColor = colours.GetColorForId("BGColor", id);
-        rarityPanelColor = colours.GetColorForId("PanelColor", id);
-        raritySubPanelColor = colours.GetColorForId("SubPanelColor", id);
-        rarityTextUIColor = colours.GetColorForId("TextUIColor", id);
+        rarityBgColor = colours.GetColorForId(id, "BGColor");
+        rarityPanelColor = colours.GetColorForId(id, "PanelColor");
+        raritySubPanelColor = colours.GetColorForId(id, "SubPanelColor");
+        rarityTextUIColor = colours.GetColorForId(id, "TextUIColor");
     }
 }
