@@ -20,14 +20,10 @@ public sealed class RuleTests : IDisposable
     )]
     [InlineData("VantorCurrencyData", "101", "modifierDatas/0/modifiableId", "2", "whose first card it is")]
     [InlineData("VantorCurrencyData", "401", "character", "Helmo", "only gang cards show one of the gang")]
-    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "2", "names its character twice")]
-    [InlineData(
-        "BusinessBalanceData",
-        "101",
-        "upgradeableCurrencyBuyRequirements/0/upgradeableCurrencyId",
-        "302",
-        "not the first card"
-    )]
+    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "312", "named after its animal")]
+    [InlineData("VantorCurrencyData", "302", "associatedCharacterId", "1", "belongs to another card")]
+    [InlineData("VantorCurrencyData", "302", "modifierDatas/1/modifiableId", "5", "must list its character")]
+    [InlineData("VantorSchemeData", "101", "associatedCharacterIds/2", "402", "must list its character")]
     [InlineData(
         "BusinessBalanceData",
         "101",

@@ -5,14 +5,22 @@ namespace Vantor;
 // The scheme cards, one wide tile each, under the season's books.
 public sealed partial class CardContainerView
 {
+    private SchemeStatsView schemeStats = null!;
+
     private void CreateSchemeViews(Lifetime season)
     {
+        var statsData = services.viewDataManager.Get<SchemeStatsViewData>();
+        schemeStats = AddParked<SchemeStatsView>(season, statsData);
+        schemeStats.Init(statsData, services.screenController.content);
+        Layer(season, schemeStats);
+
         foreach (var card in cardsByScheme!.Select(group => group.First()))
         {
             var tile = AddParked<SchemeCardView>(season, services.viewDataManager.Get<SchemeCardViewData>());
             tile.Init(card, services);
             tile.onViewStatsPress += HandleCardPress;
             tile.onGotoStore += productId => CardFlows.LeadToStore(services, productId);
+            tile.onSchemeCardUpdated += schemeStats.LoadStats;
             Layer(season, tile);
             tile.SetupSchemeCard().onTooltip += HandleShowTooltip;
             viewsLookup[card.upgradeableId] = tile;
@@ -26,6 +34,12 @@ public sealed partial class CardContainerView
             displayMode is CardsEpisodeDisplayMode.CurrentEpisode
                 ? CardsOf(schemeIdsInEpisodeUnlockOrder)
                 : [.. CardsOf(schemeIdsInContentUnlockOrder).OrderByDescending(card => card.isUnlocked)];
+        if (displayMode is CardsEpisodeDisplayMode.CurrentEpisode && cards.Count > 0)
+        {
+            schemeStats.LoadStats();
+            shown.Add(schemeStats);
+        }
+
         shown.AddRange(cards.Select(card => viewsLookup[card.upgradeableId]));
         return cards;
     }

@@ -67,7 +67,7 @@ public sealed partial class CardContainerView : ViewTemplate
             CreateSchemeViews(season);
 
         foreach (var card in ownCards.Where(card => !card.isUnlocked))
-            season.Follow(card, nameof(card.onUnlock), RefreshIfShown);
+            season.WhenUnlocked(services.currencyManager, card, RefreshIfShown);
         season.Follow(typeof(VantorPlayerPrefs), nameof(VantorPlayerPrefs.onResetPlayerPrefs), UpdateNewTags);
     }
 

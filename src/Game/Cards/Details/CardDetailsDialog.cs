@@ -182,7 +182,7 @@ public sealed partial class CardDetailsDialog : CardDialog
         CardFlows.PresentUpgrade(services, card, LeaveForPresentation);
     }
 
-    private void LeaveForPresentation()
+    internal void LeaveForPresentation()
     {
         HandleClosePress(playSound: false);
         onLeftForPresentation?.Invoke();

@@ -33,6 +33,21 @@ public static class CardShortcuts
         return view;
     }
 
+    /// <summary>Calls the handler once, when the first copy of a locked card shows.</summary>
+    public static void WhenUnlocked(this Lifetime lifetime, VantorCurrencyManager currencies, VantorCurrency card, Action handler)
+    {
+        var waiting = lifetime.Nested();
+        var copies = currencies.GetCurrencyConnector(card.upgradeableId);
+        waiting.Follow(copies, nameof(copies.onViewCurrencyChanged), () =>
+        {
+            if (!card.isUnlocked)
+                return;
+
+            waiting.End();
+            handler();
+        });
+    }
+
     /// <summary>Calls the handler whenever the card's level, its copies or anything that an upgrade costs has changed.</summary>
     public static void FollowCard(this Lifetime lifetime, VantorCurrencyManager currencies, VantorCurrency card, Action handler)
     {

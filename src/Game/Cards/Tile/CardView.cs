@@ -245,16 +245,9 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
 
     private void ShowUntilUnlocked(VantorCurrency card)
     {
-        var locked = lifetime.Nested();
-        locked.Follow(card, nameof(card.onUnlock), HandleCardUnlocked);
+        lifetime.WhenUnlocked(services.currencyManager, card, () => ShowInCollection(card));
         ShowLockedFace(card);
         onInit?.Invoke();
-
-        void HandleCardUnlocked()
-        {
-            locked.End();
-            ShowInCollection(card);
-        }
     }
 
     private void ShowProgress(VantorCurrency card)

@@ -1,44 +1,245 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class CardsPlays
 {
-    [Play("Both collections are browsed, and a card of each is looked at and upgraded")]
+    private const string Founder = "Currency301";
+    private const string Builder = "Currency321";
+    private const string Countess = "Currency313";
+
+    [Play("The gang's cards are filtered, and one is looked at, explained and upgraded")]
     public static void Cards(Player player)
     {
         player.Start(Saves.Rich);
         player.Tap("gangCardsButton");
         player.Tap("allEpisodesFilterButton");
-        player.Wait(0.5f);
-        player.Shot("gang");
+        player.See("Found so far: 32/32");
+        player.CheckShapes<CardScreenView>("background-cards");
+
         player.Tap("characterFilterButton");
-        player.Wait(0.5f);
+        player.Wait(0.3f);
         player.Shot("filter");
+        player.Tap("Support/button");
+        player.See("Found so far: 12/12");
+        player.Tap("characterFilterButton");
         player.Tap("Pirra/button");
-        player.Wait(0.5f);
-        player.Shot("pirra");
-        foreach (var id in new[] { "Currency313", "Currency334", "Currency304", "Currency411" })
-        {
-            player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(id));
-            player.Wait(0.5f);
-            player.Shot(id);
-            player.Tap("moreInfoButton");
-            player.Wait(0.5f);
-            player.Shot(id + "info");
-            player.Escape();
-            player.Wait(0.5f);
-            player.Escape();
-            player.Wait(0.5f);
-        }
-        player.Tap("schemeCardsButton");
-        player.Tap("thisEpisodeFilterButton");
-        player.Wait(0.5f);
-        player.Shot("schemes");
-        player.Tap("viewStatsButton");
-        player.Wait(0.5f);
-        player.Shot("books");
+        player.See("Found so far: 4/4");
+        player.SeeNo<CardSchemeGroupHeaderView>();
+
+        var (card, tile) = (CardOf(player, Countess), TileOf(player, Countess));
+        var (level, beer, price) = (card.currentLevel, player.AmountOf(CurrencyIds.Beer), card.GetUpgradeRequirement(CurrencyIds.Beer));
+        Assert.Contains("New", TextsOf(tile));
+        player.TapOver(tile);
+        player.CheckShapes<CardDetailsDialog>();
+        Assert.DoesNotContain("New", TextsOf(tile));
+        player.Tap("moreInfoButton");
+        player.CheckShapes<GangPerkInfoDialog>();
         player.Escape();
+        player.SeeNo<GangPerkInfoDialog>();
+
+        var dialog = player.See<CardDetailsDialog>();
         player.Tap("upgradeButton");
-        player.Wait(0.5f);
-        player.Shot("upgrade");
+        player.TapOver(player.Find("upgradeButton")); // a double tap pays once
+        player.Escape();
+        player.Wait(0.3f);
+        player.Shot("upgrading");
+        Assert.True(player.Sees<CardDetailsDialog>());
+        player.WaitUntil(() => dialog.upgradeAnimationComplete, "the end of the effect");
+        Assert.Equal((level + 1, beer - price), (card.currentLevel, player.AmountOf(CurrencyIds.Beer)));
     }
+
+    [Play("A scheme's books are read, its autopilot is bought there, and its card is upgraded on its tile")]
+    public static void SchemeCards(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(CurrencyIds.Cash, 1e12);
+        var scheme = player.Season.businesses[0];
+        var card = CardOf(player, scheme.businessData.associatedUpgradeableCurrencyIds[0]);
+        player.Tap("schemeCardsButton");
+        player.See<SchemeStatsView>();
+        player.CheckShapes<CardScreenView>("background-cards");
+
+        player.Tap("viewStatsButton");
+        player.CheckShapes<SchemeCardDetailsDialog>();
+        player.Tap("canAutomateCashPerSecondContainer/automateButton");
+        player.See<AutomationDialog>();
+        player.Tap("automateButton");
+        player.See<SchemeScreenView>();
+        Assert.True(scheme.businessSavedData.isAutomated);
+
+        player.Tap("schemeCardsButton");
+        player.Tap("upgradeButton");
+        player.CheckShapes<SchemeCardUpgradeDialog>();
+        var level = card.currentLevel;
+        player.Tap("price/upgradeButton");
+        player.Wait(0.3f);
+        player.Shot("upgrading");
+        player.Escape(); // leaves the screen in the middle of the effect
+        player.See<SchemeScreenView>();
+        player.SeeNo<InputBlockerView>();
+        Assert.Equal(level + 1, card.currentLevel);
+    }
+
+    [Play("The first season shows only the cards that were found, and the upgrade button wakes when the beer is there")]
+    public static void FirstCards(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var card = CardOf(player, Founder);
+        player.SetAmount(Founder, 50);
+        player.SetAmount(CurrencyIds.Beer, 0);
+        player.Wait(1);
+        player.Services.screenController.ShowScreen(ScreenId.GangCards);
+        player.See("Founder");
+        Assert.False(player.CanTap("characterFilterButton") || player.Sees("Soon") || player.Sees("Countess"));
+
+        player.SetAmount(Countess, 1); // her scheme isn't in this season
+        Assert.True(ScreenOf(player, Countess).container.IsInGrid(Countess));
+        player.Wait(0.2f);
+        player.Shot("first-season");
+
+        player.TapOver(TileOf(player, Founder));
+        var button = player.See<CardDetailsDialog>().Object.GetBelow<UpgradePriceButton>().Single().button;
+        Assert.False(button.isEnabled);
+        player.SetAmount(CurrencyIds.Beer, card.GetUpgradeRequirement(CurrencyIds.Beer));
+        Assert.True(button.isEnabled);
+        player.Wait(0.4f);
+        player.Shot("first-details");
+    }
+
+    [Play("Cards that haven't been found and free places say why, and a card of another season is still scrolled to")]
+    public static void MissingCards(Player player)
+    {
+        player.Start(Saves.Season8);
+        player.Services.screenController.HandleUpgradeDumpsterPowerPress();
+        player.See("Volunteer");
+        player.Wait(1);
+        player.Tap("characterFilterButton");
+        player.Tap("AllCharacters/button");
+        player.See("Found so far: 32/32");
+
+        var arrived = false;
+        var parameters = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
+        player.Services.screenController.ScrollToCard("Currency411", true, false, parameters, () => arrived = true);
+        player.WaitUntil(() => arrived, "the end of the scroll");
+        Assert.True(TileOf(player, "Currency411").IsActive);
+        player.Shot("scrolled");
+
+        player.TapOver(player.See<CardScreenView>().Object.GetBelow<CardView>().First(tile => tile.isComingSoon).Object);
+        player.See("still free");
+        player.Wait(0.4f);
+        player.Shot("free-place");
+    }
+
+    [Play("Every card has its place and figure, and its next level gives and costs what was promised")]
+    public static void CardPromises(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(CurrencyIds.Cash, 1e30);
+        player.Season.businesses[0].Automate();
+        player.Tap("gangCardsButton");
+        player.Tap("allEpisodesFilterButton");
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
+        {
+            Assert.True(ScreenOf(player, card.upgradeableId).container.IsInGrid(card.upgradeableId));
+            if (card.currencyType is VantorCurrencyType.Scheme)
+                CheckSchemeCard(player, card);
+            else
+                CheckGangCard(player, card);
+        }
+    }
+
+    [Play("An upgrade that speeds the schemes up shortens the cycle that is running")]
+    public static void FasterAtOnce(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.SetAmount(Builder, 10_000);
+        player.SetAmount(CurrencyIds.Beer, 100_000);
+        var scheme = player.Season.businesses.Where(one => one.businessSavedData.isAutomated).MaxBy(one => one.speed)!;
+        while (CardOf(player, Builder).TryUpgrade(player.Season)) { }
+
+        var cycles = 0;
+        scheme.onCollect += (_, count) => cycles += count;
+        player.LetPass(TimeSpan.FromSeconds(scheme.speed * 20));
+        Assert.InRange(cycles, 19, 21);
+    }
+
+    [Play("A hundred visits to the collections and their dialogs leave nothing behind")]
+    public static void CardVisits(Player player)
+    {
+        player.Start(Saves.Season8);
+        Visit(player);
+        var before = new Census(player.Game);
+        for (var i = 0; i < 100; i++)
+            Visit(player);
+
+        Assert.Empty(new Census(player.Game).ChangesSince(before));
+    }
+
+    private static void Visit(Player player)
+    {
+        foreach (var screen in new[] { ScreenId.GangCards, ScreenId.SchemeCards, ScreenId.Scheme })
+        {
+            player.Services.screenController.ShowScreen(screen);
+            player.WaitUntil(() => player.Services.screenController.currentScreen == screen, $"{screen}");
+        }
+
+        Close(player, player.Services.ShowCardDetails(CardOf(player, Countess)));
+        Close(player, player.Services.ShowSchemeCardDetails(CardOf(player, "Currency109")));
+    }
+
+    private static void CheckGangCard(Player player, VantorCurrency card)
+    {
+        var dialog = player.Services.ShowCardDetails(card);
+        var steps = dialog.Object.GetBelow<ValueStep>().ToList();
+        var promised = steps.ConvertAll(step => step.next);
+        Assert.Single(dialog.Object.GetBelow<CharacterView>());
+
+        Upgrade(player, card, dialog.Object);
+        Assert.Equal(promised, card.modifierData.modifierDatas.Select(perk => TextOf(player, perk)));
+        Assert.Equal(promised, steps.Select(step => step.current));
+        Close(player, dialog);
+    }
+
+    private static void CheckSchemeCard(Player player, VantorCurrency card)
+    {
+        var tile = TileOf(player, card.upgradeableId);
+        player.Services.screenController.ShowScreen(ScreenId.SchemeCards);
+        player.See<SchemeCardView>();
+        tile.Get<SchemeCardView>()!.Show();
+        var promised = tile.GetBelow<ValueStep>().Select(step => step.next).ToList();
+
+        Upgrade(player, card, tile);
+        Assert.Equal(TextOf(player, card.modifierData.modifierDatas[0]), promised[^1]);
+        if (new SchemeEarnings(card, player.Services).scheme is { businessSavedData.isAutomated: true } scheme)
+            Assert.Equal(SchemeEarnings.FormatCashPayouts(scheme.payoutCurrencyPerSecond), promised[0]);
+    }
+
+    /// <summary>Also checks that it costs what the view's button says.</summary>
+    private static void Upgrade(Player player, VantorCurrency card, SceneObject view)
+    {
+        var texts = TextsOf(view.GetBelow<UpgradePriceButton>().Single().Object);
+        var beer = player.AmountOf(CurrencyIds.Beer);
+        Assert.True(card.TryUpgrade(player.Season));
+        Assert.Contains($"{beer - player.AmountOf(CurrencyIds.Beer)}", texts);
+    }
+
+    private static void Close(Player player, CardDialog dialog)
+    {
+        player.WaitUntil(() => !dialog.isTransitioning, "the open dialog");
+        dialog.HandleClosePress();
+        player.WaitUntil(() => !dialog.IsAlive, "the end of the dialog");
+    }
+
+    private static string TextOf(Player player, ModifierData perk) =>
+        player.Services.viewDataManager.Get<SharedViewData>().GetMultiplierText(perk.modifierType, perk.GetAmount());
+
+    private static List<string> TextsOf(SceneObject view) => [.. view.GetBelow<Label>().Select(label => label.Text)];
+
+    private static VantorCurrency CardOf(Player player, string id) => player.Services.currencyManager.GetVantorCurrency(id);
+
+    private static CardScreenView ScreenOf(Player player, string id) =>
+        player.Services.screenController.GetCardScreen(CardOf(player, id).currencyType.ToScreenId());
+
+    private static SceneObject TileOf(Player player, string id) => ScreenOf(player, id).container.FindCard(id).Object;
 }

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A scheme's books: what it earns, who runs it, and which gang cards help it.</summary>
-public sealed partial class SchemeCardDetailsDialog : CardDialog
+public sealed class SchemeCardDetailsDialog : CardDialog
 {
     [Authored]
     private Sprite associatedSchemeRenderer = null!;
@@ -133,17 +133,35 @@ public sealed partial class SchemeCardDetailsDialog : CardDialog
     private void HandleAutomatePress()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        ShowAutomationDialog((VantorScheme)earnings.scheme!);
+        var (dialog, close) = services.Open<AutomationDialog, AutomationDialogData>(made =>
+            made.Init((VantorScheme)earnings.scheme!, MainCharacter, services)
+        );
+        dialog.onClosePress += close;
+        dialog.onUnlockPress += HandleClosePress;
+        dialog.onCardDialogClose += Leave;
+        dialog.onAutomatePress += HandleAutomationAutomatePress;
     }
 
-    partial void ShowAutomationDialog(VantorScheme scheme);
+    private void HandleAutomationAutomatePress(string schemeId)
+    {
+        if (earnings.scheme!.CanAutomate())
+            earnings.scheme.Automate();
+
+        Leave();
+        var toScheme = new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true);
+        services.screenController.ScrollToScheme(schemeId, switchToHomeScreen: true, toScheme, onComplete: null);
+    }
 
     private void HandleCardPress(VantorCurrency helper)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
         var details = services.ShowCardDetails(helper);
-        details.onBurnCardsPress += _ => HandleClosePress(playSound: false);
-        details.onGotoStore += _ => HandleClosePress(playSound: false);
-        details.onLeftForPresentation += () => HandleClosePress(playSound: false);
+        details.onBurnCardsPress += _ => Leave();
+        details.onGotoStore += _ => Leave();
+        details.onLeftForPresentation += Leave;
+        if (helper.currencyType is VantorCurrencyType.Support || helper.character is VantorCharacter.Tobrin or VantorCharacter.Vesk)
+            details.onUpgradePress += _ => details.LeaveForPresentation();
     }
+
+    private void Leave() => HandleClosePress(playSound: false);
 }
