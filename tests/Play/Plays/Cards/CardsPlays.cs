@@ -17,13 +17,9 @@ public static class CardsPlays
         player.See("Found so far: 32/32");
         player.CheckShapes<CardScreenView>("background-cards");
 
-        player.Tap("characterFilterButton");
-        player.Wait(0.3f);
-        player.Shot("filter");
-        player.Tap("Support/button");
+        Filter(player, CardFilterType.Support);
         player.See("Found so far: 12/12");
-        player.Tap("characterFilterButton");
-        player.Tap("Pirra/button");
+        Filter(player, CardFilterType.Pirra);
         player.See("Found so far: 4/4");
         player.SeeNo<CardSchemeGroupHeaderView>();
 
@@ -77,7 +73,8 @@ public static class CardsPlays
         player.Shot("upgrading");
         player.Escape(); // leaves the screen in the middle of the effect
         player.See<SchemeScreenView>();
-        player.SeeNo<InputBlockerView>();
+        player.Tap("gangCardsButton"); // no blocker is left
+        player.See("The Gang");
         Assert.Equal(level + 1, card.currentLevel);
     }
 
@@ -107,15 +104,14 @@ public static class CardsPlays
         player.Shot("first-details");
     }
 
-    [Play("Cards that haven't been found and free places say why, and a card of another season is still scrolled to")]
-    public static void MissingCards(Player player)
+    [Play("The screen scrolls to a card whatever its filter hides, and a free place says what it is")]
+    public static void ScrollToCard(Player player)
     {
         player.Start(Saves.Season8);
         player.Services.screenController.HandleUpgradeDumpsterPowerPress();
         player.See("Volunteer");
         player.Wait(1);
-        player.Tap("characterFilterButton");
-        player.Tap("AllCharacters/button");
+        Filter(player, CardFilterType.AllCharacters);
         player.See("Found so far: 32/32");
 
         var arrived = false;
@@ -174,6 +170,14 @@ public static class CardsPlays
             Visit(player);
 
         Assert.Empty(new Census(player.Game).ChangesSince(before));
+    }
+
+    private static void Filter(Player player, CardFilterType filter)
+    {
+        player.Tap("characterFilterButton");
+        player.Wait(0.3f);
+        player.Shot("filter");
+        player.Tap($"{filter}/button");
     }
 
     private static void Visit(Player player)
