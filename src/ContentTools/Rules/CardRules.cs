@@ -80,7 +80,8 @@ internal static class CardRules
                 card.associatedCharacterId.Length > 0 ? world.Get<VantorCharacterData>(card.associatedCharacterId) : null;
             var problem = card.currencyType switch
             {
-                VantorCurrencyType.Gang => figure?.assetName?.StartsWith(card.character.ToString(), StringComparison.Ordinal) is true
+                VantorCurrencyType.Gang => figure?.assetName?.StartsWith(card.character.ToString(), StringComparison.Ordinal)
+                    is true
                     ? null
                     : "the figure of a gang card is named after its animal",
                 _ when card.character != VantorCharacter.None => "only gang cards show one of the gang",

@@ -24,7 +24,11 @@ public static class CardsPlays
         player.SeeNo<CardSchemeGroupHeaderView>();
 
         var (card, tile) = (CardOf(player, Countess), TileOf(player, Countess));
-        var (level, beer, price) = (card.currentLevel, player.AmountOf(CurrencyIds.Beer), card.GetUpgradeRequirement(CurrencyIds.Beer));
+        var (level, beer, price) = (
+            card.currentLevel,
+            player.AmountOf(CurrencyIds.Beer),
+            card.GetUpgradeRequirement(CurrencyIds.Beer)
+        );
         Assert.Contains("New", TextsOf(tile));
         player.TapOver(tile);
         player.CheckShapes<CardDetailsDialog>();

@@ -33,7 +33,7 @@ public static class ScenesPlay
             .Select(scheme =>
                 (
                     scheme.assetName!,
-                    scheme.associatedCharacterIds.Select(id => data.GetData<VantorCharacterData>(id).assetName!).ToArray()
+                    scheme.associatedCharacterIds.Take(2).Select(id => data.GetData<VantorCharacterData>(id).assetName!).ToArray()
                 )
             )
             .ToList();

@@ -159,7 +159,10 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         details.onBurnCardsPress += _ => Leave();
         details.onGotoStore += _ => Leave();
         details.onLeftForPresentation += Leave;
-        if (helper.currencyType is VantorCurrencyType.Support || helper.character is VantorCharacter.Tobrin or VantorCharacter.Vesk)
+        if (
+            helper.currencyType is VantorCurrencyType.Support
+            || helper.character is VantorCharacter.Tobrin or VantorCharacter.Vesk
+        )
             details.onUpgradePress += _ => details.LeaveForPresentation();
     }
 
