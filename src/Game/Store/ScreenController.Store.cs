@@ -1,7 +1,4 @@
 namespace Vantor;
 
 /// <summary>The store screen, offers and videos.</summary>
-public sealed partial class ScreenController
-{
-    public void SetupVideoAdMultiplier(VantorContent content) { }
-}
+public sealed partial class ScreenController { }

@@ -14,6 +14,7 @@ public sealed class BuiltInConfiguration
             Backend = bundle.Get<BackendConfiguration>(nameof(BackendConfiguration));
             Environment = bundle.Get<EnvironmentConfiguration>(nameof(EnvironmentConfiguration));
             Build = bundle.Get<BuildConfig>(nameof(BuildConfig));
+            Advertising = bundle.Get<AdvertisingApiKeys>(AdvertisingApiKeys.ResourceName);
             Trackwell = bundle.Get<VantorTrackwellConfig>(nameof(VantorTrackwellConfig));
         }
         finally
@@ -29,6 +30,8 @@ public sealed class BuiltInConfiguration
     public EnvironmentConfiguration Environment { get; }
 
     public BuildConfig Build { get; }
+
+    public AdvertisingApiKeys Advertising { get; }
 
     public VantorTrackwellConfig Trackwell { get; }
 }

@@ -62,6 +62,9 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
         if (otherAction is not VantorCollectFromBusinessAction other || other.businessId != businessId)
             return false;
 
+        if (other.payout != payout)
+            return false; // a multiplier has ended between them, and the server pays all cycles at the last one's rate
+
         timestamp = other.timestamp;
         count = (int)Math.Min((long)count + other.count, int.MaxValue);
         skipTimeCheck |= other.skipTimeCheck;

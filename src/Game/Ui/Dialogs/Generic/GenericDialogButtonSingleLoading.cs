@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A button that shows a spinner instead of its label while it waits.</summary>
-public sealed class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
+public class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
 {
     [Authored]
     private SceneObject loadingSpinner = null!;

@@ -92,8 +92,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         lifetime.Follow(currencies, nameof(currencies.onCurrencyChanged), HandleAnyCurrencyIncreased);
         lifetime.Follow(screens, nameof(screens.onPlotpointBegin), HandlePlotpointBegin);
         lifetime.Follow(screens, nameof(screens.onPlotpointEnd), HandlePlotpointEnd);
-        if (services.videoAdsManager is { } videos)
-            lifetime.Follow(videos, nameof(videos.onRewardReceived), HandleOnRewardReceived);
+        if (services.videoAdsManager?.videoAdMultiplier is { } multiplier)
+            lifetime.Follow(multiplier, nameof(multiplier.onVideoAdMultiplierBecameActive), Refresh);
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += IncrementProgression;
@@ -129,12 +129,6 @@ public sealed partial class SchemeActiveView : SchemeStateView
         );
         for (var i = 0; i < speedsUpAll; i++)
             business.businessState?.UpgradeBusiness();
-    }
-
-    private void HandleOnRewardReceived(VideoAdRewardType rewardType, string rewardName, float amount)
-    {
-        if (rewardType is VideoAdRewardType.Multiplier)
-            Refresh();
     }
 
     /// <summary>Attract animations pause during a story scene.</summary>

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>The television that lays eggs.</summary>
+public sealed class VideoAdForCurrencyDialogImageSection : GenericDialogSectionBase;

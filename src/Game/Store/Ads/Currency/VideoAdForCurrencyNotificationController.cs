@@ -1,0 +1,218 @@
+namespace Vantor;
+
+/// <summary>Raises the bubble when its time has come, and leads from its tap through the video to the payout.</summary>
+public sealed class VideoAdForCurrencyNotificationController(VantorContent content) : NotificationControllerBase
+{
+    private VideoAdForCurrencyData data = null!;
+    private VideoAdGift gift = null!;
+    private VideoAdForCurrencyNotificationView? bubble;
+    private VideoAdForCurrencyDialog? dialog;
+    private Lifetime? bubbleLifetime;
+    private Lifetime? spinner;
+
+    /// <summary>The bar doesn't show a payout until it has flown there.</summary>
+    private Lifetime? heldBack;
+
+    private bool isDebugBubble;
+    private bool isPendingAnAdResult;
+
+    public event Action? onEntireAdFlowStarted;
+
+    private long NextAvailableTime => content.vantorContentSavedData.nextCurrencyAdTime;
+
+    public override void Init(NotificationStackView stackView, ScreenServices services)
+    {
+        base.Init(stackView, services);
+        data = services.dataManager.GetData<VideoAdForCurrencyData>(content.vantorContentData.videoAdForCurrencyId);
+        gift = VideoAdGift.Of(data.rewardId, services);
+
+        var videos = services.videoAdsManager;
+        lifetime.Follow(videos, nameof(videos.onRewardReceived), HandleRewardReceived);
+        lifetime.Follow(videos, nameof(videos.onAdClosed), RemoveSpinnerBlocker);
+        lifetime.Follow(videos, nameof(videos.onAdFailedToShow), HandleAdFailedToShow);
+        lifetime.Every(1, RaiseBubbleWhenReady);
+        lifetime.OnEnd(() => CloseDialog(DialogRemoveParameters.AtOnce));
+    }
+
+    public bool IsFeatureEnabled() => services.IsFeatureEnabled(FeatureName.VideoAdForCurrency);
+
+    public bool IsReadyForCollection() => TimeLeftForNextVideoAd() <= 0 && IsFeatureEnabled();
+
+    /// <summary>In milliseconds.</summary>
+    public double TimeLeftForNextVideoAd() => NextAvailableTime - services.timerService.GetUnixTimeStampInMilliseconds();
+
+    public void ActivateAdsForCurrencyNotification(bool debug)
+    {
+        if (bubble is not null)
+            return;
+
+        isDebugBubble = debug;
+        bubbleLifetime = lifetime.Nested();
+        bubbleLifetime.OnEnd(() => bubble = null);
+        bubble = bubbleLifetime.AddView<VideoAdForCurrencyNotificationView>(
+            services.viewManager,
+            services.viewDataManager.Get<VideoAdForCurrencyNotificationViewData>(),
+            stackView.bubbles
+        );
+        bubble.Init(gift);
+        bubble.onPress += _ => ShowDialog();
+        bubbleLifetime.Layer(
+            services.layerManager,
+            new LayerableGroup([bubble.layerableElements, bubble.layerableText]),
+            stackView.notificationsLayer
+        );
+    }
+
+    public void DeactivateAdsForCurrencyNotification() => bubbleLifetime?.End();
+
+    public void ShowDialog()
+    {
+        if (isDebugBubble || dialog is not null)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        ShowVideoAdForCurrencyDialog(isRewardDialog: false);
+        Report(UIEventTypes.VIDEO_AD_WINDOW_OPENED);
+    }
+
+    public void ShowVideoAdForCurrencyDialog(bool isRewardDialog)
+    {
+        onEntireAdFlowStarted?.Invoke();
+        services.ShowDialog<VideoAdForCurrencyDialog, VideoAdForCurrencyDialogData>(
+            shown =>
+            {
+                dialog = shown;
+                shown.Init(services, gift, isRewardDialog);
+                shown.onWatchVideoPress += Watch;
+                shown.onTrashVideoPress += Trash;
+                shown.onClaimPress += () => heldBack?.End();
+                shown.onClosePress += () => CloseDialog(DialogRemoveParameters.Animated);
+                if (!isRewardDialog)
+                    shown.onClosePress += () => Report(UIEventTypes.VIDEO_AD_WINDOW_CLOSED);
+            },
+            DialogAddParameters.FreeFloating
+        );
+    }
+
+    public void CollectAdForCurrency(AdMultiplierAwardReason reason)
+    {
+        if (!IsReadyForCollection())
+            return;
+
+        services.actionManager.QueueAction(
+            new VantorCollectCurrencyFromVideoAdAction(
+                content,
+                data,
+                reason,
+                services.rewardManager,
+                services.currencyManager,
+                services.timerService,
+                HoldBack
+            )
+        );
+        DeactivateAdsForCurrencyNotification();
+    }
+
+    public void RemoveSpinnerBlocker() => spinner?.End();
+
+    public void StartAdsForCurrencyDebug()
+    {
+        ActivateAdsForCurrencyNotification(debug: true);
+        if (isDebugBubble)
+            bubble!.ShowDebugMode(NextAvailableTime, services.timerService);
+    }
+
+    /// <summary>A cheat has moved the next offer.</summary>
+    public void UpdateAdsForCurrencyTimer(double nextAvailableTime)
+    {
+        content.vantorContentSavedData.SetNextCurrencyAdTime((long)nextAvailableTime);
+        if (isDebugBubble)
+            bubble?.ShowDebugMode(nextAvailableTime, services.timerService);
+        else
+            DeactivateAdsForCurrencyNotification();
+    }
+
+    private void RaiseBubbleWhenReady()
+    {
+        if ((bubble is not null && !isDebugBubble) || !IsReadyForCollection())
+            return;
+
+        DeactivateAdsForCurrencyNotification();
+        ActivateAdsForCurrencyNotification(debug: false);
+    }
+
+    private void CloseDialog(DialogRemoveParameters how)
+    {
+        if (dialog is { IsAlive: true } open)
+            services.dialogManager.Remove(open, how, null);
+        dialog = null;
+    }
+
+    private void Watch()
+    {
+        Report(UIEventTypes.VIDEO_AD_STARTED);
+        VantorPlayerPrefs.IncrementAdsViewedCount();
+        RemoveSpinnerBlocker();
+        spinner = lifetime.Nested();
+        spinner.ShowSpinner(services);
+        isPendingAnAdResult = true;
+        services.videoAdsManager.Show(VideoAdRewardType.Currency);
+    }
+
+    private void Trash()
+    {
+        if (!IsReadyForCollection())
+            return;
+
+        Report(UIEventTypes.VIDEO_AD_TRASHED);
+        services.actionManager.QueueAction(new VantorTrashVideoAdForCurrencyAction(content, data, services.timerService));
+        DeactivateAdsForCurrencyNotification();
+    }
+
+    private void HandleRewardReceived(VideoAdRewardType rewardType, string rewardName, float amount)
+    {
+        if (!TryEndAttempt(rewardType))
+            return;
+
+        Report(UIEventTypes.VIDEO_AD_COMPLETE);
+        CollectAdForCurrency(AdMultiplierAwardReason.AdViewed);
+        ShowVideoAdForCurrencyDialog(isRewardDialog: true);
+    }
+
+    private void HandleAdFailedToShow(VideoAdRewardType rewardType, string message)
+    {
+        if (!TryEndAttempt(rewardType))
+            return;
+
+        Report(UIEventTypes.VIDEO_AD_UNAVAILABLE);
+        CollectAdForCurrency(AdMultiplierAwardReason.AdNotAvailable);
+        services.ShowNoAdAvailableDialog(() =>
+        {
+            ShowVideoAdForCurrencyDialog(isRewardDialog: true);
+            Report(UIEventTypes.VIDEO_AD_ERROR_CREDIT);
+        });
+    }
+
+    private bool TryEndAttempt(VideoAdRewardType rewardType)
+    {
+        if (rewardType != VideoAdRewardType.Currency || !isPendingAnAdResult)
+            return false;
+
+        isPendingAnAdResult = false;
+        RemoveSpinnerBlocker();
+        return true;
+    }
+
+    private void HoldBack(RewardResult[] payout)
+    {
+        var flights = services.rewardAnimationManager;
+        heldBack = lifetime.Nested();
+        foreach (var line in payout)
+        {
+            var id = flights.CacheCurrencyModifierEvent(line);
+            heldBack.OnEnd(() => flights.RemoveCachedCurrencyModifierEvent(line, id));
+        }
+    }
+
+    private void Report(string eventType) => content.ReportVideo(eventType, $"{gift.Name}_{gift.Quantity}");
+}

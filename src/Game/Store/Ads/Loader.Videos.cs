@@ -1,0 +1,24 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The start-up step of the videos.</summary>
+public sealed partial class Loader
+{
+    /// <summary>The server's settings have just come; there is no player and no <see cref="Screens"/> yet.</summary>
+    private void StartVideoAds(Action next)
+    {
+        var (videos, service) = (Resolve<VideoAdsManager>(), Stage.Get<LocalVideoService>());
+        service.HasConsent = TOSConsentHelper.HasAcceptedTOS();
+        lifetime.OnEnd(videos.Cleanup);
+        videos.InjectUserData(Services.userData);
+        videos.InitializeAdService(
+            service,
+            Settings.mainOfflineAdMultiplier,
+            Settings.mainMaxIdleTime,
+            Settings.eventOfflineAdMultiplier,
+            Settings.eventMaxIdleTime
+        );
+        next();
+    }
+}

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>The gang before its television.</summary>
+public sealed class VideoAdPromptDialogImageSection : GenericDialogSectionBase;

@@ -1,0 +1,42 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The time left, as a share of the most that can be saved up.</summary>
+public sealed class VideoAdPromptDialogProgressSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label progressText = null!;
+
+    [Authored]
+    private ProgressBar progressBar = null!;
+
+    [Authored]
+    private Label profitsDoubledText = null!;
+
+    [Authored]
+    private Label watchAnotherVideoText = null!;
+
+    public void Init(
+        VideoAdPromptDialogData dialogData,
+        VideoAdMultiplier videoAdMultiplier,
+        bool isVideoAdReady,
+        bool tooCloseToMaxTime
+    )
+    {
+        profitsDoubledText.Text = dialogData.localizedProfitsDoubledFor;
+        watchAnotherVideoText.Text =
+            !isVideoAdReady ? dialogData.localizedNoAdAvailableText
+            : tooCloseToMaxTime ? dialogData.localizedMaxMultiplierTimeReachedText
+            : dialogData.localizedWatchAnotherVideoText;
+        lifetime.Every(0.25f, () => ShowTimeLeft(videoAdMultiplier));
+    }
+
+    private void ShowTimeLeft(VideoAdMultiplier multiplier)
+    {
+        var left = multiplier.remainingVideoAdMultiplierDuration;
+        progressText.Text = TimeFormatter.TimeFormat(left, toMinExpression: true);
+        progressBar.SetProgress(left / (multiplier.videoAdMultiplierData.maxDuration * 1000f));
+    }
+}

@@ -1,0 +1,43 @@
+using System.Globalization;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Six seconds of advertising for a scheme. The last picture stays until the player closes it.</summary>
+public sealed class CommercialView : Component
+{
+    private const float Length = 6;
+
+    [Authored]
+    private Label countdownLabel = null!;
+
+    [Authored]
+    private SceneObject watchedMark = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    private float secondsShown;
+
+    /// <summary>Tells whether it was watched to its end. Raised once.</summary>
+    public event Action<bool>? onClose;
+
+    private bool IsOver => secondsShown >= Length;
+
+    protected override void OnCreated() => closeButton.onClick += Close;
+
+    protected override void OnUpdate()
+    {
+        secondsShown += Clock.Delta;
+        countdownLabel.Text = IsOver ? "" : Math.Ceiling(Length - secondsShown).ToString(CultureInfo.InvariantCulture);
+        watchedMark.IsActiveSelf = IsOver;
+        if (Stage.Get<Input>().WentDown(Key.Escape))
+            Close();
+    }
+
+    private void Close()
+    {
+        onClose?.Invoke(IsOver);
+        onClose = null;
+    }
+}

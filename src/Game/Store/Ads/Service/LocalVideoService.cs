@@ -1,0 +1,83 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Stands in for a video service with the gang's own commercials. They play on a cover, so the game stands still.</summary>
+public sealed class LocalVideoService : IVideoAdService
+{
+    private static readonly string[] Commercials = ["UmbrellaCommercial", "TimeMachineCommercial", "SpaCommercial"];
+
+    private readonly Stage stage = Stage.Current;
+    private Task? request;
+    private int shownCount;
+
+    public event Action? Opened;
+
+    public event Action? Closed;
+
+    public event Action<bool>? AvailabilityChanged;
+
+    public event Action<string, string, int>? Rewarded;
+
+    public event Action<int, string>? ShowFailed;
+
+    public StandInAnswer Answer { get; set; }
+
+    /// <summary>Seconds until a request is answered.</summary>
+    public float Delay { get; set; }
+
+    public bool IsVideoAvailable
+    {
+        get;
+        set
+        {
+            field = value;
+            AvailabilityChanged?.Invoke(value);
+        }
+    } = true;
+
+    public bool TracksNetwork { get; set; }
+
+    public bool HasConsent { get; set; }
+
+    public void Init(string appKey) => shownCount = stage.Get<Random>().Next(Commercials.Length);
+
+    public void ShowVideo(string placement)
+    {
+        CancelRequest();
+        request = new Task(AnswerRequest(placement));
+    }
+
+    public void CancelRequest() => request?.Stop();
+
+    private IEnumerator AnswerRequest(string placement)
+    {
+        yield return new Seconds(Delay);
+        if (Answer == StandInAnswer.Success && IsVideoAvailable)
+            Play(placement);
+        else if (Answer != StandInAnswer.Silence)
+            ShowFailed?.Invoke(1, "There is no commercial to show.");
+    }
+
+    private void Play(string placement)
+    {
+        var template = stage.Get<AssetLibrary>().Require<ObjectTemplate>(Commercials[shownCount++ % Commercials.Length]);
+        var cover = stage.OpenCover();
+        template.Make<CommercialView>(cover.Get<Screen>().Canvas).onClose += wasWatched =>
+        {
+            cover.Post(cover.Dispose);
+            stage.Post(() => End(placement, wasWatched));
+        };
+        Opened?.Invoke();
+    }
+
+    private void End(string placement, bool wasWatched)
+    {
+        if (wasWatched)
+            Rewarded?.Invoke(placement, "Commercial", 1);
+        Closed?.Invoke();
+        AvailabilityChanged?.Invoke(IsVideoAvailable);
+    }
+}

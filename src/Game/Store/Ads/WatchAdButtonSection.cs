@@ -1,0 +1,67 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// The button that starts a video. Without one it spins, but only for three seconds: a video that fails pays anyway, so the
+/// player must be able to ask for it.
+/// </summary>
+public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
+{
+    public const float BUTTON_TIMEOUT = 3;
+
+    [Authored]
+    private SceneObject clapperboard = null!;
+
+    private string label = "";
+    private Lifetime? waiting;
+
+    private Patience Shared => Stage.Get<Patience>();
+
+    public void Init(string label, IVideoAdsManager videos, Action onWatch)
+    {
+        this.label = label;
+        Init(label, GenericButtonColor.Green);
+        SetButtonName("watchButton");
+        onPress += onWatch;
+        ShowReady(videos.IsReady(VideoAdRewardType.Multiplier) || Shared.HasTimedOut);
+        lifetime.Follow(videos, nameof(videos.onAdReady), HandleVideoAdBecameReady);
+    }
+
+    private void HandleVideoAdBecameReady(VideoAdRewardType rewardType, bool ready)
+    {
+        if (rewardType != VideoAdRewardType.Multiplier)
+            return;
+
+        Shared.HasTimedOut = false;
+        ShowReady(ready);
+    }
+
+    private void ShowReady(bool isReady)
+    {
+        waiting?.End();
+        button.SetEnabled(isReady);
+        clapperboard.IsActiveSelf = isReady;
+        if (isReady)
+        {
+            UseButtonLabel(label);
+            return;
+        }
+
+        UseLoadingSprite();
+        waiting = lifetime.Nested();
+        waiting.After(BUTTON_TIMEOUT, StopWaiting);
+    }
+
+    private void StopWaiting()
+    {
+        Shared.HasTimedOut = true;
+        ShowReady(true);
+    }
+
+    /// <summary>Who has waited in vain once needn't wait again until the service reports something new.</summary>
+    private sealed class Patience
+    {
+        public bool HasTimedOut { get; set; }
+    }
+}

@@ -1,0 +1,112 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class VideoPlays
+{
+    private const long Hour = 3_600_000;
+
+    [Play("Commercials double the takings for hours, also while the game is closed, and one that is closed early gives nothing")]
+    public static void Videos(Player player)
+    {
+        player.Start(Saves.Season3);
+        var plain = Payout(player);
+        player.Tap("adButton/button");
+        player.CheckShapes<VideoAdPromptDialog>();
+        player.WatchCommercial(seconds: 2);
+        player.See("Double takings");
+        Assert.Equal(0, TimeLeft(player));
+
+        player.WatchCommercial();
+        player.See("Still doubled");
+        player.CheckShapes<VideoAdPromptDialog>();
+        Assert.Equal(2 * plain, Payout(player));
+        for (var i = 0; i < 5; i++)
+            player.WatchCommercial();
+        player.See("That is all the television anybody can take.");
+        Assert.InRange(TimeLeft(player), 24 * Hour - 60_000, 24 * Hour);
+        player.Wait(0.5f);
+        player.Escape();
+        player.SeeNo<VideoAdPromptDialog>();
+        player.Shot("boost");
+
+        player.CloseAndRestart(TimeSpan.FromHours(24) - TimeSpan.FromSeconds(50));
+        Assert.Equal(2 * plain, Payout(player));
+        player.LetPass(TimeSpan.FromMinutes(1)); // the server would correct a collect that is merged across the end
+        Assert.Equal(plain, Payout(player));
+    }
+
+    [Play("A video that fails, never comes or comes too late pays once all the same")]
+    public static void VideosInTrouble(Player player)
+    {
+        player.Start(Saves.Season3);
+        var service = player.Stage.Get<LocalVideoService>();
+        var troubles = new[] { (StandInAnswer.Refusal, 0), (StandInAnswer.Silence, 0), (StandInAnswer.Success, 7) };
+        foreach (var (number, trouble) in troubles.Index())
+        {
+            (service.Answer, service.Delay) = trouble;
+            service.IsVideoAvailable = number > 0;
+            player.Tap("adButton/button");
+            player.Wait(WatchAdButtonSection.BUTTON_TIMEOUT);
+            player.Tap("watchButton");
+            player.Wait(VideoAdsManager.TIMEOUT + 3);
+            player.See("No Picture");
+            player.Shot("no video");
+            player.Escape();
+            player.SeeNo<SimpleMessageDialog>();
+            Assert.InRange(TimeLeft(player), (4 * number + 3) * Hour, (4 * number + 4) * Hour);
+        }
+    }
+
+    [Play("The bubble's eggs are watched for, thrown away, and paid without a picture; each time it comes back hours later")]
+    public static void VideoGift(Player player)
+    {
+        const string Bubble = "VideoAdForCurrencyNotificationView/button";
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.Tap(Bubble);
+        player.CheckShapes<VideoAdForCurrencyDialog>();
+        player.WatchCommercial(seconds: 1);
+        player.Tap(Bubble);
+        player.WatchCommercial();
+        player.CheckShapes<VideoAdForCurrencyDialog>();
+        Assert.Equal(eggs, Shown());
+        player.Tap("claimButton");
+        player.WaitUntil(() => Shown() == eggs + 3, "the eggs in the bar");
+
+        player.LetPass(TimeSpan.FromMinutes(110));
+        player.SeeNo<VideoAdForCurrencyNotificationView>();
+        player.LetPass(TimeSpan.FromMinutes(255));
+        player.Tap(Bubble);
+        player.Tap("trashButton");
+        player.SeeNo<VideoAdForCurrencyNotificationView>();
+
+        player.LetPass(TimeSpan.FromMinutes(365));
+        player.Stage.Get<LocalVideoService>().Answer = StandInAnswer.Silence;
+        player.Tap(Bubble);
+        player.Tap("watchButton");
+        player.Wait(VideoAdsManager.TIMEOUT + 1);
+        player.Escape();
+        player.Tap("claimButton");
+        player.WaitUntil(() => Shown() == eggs + 6, "the eggs in the bar");
+
+        double Shown() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount;
+    }
+
+    /// <summary>Taps the watch button, looks at the commercial for so long, and closes it.</summary>
+    public static void WatchCommercial(this Player player, float seconds = 6.1f, string button = "watchButton")
+    {
+        player.Tap(button);
+        player.See<CommercialView>();
+        player.Wait(seconds);
+        player.Shot("commercial");
+        player.Tap("closeButton");
+        player.SeeNo<CommercialView>();
+        player.Wait(0.6f); // the dialog that led to it has stood still, and leaves now
+    }
+
+    private static long TimeLeft(Player player) =>
+        player.Services.videoAdsManager.videoAdMultiplier!.remainingVideoAdMultiplierDuration;
+
+    private static double Payout(Player player) => player.Services.economy.GetPayout(player.Season.businesses.First(), true);
+}
