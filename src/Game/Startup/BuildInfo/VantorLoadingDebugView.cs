@@ -46,6 +46,12 @@ public sealed class VantorLoadingDebugView : Component, IPressHandler
         outputItem.onItemLoaded += HandleOutputItemLoaded;
     }
 
+    public void AddAllOutputItems()
+    {
+        DebugViewOutputItem[] all = [outputUid, outputPlayerId, outputBackendUrl, outputClientVersion, outputDataVersion, outputAssetBundleVersion];
+        Array.ForEach(all, AddOutputItem);
+    }
+
     public void HandleOutputItemLoaded(DebugViewOutputItem item) => UpdateText();
 
     public void UpdateText() =>

@@ -75,6 +75,8 @@ public sealed partial class Loader
                 if (!Settings.Read(reply, Backend, FailStart))
                     return;
 
+                debugView?.outputDataVersion.SetItem(Settings.dataVersion);
+                debugView?.outputAssetBundleVersion.SetItem(Settings.assetBundleVersion);
                 SetLoadingBar(PROGRESS_GAME_SETTINGS_RETRIEVED);
                 DeleteOldData();
                 next();
@@ -112,6 +114,7 @@ public sealed partial class Loader
 
             AnalyticsUser.SetUserData(player, Settings.assetBundleVersion);
             Trackwell.Instance.deferSendingEvents = false;
+            debugView?.outputUid.SetItem($"{player.userID}");
             SetLoadingBar(PROGRESS_USER_DATA_RETRIEVED);
             next();
         });

@@ -86,6 +86,7 @@ public sealed partial class Loader
     private void CloseTitleScreen()
     {
         embedded?.CloseTitleScreen();
+        debugView?.Close();
         if (embedded is not null && skinedPreloader is null)
             lifetime.After(SecondsUntilPreloader, () => skinedPreloader = embedded.MakePreloader());
     }

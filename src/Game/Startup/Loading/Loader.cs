@@ -50,6 +50,7 @@ public sealed partial class Loader : Component
     private Step[] Steps =>
         [
             OnScreen(LoadEmbeddedTitleScreen),
+            OnScreen(ShowDebugView),
             InitializeTimerService,
             SignIn,
             InitializeBackendManager,

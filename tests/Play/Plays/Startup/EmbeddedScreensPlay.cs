@@ -43,6 +43,8 @@ public static class EmbeddedScreensPlay
         var first = tip.Text;
         player.Wait(5);
         Assert.NotEqual(first, tip.Text);
+        var tune = Assert.Single(player.Stage.Get<SoundPlayer>().Playing);
+        Assert.InRange(tune.Volume, 0.5f, 0.65f); // a little more than half of its fade-in
 
         // The bundle counts as unloaded by now, and the screen still has to follow the window.
         Assert.False(screens.isEmbeddedAssetsLoaded);
@@ -55,6 +57,8 @@ public static class EmbeddedScreensPlay
         screens.CloseTitleScreen();
         screens.SetLoadingBarText("Too late");
         Assert.False(player.Stage.Get<EmbeddedBundle>().IsOpen);
+        player.Wait(1.1f);
+        Assert.Equal(0, tune.Volume);
     }
 
     [Play("The title screen of an event")]
