@@ -48,7 +48,15 @@ public sealed class VantorLoadingDebugView : Component, IPressHandler
 
     public void AddAllOutputItems()
     {
-        DebugViewOutputItem[] all = [outputUid, outputPlayerId, outputBackendUrl, outputClientVersion, outputDataVersion, outputAssetBundleVersion];
+        DebugViewOutputItem[] all =
+        [
+            outputUid,
+            outputPlayerId,
+            outputBackendUrl,
+            outputClientVersion,
+            outputDataVersion,
+            outputAssetBundleVersion,
+        ];
         Array.ForEach(all, AddOutputItem);
     }
 

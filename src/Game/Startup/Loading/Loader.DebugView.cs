@@ -31,6 +31,7 @@ public sealed partial class Loader
     }
 
     private VantorLoadingDebugView? MakeDebugView() =>
-        embedded!.Borrow(bundle => bundle.Make(nameof(VantorLoadingDebugView), Stage.Get<Screen>().Canvas, StartupDepth.DebugView))
+        embedded!
+            .Borrow(bundle => bundle.Make(nameof(VantorLoadingDebugView), Stage.Get<Screen>().Canvas, StartupDepth.DebugView))
             ?.Get<VantorLoadingDebugView>();
 }

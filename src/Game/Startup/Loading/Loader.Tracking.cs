@@ -10,7 +10,10 @@ public sealed partial class Loader
     public void LoadEmbeddedAttPrompt(Action next)
     {
         var tracking = Stage.Get<LocalTrackingAuthorization>();
-        embedded!.LoadAttPromptDialog(() => lifetime.Run(Ask()), problem => throw new InvalidDataException($"Something went wrong. {problem}"));
+        embedded!.LoadAttPromptDialog(
+            () => lifetime.Run(Ask()),
+            problem => throw new InvalidDataException($"Something went wrong. {problem}")
+        );
 
         IEnumerator Ask()
         {

@@ -68,7 +68,10 @@ public static class TitlePlays
         var pages = player.Stage.Get<Device>().OpenedPages.Select(page => browser.GetStringAsync(page).Result).ToList();
         Assert.Contains("<title>Alley: Terms of service", pages[0]);
         Assert.Contains("<title>Alley: Privacy policy", pages[1]);
-        Assert.Equal(HttpStatusCode.NotFound, browser.GetAsync(player.Server.Address + "pages/..%2Fpages%2F_frame").Result.StatusCode);
+        Assert.Equal(
+            HttpStatusCode.NotFound,
+            browser.GetAsync(player.Server.Address + "pages/..%2Fpages%2F_frame").Result.StatusCode
+        );
         player.WaitForGame();
         player.SeeNo<PrivacyPolicyDialog>();
 
