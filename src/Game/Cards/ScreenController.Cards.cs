@@ -8,6 +8,7 @@ public sealed partial class ScreenController
     partial void LoadCardsContent()
     {
         LoadCardScreens();
+        LoadCrateOpening();
         var rewards = services.rewardManager;
         contentLifetime.Follow(rewards, nameof(rewards.onDisplayGachaLoader), HandleGachaLoaderDisplay);
         contentLifetime.Follow(rewards, nameof(rewards.onRemoveGachaLoader), HandleGachaLoaderRemove);

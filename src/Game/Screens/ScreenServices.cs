@@ -50,11 +50,7 @@ public sealed partial class ScreenServices
 
     public CorralManager corralManager { get; } = new();
 
-    /// <summary>Null where new cards come without a word.</summary>
-    public ICardUnlockPresentations? cardUnlockPresentations { get; set; }
-
-    /// <summary>Null where no crate is opened on screen.</summary>
-    public IGachaOpenAnimationManager? gachaOpenAnimationManager { get; set; }
+    public GachaOpenAnimationManager gachaOpenAnimationManager => new(presentationManager, screenController);
 
     public VantorCurrencyManager currencyManager => game.currencyManager;
 

@@ -7,6 +7,6 @@ public sealed partial class Loader
     {
         PresentationUtilities.presentationConfig = Library.Require<PresentationConfig>();
         lifetime.OnEnd(Screens.presentationManager.Cleanup);
-        Screens.presentationManager.Load(Screens, Screens.cardUnlockPresentations, Screens.eventManager, _ => next());
+        Screens.presentationManager.Load(Screens, Screens.eventManager, _ => next());
     }
 }

@@ -37,6 +37,9 @@ public class VantorGachaReward(
 
     public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
 
+    /// <summary>What the last draw brought that the player didn't have yet. Once it is credited, the cards no longer tell.</summary>
+    public string[] NewCardsOfLastDraw { get; private set; } = [];
+
     /// <summary>A claim waits for the server's results.</summary>
     protected bool IsWaitingToOpen { get; private set; }
 
@@ -80,6 +83,7 @@ public class VantorGachaReward(
         {
             if (NeedsNewBag)
                 RequestNewBagOnResponse();
+            NewCardsOfLastDraw = [.. (results ?? []).Select(result => result.currencyId).Where(IsLockedCard)];
             onDrawn(
                 results
                     ?.Where(result => result.IsValidReward())
@@ -171,6 +175,8 @@ public class VantorGachaReward(
         RewardResult Again(RewardResult result) =>
             !result.IsValidReward() && diceBag!.PopRewardsFromBag(currencyManager, result) is [var other] ? other : result;
     }
+
+    private bool IsLockedCard(string id) => currencyManager.IsVantorCurrency(id) && !currencyManager.IsUnlocked(id);
 
     private RewardResult Resolve(RewardResult result)
     {

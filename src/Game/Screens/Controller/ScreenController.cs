@@ -104,7 +104,8 @@ public sealed partial class ScreenController : Component, IGameScreens
         OnScreenSwitched?.Invoke(screenId);
         CleanScreen();
         UpdateBars(currentScreen);
-        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        if (screenId != ScreenId.Scheme) // a card's effects lead there themselves
+            services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
     }
 
     private void UpdateBars(ScreenId screenId)

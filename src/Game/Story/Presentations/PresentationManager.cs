@@ -1,12 +1,11 @@
 namespace Vantor;
 
 /// <summary>The game's one queue of presentations, and what others want to know of it.</summary>
-public sealed class PresentationManager
+public sealed partial class PresentationManager
 {
     private readonly PresentationQueue presentationQueue = new();
     private readonly List<VantorCurrencyData> cachedVantorCurrencyDatas = [];
     private ScreenServices? services;
-    private ICardUnlockPresentations? cardUnlockPresentations;
     private IEventManager? eventManager;
     private ScreenController? screenController;
     private ISeason? season;
@@ -21,21 +20,19 @@ public sealed class PresentationManager
     public IPresentable? activePresentation => presentationQueue.activePresentations.FirstOrDefault();
 
     /// <summary>Whoever shows what a new card changes waits until it has been shown.</summary>
-    public ICardUnlockPresentation? currentCardUnlockPresentation =>
-        presentationQueue.activePresentations.OfType<ICardUnlockPresentation>().FirstOrDefault();
+    public CardUnlockPresentationBase? currentCardUnlockPresentation =>
+        presentationQueue.activePresentations.OfType<CardUnlockPresentationBase>().FirstOrDefault();
 
     /// <param name="services">What presentations are made of.</param>
-    /// <param name="cardUnlockPresentations">None where new cards come without a word.</param>
     /// <param name="eventManager">None where there are no events.</param>
     /// <param name="onLoaded">Called at the end.</param>
     public void Load(
         ScreenServices services,
-        ICardUnlockPresentations? cardUnlockPresentations,
         IEventManager? eventManager,
         Action<PresentationManager>? onLoaded
     )
     {
-        (this.services, this.cardUnlockPresentations, this.eventManager) = (services, cardUnlockPresentations, eventManager);
+        (this.services, this.eventManager) = (services, eventManager);
         IsDumpsterFireInProgress = false;
         presentationQueue.Init(this);
         onLoaded?.Invoke(this);
@@ -56,6 +53,7 @@ public sealed class PresentationManager
     public void Cleanup()
     {
         presentationQueue.Cleanup();
+        CancelGachaPresentations();
         DetachScreens();
     }
 
@@ -96,15 +94,9 @@ public sealed class PresentationManager
         Action? onPresentationCompleteExtern
     )
     {
-        if (cardUnlockPresentations is null)
-            return;
-
         foreach (var card in newCards)
         {
-            var presentation = cardUnlockPresentations.MakeFullFlow(
-                Services.currencyManager.GetCurrencyConnector(card.id),
-                season!
-            );
+            var presentation = new CardUnlockFullFlowPresentation(Services, CardOf(card));
             presentation.onCardUnlockDialogClosed += onCardDialogClosed;
             presentation.onCardUnlockDialogClosed += () => cardUnlockDialogClosed = true;
             presentation.onPresentationCompleteExtern += onPresentationCompleteExtern;

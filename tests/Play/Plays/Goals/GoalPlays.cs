@@ -127,7 +127,7 @@ public static class GoalPlays
         player.Services.dataManager.GetData<IRewardData>(goal.goalData.rewardId);
 
     /// <summary>Plays on until a goal with such a reward waits to be claimed, and returns its slot.</summary>
-    private static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted)
+    internal static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted)
     {
         bool IsWanted(IGoal? goal) => goal is { canClaim: true } && isWanted(RewardOf(player, goal));
         var sensible = new SensiblePlayer(player.Game) { Leaves = IsWanted };

@@ -39,6 +39,7 @@ public static class FirstMinutesPlay
         player.ClaimGoal(0);
         player.Wait(0.7f);
         player.Shot("a-goal-pays");
+        player.SeeCardsThrough();
         player.Wait(1.5f);
         player.Shot("the-next-scheme");
 

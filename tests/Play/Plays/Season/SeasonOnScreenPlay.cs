@@ -45,7 +45,10 @@ public static class SeasonOnScreenPlay
                 player.GoalTile(slot) is { isReadyToClaim: true } tile
                 && (!tile.isCorralled || !player.See<GoalBarView>().isCorralled)
             )
+            {
                 player.ClaimGoal(slot);
+                player.SeeCardsThrough();
+            }
     }
 
     /// <summary>Saves for the next scheme, once it can be opened; until then he takes whatever is cheapest.</summary>

@@ -15,7 +15,7 @@ public sealed class RewardAnimationManager
     private readonly Dictionary<string, RewardAnimationView> activeSequences = [];
     private readonly Dictionary<string, IAnimatedRewardTarget> rewardAnimationTargetMap = [];
     private ScreenServices? services;
-    private IGachaOpenAnimationManager? gachaOpenAnimationManager;
+    private GachaOpenAnimationManager? gachaOpenAnimationManager;
     private RewardAnimationViewContainer? animationViewContainer;
 
     /// <summary>The number of rewards in flight.</summary>
@@ -29,7 +29,7 @@ public sealed class RewardAnimationManager
 
     /// <param name="services">Makes the flights' views, layers them and plays their sounds.</param>
     /// <param name="gachaOpenAnimationManager">Null if crates aren't opened on screen.</param>
-    public void Connect(ScreenServices services, IGachaOpenAnimationManager? gachaOpenAnimationManager)
+    public void Connect(ScreenServices services, GachaOpenAnimationManager? gachaOpenAnimationManager)
     {
         Cleanup();
         (this.services, this.gachaOpenAnimationManager) = (services, gachaOpenAnimationManager);

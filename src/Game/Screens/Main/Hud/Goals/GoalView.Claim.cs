@@ -45,7 +45,7 @@ public sealed partial class GoalView
 
     private IEnumerator Claim()
     {
-        isGachaBeingClaimed = RewardData is VantorGachaRewardData && services.gachaOpenAnimationManager is not null;
+        isGachaBeingClaimed = RewardData is VantorGachaRewardData;
         if (isGachaBeingClaimed)
             WaitForCrate();
 

@@ -55,8 +55,8 @@ public sealed partial class GoalView
 
     private void ShowCrate(string rewardId)
     {
-        var crate = Stage.Get<AssetLibrary>().Find<Picture>("crate-goal-closed");
-        ShowIcons(crate, crate);
+        var crate = services.viewDataManager.OfCrate(rewardId);
+        ShowIcons(crate.goalIconSprite, crate.goalClaimIconSprite);
     }
 
     private void ShowCurrency(string currencyId)

@@ -33,7 +33,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     private SchemeViewData schemeViewData = null!;
     private ScreenServices services = null!;
     private SharedTintViewData? tintViewData;
-    private ICardUnlockPresentation? cardUnlockPresentation;
+    private CardUnlockPresentationBase? cardUnlockPresentation;
     private SchemeLockedView? schemeLocked;
     private SchemeAvailableView? schemeAvailable;
     private SchemeActiveView? schemeActive;

@@ -12,7 +12,7 @@ public sealed class SchemeView : Component, IView
     private readonly List<VantorCurrency> listeningCurrencies = [];
     private IBusiness business = null!;
     private ScreenServices services = null!;
-    private ICardUnlockPresentation? cardUnlockPresentation;
+    private CardUnlockPresentationBase? cardUnlockPresentation;
     private float pace;
 
     [Authored]

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public enum GachaOpenSource
+{
+    Goal,
+    Store,
+    TimerGacha,
+}

@@ -1,0 +1,195 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>One tap cracks the crate, the next opens it, and then each tap brings up one result.</summary>
+public sealed class GachaRewardsView : ViewTemplate
+{
+    private const float NewCardPause = 1;
+
+    /// <summary>In this season's first run, the tutorial explains a goal crate's new card.</summary>
+    private const int TutorialSeasonIndex = 2;
+
+    private readonly PresentationQueue presentationQueue = new();
+
+    [Authored] private TzoButton button = null!;
+    [Authored] private Label numberOfRewards = null!;
+    [Authored] private Label rewardCount = null!;
+    [Authored] private SceneObject rewardCountContainer = null!;
+    [Authored] private SceneObject bonusContainer = null!;
+    [Authored] private Label bonusLabel = null!;
+    [Authored] private TzoButton bonusInfoButton = null!;
+    [Authored] private Transform gachaContainer = null!;
+    [Authored] private Transform handContainer = null!;
+    [Authored] private Transform rewardContainer = null!;
+    [Authored] private Animator rewardContainerAnimator = null!;
+    [Authored] private SceneObject glow = null!;
+    [Authored] private SceneObject sparkleFXAnimation = null!;
+    [Authored] private Animator newBadgeAnimation = null!;
+    [Authored] private Animator confetti = null!;
+    [Authored] private Skeleton wendel = null!;
+    [Authored] private Skeleton helmo = null!;
+    [Authored, Layer] private int cardElementsLayer;
+    [Authored, Layer] private int cardTextLayer;
+
+    private ScreenServices services = null!;
+    private CrateOpening opening = null!;
+    private VantorGachaRewardView rewardView = null!;
+    private GachaContainerState containerState;
+
+    /// <summary>The hand at first, then the card that is up.</summary>
+    private Lifetime shown = null!;
+
+    private int popIndex;
+    private bool isPaused;
+
+    private enum GachaContainerState
+    {
+        Static,
+        Sequence2,
+        Open,
+    }
+
+    public event Action? onRewardViewFinished;
+
+    public event Action<IPresentable>? onUnlockNewCard;
+
+    private bool IsFreeCrate => opening.Source is GachaOpenSource.TimerGacha;
+
+    private bool IsInTutorial =>
+        opening.Source is GachaOpenSource.Goal
+        && services.screenController.content is { vantorContentData.isEvent: false, contentSavedData: var saved }
+        && saved.currentSeasonIndex == TutorialSeasonIndex
+        && saved.playthroughAmounts[TutorialSeasonIndex] == 0;
+
+    public void Init(CrateOpening opening, ScreenServices services)
+    {
+        (this.opening, this.services) = (opening, services);
+        lifetime.OnEnd(presentationQueue.Cleanup);
+        lifetime.Layer(services.layerManager, layerableElements, cardElementsLayer);
+        lifetime.Layer(services.layerManager, layerableText, cardTextLayer);
+        rewardView = lifetime.AddCrate(services, opening.RewardId, gachaContainer, cardElementsLayer);
+        bonusLabel.Text = $"+{opening.Bonus.amount}<br>{services.viewDataManager.Get<SharedViewData>().localizedBonus}";
+        button.onClick += HandlePress;
+        bonusInfoButton.onClick += HandleBonusInfoButtonPress;
+
+        shown = lifetime.Nested();
+        var hand = shown.AddView<HandView>(services.viewManager, services.viewDataManager.Get<HandViewData>(), handContainer);
+        shown.Layer(services.layerManager, hand.layerableElements, cardTextLayer);
+    }
+
+    public void HandlePress()
+    {
+        if (isPaused)
+            return;
+
+        if (containerState is GachaContainerState.Static)
+            Crack();
+        else if (containerState is GachaContainerState.Sequence2)
+            Open();
+        else
+            ShowNextResult();
+    }
+
+    private void Crack()
+    {
+        containerState = GachaContainerState.Sequence2;
+        Sound(IsFreeCrate ? VantorAudioDataBase.GACHA_TAP_CRACK : VantorAudioDataBase.CHEST_TAP_CRACK);
+        shown.End();
+        rewardView.TransitionToShake2();
+        Pose("show", "worried");
+    }
+
+    private void Open()
+    {
+        containerState = GachaContainerState.Open;
+        Sound(IsFreeCrate ? VantorAudioDataBase.GACHA_TAP_OPEN : VantorAudioDataBase.CHEST_TAP_OPEN);
+        rewardView.PlayOpen();
+        glow.IsActiveSelf = rewardCountContainer.IsActiveSelf = true;
+        bonusContainer.IsActiveSelf = opening.Bonus.amount > 0;
+        ShowNextResult();
+    }
+
+    private void ShowNextResult()
+    {
+        if (popIndex >= opening.Results.Length)
+        {
+            onRewardViewFinished?.Invoke();
+            return;
+        }
+
+        var result = opening.Results[popIndex++];
+        numberOfRewards.Text = $"{opening.Results.Length - popIndex}";
+        shown.End();
+        shown = lifetime.Nested();
+        if (!services.currencyManager.HasCurrency(result.currencyId))
+            return;
+
+        var card = Raise(result).currency?.currencyData as VantorCurrencyData;
+        var sounds = (services.audioController as VantorAudioController)?.vantorAudioDataBase;
+        Sound(card is not null && sounds is not null ? sounds.GetCardPresentedId(card.rarityId ?? "") : VantorAudioDataBase.CLICK_COLLECT_REWARD);
+        if (card is not null && services.presentationManager.IsNewCardInRewardsResult(card))
+            Celebrate(card);
+        else
+            Pose("show", "stand");
+    }
+
+    private CardView Raise(RewardResult result)
+    {
+        rewardCount.Text = $"x{NumberFormatter.FormatDouble(result.amount)}";
+        ShowWithCard(sparkleFXAnimation);
+        ShowWithCard(rewardContainerAnimator.Object);
+        var tile = shown.AddRewardCard(services, result.currencyId, rewardContainer, cardElementsLayer, isNew: false);
+        rewardContainerAnimator.Play("RewardRise");
+        return tile;
+    }
+
+    /// <summary>Taps do nothing for a moment, so that a player in a hurry sees the new card, too.</summary>
+    private void Celebrate(VantorCurrencyData card)
+    {
+        ShowWithCard(newBadgeAnimation.Object);
+        ShowWithCard(confetti.Object);
+        newBadgeAnimation.Play("Slap");
+        confetti.Play("Burst");
+        Pose("happy", "happy");
+
+        var isDuplicateCard = opening.Results.Take(popIndex - 1).Any(earlier => earlier.currencyId == card.id);
+        isPaused = true;
+        lifetime.After(NewCardPause, () =>
+        {
+            isPaused = false;
+            if (!isDuplicateCard)
+                Present(card);
+        });
+    }
+
+    private void Present(VantorCurrencyData card)
+    {
+        var presentations = services.presentationManager;
+        if (IsInTutorial && presentations.InitCardUnlockFtuePresentation(card) is { } lesson)
+            presentationQueue.Enqueue(lesson, null);
+        else if (presentations.InitGachaCardUnlockPresentation(card, presentations.ShowSchemeScreen, null) is { } unlock)
+            onUnlockNewCard?.Invoke(unlock);
+    }
+
+    private void HandleBonusInfoButtonPress()
+    {
+        Sound(VantorAudioDataBase.WINDOW_OPEN);
+        services.ShowGangPerkInfo(VantorEconomy.CATEGORY_BEER_POWER, card: null, showUpgradeButton: false);
+    }
+
+    private void ShowWithCard(SceneObject part)
+    {
+        part.IsActiveSelf = true;
+        shown.OnEnd(() => part.IsActiveSelf = false);
+    }
+
+    private void Pose(string ofWendel, string ofHelmo)
+    {
+        wendel.Play(0, ofWendel, loop: true);
+        helmo.Play(0, ofHelmo, loop: true);
+    }
+
+    private void Sound(string id) => services.audioController.PlaySFXSound(id);
+}

@@ -1,0 +1,54 @@
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>The screen of a crate's opening: first its results one by one, then all of them together.</summary>
+public sealed class GachaScreenView : ViewTemplate, IScreenView
+{
+    private ScreenServices services = null!;
+    private CrateOpening opening = null!;
+    private Lifetime step = null!;
+    private Action? onBackKey;
+
+    public event Action? onGachaFlowOver;
+
+    public event Action<IPresentable>? onUnlockNewCard;
+
+    public bool isHidden => !Object.IsActive;
+
+    public void Init(CrateOpening opening, ScreenServices services)
+    {
+        (this.opening, this.services) = (opening, services);
+        if ((services.audioController as VantorAudioController)?.PlayLooped(VantorAudioDataBase.AMB_ALLEY) is { } ambientSound)
+            lifetime.OnEnd(ambientSound.Stop);
+        StartRewardsView();
+    }
+
+    public void HandleBackButtonPress() => onBackKey?.Invoke();
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    private void StartRewardsView()
+    {
+        step = lifetime.Nested();
+        var rewards = step.AddView<GachaRewardsView>(services.viewManager, services.viewDataManager.Get<GachaRewardsViewData>(), Transform);
+        rewards.Init(opening, services);
+        rewards.onUnlockNewCard += card => onUnlockNewCard?.Invoke(card);
+        rewards.onRewardViewFinished += opening.HasSummaryView ? StartSummaryView : Finish;
+        onBackKey = rewards.HandlePress;
+    }
+
+    private void StartSummaryView()
+    {
+        step.End();
+        var summary = lifetime.AddView<GachaSummaryView>(services.viewManager, services.viewDataManager.Get<GachaSummaryViewData>(), Transform);
+        summary.Init(opening, services);
+        summary.onSummaryViewFinished += Finish;
+        onBackKey = summary.CollectRewards;
+    }
+
+    private void Finish() => onGachaFlowOver?.Invoke();
+}

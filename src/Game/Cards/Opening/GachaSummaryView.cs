@@ -1,0 +1,103 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>All that a crate held, one tile for each currency.</summary>
+public sealed class GachaSummaryView : ViewTemplate
+{
+    private const int REWARD_COUNT_PER_ROW = 3;
+
+    [Authored] private AdvancedLayoutGroup layoutGroup = null!;
+    [Authored] private CustomScroller scroller = null!;
+    [Authored] private Transform gachaContainer = null!;
+    [Authored] private TzoButton continueButton = null!;
+
+    /// <summary>They grow downwards for a second row, and the button makes way.</summary>
+    [Authored] private Transform[] backings = [];
+
+    [Authored] private float rowHeight;
+
+    /// <summary>Two rows would cover them.</summary>
+    [Authored] private SceneObject animals = null!;
+
+    [Authored] private float delayCardShowInterval = 0.1f;
+    [Authored] private float delayContinueButton = 0.3f;
+    [Authored] private float timeAmountTextFade = 0.3f;
+    [Authored, Layer] private int elementsLayer;
+    [Authored, Layer] private int textLayer;
+
+    private ScreenServices services = null!;
+    private bool rewardsCollected;
+
+    public event Action? onSummaryViewFinished;
+
+    public void Init(CrateOpening opening, ScreenServices services)
+    {
+        this.services = services;
+        lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
+        lifetime.Layer(services.layerManager, layerableText, textLayer);
+        lifetime.AddCrate(services, opening.RewardId, gachaContainer, elementsLayer).PlayOpen();
+        continueButton.onClick += CollectRewards;
+
+        var rewards = ConsolidateRewards(opening.Results, opening.Bonus).FindAll(reward => services.currencyManager.HasCurrency(reward.currencyId));
+        if (rewards.Count > REWARD_COUNT_PER_ROW)
+            MakeRoomForSecondRow();
+        var tiles = rewards.ConvertAll(AddTile);
+        layoutGroup.ForceUpdateContents();
+        scroller.Init(layoutGroup, services.globalUpdateManager);
+        lifetime.Run(Present(tiles, rewards));
+    }
+
+    /// <summary>One sum for each currency, in the order of their first results. The bonus counts towards its currency's.</summary>
+    public static List<RewardResult> ConsolidateRewards(RewardResult[] rewards, RewardResult bonus) =>
+        [
+            .. rewards
+                .GroupBy(reward => reward.currencyId)
+                .Select(same => new RewardResult(same.Key, same.Sum(reward => reward.amount) + (same.Key == bonus.currencyId ? bonus.amount : 0))),
+        ];
+
+    /// <summary>Does nothing until the button is up.</summary>
+    public void CollectRewards()
+    {
+        if (rewardsCollected || !continueButton.Object.IsActiveSelf)
+            return;
+
+        rewardsCollected = true;
+        services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_COLLECT);
+        onSummaryViewFinished?.Invoke();
+    }
+
+    private void MakeRoomForSecondRow()
+    {
+        foreach (var backing in backings)
+            backing.OffsetMin = backing.OffsetMin with { Y = backing.OffsetMin.Y - rowHeight };
+        continueButton.Transform.Offset -= new System.Numerics.Vector2(0, rowHeight);
+        animals.IsActiveSelf = false;
+    }
+
+    private SummaryRewardContainerView AddTile(RewardResult reward)
+    {
+        var data = services.viewDataManager.Get<SummaryRewardContainerViewData>();
+        var tile = lifetime.AddView<SummaryRewardContainerView>(services.viewManager, data, layoutGroup.Transform);
+        tile.Init(services.currencyManager.GetCurrency(reward.currencyId).currencyData, services);
+        tile.Hide();
+        return tile;
+    }
+
+    private IEnumerator Present(List<SummaryRewardContainerView> tiles, List<RewardResult> rewards)
+    {
+        yield return new Seconds(delayCardShowInterval);
+        foreach (var tile in tiles)
+        {
+            tile.Show();
+            services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
+            yield return new Seconds(delayCardShowInterval);
+        }
+
+        foreach (var (tile, reward) in tiles.Zip(rewards))
+            tile.ShowAmountText(reward.amount, timeAmountTextFade);
+        yield return new Seconds(delayContinueButton);
+        continueButton.Object.IsActiveSelf = true;
+    }
+}

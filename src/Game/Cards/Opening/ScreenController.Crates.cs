@@ -1,0 +1,45 @@
+namespace Vantor;
+
+/// <summary>The ways into a crate's opening and out of it.</summary>
+public sealed partial class ScreenController
+{
+    /// <summary>Shows what a bought crate has paid.</summary>
+    public void HandlePurchasedGachaFlowBegin(string rewardId, RewardResult[] rewardResults) =>
+        services.gachaOpenAnimationManager.OpenGacha(rewardId, rewardResults, RewardResult.none, hasSummaryView: true, null);
+
+    internal GachaScreenView AddGachaScreen(CrateOpening opening, Lifetime until)
+    {
+        var data = services.viewDataManager.Get<GachaScreenViewData>();
+        var screen = AddScreen<GachaScreenView>(ScreenId.Gacha, data, until, view => view.Init(opening, services));
+        backKeyHandlers[ScreenId.Gacha] = screen.HandleBackButtonPress;
+        until.OnEnd(() => backKeyHandlers.Remove(ScreenId.Gacha));
+        return screen;
+    }
+
+    /// <summary>The crate holds the queue. A switch that took its turn there would come after all that waits for the crate.</summary>
+    internal void SwitchForCrate(ScreenId screenId)
+    {
+        SetMainHudVisibility(screenId != ScreenId.Gacha);
+        SwitchTo(screenId);
+    }
+
+    private void LoadCrateOpening()
+    {
+        Func<bool> crateIsComing = () => currentScreen != ScreenId.Gacha && services.presentationManager.IsPresentatingGachaPresentation();
+        backKeyBlockers.Add(crateIsComing);
+        onSchemeScreenCreated += FollowGoalRewards;
+        contentLifetime.OnEnd(() =>
+        {
+            backKeyBlockers.Remove(crateIsComing);
+            onSchemeScreenCreated -= FollowGoalRewards;
+        });
+    }
+
+    private void FollowGoalRewards(SchemeScreenView screen) => screen.onGoalRewardsReceived += HandleGoalRewardsReceived;
+
+    private void HandleGoalRewardsReceived(string rewardId, RewardResult[] results, bool isGacha)
+    {
+        if (isGacha)
+            services.presentationManager.InitGachaPresentation(this, rewardId, results, RewardResult.none, true, GachaOpenSource.Goal, null);
+    }
+}

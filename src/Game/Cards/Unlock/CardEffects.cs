@@ -1,0 +1,49 @@
+namespace Vantor;
+
+/// <summary>The one modifier that stands for a card when it is new or upgraded.</summary>
+public static class CardEffects
+{
+    /// <summary>The first that affects everything, or else the very first.</summary>
+    public static ModifierData MainModifier(this VantorCurrency card) =>
+        Array.Find(card.modifierData.modifierDatas, modifier => modifier.affectAll) ?? card.modifierData.modifierDatas[0];
+
+    public static bool IsSchemeEffect(this ModifierData modifier) =>
+        modifier.modifierCategory is Economy.CATEGORY_BUSINESS_PAYOUT or Economy.CATEGORY_BUSINESS_SPEED;
+
+    /// <summary>What all the player's cards give together of the modifier's kind.</summary>
+    public static double GetTotalModifierMultiplier(ModifierData modifier, VantorCurrencyManager currencies)
+    {
+        var amounts =
+            from card in currencies.GetAllVantorCurrencies()
+            where card.isUnlocked && ((VantorCurrencyData)card.currencyData).isActive
+            from other in card.modifierData.modifierDatas
+            where other.modifierCategory == modifier.modifierCategory
+            where !other.IsSchemeEffect() || other.affectAll || other.modifiableId == modifier.modifiableId
+            select (Type: other.modifierType, Value: other.GetAmount(card.currentLevel));
+
+        return amounts.Aggregate(Neutral(modifier), (total, amount) => amount.Type switch
+        {
+            ModifierType.Additive => total + amount.Value,
+            ModifierType.Multiplicative => total * amount.Value,
+            _ => total,
+        });
+    }
+
+    /// <summary>The total before the card reached its level, or before it was found.</summary>
+    public static double GetOldModifierMultiplier(ModifierData modifier, int level, double total)
+    {
+        var (now, before) = (modifier.GetAmount(level), level == 0 ? Neutral(modifier) : modifier.GetAmount(level - 1));
+        return modifier.modifierType switch
+        {
+            ModifierType.Additive => total - (now - before),
+            ModifierType.Multiplicative => total / (now / before),
+            _ => 0,
+        };
+    }
+
+    /// <summary>The pictures of the card of the scheme that the modifier helps.</summary>
+    public static CardViewData GetSchemeCardViewData(this ScreenServices services, ModifierData modifier) =>
+        services.GetCardViewData(services.dataManager.GetData<IBusinessData>(modifier.modifiableId).associatedUpgradeableCurrencyIds[0]);
+
+    private static double Neutral(ModifierData modifier) => modifier.modifierType is ModifierType.Multiplicative ? 1 : 0;
+}

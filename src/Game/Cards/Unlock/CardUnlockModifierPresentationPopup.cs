@@ -1,0 +1,27 @@
+namespace Vantor;
+
+/// <summary>Shows how a card has raised a power, or a scheme of another season.</summary>
+public sealed class CardUnlockModifierPresentationPopup : GenericDialog
+{
+    public event Action? onClosePopup;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        AddSpacer(10);
+        AddSection<CardUnlockCardInfoSectionForPopup, CardUnlockCardInfoSectionForPopupData>().Init(card, services);
+        AddSpacer(120);
+        AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().InitForModifierPresentationPopup(card, services);
+        AddSpacer(30);
+        var shared = services.viewDataManager.Get<SharedViewData>();
+        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
+        AddSpacer(20);
+        FinalizeSections();
+    }
+
+    protected override void HandleClosePress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        onClosePopup?.Invoke();
+    }
+}

@@ -1,0 +1,74 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Whom a card helps, and by how much.</summary>
+public sealed class CardUnlockModifierSection : GenericDialogSectionBase
+{
+    [Authored] private Sprite schemeIcon = null!;
+    [Authored] private Sprite modifierCategoryIcon = null!;
+    [Authored] private Label schemeNameLabel = null!;
+    [Authored] private Label multiplierLabel = null!;
+    [Authored] private Transform effectContainer = null!;
+    [Authored] private Animator effectAnimator = null!;
+
+    private ScreenServices services = null!;
+    private ModifierData modifier = null!;
+
+    private CardUnlockModifierSectionData Texts => services.viewDataManager.Get<CardUnlockModifierSectionData>();
+
+    private SharedViewData Shared => services.viewDataManager.Get<SharedViewData>();
+
+    private string NameOfPower =>
+        modifier.modifierCategory switch
+        {
+            VantorEconomy.CATEGORY_BEER_POWER => Texts.beerBonusLocId,
+            Economy.CATEGORY_ASCENSION_POWER => Texts.trashBonusLocId,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => Texts.crystalBonusLocId,
+            _ => Texts.allSchemeLocId,
+        };
+
+    /// <summary>What this card gives.</summary>
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        ShowKind(card, services);
+        SetModifierAmount(modifier.GetAmount(card.currentLevel));
+        schemeNameLabel.Text = modifier.affectAll ? NameOfPower : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
+        schemeIcon.Object.IsActiveSelf = !modifier.affectAll;
+        if (!modifier.affectAll)
+            schemeIcon.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
+    }
+
+    /// <summary>What all cards gave together so far, and after a moment what they give now.</summary>
+    public void InitForModifierPresentationPopup(VantorCurrency card, ScreenServices services)
+    {
+        ShowKind(card, services);
+        schemeNameLabel.Text = card.currencyType is VantorCurrencyType.Scheme
+            ? Texts.schemeUpgradedLocId
+            : $"{Shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {(string)Texts.increasedLocId}";
+
+        var total = CardEffects.GetTotalModifierMultiplier(modifier, services.currencyManager);
+        SetModifierAmount(CardEffects.GetOldModifierMultiplier(modifier, card.currentLevel, total));
+        var confetti = lifetime.AddEffect<ModifierBonusEffectViewData>(services, effectContainer, _layerableElements);
+        confetti.IsActiveSelf = false;
+        effectAnimator.Play("Modifier");
+        lifetime.Run(UpdateNewModifierValue(total, confetti));
+    }
+
+    private void ShowKind(VantorCurrency card, ScreenServices services)
+    {
+        (this.services, modifier) = (services, card.MainModifier());
+        modifierCategoryIcon.Picture = services.GetBonusSlotViewData(modifier.modifierCategory).modifierCategoryIcon;
+    }
+
+    private IEnumerator UpdateNewModifierValue(double total, SceneObject confetti)
+    {
+        yield return new Until(() => effectAnimator.State == "CardUnlockModifierEnd");
+        SetModifierAmount(total);
+        confetti.IsActiveSelf = true;
+    }
+
+    private void SetModifierAmount(double amount) =>
+        multiplierLabel.Text = Shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
+}

@@ -1,0 +1,69 @@
+namespace Vantor;
+
+/// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
+public abstract class CardUnlockPresentationBase(ScreenServices services, VantorCurrency card) : LivingPresentation(services)
+{
+    /// <summary>Not raised if a popup follows.</summary>
+    public event Action? onCardUnlockDialogClosed;
+
+    /// <summary>The effects that it has queued are still to come.</summary>
+    public event Action? onPresentationCompleteExtern;
+
+    /// <summary>The effect on the last scheme has ended.</summary>
+    public event Action? onPresentationFlowComplete;
+
+    public override PresentationType presentationType => PresentationType.CardUnlock;
+
+    protected ModifierData modifier { get; } = card.MainModifier();
+
+    private bool WillShowModifierPresentationPopup =>
+        modifier.affectAll ? !modifier.IsSchemeEffect() : modifier.IsSchemeEffect() && AffectedSchemeIds.Length == 0;
+
+    private string[] AffectedSchemeIds =>
+        [
+            .. from scheme in services.screenController.currentEpisode?.businesses ?? []
+            where modifier.IsSchemeEffect() && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
+            select scheme.businessData.id,
+        ];
+
+    protected void ShowCardUnlockDialog(Action onGone) =>
+        ShowDialog<CardUnlockDialog, CardUnlockDialogData>(
+            (dialog, close) =>
+            {
+                dialog.Init(card, services);
+                dialog.onCloseCardUnlockDialog += _ => close();
+            },
+            onGone
+        );
+
+    protected void ReportDialogClosed()
+    {
+        if (!WillShowModifierPresentationPopup)
+            onCardUnlockDialogClosed?.Invoke();
+    }
+
+    /// <returns>Whether the effect will be shown on the schemes.</returns>
+    protected bool DisplayModifierPresentation()
+    {
+        if (WillShowModifierPresentationPopup)
+            services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card));
+
+        var effects = Array.ConvertAll(AffectedSchemeIds, id => new SchemeModifierPresentation(services, id, card));
+        Array.ForEach(effects, services.presentationManager.QueuePresentation);
+        if (effects is [.., var last])
+            last.onPresentationCompleteExtern += HandleAllSchemeModifierPresentationsComplete;
+        return effects.Length > 0;
+    }
+
+    protected void PresentationComplete()
+    {
+        onPresentationCompleteExtern?.Invoke();
+        Complete();
+    }
+
+    private void HandleAllSchemeModifierPresentationsComplete()
+    {
+        onPresentationFlowComplete?.Invoke();
+        services.screenController.navBar.isGoalBeingClaimed = false;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantor;
+
+/// <summary>An upgraded card: only its effect.</summary>
+public sealed class CardUnlockSkipDialogPresentation(ScreenServices services, VantorCurrency card, Action? onShowModifierPresentationOnScheme)
+    : CardUnlockPresentationBase(services, card)
+{
+    protected override void Begin()
+    {
+        if (services.audioController is VantorAudioController { vantorAudioDataBase: { } sounds } audio)
+            audio.PlaySFXSound(sounds.GetModifierSFXId(modifier.modifierCategory));
+        if (DisplayModifierPresentation())
+            onShowModifierPresentationOnScheme?.Invoke();
+        PresentationComplete();
+    }
+}

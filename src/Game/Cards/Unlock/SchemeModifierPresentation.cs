@@ -1,0 +1,56 @@
+namespace Vantor;
+
+/// <summary>Scrolls to a scheme and pops the card's bonus up over it.</summary>
+public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card) : LivingPresentation(services)
+{
+    /// <summary>A scroll that another one replaces never reports its end.</summary>
+    private const float LongestScroll = 3;
+
+    public event Action? onPresentationCompleteExtern;
+
+    public override PresentationType presentationType => PresentationType.SchemeModifier;
+
+    private ScreenController Screens => services.screenController;
+
+    protected override void Begin()
+    {
+        var scheme = Screens.GetScheme(schemeId);
+        lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
+        lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
+        Screens.SetHudVisibility(false);
+        lifetime.OnEnd(GiveScreenBack);
+
+        var scrolling = lifetime.Nested();
+        scrolling.After(LongestScroll, PresentationComplete);
+        Screens.ScrollToScheme(schemeId, switchToHomeScreen: true, new(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true), () =>
+        {
+            scrolling.End();
+            if (!lifetime.HasEnded)
+                ShowEffect(scheme);
+        });
+    }
+
+    private void ShowEffect(SchemeContainerView scheme)
+    {
+        var data = services.viewDataManager.Get<SchemeModifierEffectViewData>();
+        var effect = lifetime.AddView<SchemeModifierEffectView>(services.viewManager, data, scheme.modifierEffectContainer);
+        effect.Init(card, card.MainModifier(), services);
+        effect.onComplete += PresentationComplete;
+        lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
+        lifetime.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
+    }
+
+    /// <summary>Also between two effects, because those that wait may be dropped without a word.</summary>
+    private void GiveScreenBack()
+    {
+        if (Screens.currentScreen != ScreenId.Scheme)
+            Screens.UnlockScrollerAfterScreenSwitch();
+        Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
+    }
+
+    private void PresentationComplete()
+    {
+        Complete();
+        onPresentationCompleteExtern?.Invoke();
+    }
+}

@@ -1,0 +1,34 @@
+namespace Vantor.Play;
+
+/// <summary>For plays that meet a crate or a new card on their way.</summary>
+public static class CrateTaps
+{
+    /// <summary>Taps a crate open, through its results and past its summary.</summary>
+    public static void OpenCrate(this Player player)
+    {
+        player.See<GachaRewardsView>();
+        while (player.Sees<GachaRewardsView>())
+        {
+            player.TapAt(0.5f, 0.5f);
+            player.Wait(0.2f);
+        }
+
+        player.Tap("board/continueButton");
+        player.SeeNo<GachaScreenView>();
+    }
+
+    /// <summary>Waits for rewards to land, opens crates, confirms new cards and watches their effects, until nothing is left.</summary>
+    public static void SeeCardsThrough(this Player player)
+    {
+        PresentationType[] types = [PresentationType.FloatingReward, PresentationType.Gacha, PresentationType.CardUnlock, PresentationType.SchemeModifier];
+        for (var step = 0; types.Any(player.Services.presentationManager.HasPresentationType); step++)
+        {
+            Assert.True(step < 1000, "The cards' presentations don't end.");
+            if (player.Sees<GachaRewardsView>())
+                player.OpenCrate();
+            else if (player.Sees<CardUnlockDialog>() || player.Sees<CardUnlockModifierPresentationPopup>())
+                player.Escape();
+            player.Wait(0.2f);
+        }
+    }
+}

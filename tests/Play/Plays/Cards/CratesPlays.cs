@@ -1,0 +1,163 @@
+namespace Vantor.Play;
+
+public static class CratesPlays
+{
+    private const string Founder = "Currency301";
+    private const string Countess = "Currency313";
+    private const string Mayor = "Currency304";
+    private const string LunchBox = "Reward731";
+
+    [Play("A goal's crate is opened tap by tap, shows what it has paid, and the next goal follows")]
+    public static void Crates(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        var goal = player.Season.goals[slot];
+        RewardResult[] paid = [];
+        player.Season.onClaimGoalReceivedData += (_, rewards, _) => paid = rewards;
+        player.ClaimGoal(slot);
+        player.See<HandView>();
+        player.Wait(0.3f);
+        player.Shot("closed");
+        player.Tap("crateButton");
+        player.Wait(0.5f);
+        player.Shot("cracked");
+
+        foreach (var result in paid)
+        {
+            player.Escape();
+            player.Wait(1.1f);
+            player.See($"x{result.amount}");
+        }
+
+        player.Escape();
+        player.Escape(); // too early for the summary
+        player.Find("board/continueButton");
+        player.Escape();
+        player.SeeCardsThrough();
+        player.WaitUntil(() => player.Season.goals[slot] != goal, "next goal");
+        Assert.False(player.Sees<QuitDialog>());
+        player.Tap("gangCardsButton");
+        player.See("The Gang");
+    }
+
+    [Play("New cards get a badge and one dialog each, back on the screen from which the crate came")]
+    public static void NewCards(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        RewardResult[] results = [new(CurrencyIds.Beer, 140), new(Countess, 1), new(Countess, 2), new(Mayor, 1), new(CurrencyIds.Eggs, 5), new("Currency101", 6)];
+        player.Services.screenController.ShowScreen(ScreenId.GangCards);
+        player.See<CardScreenView>();
+        Present(player, LunchBox, results, new(CurrencyIds.Beer, 30));
+        player.SetAmount(Countess, 3);
+        player.SetAmount(Mayor, 1);
+
+        player.Tap("crateButton");
+        player.Tap("crateButton");
+        player.See("+30");
+        player.Tap("bonusInfoButton");
+        player.Wait(0.4f);
+        player.Escape(); // closes the dialog and nothing else
+        player.SeeNo<GangPerkInfoDialog>();
+        player.See("x140");
+        player.Tap("crateButton");
+        player.Escape(); // a new card can't be skipped
+        player.Wait(0.9f);
+        player.See("New!");
+        player.See("x1");
+        player.CheckShapes<GachaRewardsView>(MayStickOut);
+        while (player.Sees<GachaRewardsView>())
+            player.Tap("crateButton");
+        player.See("x170");
+        player.See("x3");
+        player.Find("board/continueButton");
+        player.CheckShapes<GachaSummaryView>(MayStickOut);
+        player.Tap("board/continueButton");
+
+        player.See<CardScreenView>();
+        player.See("More beer in free crates");
+        player.Wait(0.8f);
+        player.CheckShapes<CardUnlockDialog>(MayStickOut);
+        player.Tap("continueButton");
+        player.See("All schemes");
+        player.Tap("continueButton");
+        player.See("Beer went up");
+        player.Wait(1.3f);
+        player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
+        player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
+        player.Tap("continueButton");
+
+        player.See<SchemeModifierEffectView>();
+        player.Wait(0.4f);
+        player.Shot("effect");
+        player.Services.screenController.ShowScreen(ScreenId.GangCards); // drops the other schemes' effects
+        player.See("The Gang");
+        player.Tap("homeButton");
+        player.See<GoalBarView>();
+        Assert.Null(player.Services.presentationManager.activePresentation);
+    }
+
+    [Play("An upgrade shows its effect on each scheme, or in a popup if the scheme is in another season")]
+    public static void UpgradeEffects(Player player)
+    {
+        player.Start(Saves.Rich);
+        var services = player.Services;
+        services.ShowCardDetails(services.currencyManager.GetVantorCurrency(Founder));
+        player.Tap("upgradeButton");
+        var effects = new HashSet<SchemeModifierEffectView>();
+        foreach (var _ in player.Season.businesses)
+            player.WaitUntil(() => player.Sees<SchemeModifierEffectView>() && effects.Add(player.See<SchemeModifierEffectView>()), "next effect");
+        player.See<GoalBarView>();
+        Assert.False(player.Sees<CardDetailsDialog>());
+
+        services.presentationManager.InitUpgradingCardUnlockPresentation(services.currencyManager.GetCurrencyConnector("Currency101"), null);
+        player.See("The scheme got better");
+        player.Wait(1.3f);
+        player.Shot("other-season");
+    }
+
+    [Play("Every crate can be shown, two wait for each other, and a cancelled one leaves nothing behind")]
+    public static void EveryCrate(Player player)
+    {
+        player.Start(Saves.Season3);
+        var presentations = player.Services.presentationManager;
+        foreach (var id in player.Services.rewardManager.GetAllGachaRewards().Keys)
+            Present(player, id, [new(CurrencyIds.Beer, 1)], RewardResult.none);
+        while (presentations.IsPresentatingGachaPresentation())
+            player.OpenCrate();
+
+        Present(player, LunchBox, [], RewardResult.none);
+        Present(player, LunchBox, [], RewardResult.none);
+        player.See<GachaRewardsView>();
+        presentations.Cleanup();
+        Assert.False(presentations.IsPresentatingGachaPresentation());
+        presentations.ShowSchemeScreen();
+        player.Tap("gangCardsButton");
+    }
+
+    [Play("Killed in the middle of an opening, the player has what the crate paid or still the crate")]
+    public static void CrateKilled(Player player)
+    {
+        foreach (var seconds in new[] { 0.1f, 15 })
+        {
+            player.Start(Saves.Season3);
+            var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
+            var (goal, before) = (player.Season.goals[slot]!.goalData.id, CopiesOf(player));
+            player.ClaimGoal(slot);
+            var after = CopiesOf(player);
+            player.Tap("crateButton");
+            player.Wait(seconds);
+            player.KillAndRestart();
+
+            Assert.True(after > before);
+            Assert.Equal(player.Season.goals[slot] is { canClaim: true } same && same.goalData.id == goal ? before : after, CopiesOf(player));
+        }
+    }
+
+    private static string[] MayStickOut => ["background-crate", "rays", "effect-crate-beam", "confetti", "far", "near", "stars", "sparkleFXAnimation"];
+
+    private static double CopiesOf(Player player) => player.Services.currencyManager.GetAllVantorCurrencies().Sum(card => card.Get());
+
+    private static void Present(Player player, string id, RewardResult[] results, RewardResult bonus) =>
+        player.Services.rewardAnimationManager.AnimateGachaCollect(id, results, bonus, hasSummaryView: true, null);
+}
