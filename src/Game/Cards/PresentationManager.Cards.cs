@@ -79,7 +79,9 @@ public sealed partial class PresentationManager
     public void InitUpgradingCardUnlockPresentation(CurrencyConnector currencyConnector, Action? ShowModifierCallBack)
     {
         ShowSchemeScreen();
-        QueuePresentation(new CardUnlockSkipDialogPresentation(Services, (VantorCurrency)currencyConnector.Currency, ShowModifierCallBack));
+        QueuePresentation(
+            new CardUnlockSkipDialogPresentation(Services, (VantorCurrency)currencyConnector.Currency, ShowModifierCallBack)
+        );
     }
 
     public void ShowSchemeScreen()

@@ -11,16 +11,33 @@ public static class CrateShortcuts
         ?? throw new KeyNotFoundException($"The crate {rewardId} has no {nameof(VantorGachaRewardViewData)}.");
 
     /// <summary>A closed crate that stands on the parent's place, above what the layer holds so far.</summary>
-    public static VantorGachaRewardView AddCrate(this Lifetime lifetime, ScreenServices services, string rewardId, Transform parent, int layer)
+    public static VantorGachaRewardView AddCrate(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string rewardId,
+        Transform parent,
+        int layer
+    )
     {
-        var crate = lifetime.AddView<VantorGachaRewardView>(services.viewManager, services.viewDataManager.OfCrate(rewardId), parent);
+        var crate = lifetime.AddView<VantorGachaRewardView>(
+            services.viewManager,
+            services.viewDataManager.OfCrate(rewardId),
+            parent
+        );
         lifetime.Layer(services.layerManager, crate.layerableElements, layer);
         return crate;
     }
 
     /// <summary>The tile of a card or of a plain currency, above what the layer holds so far.</summary>
     /// <param name="isNew">A card wears the tag of a new one.</param>
-    public static CardView AddRewardCard(this Lifetime lifetime, ScreenServices services, string currencyId, Transform parent, int layer, bool isNew)
+    public static CardView AddRewardCard(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string currencyId,
+        Transform parent,
+        int layer,
+        bool isNew
+    )
     {
         CardView tile;
         if (services.currencyManager.IsVantorCurrency(currencyId))
@@ -46,7 +63,10 @@ public static class CrateShortcuts
     /// <summary>Swallows taps on everything below the layer.</summary>
     public static void BlockInput(this Lifetime lifetime, ScreenServices services, string layer)
     {
-        var blocker = lifetime.AddView<InputBlockerView>(services.viewManager, services.viewDataManager.Get<InputBlockerViewData>());
+        var blocker = lifetime.AddView<InputBlockerView>(
+            services.viewManager,
+            services.viewDataManager.Get<InputBlockerViewData>()
+        );
         lifetime.Layer(services.layerManager, blocker.layerableElements, Stage.Current.Get<SortingLayers>().Find(layer));
     }
 }

@@ -13,25 +13,62 @@ public sealed class GachaRewardsView : ViewTemplate
 
     private readonly PresentationQueue presentationQueue = new();
 
-    [Authored] private TzoButton button = null!;
-    [Authored] private Label numberOfRewards = null!;
-    [Authored] private Label rewardCount = null!;
-    [Authored] private SceneObject rewardCountContainer = null!;
-    [Authored] private SceneObject bonusContainer = null!;
-    [Authored] private Label bonusLabel = null!;
-    [Authored] private TzoButton bonusInfoButton = null!;
-    [Authored] private Transform gachaContainer = null!;
-    [Authored] private Transform handContainer = null!;
-    [Authored] private Transform rewardContainer = null!;
-    [Authored] private Animator rewardContainerAnimator = null!;
-    [Authored] private SceneObject glow = null!;
-    [Authored] private SceneObject sparkleFXAnimation = null!;
-    [Authored] private Animator newBadgeAnimation = null!;
-    [Authored] private Animator confetti = null!;
-    [Authored] private Skeleton wendel = null!;
-    [Authored] private Skeleton helmo = null!;
-    [Authored, Layer] private int cardElementsLayer;
-    [Authored, Layer] private int cardTextLayer;
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private Label numberOfRewards = null!;
+
+    [Authored]
+    private Label rewardCount = null!;
+
+    [Authored]
+    private SceneObject rewardCountContainer = null!;
+
+    [Authored]
+    private SceneObject bonusContainer = null!;
+
+    [Authored]
+    private Label bonusLabel = null!;
+
+    [Authored]
+    private TzoButton bonusInfoButton = null!;
+
+    [Authored]
+    private Transform gachaContainer = null!;
+
+    [Authored]
+    private Transform handContainer = null!;
+
+    [Authored]
+    private Transform rewardContainer = null!;
+
+    [Authored]
+    private Animator rewardContainerAnimator = null!;
+
+    [Authored]
+    private SceneObject glow = null!;
+
+    [Authored]
+    private SceneObject sparkleFXAnimation = null!;
+
+    [Authored]
+    private Animator newBadgeAnimation = null!;
+
+    [Authored]
+    private Animator confetti = null!;
+
+    [Authored]
+    private Skeleton wendel = null!;
+
+    [Authored]
+    private Skeleton helmo = null!;
+
+    [Authored, Layer]
+    private int cardElementsLayer;
+
+    [Authored, Layer]
+    private int cardTextLayer;
 
     private ScreenServices services = null!;
     private CrateOpening opening = null!;
@@ -128,7 +165,11 @@ public sealed class GachaRewardsView : ViewTemplate
 
         var card = Raise(result).currency?.currencyData as VantorCurrencyData;
         var sounds = (services.audioController as VantorAudioController)?.vantorAudioDataBase;
-        Sound(card is not null && sounds is not null ? sounds.GetCardPresentedId(card.rarityId ?? "") : VantorAudioDataBase.CLICK_COLLECT_REWARD);
+        Sound(
+            card is not null && sounds is not null
+                ? sounds.GetCardPresentedId(card.rarityId ?? "")
+                : VantorAudioDataBase.CLICK_COLLECT_REWARD
+        );
         if (card is not null && services.presentationManager.IsNewCardInRewardsResult(card))
             Celebrate(card);
         else

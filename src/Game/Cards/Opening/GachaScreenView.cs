@@ -34,7 +34,11 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     private void StartRewardsView()
     {
         step = lifetime.Nested();
-        var rewards = step.AddView<GachaRewardsView>(services.viewManager, services.viewDataManager.Get<GachaRewardsViewData>(), Transform);
+        var rewards = step.AddView<GachaRewardsView>(
+            services.viewManager,
+            services.viewDataManager.Get<GachaRewardsViewData>(),
+            Transform
+        );
         rewards.Init(opening, services);
         rewards.onUnlockNewCard += card => onUnlockNewCard?.Invoke(card);
         rewards.onRewardViewFinished += opening.HasSummaryView ? StartSummaryView : Finish;
@@ -44,7 +48,11 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     private void StartSummaryView()
     {
         step.End();
-        var summary = lifetime.AddView<GachaSummaryView>(services.viewManager, services.viewDataManager.Get<GachaSummaryViewData>(), Transform);
+        var summary = lifetime.AddView<GachaSummaryView>(
+            services.viewManager,
+            services.viewDataManager.Get<GachaSummaryViewData>(),
+            Transform
+        );
         summary.Init(opening, services);
         summary.onSummaryViewFinished += Finish;
         onBackKey = summary.CollectRewards;

@@ -8,24 +8,43 @@ public sealed class GachaSummaryView : ViewTemplate
 {
     private const int REWARD_COUNT_PER_ROW = 3;
 
-    [Authored] private AdvancedLayoutGroup layoutGroup = null!;
-    [Authored] private CustomScroller scroller = null!;
-    [Authored] private Transform gachaContainer = null!;
-    [Authored] private TzoButton continueButton = null!;
+    [Authored]
+    private AdvancedLayoutGroup layoutGroup = null!;
+
+    [Authored]
+    private CustomScroller scroller = null!;
+
+    [Authored]
+    private Transform gachaContainer = null!;
+
+    [Authored]
+    private TzoButton continueButton = null!;
 
     /// <summary>They grow downwards for a second row, and the button makes way.</summary>
-    [Authored] private Transform[] backings = [];
+    [Authored]
+    private Transform[] backings = [];
 
-    [Authored] private float rowHeight;
+    [Authored]
+    private float rowHeight;
 
     /// <summary>Two rows would cover them.</summary>
-    [Authored] private SceneObject animals = null!;
+    [Authored]
+    private SceneObject animals = null!;
 
-    [Authored] private float delayCardShowInterval = 0.1f;
-    [Authored] private float delayContinueButton = 0.3f;
-    [Authored] private float timeAmountTextFade = 0.3f;
-    [Authored, Layer] private int elementsLayer;
-    [Authored, Layer] private int textLayer;
+    [Authored]
+    private float delayCardShowInterval = 0.1f;
+
+    [Authored]
+    private float delayContinueButton = 0.3f;
+
+    [Authored]
+    private float timeAmountTextFade = 0.3f;
+
+    [Authored, Layer]
+    private int elementsLayer;
+
+    [Authored, Layer]
+    private int textLayer;
 
     private ScreenServices services = null!;
     private bool rewardsCollected;
@@ -40,7 +59,8 @@ public sealed class GachaSummaryView : ViewTemplate
         lifetime.AddCrate(services, opening.RewardId, gachaContainer, elementsLayer).PlayOpen();
         continueButton.onClick += CollectRewards;
 
-        var rewards = ConsolidateRewards(opening.Results, opening.Bonus).FindAll(reward => services.currencyManager.HasCurrency(reward.currencyId));
+        var rewards = ConsolidateRewards(opening.Results, opening.Bonus)
+            .FindAll(reward => services.currencyManager.HasCurrency(reward.currencyId));
         if (rewards.Count > REWARD_COUNT_PER_ROW)
             MakeRoomForSecondRow();
         var tiles = rewards.ConvertAll(AddTile);
@@ -54,7 +74,10 @@ public sealed class GachaSummaryView : ViewTemplate
         [
             .. rewards
                 .GroupBy(reward => reward.currencyId)
-                .Select(same => new RewardResult(same.Key, same.Sum(reward => reward.amount) + (same.Key == bonus.currencyId ? bonus.amount : 0))),
+                .Select(same => new RewardResult(
+                    same.Key,
+                    same.Sum(reward => reward.amount) + (same.Key == bonus.currencyId ? bonus.amount : 0)
+                )),
         ];
 
     /// <summary>Does nothing until the button is up.</summary>

@@ -25,7 +25,8 @@ public sealed partial class ScreenController
 
     private void LoadCrateOpening()
     {
-        Func<bool> crateIsComing = () => currentScreen != ScreenId.Gacha && services.presentationManager.IsPresentatingGachaPresentation();
+        Func<bool> crateIsComing = () =>
+            currentScreen != ScreenId.Gacha && services.presentationManager.IsPresentatingGachaPresentation();
         backKeyBlockers.Add(crateIsComing);
         onSchemeScreenCreated += FollowGoalRewards;
         contentLifetime.OnEnd(() =>
@@ -40,6 +41,14 @@ public sealed partial class ScreenController
     private void HandleGoalRewardsReceived(string rewardId, RewardResult[] results, bool isGacha)
     {
         if (isGacha)
-            services.presentationManager.InitGachaPresentation(this, rewardId, results, RewardResult.none, true, GachaOpenSource.Goal, null);
+            services.presentationManager.InitGachaPresentation(
+                this,
+                rewardId,
+                results,
+                RewardResult.none,
+                true,
+                GachaOpenSource.Goal,
+                null
+            );
     }
 }

@@ -8,10 +8,17 @@ namespace Vantor;
 /// <remarks>Not an <see cref="IHideable"/>: a list would play its clips while it scrolls.</remarks>
 public sealed class SummaryRewardContainerView : ViewTemplate
 {
-    [Authored] private Label amountLabel = null!;
-    [Authored] private Animator animator = null!;
-    [Authored] private Transform rewardDisplayContiner = null!;
-    [Authored, Layer] private int cardElementsLayer;
+    [Authored]
+    private Label amountLabel = null!;
+
+    [Authored]
+    private Animator animator = null!;
+
+    [Authored]
+    private Transform rewardDisplayContiner = null!;
+
+    [Authored, Layer]
+    private int cardElementsLayer;
 
     public void Init(ICurrencyData reward, ScreenServices services)
     {

@@ -22,11 +22,11 @@ public static class CardEffects
             select (Type: other.modifierType, Value: other.GetAmount(card.currentLevel));
 
         return amounts.Aggregate(Neutral(modifier), (total, amount) => amount.Type switch
-        {
-            ModifierType.Additive => total + amount.Value,
-            ModifierType.Multiplicative => total * amount.Value,
-            _ => total,
-        });
+            {
+                ModifierType.Additive => total + amount.Value,
+                ModifierType.Multiplicative => total * amount.Value,
+                _ => total,
+            });
     }
 
     /// <summary>The total before the card reached its level, or before it was found.</summary>
@@ -43,7 +43,9 @@ public static class CardEffects
 
     /// <summary>The pictures of the card of the scheme that the modifier helps.</summary>
     public static CardViewData GetSchemeCardViewData(this ScreenServices services, ModifierData modifier) =>
-        services.GetCardViewData(services.dataManager.GetData<IBusinessData>(modifier.modifiableId).associatedUpgradeableCurrencyIds[0]);
+        services.GetCardViewData(
+            services.dataManager.GetData<IBusinessData>(modifier.modifiableId).associatedUpgradeableCurrencyIds[0]
+        );
 
     private static double Neutral(ModifierData modifier) => modifier.modifierType is ModifierType.Multiplicative ? 1 : 0;
 }

@@ -5,14 +5,25 @@ namespace Vantor;
 /// <summary>The new card lands in confetti, and sparkles afterwards.</summary>
 public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
 {
-    [Authored] private Transform unLockEffectContainer = null!;
-    [Authored] private Transform cardContainer = null!;
-    [Authored] private Transform sparkleContainer = null!;
-    [Authored] private float titleEffectDuration;
+    [Authored]
+    private Transform unLockEffectContainer = null!;
+
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private Transform sparkleContainer = null!;
+
+    [Authored]
+    private float titleEffectDuration;
 
     public void InitCard(VantorCurrency card, ScreenServices services)
     {
-        var confetti = lifetime.AddEffect<CardUnlockDialogTitleEffectViewData>(services, unLockEffectContainer, _layerableElements);
+        var confetti = lifetime.AddEffect<CardUnlockDialogTitleEffectViewData>(
+            services,
+            unLockEffectContainer,
+            _layerableElements
+        );
         var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(card.upgradeableId), cardContainer);
         tile.InitForCardUnlock(card, services);
         tile.FlattenOntoLayerable(_layerableElements);

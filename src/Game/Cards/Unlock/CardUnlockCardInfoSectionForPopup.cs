@@ -5,13 +5,26 @@ namespace Vantor;
 /// <summary>The name and picture of the power or scheme that has got better.</summary>
 public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
 {
-    [Authored] private Label modifierCategoryLabel = null!;
-    [Authored] private Sprite titlePanel = null!;
-    [Authored] private Sprite gangPowerIcon = null!;
-    [Authored] private SceneObject schemePicture = null!;
-    [Authored] private Sprite modifierCategoryIcon = null!;
-    [Authored] private Sprite entityIcon = null!;
-    [Authored] private float panelPadding = 68;
+    [Authored]
+    private Label modifierCategoryLabel = null!;
+
+    [Authored]
+    private Sprite titlePanel = null!;
+
+    [Authored]
+    private Sprite gangPowerIcon = null!;
+
+    [Authored]
+    private SceneObject schemePicture = null!;
+
+    [Authored]
+    private Sprite modifierCategoryIcon = null!;
+
+    [Authored]
+    private Sprite entityIcon = null!;
+
+    [Authored]
+    private float panelPadding = 68;
 
     public void Init(VantorCurrency card, ScreenServices services)
     {

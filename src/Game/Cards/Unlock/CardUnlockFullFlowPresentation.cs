@@ -1,12 +1,14 @@
 namespace Vantor;
 
 /// <summary>A new card: its dialog, then its effect.</summary>
-public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card) : CardUnlockPresentationBase(services, card)
+public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
+    : CardUnlockPresentationBase(services, card)
 {
-    protected override void Begin() => ShowCardUnlockDialog(() =>
-    {
-        ReportDialogClosed();
-        DisplayModifierPresentation();
-        PresentationComplete();
-    });
+    protected override void Begin() =>
+        ShowCardUnlockDialog(() =>
+        {
+            ReportDialogClosed();
+            DisplayModifierPresentation();
+            PresentationComplete();
+        });
 }

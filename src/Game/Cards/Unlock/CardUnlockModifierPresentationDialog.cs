@@ -1,7 +1,8 @@
 namespace Vantor;
 
 /// <summary>Shows in a popup an effect that no scheme of this season can show.</summary>
-public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card) : LivingPresentation(services)
+public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card)
+    : LivingPresentation(services)
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
 

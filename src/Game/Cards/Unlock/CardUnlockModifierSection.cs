@@ -6,12 +6,23 @@ namespace Vantor;
 /// <summary>Whom a card helps, and by how much.</summary>
 public sealed class CardUnlockModifierSection : GenericDialogSectionBase
 {
-    [Authored] private Sprite schemeIcon = null!;
-    [Authored] private Sprite modifierCategoryIcon = null!;
-    [Authored] private Label schemeNameLabel = null!;
-    [Authored] private Label multiplierLabel = null!;
-    [Authored] private Transform effectContainer = null!;
-    [Authored] private Animator effectAnimator = null!;
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private Sprite modifierCategoryIcon = null!;
+
+    [Authored]
+    private Label schemeNameLabel = null!;
+
+    [Authored]
+    private Label multiplierLabel = null!;
+
+    [Authored]
+    private Transform effectContainer = null!;
+
+    [Authored]
+    private Animator effectAnimator = null!;
 
     private ScreenServices services = null!;
     private ModifierData modifier = null!;
@@ -34,7 +45,9 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     {
         ShowKind(card, services);
         SetModifierAmount(modifier.GetAmount(card.currentLevel));
-        schemeNameLabel.Text = modifier.affectAll ? NameOfPower : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
+        schemeNameLabel.Text = modifier.affectAll
+            ? NameOfPower
+            : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
         schemeIcon.Object.IsActiveSelf = !modifier.affectAll;
         if (!modifier.affectAll)
             schemeIcon.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
@@ -44,9 +57,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     public void InitForModifierPresentationPopup(VantorCurrency card, ScreenServices services)
     {
         ShowKind(card, services);
-        schemeNameLabel.Text = card.currencyType is VantorCurrencyType.Scheme
-            ? Texts.schemeUpgradedLocId
-            : $"{Shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {(string)Texts.increasedLocId}";
+        schemeNameLabel.Text =
+            card.currencyType is VantorCurrencyType.Scheme
+                ? Texts.schemeUpgradedLocId
+                : $"{Shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {(string)Texts.increasedLocId}";
 
         var total = CardEffects.GetTotalModifierMultiplier(modifier, services.currencyManager);
         SetModifierAmount(CardEffects.GetOldModifierMultiplier(modifier, card.currentLevel, total));

@@ -1,8 +1,11 @@
 namespace Vantor;
 
 /// <summary>An upgraded card: only its effect.</summary>
-public sealed class CardUnlockSkipDialogPresentation(ScreenServices services, VantorCurrency card, Action? onShowModifierPresentationOnScheme)
-    : CardUnlockPresentationBase(services, card)
+public sealed class CardUnlockSkipDialogPresentation(
+    ScreenServices services,
+    VantorCurrency card,
+    Action? onShowModifierPresentationOnScheme
+) : CardUnlockPresentationBase(services, card)
 {
     protected override void Begin()
     {

@@ -1,7 +1,8 @@
 namespace Vantor;
 
 /// <summary>Scrolls to a scheme and pops the card's bonus up over it.</summary>
-public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card) : LivingPresentation(services)
+public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card)
+    : LivingPresentation(services)
 {
     /// <summary>A scroll that another one replaces never reports its end.</summary>
     private const float LongestScroll = 3;
@@ -22,12 +23,17 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
         var scrolling = lifetime.Nested();
         scrolling.After(LongestScroll, PresentationComplete);
-        Screens.ScrollToScheme(schemeId, switchToHomeScreen: true, new(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true), () =>
-        {
-            scrolling.End();
-            if (!lifetime.HasEnded)
-                ShowEffect(scheme);
-        });
+        Screens.ScrollToScheme(
+            schemeId,
+            switchToHomeScreen: true,
+            new(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true),
+            () =>
+            {
+                scrolling.End();
+                if (!lifetime.HasEnded)
+                    ShowEffect(scheme);
+            }
+        );
     }
 
     private void ShowEffect(SchemeContainerView scheme)

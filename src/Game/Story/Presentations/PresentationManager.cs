@@ -26,11 +26,7 @@ public sealed partial class PresentationManager
     /// <param name="services">What presentations are made of.</param>
     /// <param name="eventManager">None where there are no events.</param>
     /// <param name="onLoaded">Called at the end.</param>
-    public void Load(
-        ScreenServices services,
-        IEventManager? eventManager,
-        Action<PresentationManager>? onLoaded
-    )
+    public void Load(ScreenServices services, IEventManager? eventManager, Action<PresentationManager>? onLoaded)
     {
         (this.services, this.eventManager) = (services, eventManager);
         IsDumpsterFireInProgress = false;

@@ -13,14 +13,21 @@ public static class CrateTaps
             player.Wait(0.2f);
         }
 
+        var summary = player.See<GachaSummaryView>();
         player.Tap("board/continueButton");
-        player.SeeNo<GachaScreenView>();
+        player.WaitUntil(() => !summary.IsAlive, "end of the summary");
     }
 
     /// <summary>Waits for rewards to land, opens crates, confirms new cards and watches their effects, until nothing is left.</summary>
     public static void SeeCardsThrough(this Player player)
     {
-        PresentationType[] types = [PresentationType.FloatingReward, PresentationType.Gacha, PresentationType.CardUnlock, PresentationType.SchemeModifier];
+        PresentationType[] types =
+        [
+            PresentationType.FloatingReward,
+            PresentationType.Gacha,
+            PresentationType.CardUnlock,
+            PresentationType.SchemeModifier,
+        ];
         for (var step = 0; types.Any(player.Services.presentationManager.HasPresentationType); step++)
         {
             Assert.True(step < 1000, "The cards' presentations don't end.");

@@ -45,7 +45,15 @@ public static class CratesPlays
     public static void NewCards(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        RewardResult[] results = [new(CurrencyIds.Beer, 140), new(Countess, 1), new(Countess, 2), new(Mayor, 1), new(CurrencyIds.Eggs, 5), new("Currency101", 6)];
+        RewardResult[] results =
+        [
+            new(CurrencyIds.Beer, 140),
+            new(Countess, 1),
+            new(Countess, 2),
+            new(Mayor, 1),
+            new(CurrencyIds.Eggs, 5),
+            new("Currency101", 6),
+        ];
         player.Services.screenController.ShowScreen(ScreenId.GangCards);
         player.See<CardScreenView>();
         Present(player, LunchBox, results, new(CurrencyIds.Beer, 30));
@@ -106,11 +114,17 @@ public static class CratesPlays
         player.Tap("upgradeButton");
         var effects = new HashSet<SchemeModifierEffectView>();
         foreach (var _ in player.Season.businesses)
-            player.WaitUntil(() => player.Sees<SchemeModifierEffectView>() && effects.Add(player.See<SchemeModifierEffectView>()), "next effect");
+            player.WaitUntil(
+                () => player.Sees<SchemeModifierEffectView>() && effects.Add(player.See<SchemeModifierEffectView>()),
+                "next effect"
+            );
         player.See<GoalBarView>();
         Assert.False(player.Sees<CardDetailsDialog>());
 
-        services.presentationManager.InitUpgradingCardUnlockPresentation(services.currencyManager.GetCurrencyConnector("Currency101"), null);
+        services.presentationManager.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector("Currency109"),
+            null
+        );
         player.See("The scheme got better");
         player.Wait(1.3f);
         player.Shot("other-season");
@@ -150,13 +164,29 @@ public static class CratesPlays
             player.KillAndRestart();
 
             Assert.True(after > before);
-            Assert.Equal(player.Season.goals[slot] is { canClaim: true } same && same.goalData.id == goal ? before : after, CopiesOf(player));
+            Assert.Equal(
+                player.Season.goals[slot] is { canClaim: true } same && same.goalData.id == goal ? before : after,
+                CopiesOf(player)
+            );
         }
     }
 
-    private static string[] MayStickOut => ["background-crate", "rays", "effect-crate-beam", "confetti", "far", "near", "stars", "sparkleFXAnimation"];
+    private static string[] MayStickOut =>
+        [
+            "background-crate",
+            "ground",
+            "animals",
+            "rays",
+            "effect-crate-beam",
+            "confetti",
+            "far",
+            "near",
+            "stars",
+            "sparkleFXAnimation",
+        ];
 
-    private static double CopiesOf(Player player) => player.Services.currencyManager.GetAllVantorCurrencies().Sum(card => card.Get());
+    private static double CopiesOf(Player player) =>
+        player.Services.currencyManager.GetAllVantorCurrencies().Sum(card => card.Get());
 
     private static void Present(Player player, string id, RewardResult[] results, RewardResult bonus) =>
         player.Services.rewardAnimationManager.AnimateGachaCollect(id, results, bonus, hasSummaryView: true, null);

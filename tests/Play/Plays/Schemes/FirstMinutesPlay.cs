@@ -36,6 +36,7 @@ public static class FirstMinutesPlay
 
         player.ClaimGoal(1); // the corral keeps the other tiles dark until then
         player.Wait(2.5f);
+        player.SeeCardsThrough();
         player.ClaimGoal(0);
         player.Wait(0.7f);
         player.Shot("a-goal-pays");
