@@ -6,6 +6,7 @@ const string Help = """
     --players FILE     keeps the players; players.db beside the program unless it is set
     --content FOLDER   the built content, if not the one beside the program
     --secrets FILE     those of the games that play here, if not the ones beside the program
+    --practiceStore true   hands out what costs real money for nothing
     --debug true       lets games cheat
     """;
 
@@ -19,6 +20,7 @@ var settings = new ServerSettings
 {
     Url = "http://127.0.0.1:5080",
     Players = Path.Combine(AppContext.BaseDirectory, "players.db"),
+    PracticeStore = false,
 };
 try
 {

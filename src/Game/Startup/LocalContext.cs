@@ -51,7 +51,7 @@ public sealed class LocalContext : Component, IContext
         Bind<ILayerManager>(new LayerManager());
         Bind<IDialogManager>(new DialogManager());
         Bind<ITooltipManager>(new TooltipManager());
-        Bind<IPurchaseManager>(new PurchaseManager());
+        Bind<IPurchaseManager>(new PurchaseManager(Stage.Get<LocalAppStore>()));
         Bind(new MessageQueueManager());
         Bind(new PresentationManager());
         Bind<IDifficultyManager>(new VantorDifficultyManager());

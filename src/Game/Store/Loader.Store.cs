@@ -3,11 +3,5 @@ namespace Vantor;
 /// <summary>The start-up steps of the store, its offers and the videos.</summary>
 public sealed partial class Loader
 {
-    private void LoadStore(Action next)
-    {
-        SetLoadingBar(null, "Loading Store...");
-        next();
-    }
-
     private void LoadOffers(Action next) => next();
 }

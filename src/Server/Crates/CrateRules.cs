@@ -12,7 +12,6 @@ internal sealed class CrateRules : IServerFeature
     {
         server.KeptFields.Add(VantorContentSavedData.TIMER_GACHA);
         server.Rules.Add<OpenVantorGachaAction>(Open);
-        server.Rules.Accept<EnableTimerGachaAction>();
         server.Rules.Refuse<OpenGachaAction>();
         server.BeforeContentBegins += (player, contentId, now) =>
             OweTutorialCrate(player, server.Content.GetRecords(contentId).GetData<VantorContentData>(contentId));

@@ -19,4 +19,7 @@ public sealed class NonPremiumOfferData : BaseOfferData
     public double cost { get; set; }
 
     public static NonPremiumOfferData Create() => new() { id = NewId.Text() };
+
+    public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
+        new NonPremiumProduct(this, cost);
 }

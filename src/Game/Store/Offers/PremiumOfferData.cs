@@ -15,4 +15,7 @@ public sealed class PremiumOfferData : BaseOfferData
         : base(other) { }
 
     public static PremiumOfferData Create() => new() { id = NewId.Text() };
+
+    public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
+        new PremiumProduct(this);
 }

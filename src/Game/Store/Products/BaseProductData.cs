@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
 [GuidReferenceable(typeof(IProductData))]
@@ -48,4 +50,9 @@ public abstract class BaseProductData : IProductData, IVantorStaticData
     public string currencyId { get; set; } = "";
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("The content's saved record keeps what was bought.");
+
+    public abstract IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData);
+
+    public PlatformProductId? GetPlatformProductId(RuntimePlatform targetPlatform) =>
+        platformProductIds?.FirstOrDefault(listed => listed.runtimePlatform == targetPlatform);
 }

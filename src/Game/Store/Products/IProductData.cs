@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
 /// <summary>Something that the store sells.</summary>
@@ -20,4 +22,8 @@ public interface IProductData : IStaticData
     string currencyId { get; }
 
     string rewardId { get; }
+
+    IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData);
+
+    PlatformProductId? GetPlatformProductId(RuntimePlatform targetPlatform);
 }

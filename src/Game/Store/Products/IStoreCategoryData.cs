@@ -11,4 +11,6 @@ public interface IStoreCategoryData : IStaticData
 
     /// <summary>Whether it only shows once the player has automated a scheme.</summary>
     bool requiresAutomation { get; }
+
+    bool HasAvailableProducts(IPurchaseManager purchaseManager, IDataManager dataManager);
 }

@@ -25,4 +25,18 @@ public sealed class IncrementingProductData : BaseProductData
     public override bool isContentSpecific => true;
 
     public static IncrementingProductData Create() => new() { id = NewId.Text() };
+
+    public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
+        new IncrementingProduct(this, dataManager, userData);
+
+    /// <param name="timestamp">Unix milliseconds. At the very end of a period the price is back at its first.</param>
+    public double GetCost(IDataManager dataManager, IUserData userData, long timestamp) =>
+        FindSavedData(dataManager, userData) is { } saved
+        && secondsPerReset > 0
+        && timestamp < saved.lastResetTime + secondsPerReset * 1000
+            ? costs[Math.Min(saved.purchaseAmount, costs.Length - 1)]
+            : costs[0];
+
+    internal IncrementingProductSavedData? FindSavedData(IDataManager dataManager, IUserData userData) =>
+        userData.FindContentSavedData(dataManager)?.GetIncrementingProductSavedData(id);
 }

@@ -10,4 +10,7 @@ public sealed class PremiumProductData : BaseProductData
         : base(other) { }
 
     public static PremiumProductData Create() => new() { id = NewId.Text() };
+
+    public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
+        new PremiumProduct(this);
 }

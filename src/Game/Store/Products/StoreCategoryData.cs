@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
 /// <summary>A section of the store.</summary>
@@ -5,6 +7,8 @@ namespace Vantor;
 [GuidReferenceable(typeof(IStoreCategoryData))]
 public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
 {
+    public const string OffersAssetName = "Offers";
+
     public StoreCategoryData() { }
 
     public StoreCategoryData(StoreCategoryData other)
@@ -44,4 +48,13 @@ public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
     public ISavedData CreateSavedData() => throw new NotImplementedException("A section of the store has no state.");
 
     public static StoreCategoryData Create() => new() { id = NewId.Text() };
+
+    public bool HasAvailableProducts(IPurchaseManager purchaseManager, IDataManager dataManager) =>
+        productIds.Any(productId =>
+            assetName == OffersAssetName
+            || (
+                purchaseManager.GetProductData(productId, activeOnly: true) is { isActive: true } product
+                && (!product.isPremium || product.GetPlatformProductId(ApplicationUtilities.platform) is not null)
+            )
+        );
 }

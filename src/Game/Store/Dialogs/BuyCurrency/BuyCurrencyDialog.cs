@@ -1,0 +1,36 @@
+namespace Vantor;
+
+/// <summary>Shows a pack of eggs to a player who has too few. Its button leads to the store and buys nothing yet.</summary>
+public sealed class BuyCurrencyDialog : GenericDialog
+{
+    /// <summary>With the product's id.</summary>
+    public event Action<string>? onBuyPress;
+
+    /// <summary>The smallest pack that is enough, or else the last one; null if the currency isn't sold for money.</summary>
+    public static PremiumProductData? ChooseProduct(IDataManager records, string currencyId, double requiredAmount)
+    {
+        var packs = (
+            from product in Enumerable.Reverse(records.GetAllData<IProductData>()).OfType<PremiumProductData>()
+            where product.isActive
+            let reward = records.GetData<IRewardData>(product.rewardId) as CurrencyRewardData
+            where reward?.currencyId == currencyId
+            select (Product: product, Amount: reward.min)
+        ).ToList();
+        return packs
+            .Where(pack => pack.Amount >= requiredAmount)
+            .OrderBy(pack => pack.Amount)
+            .Concat(packs)
+            .FirstOrDefault()
+            .Product;
+    }
+
+    public void Init(PremiumProductData product, ScreenServices services)
+    {
+        Init(services, spacing: 5, closeOnUnderlayPress: false);
+        AddTitle(services.viewDataManager.Get<BuyCurrencyDialogData>().titleLabelLocId, hasCloseButton: true);
+        AddSection<BuyCurrencyInfoSection, BuyCurrencyInfoSectionData>().Init(product, services.viewDataManager);
+        AddSection<BuyCurrencyButtonSection, BuyCurrencyButtonSectionData>()
+            .Init(services.purchaseManager.GetProductCost(product), null, () => onBuyPress?.Invoke(product.id));
+        FinalizeSections();
+    }
+}

@@ -1,0 +1,26 @@
+namespace Vantor;
+
+/// <content>From an upgrade that the player can't afford to the store.</content>
+public static partial class CardFlows
+{
+    static partial void GoToStore(ScreenServices services, string productId) => services.screenController.GoToProduct(productId);
+
+    static partial void ShowNotEnoughCurrency(
+        ScreenServices services,
+        VantorCurrency card,
+        Action onBought,
+        Action<string> onGotoStore
+    )
+    {
+        var (dialog, close) = services.Open<NotEnoughCurrencyDialog, NotEnoughCurrencyDialogData>(made =>
+            made.Init(card, services)
+        );
+        dialog.onClosePress += close;
+        dialog.onBuyPress += close + onBought;
+        dialog.onGotoStore += productId =>
+        {
+            close();
+            onGotoStore(productId);
+        };
+    }
+}

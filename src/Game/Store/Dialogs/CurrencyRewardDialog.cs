@@ -1,0 +1,85 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Celebrates cash from the store: a white flash, then the notes fly.</summary>
+public sealed class CurrencyRewardDialog : PopupView, IDialog
+{
+    public const string WHITE_SPLASH_FADE_OUT_NAME = "WhiteSplashFadeOut";
+
+    private const string Burst = "burst";
+
+    [Authored]
+    private Transform growingPart = null!;
+
+    [Authored]
+    private Animator whiteSplashAnimator = null!;
+
+    [Authored]
+    private Skeleton[] skeletonAnimations = [];
+
+    [Authored]
+    private Label headerLabel = null!;
+
+    [Authored]
+    private Label earnedAmountHeaderLabel = null!;
+
+    [Authored]
+    private Label earnedAmountLabel = null!;
+
+    [Authored]
+    private Label continueButtonLabel = null!;
+
+    [Authored]
+    private TzoButton continueButton = null!;
+
+    [Authored]
+    private Sprite currencyIcon = null!;
+
+    private int animationsCompleted;
+
+    public event Action? onClosedDialog;
+
+    public bool effectIsAnimating => animationsCompleted < skeletonAnimations.Length;
+
+    protected override Transform GrowingPart => growingPart;
+
+    public void Init(string formattedAmount, CurrencyRewardDialogData viewData, CurrencyViewData currencyViewData)
+    {
+        (headerLabel.Text, earnedAmountHeaderLabel.Text) = (viewData.headerLocId, viewData.earnedLocId);
+        (continueButtonLabel.Text, earnedAmountLabel.Text) = (viewData.continueButtonLocId, formattedAmount);
+        currencyIcon.Picture = currencyViewData.sprite;
+        continueButton.onClick += HandleClosePress;
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+        foreach (var effect in skeletonAnimations)
+        {
+            effect.Play(1, Burst, loop: false);
+            effect.TimeScale = 0;
+            effect.Completed += _ => animationsCompleted++;
+        }
+
+        whiteSplashAnimator.StateEntered += StartEffects;
+    }
+
+    public void HandleClosePress()
+    {
+        var waiting = onClosedDialog;
+        onClosedDialog = null;
+        waiting?.Invoke();
+    }
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning && !effectIsAnimating)
+            HandleClosePress();
+    }
+
+    private void StartEffects(string splashState)
+    {
+        if (splashState != WHITE_SPLASH_FADE_OUT_NAME)
+            return;
+
+        foreach (var effect in skeletonAnimations)
+            effect.TimeScale = 1;
+    }
+}

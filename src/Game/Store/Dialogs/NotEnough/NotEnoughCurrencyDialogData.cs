@@ -1,0 +1,12 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+[Authored]
+public sealed class NotEnoughCurrencyDialogData : ViewDataTemplate, IDialogViewData
+{
+    /// <summary>The currency that pays.</summary>
+    public string outputCurrencyId = null!;
+    public LocalizableString titleLabelLocId = null!;
+}

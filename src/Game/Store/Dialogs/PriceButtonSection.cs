@@ -1,0 +1,20 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A button with a price on it.</summary>
+public abstract class PriceButtonSection : GenericDialogSectionBase
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private PriceTag priceTag = null!;
+
+    /// <param name="currency">Null for real money.</param>
+    public void Init(string price, CurrencyViewData? currency, Action onPress)
+    {
+        priceTag.Show(price, currency);
+        button.onClick += onPress;
+    }
+}

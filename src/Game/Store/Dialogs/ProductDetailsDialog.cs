@@ -1,0 +1,127 @@
+using Tessaro.Core;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>The base of the dialogs that sell one product: closing, the spinner, and what happens when a purchase fails.</summary>
+public abstract class ProductDetailsDialog : PopupView, IDialog
+{
+    private static readonly LocalizableString FailedTitle = new("Store.failed.title");
+    private static readonly LocalizableString FailedForMoney = new("Store.failed.money");
+    private static readonly LocalizableString FailedForCurrency = new("Store.failed.currency");
+    private static readonly LocalizableString TooLittleTitle = new("Store.short.title");
+    private static readonly LocalizableString TooLittle = new("Store.short.message");
+
+    private Lifetime? spinner;
+
+    /// <summary>It asks to be closed. The subscriber removes it.</summary>
+    public event Action? onClosePress;
+
+    /// <summary>The player wants to see another product. The dialog closes right after.</summary>
+    public event Action<string>? onGotoStore;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    /// <summary>While set, the player can't close the dialog.</summary>
+    protected bool blockCloseButton { get; set; }
+
+    public void HandleClosePress()
+    {
+        if (blockCloseButton)
+            return;
+
+        services.audioController.PlaySFXSound("sfx_ui_back");
+        onClosePress?.Invoke();
+    }
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning)
+            HandleClosePress();
+    }
+
+    protected void Init(ScreenServices services)
+    {
+        this.services = services;
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+    }
+
+    /// <summary>
+    /// All that a buy button does: offers eggs to a player who can't pay, or buys behind a spinner where that takes time.
+    /// The dialog can't be closed meanwhile.
+    /// </summary>
+    /// <param name="onBought">Hears the payout just before it is credited; null for real money.</param>
+    protected void Purchase(IProductData product, TzoButton button, Action<RewardResult[]?> onBought)
+    {
+        if (!product.isPremium && !services.purchaseManager.CanPurchaseProduct(product))
+        {
+            ShowBuyCurrencyDialog(product);
+            return;
+        }
+
+        var isOver = false;
+        button.Disable();
+        blockCloseButton = true;
+        if (product.isPremium)
+            InitLoadingDialog();
+        services.purchaseManager.PurchaseProduct(
+            product,
+            null,
+            error => End(() => HandlePurchaseFailed(product, error)),
+            results => End(() => onBought(results))
+        );
+        if (!isOver)
+            InitLoadingDialog(); // a crate waits for its results
+
+        void End(Action then)
+        {
+            isOver = true;
+            if (lifetime.HasEnded)
+                return;
+
+            blockCloseButton = false;
+            RemoveLoadingDialog();
+            button.Enable();
+            then();
+        }
+    }
+
+    protected virtual void HandlePurchaseFailed(IProductData product, string error)
+    {
+        Debug.Log($"HandlePurchaseFailed - {error}");
+        if (error != nameof(PurchaseFailureReason.UserCancelled))
+            services.screenController.ShowNotice(FailedTitle, product.isPremium ? FailedForMoney : FailedForCurrency);
+    }
+
+    protected virtual void ShowBuyCurrencyDialog(IProductData product)
+    {
+        var cost = services
+            .purchaseManager.GetProduct(product.id)!
+            .GetCost(services.timerService.GetUnixTimeStampInMilliseconds());
+        if (!services.ShowBuyCurrency(product.currencyId, cost, LeaveForStore))
+            services.screenController.ShowNotice(
+                TooLittleTitle,
+                TooLittle.FormatLocalized(services.viewDataManager.OfCurrency(product.currencyId).localizedName)
+            );
+    }
+
+    protected void InitLoadingDialog()
+    {
+        if (spinner is { HasEnded: false })
+            return;
+
+        var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
+        spinner = lifetime.Nested();
+        spinner.OnEnd(services.Open<LoadingDialog, LoadingDialogData>(dialog => dialog.Init(icon)).Close);
+    }
+
+    protected void RemoveLoadingDialog() => spinner?.End();
+
+    private void LeaveForStore(string productId)
+    {
+        onGotoStore?.Invoke(productId);
+        HandleClosePress();
+    }
+}

@@ -1,0 +1,42 @@
+namespace Vantor;
+
+/// <summary>Opens the store's dialogs.</summary>
+public static class StoreFlows
+{
+    /// <summary>Null for a product without a tile of its own.</summary>
+    public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
+        views.Get<ProductViewData>(data => data.id == productId);
+
+    /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
+    public static TDialog ShowProductDialog<TDialog, TData>(this ScreenServices services, Lifetime owner, Action<TDialog> init)
+        where TDialog : ProductDetailsDialog
+        where TData : class, IDialogViewData
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        var (dialog, close) = services.Open<TDialog, TData>(init);
+        var open = owner.Nested();
+        open.OnEnd(close);
+        dialog.onClosePress += open.End;
+        return dialog;
+    }
+
+    /// <summary>Names the smallest pack that makes up for what the player lacks. The dialog removes itself.</summary>
+    /// <param name="cost">The whole price; what the player holds is taken off here.</param>
+    /// <param name="onGotoStore">The player wants to see that product.</param>
+    /// <returns>False, and no dialog, if the currency isn't sold for money.</returns>
+    public static bool ShowBuyCurrency(this ScreenServices services, string currencyId, double cost, Action<string> onGotoStore)
+    {
+        var required = Math.Round(cost - services.currencyManager.GetCurrencyAmount(currencyId), MidpointRounding.ToEven);
+        if (BuyCurrencyDialog.ChooseProduct(services.dataManager, currencyId, required) is not { } product)
+            return false;
+
+        var (dialog, close) = services.Open<BuyCurrencyDialog, BuyCurrencyDialogData>(made => made.Init(product, services));
+        dialog.onClosePress += close;
+        dialog.onBuyPress += productId =>
+        {
+            close();
+            onGotoStore(productId);
+        };
+        return true;
+    }
+}

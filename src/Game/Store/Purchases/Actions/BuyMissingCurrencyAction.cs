@@ -1,0 +1,37 @@
+namespace Vantor;
+
+/// <summary>Buys what an upgrade lacks. Whoever queues it has checked that the player holds the rounded price.</summary>
+public sealed class BuyMissingCurrencyAction(
+    List<SerializableCurrencyAmount> currencies,
+    string source,
+    string subsource,
+    string inputCurrencyId,
+    IExchangeRateCollection exchangeRateCollection,
+    ICurrencyManager currencyManager,
+    ITimerService timerService
+) : IAction
+{
+    public string inputCurrencyId = inputCurrencyId;
+    public double currencyFinalAmount;
+    public double delta;
+    public string source = source;
+    public string subsource = subsource;
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+    public List<SerializableCurrencyAmount> currencies = currencies;
+
+    public void Do()
+    {
+        var total = Shortfall.WorthOf(currencies, inputCurrencyId, exchangeRateCollection, currencyManager);
+        for (var i = 0; i < currencies.Count; i++)
+        {
+            var (id, amount) = (currencies[i].currencyId, currencies[i].amount);
+            currencyManager.AddCurrencyAmount(id, amount);
+            currencies[i] = new(id, amount, TrackwellActionUtil.GetCurrencyBalance(currencyManager, id));
+        }
+
+        // The player has agreed to a rounded price, and may hold no more than that.
+        delta = Math.Min(total, currencyManager.GetCurrencyAmount(inputCurrencyId));
+        currencyManager.RemoveCurrencyAmount(inputCurrencyId, delta);
+        currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, inputCurrencyId);
+    }
+}

@@ -1,0 +1,74 @@
+using System.Text.Json;
+
+namespace Vantor;
+
+/// <summary>Buys a product for a currency of the game. It does nothing if the player can't pay.</summary>
+/// <param name="onRewardResult">Hears the payout just before it is credited, so that it can fly to the bar.</param>
+/// <param name="gachaRewardResults">For a crate: what was drawn from its bag.</param>
+public sealed class PurchaseNonPremiumProductAction(
+    IProduct product,
+    ICurrencyManager currencyManager,
+    VantorRewardManager rewardManager,
+    IDataManager dataManager,
+    IUserData userData,
+    Action<RewardResult[]>? onRewardResult,
+    ITimerService timerService,
+    RewardResult[]? gachaRewardResults
+) : IBackendAction
+{
+    public string productId = product.productData.id;
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+    public double currencyFinalAmount;
+    public double delta;
+    public Dictionary<string, CurrencyAnalyticsData> rewards = [];
+
+    public bool requiresResponse => Reward is IBackendReward;
+
+    public bool IsPaid { get; private set; }
+
+    private IReward Reward => rewardManager.GetReward(product.productData.rewardId);
+
+    public void Do()
+    {
+        if (requiresResponse || !TryPay())
+            return;
+
+        if (gachaRewardResults is not null && Reward.rewardData is GachaRewardData)
+            PayOut(gachaRewardResults);
+        else
+            rewardManager.ClaimReward(product.productData.rewardId, PayOutClaimed, timestamp);
+    }
+
+    public void HandleRemoteResponse(JsonElement response)
+    {
+        if (TryPay())
+            PayOut(PurchaseNonPremiumProductBackendResponsePayload.Read(response, Reward.rewardData is GachaRewardData).rewards);
+    }
+
+    private bool TryPay()
+    {
+        var (currencyId, cost) = (product.productData.currencyId, product.GetCost(timestamp));
+        if (!currencyManager.HasCurrencyAmount(currencyId, cost))
+            return false;
+
+        delta = cost;
+        currencyManager.RemoveCurrencyAmount(currencyId, cost);
+        currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, currencyId);
+        (product as IncrementingProduct)?.CountPurchase(timestamp);
+        if (product.productData is BaseOfferData)
+            userData.FindContentSavedData(dataManager)?.GetOfferSavedData(productId)?.Purchase();
+        return IsPaid = true;
+    }
+
+    private void PayOut(RewardResult[] results)
+    {
+        onRewardResult?.Invoke(results);
+        TrackwellActionUtil.Credit(currencyManager, results, rewards);
+    }
+
+    private void PayOutClaimed(RewardResult[] results)
+    {
+        onRewardResult?.Invoke(results);
+        TrackwellActionUtil.Credit(currencyManager, Reward, results, rewards);
+    }
+}

@@ -1,0 +1,62 @@
+namespace Vantor;
+
+/// <summary>What an upgrade lacks, and its price in the currency that buys the rest.</summary>
+public sealed class Shortfall
+{
+    /// <summary>Keeps 9.999999 from being cut down to 9.</summary>
+    private const double Slack = 1e-6;
+
+    private readonly ICurrencyManager currencies;
+    private UpgradeRequirement[] requirements;
+
+    public Shortfall(
+        IEnumerable<UpgradeRequirement> missing,
+        string payingCurrencyId,
+        IExchangeRateCollection rates,
+        ICurrencyManager currencies
+    )
+    {
+        this.currencies = currencies;
+        requirements = [.. missing];
+        var amounts = GetAmounts();
+        var worth = WorthOf(amounts, payingCurrencyId, rates, currencies);
+        Price = Math.Round(worth, MidpointRounding.AwayFromZero);
+        if (Price == 0 && amounts is [var only])
+            AdjustForZeroEggsEdgeCases(only, unitsPerEgg: only.amount / worth);
+    }
+
+    /// <summary>A whole number.</summary>
+    public double Price { get; private set; }
+
+    /// <summary>The price before it is rounded.</summary>
+    public static double WorthOf(
+        IEnumerable<SerializableCurrencyAmount> amounts,
+        string payingCurrencyId,
+        IExchangeRateCollection rates,
+        ICurrencyManager currencies
+    ) =>
+        amounts.Sum(entry =>
+            rates.ConvertMissingCurrencyAmount(
+                currencies.GetCurrency(entry.currencyId),
+                entry.amount,
+                currencies.GetCurrency(payingCurrencyId)
+            )
+        );
+
+    /// <summary>What is still missing now.</summary>
+    public List<SerializableCurrencyAmount> GetAmounts() =>
+        [
+            .. from requirement in requirements
+            let missing = requirement.requiredAmount - currencies.GetCurrencyAmount(requirement.requirementId)
+            where missing > 0
+            select new SerializableCurrencyAmount(requirement.requirementId, missing, 0),
+        ];
+
+    /// <summary>Nothing is sold for nothing: a tiny shortfall costs one egg, and brings an egg's worth.</summary>
+    private void AdjustForZeroEggsEdgeCases(SerializableCurrencyAmount missing, double unitsPerEgg)
+    {
+        var bought = Math.Max(missing.amount, Math.Floor(unitsPerEgg + Slack));
+        requirements = [new(missing.currencyId, currencies.GetCurrencyAmount(missing.currencyId) + bought)];
+        Price = 1;
+    }
+}

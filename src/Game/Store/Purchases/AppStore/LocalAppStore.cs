@@ -1,0 +1,121 @@
+using System.Globalization;
+using System.Text.Json;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>
+/// Stands in for an app store and takes no money. The game's server names the prices, issues the receipts and keeps the
+/// purchases that are still open.
+/// </summary>
+public sealed class LocalAppStore : IAppStore
+{
+    public const string OpenCall = "appstore/open";
+    public const string BuyCall = "appstore/buy";
+    public const string ConfirmCall = "appstore/confirm";
+
+    private ScreenServices services = null!;
+    private Lifetime lifetime = new();
+    private IAppStoreListener listener = null!;
+    private AppStoreProduct[] products = [];
+
+    public bool CanMakePayments { get; set; } = true;
+
+    /// <summary>For plays: the store answers nothing at all.</summary>
+    public bool IsSilent { get; set; }
+
+    public bool IsAskingPlayer { get; private set; }
+
+    /// <summary>Works with these services until the lifetime ends. Answers that come after that are dropped.</summary>
+    public void Connect(ScreenServices services, Lifetime lifetime)
+    {
+        (this.services, this.lifetime) = (services, lifetime);
+        lifetime.OnEnd(() => (this.services, listener, products, IsAskingPlayer) = (null!, null!, [], false));
+    }
+
+    public void Initialize(IReadOnlyList<AppStoreListing> catalogue, IAppStoreListener listener)
+    {
+        this.listener = listener;
+        if (!IsSilent)
+            Call(
+                OpenCall,
+                [],
+                reply => Open(catalogue, reply),
+                () => listener.OnInitializeFailed(nameof(PurchaseFailureReason.PurchasingUnavailable))
+            );
+    }
+
+    public AppStoreProduct? Find(string productId) => Array.Find(products, product => product.Id == productId);
+
+    public void InitiatePurchase(string productId)
+    {
+        if (IsSilent)
+            return;
+
+        if (Find(productId) is not { } product)
+            listener.OnPurchaseFailed(null, PurchaseFailureReason.ProductUnavailable);
+        else if (IsAskingPlayer)
+            listener.OnPurchaseFailed(product, PurchaseFailureReason.ExistingPurchasePending);
+        else
+            Ask(product);
+    }
+
+    /// <summary>If this gets lost, the purchase is handed over once more at the next start, which does no harm.</summary>
+    public void ConfirmPendingPurchase(AppStorePurchase purchase) =>
+        Call(ConfirmCall, new() { ["orderId"] = purchase.TransactionId }, _ => { }, () => { });
+
+    private void Open(IReadOnlyList<AppStoreListing> catalogue, JsonElement reply)
+    {
+        var prices = reply.GetProperty("prices");
+        products =
+        [
+            .. catalogue
+                .Where(listing => prices.TryGetProperty(listing.Sku, out _))
+                .Select(listing => Describe(listing, prices.GetProperty(listing.Sku).GetDecimal())),
+        ];
+        listener.OnInitialized();
+        foreach (var order in reply.GetProperty("unconfirmed").EnumerateArray())
+            HandOver(order);
+    }
+
+    private static AppStoreProduct Describe(AppStoreListing listing, decimal price) =>
+        new(
+            listing.Id,
+            listing.Sku,
+            new LocalizableString($"{listing.Id}.name"),
+            price,
+            string.Create(CultureInfo.InvariantCulture, $"${price:0.00}"),
+            "USD"
+        );
+
+    private void Ask(AppStoreProduct product)
+    {
+        IsAskingPlayer = true;
+        PracticePurchaseSheet.Show(services, product, buys =>
+        {
+            IsAskingPlayer = false;
+            if (buys)
+                Buy(product);
+            else
+                listener.OnPurchaseFailed(product, PurchaseFailureReason.UserCancelled);
+        });
+    }
+
+    /// <summary>The order gets its id here, so that a request which is sent twice buys once.</summary>
+    private void Buy(AppStoreProduct product) =>
+        Call(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, () =>
+            listener.OnPurchaseFailed(product, PurchaseFailureReason.PaymentDeclined)
+        );
+
+    /// <summary>An order of a product that this content doesn't sell waits for a start in one that does.</summary>
+    private void HandOver(JsonElement order)
+    {
+        string Text(string member) => order.GetProperty(member).GetString()!;
+
+        if (Array.Find(products, product => product.Sku == Text("sku")) is { } product)
+            listener.ProcessPurchase(new AppStorePurchase(product, Text("orderId"), Text("receipt")));
+    }
+
+    private void Call(string path, Dictionary<string, string> fields, Action<JsonElement> onReply, Action onFailure) =>
+        lifetime.Call(services.backendManager, path, fields, reply => onReply(reply), (_, _) => onFailure());
+}

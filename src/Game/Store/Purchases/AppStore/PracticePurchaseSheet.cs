@@ -1,0 +1,66 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Asks where an app store would ask for the payment.</summary>
+public sealed class PracticePurchaseSheet : PopupView, IDialog
+{
+    [Authored]
+    private Sprite productIcon = null!;
+
+    [Authored]
+    private Label productName = null!;
+
+    [Authored]
+    private Label priceLabel = null!;
+
+    [Authored]
+    private TzoButton cancelButton = null!;
+
+    [Authored]
+    private TzoButton payButton = null!;
+
+    private Action<bool>? onAnswer;
+
+    /// <param name="onAnswer">Whether the player buys.</param>
+    public static void Show(ScreenServices services, AppStoreProduct product, Action<bool> onAnswer) =>
+        services.ShowDialog<PracticePurchaseSheet, PracticePurchaseSheetData>(
+            sheet => sheet.Init(product, services, onAnswer),
+            DialogAddParameters.FreeFloating with
+            {
+                showUnderlay = false,
+                overrideLayer = Stage.Current.Get<SortingLayers>().Find("Sheets"),
+            }
+        );
+
+    /// <summary>It rises by its own clip.</summary>
+    public override IEnumerator TransitionIn()
+    {
+        yield break;
+    }
+
+    public override IEnumerator TransitionOut()
+    {
+        yield break;
+    }
+
+    public override void HandleBackButtonPressed() => Answer(buys: false);
+
+    private void Init(AppStoreProduct product, ScreenServices services, Action<bool> onAnswer)
+    {
+        this.onAnswer = buys => services.CloseDialog(this, () => onAnswer(buys));
+        (productName.Text, priceLabel.Text) = (product.Title, product.PriceText);
+        productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
+        cancelButton.onClick += () => Answer(buys: false);
+        payButton.onClick += () => Answer(buys: true);
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+    }
+
+    private void Answer(bool buys)
+    {
+        var waiting = onAnswer;
+        onAnswer = null;
+        waiting?.Invoke(buys);
+    }
+}

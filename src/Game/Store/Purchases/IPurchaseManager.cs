@@ -1,0 +1,60 @@
+namespace Vantor;
+
+/// <summary>The one door through which the game sells anything.</summary>
+public interface IPurchaseManager
+{
+    /// <summary>The app store is ready. Without it the game runs, but sells nothing for real money.</summary>
+    bool isInitialized { get; }
+
+    /// <summary>Calls exactly one of the three callbacks.</summary>
+    void Load(
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IRewardManager rewardManager,
+        IActionManager actionManager,
+        IBackendManager backendManager,
+        IUserData userData,
+        ITimerService timerService,
+        SharedViewData sharedViewData,
+        Action<IPurchaseManager> loadSuccessCallback,
+        Action<string> loadErrorCallback,
+        Action loadTimeoutCallback
+    );
+
+    IProduct[] GetAllProducts(bool activeOnly);
+
+    IProductData[] GetAllProductData(bool activeOnly);
+
+    /// <typeparam name="T">The class of their records.</typeparam>
+    IProduct[] GetAllProducts<T>(bool activeOnly);
+
+    IProductData[] GetAllProductData<T>(bool activeOnly);
+
+    /// <param name="activeOnly">Only if <see cref="IsProductDataValid"/>; the record may still be inactive.</param>
+    IProductData? GetProductData(string id, bool activeOnly);
+
+    /// <summary>Null unless <see cref="IsProductDataValid"/>.</summary>
+    IProduct? GetProduct(string id);
+
+    /// <summary>False for a product for real money that the app store doesn't know.</summary>
+    bool IsProductDataValid(IProductData productData);
+
+    /// <summary>The price as buttons show it.</summary>
+    string GetProductCost(IProductData productData);
+
+    string GetPremiumProductName(IProductData productData);
+
+    bool CanPurchaseProduct(IProductData productData);
+
+    /// <summary>Ends with exactly one of the last two callbacks.</summary>
+    /// <param name="onPurchaseSuccess">Is never called.</param>
+    /// <param name="onRewardResult">
+    /// Hears the payout just before it is credited. It is null for real money: those goods come through the inbox.
+    /// </param>
+    void PurchaseProduct(
+        IProductData productData,
+        Action? onPurchaseSuccess,
+        Action<string>? onPurchaseFailed,
+        Action<RewardResult[]?>? onRewardResult = null
+    );
+}

@@ -1,0 +1,66 @@
+namespace Vantor;
+
+/// <summary>The store screen, and the ways that lead to something in it.</summary>
+public sealed partial class ScreenController
+{
+    private static readonly AutoScrollParameters ToProduct = new(
+        AutoScrollAlignment.TargetCentered,
+        lockOnStart: true,
+        unlockOnEnd: true
+    );
+    private static readonly AutoScrollParameters ToCategory = ToProduct with
+    {
+        alignment = AutoScrollAlignment.TargetAlongMaximum,
+    };
+
+    /// <summary>Null between two seasons.</summary>
+    public StoreScreenView? storeScreen => screens.GetValueOrDefault(ScreenId.Store) as StoreScreenView;
+
+    /// <summary>Leads to the store, with the product's tile in the middle.</summary>
+    public void GoToProduct(string productId) => ScrollToStoreItem(productId, switchToStoreScreen: true, ToProduct, null);
+
+    public void ScrollToStoreItem(
+        string productId,
+        bool switchToStoreScreen,
+        AutoScrollParameters parameters,
+        Action? onComplete
+    ) => ScrollStore(switchToStoreScreen, onComplete, store => store.AutoScrollToProduct(productId, parameters, onComplete));
+
+    public void ScrollToStoreCategory(
+        StoreCategoryViewData category,
+        bool switchToStoreScreen,
+        AutoScrollParameters parameters,
+        Action? onComplete
+    ) =>
+        ScrollStore(switchToStoreScreen, onComplete, store =>
+            store.AutoScrollToCategory(category.assetName, parameters, onComplete)
+        );
+
+    partial void HandleCurrencyAddButtonPress(string? categoryAssetName) =>
+        ScrollStore(switchToStoreScreen: true, null, store => store.AutoScrollToCategory(categoryAssetName, ToCategory, null));
+
+    partial void LoadStoreSeason(Episode episode) =>
+        AddScreen<StoreScreenView>(ScreenId.Store, services.viewDataManager.Get<StoreScreenViewData>(), seasonLifetime, store =>
+        {
+            store.onProductViewCreated += tile => HandleProductViewCreated(tile);
+            store.Init(content, services);
+        });
+
+    /// <summary>A tile was made and is about to be initialised.</summary>
+    partial void HandleProductViewCreated(ProductView tile);
+
+    private void ScrollStore(bool switchToStoreScreen, Action? onSkipped, Action<StoreScreenView> scroll)
+    {
+        if (storeScreen is null || (!switchToStoreScreen && currentScreen != ScreenId.Store))
+        {
+            onSkipped?.Invoke();
+            return;
+        }
+
+        ShowScreenThen(ScreenId.Store, () =>
+        {
+            if (storeScreen is { } store)
+                scroll(store);
+        });
+    }
+}

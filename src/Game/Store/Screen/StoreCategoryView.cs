@@ -1,0 +1,172 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A section of the store: a title, and the tiles of its products. The list hides it while it is out of sight.</summary>
+public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
+{
+    public const string CRYSTAL_CRATE_COMING_SOON_ID = "CrystalCrate";
+
+    private readonly List<ProductView> tiles = [];
+
+    [Authored]
+    private Label nameLabel = null!;
+
+    [Authored]
+    private Transform nameContainer = null!;
+
+    [Authored]
+    private float spacing = 10;
+
+    [Authored]
+    private SceneObject categoryRequirementsNotMetPanel = null!;
+
+    [Authored]
+    private Label categoryRequirementsNotMetText = null!;
+
+    private IStoreCategoryData categoryData = null!;
+
+    /// <summary>A tile was made and is about to be initialised.</summary>
+    public event Action<ProductView>? onProductViewCreated;
+    public event Action? onToggleCorral;
+
+    /// <summary>It needs more or less room in the list.</summary>
+    public event Action? onResized;
+
+    public SceneObject gameObject => Object;
+
+    public StoreCategoryViewData viewData { get; private set; } = null!;
+
+    public bool isHidden { get; private set; }
+
+    public string corralId => viewData.id;
+
+    public CorralType corralType => CorralType.Hides;
+
+    public bool isCorralled { get; private set; }
+
+    [Authored]
+    protected AdvancedLayoutGroup layoutGroup { get; private set; } = null!;
+
+    protected IReadOnlyList<ProductView> products => tiles;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    protected VantorContent content { get; private set; } = null!;
+
+    protected int productElementsLayer { get; private set; }
+
+    protected int productTextLayer { get; private set; }
+
+    /// <summary>Whether it has a place in the list. Call <see cref="UpdateDisplay"/> when that changes.</summary>
+    protected virtual bool IsListed => !isCorralled;
+
+    private bool MeetsRequirement =>
+        !categoryData.requiresAutomation
+        || content.currentSeason?.businesses.Any(scheme => scheme.businessSavedData.isAutomated) == true;
+
+    public void Init(
+        int productElementsLayer,
+        int productTextLayer,
+        StoreCategoryViewData viewData,
+        IStoreCategoryData categoryData,
+        VantorContent content,
+        ScreenServices services
+    )
+    {
+        (this.productElementsLayer, this.productTextLayer) = (productElementsLayer, productTextLayer);
+        (this.viewData, this.categoryData, this.content, this.services) = (viewData, categoryData, content, services);
+        nameLabel.Text = viewData.localizedCategoryName;
+        if (categoryData.requiresAutomation)
+            categoryRequirementsNotMetText.Text = viewData.localizedCategoryDoesNotMeetRequirements;
+    }
+
+    public virtual void Load()
+    {
+        foreach (var id in categoryData.productIds)
+        {
+            if (services.purchaseManager.GetProductData(id, activeOnly: false) is not { isActive: true } product)
+                continue;
+
+            if (FindViewData(product) is { } data)
+                AddProductView<ProductView>(lifetime, data, product);
+            else
+                Debug.LogWarning($"Failed to find corresponding ProductViewData for productData.id: {id}");
+        }
+
+        UpdateDisplay();
+    }
+
+    public void UpdateProductAvailability(bool isAvailable)
+    {
+        foreach (var tile in tiles)
+            tile.UpdateProductAvailability(isAvailable);
+    }
+
+    public virtual ProductView? FindProductView(string productId) => tiles.Find(tile => tile.productData.id == productId);
+
+    public virtual void Show()
+    {
+        isHidden = false;
+        categoryRequirementsNotMetPanel.IsActiveSelf = !MeetsRequirement;
+        UpdatePresence();
+    }
+
+    public virtual void Hide()
+    {
+        isHidden = true;
+        UpdatePresence();
+    }
+
+    public void ToggleCorral(bool activateCorral)
+    {
+        isCorralled = activateCorral;
+        UpdatePresence();
+        onToggleCorral?.Invoke();
+    }
+
+    public virtual void Cleanup() { }
+
+    /// <summary>Adds a tile at the end, ready to be used.</summary>
+    /// <param name="until">When it is removed.</param>
+    protected T AddProductView<T>(Lifetime until, ProductViewData data, IProductData product)
+        where T : ProductView
+    {
+        var tile = until.AddView<T>(services.viewManager, data, layoutGroup.Transform);
+        tile.onGotoStore += services.screenController.GoToProduct;
+        onProductViewCreated?.Invoke(tile);
+        tile.Init(data, product, services);
+        until.Layer(services.layerManager, tile.layerableElements, productElementsLayer);
+        until.Layer(services.layerManager, tile.layerableText, productTextLayer);
+        tile.InitChildViews();
+        tile.UpdateProductAvailability(services.purchaseManager.IsProductDataValid(product));
+        tiles.Add(tile);
+        until.OnEnd(() => tiles.Remove(tile));
+        return tile;
+    }
+
+    /// <summary>Lays the tiles out below the title, and takes their height.</summary>
+    protected virtual void UpdateDisplay()
+    {
+        layoutGroup.ForceUpdateContents();
+        layoutGroup.Transform.Offset = layoutGroup.Transform.Offset with { Y = -nameContainer.Size.Y - spacing };
+        var height = nameContainer.Size.Y + layoutGroup.contentRect.Height + 2 * spacing;
+        Transform.Size = Transform.Size with { Y = height };
+        Object.GetOrAdd<LayoutElement>().Minimum = Transform.Size;
+        UpdatePresence();
+        onResized?.Invoke();
+    }
+
+    private void UpdatePresence()
+    {
+        Object.GetOrAdd<LayoutElement>().Ignored = !IsListed;
+        Object.IsActiveSelf = IsListed && !isHidden;
+    }
+
+    /// <summary>The crystal crate is only announced until cards can be burnt.</summary>
+    private ProductViewData? FindViewData(IProductData product) =>
+        product is IncrementingProductData && !services.IsFeatureEnabled(FeatureName.SellCards)
+            ? services.viewDataManager.OfProduct(CRYSTAL_CRATE_COMING_SOON_ID) as ComingSoonProductHalfWidthViewData
+            : services.viewDataManager.OfProduct(product.id);
+}

@@ -1,0 +1,39 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Keeps the place of a product that isn't for sale yet.</summary>
+public sealed class ComingSoonProductHalfWidthView : ProductView
+{
+    [Authored]
+    private Label comingSoonLabel = null!;
+
+    [Authored]
+    private Label comingSoonCompleteEpisodeLabel = null!;
+
+    [Authored]
+    private Label notAvailableLabel = null!;
+
+    public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
+    {
+        base.Init(productViewData, productData, services);
+        var data = (ComingSoonProductHalfWidthViewData)productViewData;
+        (comingSoonLabel.Text, notAvailableLabel.Text, productLabel!.Text) = (
+            data.comingSoonLocId,
+            data.notAvailableLocId,
+            data.questionMarkLocId
+        );
+
+        var season = FindRequiredSeason();
+        comingSoonCompleteEpisodeLabel.Object.IsActiveSelf = season >= 1;
+        comingSoonCompleteEpisodeLabel.Text = data.comingSoonRequiredEpisodeLocId.FormatLocalized(season);
+    }
+
+    public override void UpdateProductAvailability(bool isAvailable) { }
+
+    private int FindRequiredSeason() =>
+        productData is IncrementingProductData
+        && VantorConfig.IsFeatureEnabled(services.userData, services.dataManager, FeatureName.SellCards, true)
+            ? VantorConfig.GetFeatureRequiredEpisode(services.userData, services.dataManager, FeatureName.SellCards)
+            : 0;
+}

@@ -1,0 +1,48 @@
+namespace Vantor;
+
+/// <summary>A tile that sells eggs, beer or cash.</summary>
+public partial class CurrencyProductView : ProductView
+{
+    private const float AmountIconOffset = 22;
+
+    public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
+    {
+        base.Init(productViewData, productData, services);
+        ShowPrice();
+        ShowAmount();
+        button!.onClick += () => HandleProductPress();
+        if (productData.isPremium && services.screenController.content.vantorContentData.isEvent)
+            lifetime.Every(1, CloseBeforeEventEnds);
+    }
+
+    protected virtual CurrencyProductDetailsDialog HandleProductPress()
+    {
+        var dialog = services.ShowProductDialog<CurrencyProductDetailsDialog, CurrencyProductDetailsDialogData>(lifetime, made =>
+            made.Init(productData, services)
+        );
+        dialog.onGotoStore += RaiseGotoStore;
+        return dialog;
+    }
+
+    /// <summary>The banner shows what the product pays, so that no text has to repeat the sheet's number.</summary>
+    private void ShowAmount()
+    {
+        if (services.dataManager.GetData<IRewardData>(productData.rewardId) is not CurrencyRewardData reward)
+            return;
+
+        bannerLabel!.Text = CurrencyProductDetailsDialog.FormatAmount(reward);
+        bannerSprite!.Picture = services.viewDataManager.OfCurrency(reward.currencyId).goalIconSprite;
+        UpdateButtonContents(bannerLabel, bannerSprite.Transform, AmountIconOffset, rightSide: false);
+    }
+
+    /// <summary>A payment must not be under way when the event ends.</summary>
+    private void CloseBeforeEventEnds()
+    {
+        var secondsLeft = double.MaxValue;
+        GetSecondsLeftInEvent(ref secondsLeft);
+        if (secondsLeft < services.vantorConfig.secondsUntilDisableEventPremiumPurchase)
+            button!.Disable();
+    }
+
+    partial void GetSecondsLeftInEvent(ref double seconds);
+}

@@ -1,0 +1,113 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A tile of the store. Its template leaves out the parts that it has no use for.</summary>
+public class ProductView : ViewTemplate
+{
+    private const float PriceIconOffset = 25;
+
+    [Authored]
+    private LayerableComponentSet ftueLayerableElements = new();
+
+    /// <summary>The player has bought it.</summary>
+    public event Action? onProductPurchase;
+
+    /// <summary>The player wants to see another product, such as the eggs that this one costs.</summary>
+    public event Action<string>? onGotoStore;
+
+    [Authored]
+    public TzoButton? button { get; private set; }
+
+    public IProductData productData { get; private set; } = null!;
+
+    /// <summary>What a tutorial lifts above its shade.</summary>
+    public ILayerable ftueLayerables
+    {
+        get
+        {
+            ftueLayerableElements.SortComponents();
+            return ftueLayerableElements;
+        }
+    }
+
+    [Authored]
+    protected Label? productLabel { get; private set; }
+
+    [Authored]
+    protected Sprite? productSprite { get; private set; }
+
+    [Authored]
+    protected Sprite? frame { get; private set; }
+
+    [Authored]
+    protected Sprite? backgroundSprite { get; private set; }
+
+    [Authored]
+    protected Sprite? backgroundBarSprite { get; private set; }
+
+    [Authored]
+    protected Sprite? bannerSprite { get; private set; }
+
+    [Authored]
+    protected Label? bannerLabel { get; private set; }
+
+    [Authored]
+    protected Sprite? currencyIcon { get; private set; }
+
+    [Authored]
+    protected Label? currencyLabel { get; private set; }
+
+    [Authored]
+    protected Label? connectionLabel { get; private set; }
+
+    [Authored]
+    protected Label? buyButtonLabel { get; private set; }
+
+    protected ProductViewData productViewData { get; private set; } = null!;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    public virtual void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
+    {
+        (this.productViewData, this.productData, this.services) = (productViewData, productData, services);
+        productLabel?.Text = productViewData.localizedName;
+        bannerLabel?.Text = productViewData.localizedBannerText;
+        buyButtonLabel?.Text = productViewData.localizedBuyLabel;
+        productSprite?.Picture = productViewData.productIcon ?? productSprite.Picture;
+        frame?.Picture = productViewData.frame ?? frame.Picture;
+        backgroundSprite?.Picture = productViewData.backgroundSprite ?? backgroundSprite.Picture;
+        bannerSprite?.Picture = productViewData.bannerSprite ?? bannerSprite.Picture;
+        connectionLabel?.Text = services.viewDataManager.Get<SharedViewData>().localizedNotConnected;
+        connectionLabel?.Object.IsActiveSelf = false;
+    }
+
+    /// <summary>Called when the tile is on its layers.</summary>
+    public virtual void InitChildViews() { }
+
+    public virtual void UpdateProductAvailability(bool isAvailable)
+    {
+        currencyIcon?.Object.IsActiveSelf = isAvailable && productData.productType == ProductType.NonPremium;
+        currencyLabel?.Object.IsActiveSelf = isAvailable;
+        connectionLabel?.Object.IsActiveSelf = !isAvailable;
+        button?.SetEnabled(isAvailable);
+    }
+
+    public static void UpdateButtonContents(Label textLabel, Transform iconRectTransform, float offset, bool rightSide) =>
+        iconRectTransform.PlaceBeside(textLabel, rightSide ? offset : -offset);
+
+    /// <summary>Writes today's price on the button, with the icon of its currency.</summary>
+    protected void ShowPrice()
+    {
+        currencyLabel!.Text = services.purchaseManager.GetProductCost(productData);
+        if (productData.productType != ProductType.NonPremium)
+            return;
+
+        currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
+        UpdateButtonContents(currencyLabel, currencyIcon.Transform, PriceIconOffset, rightSide: false);
+    }
+
+    protected void RaiseProductPurchase() => onProductPurchase?.Invoke();
+
+    protected void RaiseGotoStore(string productId) => onGotoStore?.Invoke(productId);
+}

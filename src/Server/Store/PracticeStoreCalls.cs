@@ -1,0 +1,83 @@
+using System.Security.Cryptography;
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server;
+
+/// <summary>The server's half of the stand-in for an app store: it names prices and issues receipts, and takes no money.</summary>
+internal sealed class PracticeStoreCalls : IServerFeature
+{
+    /// <summary>An honest game confirms each order before the player can place the next.</summary>
+    private const int MostOpenOrders = 20;
+
+    private FeatureRegistry server = null!;
+    private Orders orders = null!;
+    private Dictionary<string, decimal> prices = [];
+
+    public void Register(FeatureRegistry server)
+    {
+        (this.server, orders) = (server, new Orders(server.Database));
+        if (server.Settings.PracticeStore && server.Content.ReadSettings()["prices"] is JsonObject listed)
+            prices = listed.ToDictionary(price => PlatformProductId.SkuOf(price.Key), price => price.Value!.GetValue<decimal>());
+        server.Calls.Add(LocalAppStore.OpenCall, Open);
+        server.Calls.Add(LocalAppStore.BuyCall, Buy);
+        server.Calls.Add(LocalAppStore.ConfirmCall, Confirm);
+    }
+
+    private static JsonObject Describe(Order order) =>
+        new()
+        {
+            ["orderId"] = order.Id,
+            ["sku"] = order.Sku,
+            ["receipt"] = order.Receipt,
+        };
+
+    private static JsonObject Confirm(Player player, CallFields fields, DateTime now)
+    {
+        Orders.MarkConfirmed(player, fields["orderId"]);
+        return [];
+    }
+
+    /// <summary>The token makes it a receipt that nobody can guess.</summary>
+    private static string WriteReceipt(string orderId, string sku)
+    {
+        var purchase = new JsonObject
+        {
+            ["orderId"] = orderId,
+            ["productId"] = sku,
+            ["purchaseToken"] = RandomNumberGenerator.GetHexString(32),
+        };
+        var payload = new JsonObject { ["json"] = purchase.ToJsonString() };
+        return new JsonObject { ["Store"] = "Practice", ["Payload"] = payload.ToJsonString() }.ToJsonString();
+    }
+
+    private JsonObject Open(Player player, CallFields fields, DateTime now) =>
+        new()
+        {
+            ["prices"] = new JsonObject(prices.Select(price => KeyValuePair.Create<string, JsonNode?>(price.Key, price.Value))),
+            ["unconfirmed"] = new JsonArray([.. orders.Unconfirmed(player).Select(Describe)]),
+        };
+
+    private JsonObject Buy(Player player, CallFields fields, DateTime now)
+    {
+        var (id, sku) = (Guid.Parse(fields["orderId"]).ToString(), fields["sku"]);
+        if (orders.Find(player, id) is { } repeated)
+            return Describe(repeated);
+
+        if (!prices.ContainsKey(sku) || player.ContentId is null || orders.Unconfirmed(player).Count >= MostOpenOrders)
+            throw NotSold();
+
+        var records = server.Content.GetRecords(player.ContentId);
+        var product = records
+            .GetAllData<IProductData>()
+            .OfType<BaseProductData>()
+            .FirstOrDefault(product =>
+                product is { isActive: true, isPremium: true }
+                && product.platformProductIds!.Any(listed => listed.platformSku == sku)
+            );
+        var order = new Order(id, sku, WriteReceipt(id, sku), Goods.Of(product ?? throw NotSold(), records).Write());
+        Orders.Add(player, order);
+        return Describe(order);
+
+        static RefusedException NotSold() => new("DOCUMENT_NOT_FOUND", "This can't be bought here now");
+    }
+}

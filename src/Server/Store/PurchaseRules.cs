@@ -1,0 +1,99 @@
+namespace Vantor.Server;
+
+/// <summary>What the player buys for a currency of the game.</summary>
+internal sealed partial class PurchaseRules : IServerFeature
+{
+    public void Register(FeatureRegistry server)
+    {
+        server.KeptFields.Add(
+            VantorContentSavedData.INCREMENTING_PRODUCT_LAST_RESET_TIME,
+            VantorContentSavedData.INCREMENTING_PRODUCT_PURCHASE_AMOUNT
+        );
+        server.Rules.Add<PurchaseNonPremiumProductAction>(Purchase);
+        server.Rules.Add<BuyMissingCurrencyAction>(BuyMissing);
+        server.Rules.Add<EnableTimerGachaAction>(BeginPricePeriods);
+    }
+
+    private static void Purchase(BatchReplay replay, SentAction action)
+    {
+        var game = replay.Game;
+        var data = game.Records.GetData<IProductData>(action.Text("productId"));
+        RequireOnSale(game, data);
+        var product = data.CreateProduct(game.Records, game.Clock, game.UserData);
+        if (!game.Currencies.HasCurrencyAmount(data.currencyId, product.GetCost(game.Clock.GetUnixTimeStampInMilliseconds())))
+            return;
+
+        var results = game.Rewards.GetReward(data.rewardId) is VantorGachaReward crate
+            ? replay.Draw(crate, action.ClaimedRewards())
+            : null;
+        new PurchaseNonPremiumProductAction(
+            product,
+            game.Currencies,
+            game.Rewards,
+            game.Records,
+            game.UserData,
+            null,
+            game.Clock,
+            results
+        ).Do();
+    }
+
+    /// <summary>The free crate has a tile, but is opened by an action of its own.</summary>
+    private static void RequireOnSale(SeasonReplay game, IProductData data)
+    {
+        if (data is not { isActive: true, productType: ProductType.NonPremium })
+            throw RefusedException.InvalidActions($"{data.id} is not sold for a currency of the game");
+
+        if (data is BaseOfferData offer)
+            RequireOfferOnSale(game, offer);
+        else if (
+            !game.Content.vantorContentData.storeCategoryIds.Any(id =>
+                game.Records.GetData<IStoreCategoryData>(id).productIds.Contains(data.id)
+            )
+        )
+            throw RefusedException.InvalidActions($"{data.id} is not in this store");
+    }
+
+    static partial void RequireOfferOnSale(SeasonReplay game, BaseOfferData offer);
+
+    /// <summary>The server works out by itself what the card lacks. What the game says that it bought doesn't count.</summary>
+    private static void BuyMissing(BatchReplay replay, SentAction action)
+    {
+        var game = replay.Game;
+        var (card, paying) = (game.Currencies.GetVantorCurrency(action.Text("subsource")), action.Text("inputCurrencyId"));
+        if (!IsSoldForMoney(game.Records, paying) || !card.isUnlocked)
+            throw RefusedException.InvalidActions($"{paying} buys nothing for {card.upgradeableId}");
+
+        _ = game.Season; // the rates come with the content
+        var rates = game.Content.exchangeRateCollection!;
+        var missing = card.isMaxLevel ? [] : card.GetMissingRequirements(game.Currencies);
+        var shortfall = new Shortfall(missing, paying, rates, game.Currencies);
+        if (game.Currencies.HasCurrencyAmount(paying, shortfall.Price))
+            new BuyMissingCurrencyAction(
+                shortfall.GetAmounts(),
+                UpgradeAction.ACTION_ID,
+                card.upgradeableId,
+                paying,
+                rates,
+                game.Currencies,
+                game.Clock
+            ).Do();
+    }
+
+    private static bool IsSoldForMoney(IDataManager records, string currencyId) =>
+        records
+            .GetAllData<IProductData>()
+            .Any(product =>
+                product.isPremium
+                && records.GetData<IRewardData>(product.rewardId) is CurrencyRewardData pack
+                && pack.currencyId == currencyId
+            );
+
+    /// <summary>The tutorial does this before anything was bought. Later it would bring a raised price down.</summary>
+    private static void BeginPricePeriods(BatchReplay replay, SentAction action)
+    {
+        var saved = replay.Game.Content.vantorContentSavedData;
+        if (saved.incrementingProductSavedDatas.All(product => product.purchaseAmount == 0))
+            saved.ResetIncrementingProducts(replay.Game.Clock.GetUnixTimeStampInMilliseconds());
+    }
+}

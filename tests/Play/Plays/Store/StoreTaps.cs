@@ -1,0 +1,31 @@
+namespace Vantor.Play;
+
+/// <summary>Shopping, for any play.</summary>
+public static class StoreTaps
+{
+    /// <summary>Goes to the store and scrolls to the product.</summary>
+    public static ProductView LookAtProduct(this Player player, string productId)
+    {
+        var screens = player.Services.screenController;
+        var hasArrived = false;
+        screens.ScrollToStoreItem(productId, true, new(AutoScrollAlignment.TargetCentered, true, true), () => hasArrived = true);
+        player.WaitUntil(() => hasArrived, $"tile of {productId}");
+        player.Wait(0.1f);
+        return screens.storeScreen!.FindProductView(productId)!;
+    }
+
+    public static void TapProduct(this Player player, string productId)
+    {
+        player.WaitForDialogsToGo();
+        player.TapOver(player.LookAtProduct(productId).button!.Object);
+    }
+
+    public static void WaitForDialogsToGo(this Player player)
+    {
+        player.WaitUntil(
+            () => !player.Services.viewManager.TryGetAll<IView, IViewData>().OfType<IDialog>().Any(),
+            "end of the dialogs"
+        );
+        player.Wait(0.3f);
+    }
+}
