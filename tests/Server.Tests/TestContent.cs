@@ -39,6 +39,7 @@ internal sealed class TestContent : IDisposable
         Add(records, Balance("Balance"));
         AddGoals(records);
         AddPicnic(records);
+        AddStore(records);
         var scheme = new BusinessSeasonData
         {
             businessId = "VantorScheme1",
@@ -76,6 +77,15 @@ internal sealed class TestContent : IDisposable
         Add(records, new VantorGetTotalCustomersGoalData("Goal1", "", "Beer7", 3, []));
         Add(records, new VantorGetTotalCustomersGoalData("Goal2", "", "Chest", 10, []));
         Add(records, new SocialRewardData { id = "Page", rewardId = "Beer7" });
+    }
+
+    private void AddStore(DataManager records)
+    {
+        Add(records, new PremiumProductData { id = "Keg", isActive = true, rewardId = "Beer7", platformProductIds = [new(StorePlatform.Android, "keg")] });
+        Add(records, new NonPremiumProductData { id = "FreeLunch", isActive = true, rewardId = "Lunch", productType = ProductType.Free, currencyId = "Currency2" });
+        Add(records, new IncrementingProductData { id = "Rising", isActive = true, rewardId = "Card5", productType = ProductType.NonPremium, currencyId = "Currency2", costs = [2, 8], secondsPerReset = 3600 });
+        Add(records, new StoreCategoryData { id = "Shelf", isActive = true, productIds = ["Keg", "FreeLunch", "Rising"] });
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "prices": { "keg": 0.99 } }""");
     }
 
     private static void AddPicnic(DataManager records)
@@ -119,10 +129,10 @@ internal sealed class TestContent : IDisposable
             "Crate",
             "Multiplier",
             id == "VantorContent1" ? [] : ["Bonus"],
-            [],
+            ["Rising"],
             new(),
             "",
-            [],
+            ["Shelf"],
             [],
             0,
             "",

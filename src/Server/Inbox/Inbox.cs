@@ -6,6 +6,9 @@ namespace Vantor.Server;
 /// <summary>Messages to a player. Each comes with every reply until the game says that it was claimed.</summary>
 public sealed class Inbox(Records messages, Owed owed)
 {
+    /// <summary>How many were ever sent.</summary>
+    public int Count => messages.Texts.Count;
+
     /// <param name="type">"credit", "global" or "purchase"; a global one pays nothing</param>
     /// <param name="text">what the player reads</param>
     /// <param name="amounts">what it brings, by currency</param>

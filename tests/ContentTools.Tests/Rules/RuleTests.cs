@@ -69,7 +69,7 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
     [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "None", "Android store")]
-    [InlineData("StoreCategoryData", "2", "productIds/0", "12", "stands in no category")]
+    [InlineData("StoreCategoryData", "2", "productIds/2", "12", "stands in no category")]
     [InlineData("CurrencyData", "2", "rarityId", "1", "money needs a rarity of its own")]
     [InlineData("CurrencyBonusData", "11", "rarityId", "2", "one bonus table for each rarity")]
     [InlineData(

@@ -34,6 +34,9 @@ internal sealed class LongGame : IDisposable
     /// <inheritdoc cref="SensiblePlayer.HoardsCards"/>
     public bool HoardsCards { get; set; }
 
+    /// <inheritdoc cref="SensiblePlayer.Shops"/>
+    public bool Shops { get; set; }
+
     /// <summary>Since the player first opened the game.</summary>
     public TimeSpan Time => stage.Clock.UtcNow - Player.StartTime;
 
@@ -97,7 +100,7 @@ internal sealed class LongGame : IDisposable
     /// <summary>Plays second by second until this <see cref="Time"/>, or until the season can end.</summary>
     public void Play(TimeSpan until)
     {
-        var player = new SensiblePlayer(Session) { HoardsCards = HoardsCards };
+        var player = new SensiblePlayer(Session) { HoardsCards = HoardsCards, Shops = Shops };
         while (Time < until && !Session.Episode!.CanAscend())
         {
             Pass(TimeSpan.FromSeconds(1));

@@ -4,7 +4,7 @@ namespace Vantor.Play;
 /// Plays as somebody does who thinks a little: collects what is ready, claims goals, buys what pays back soonest, saves for
 /// the next scheme, and keeps beer for the cards that a scheme or a goal asks for. Never spends money.
 /// </summary>
-internal sealed class SensiblePlayer(Loader game)
+internal sealed partial class SensiblePlayer(Loader game)
 {
     private const string Cash = CurrencyIds.Cash;
     private const string Beer = CurrencyIds.Beer;
@@ -12,6 +12,9 @@ internal sealed class SensiblePlayer(Loader game)
 
     /// <summary>Upgrades only the cards that a scheme or a goal asks for. A rich player would otherwise use up what later goals need.</summary>
     public bool HoardsCards { get; init; }
+
+    /// <summary>Spends his eggs: on crates.</summary>
+    public bool Shops { get; init; }
 
     /// <summary>Finished goals that are left unclaimed, for a play to tap.</summary>
     public Func<IGoal, bool> Leaves { get; init; } = _ => false;
@@ -34,6 +37,8 @@ internal sealed class SensiblePlayer(Loader game)
         ClaimGoals();
         if (game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0)
             OpenFreeCrate(); // the first season offers none
+        if (Shops)
+            Shop();
         UpgradeCards();
         SpendCash(isLeaving);
         ClaimGoals();

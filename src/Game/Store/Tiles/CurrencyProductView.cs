@@ -30,7 +30,7 @@ public partial class CurrencyProductView : ProductView
         if (services.dataManager.GetData<IRewardData>(productData.rewardId) is not CurrencyRewardData reward)
             return;
 
-        bannerLabel!.Text = CurrencyProductDetailsDialog.FormatAmount(reward);
+        bannerLabel!.Text = reward.min == reward.max ? $"{reward.max:0}" : CurrencyProductDetailsDialog.FormatAmount(reward);
         bannerSprite!.Picture = services.viewDataManager.OfCurrency(reward.currencyId).goalIconSprite;
         UpdateButtonContents(bannerLabel, bannerSprite.Transform, AmountIconOffset, rightSide: false);
     }

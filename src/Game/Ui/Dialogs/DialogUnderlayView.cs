@@ -60,7 +60,8 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
     private void StartFade(float end, Action? onComplete)
     {
         fade?.Stop();
-        fade = Run(Fade(end, onComplete));
+        if (IsAlive) // when the program ends, a dialog may close another one after the underlay is gone
+            fade = Run(Fade(end, onComplete));
     }
 
     private IEnumerator Fade(float end, Action? onComplete)

@@ -51,6 +51,51 @@ public static class StorePlays
         Assert.Equal(0, player.AmountOf(Eggs));
     }
 
+    [Play("What an upgrade lacks is bought for eggs: with too few, with just enough, and when it is next to nothing")]
+    public static void StoreShortfall(Player player)
+    {
+        player.Start(Saves.Season8);
+        var card = player.Services.currencyManager.GetVantorCurrency("Currency313");
+        var level = card.currentLevel;
+        LackForUpgrade(player, card, copies: 1, beer: 21, eggs: 0);
+        player.CheckShapes<NotEnoughCurrencyDialog>();
+        player.See("x21");
+        player.Tap("buyAllButton");
+        player.Tap("showMeButton");
+        player.See<StoreScreenView>();
+        player.WaitForDialogsToGo();
+
+        var price = new Shortfall(card.GetMissingRequirements(player.Services.currencyManager), Eggs, player.Game.Logic.content!.exchangeRateCollection!, player.Services.currencyManager).Price;
+        LackForUpgrade(player, card, copies: 1, beer: 21, eggs: price);
+        BuyAll(player, card, level + 1);
+        Assert.InRange(player.AmountOf(Eggs), 0, 0.5);
+
+        LackForUpgrade(player, card, copies: 0, beer: 1, eggs: 1);
+        player.See("x8"); // an egg's worth
+        player.Wait(0.3f);
+        player.Shot("one-thing");
+        BuyAll(player, card, level + 2);
+        Assert.Equal((0, 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
+    }
+
+    private static void LackForUpgrade(Player player, VantorCurrency card, int copies, int beer, double eggs)
+    {
+        player.SetAmount(card.upgradeableId, card.GetUpgradeRequirement(card.upgradeableId) - copies);
+        player.SetAmount(CurrencyIds.Beer, card.GetUpgradeRequirement(CurrencyIds.Beer) - beer);
+        player.SetAmount(Eggs, eggs);
+        if (!player.Sees<CardDetailsDialog>())
+            player.Services.ShowCardDetails(card);
+        player.Tap("upgradeButton");
+    }
+
+    private static void BuyAll(Player player, VantorCurrency card, int level)
+    {
+        player.Tap("buyAllButton");
+        player.WaitUntil(() => card.currentLevel == level, "upgrade");
+        player.Tap("continueButton"); // what the new level does
+        player.Wait(1);
+    }
+
     private static double Buy(Player player, string product, int price, string currency)
     {
         player.TapProduct(product);

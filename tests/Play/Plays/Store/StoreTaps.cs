@@ -28,4 +28,12 @@ public static class StoreTaps
         );
         player.Wait(0.3f);
     }
+
+    /// <summary>Buys on the practice sheet, once that has risen into the window.</summary>
+    public static void PayOnSheet(this Player player)
+    {
+        player.See<PracticePurchaseSheet>();
+        player.Wait(0.3f);
+        player.Tap("payButton");
+    }
 }

@@ -3,9 +3,6 @@ namespace Vantor;
 /// <summary>What an upgrade lacks, and its price in the currency that buys the rest.</summary>
 public sealed class Shortfall
 {
-    /// <summary>Keeps 9.999999 from being cut down to 9.</summary>
-    private const double Slack = 1e-6;
-
     private readonly ICurrencyManager currencies;
     private UpgradeRequirement[] requirements;
 
@@ -22,7 +19,7 @@ public sealed class Shortfall
         var worth = WorthOf(amounts, payingCurrencyId, rates, currencies);
         Price = Math.Round(worth, MidpointRounding.AwayFromZero);
         if (Price == 0 && amounts is [var only])
-            AdjustForZeroEggsEdgeCases(only, unitsPerEgg: only.amount / worth);
+            AdjustForZeroEggsEdgeCases(only, payingCurrencyId);
     }
 
     /// <summary>A whole number.</summary>
@@ -53,10 +50,10 @@ public sealed class Shortfall
         ];
 
     /// <summary>Nothing is sold for nothing: a tiny shortfall costs one egg, and brings an egg's worth.</summary>
-    private void AdjustForZeroEggsEdgeCases(SerializableCurrencyAmount missing, double unitsPerEgg)
+    private void AdjustForZeroEggsEdgeCases(SerializableCurrencyAmount missing, string payingCurrencyId)
     {
-        var bought = Math.Max(missing.amount, Math.Floor(unitsPerEgg + Slack));
-        requirements = [new(missing.currencyId, currencies.GetCurrencyAmount(missing.currencyId) + bought)];
-        Price = 1;
+        var rate = currencies.GetCurrency(payingCurrencyId).GetLootValue() / currencies.GetCurrency(missing.currencyId).GetLootValue();
+        Price = Math.Ceiling(missing.amount / rate);
+        requirements = [new(missing.currencyId, currencies.GetCurrencyAmount(missing.currencyId) + rate * Price)];
     }
 }

@@ -6,6 +6,8 @@ namespace Vantor;
 /// <summary>Asks where an app store would ask for the payment.</summary>
 public sealed class PracticePurchaseSheet : PopupView, IDialog
 {
+    private const float RiseSeconds = 0.25f;
+
     [Authored]
     private Sprite productIcon = null!;
 
@@ -34,10 +36,10 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
             }
         );
 
-    /// <summary>It rises by its own clip.</summary>
+    /// <summary>It rises by its own clip, and takes no taps meanwhile.</summary>
     public override IEnumerator TransitionIn()
     {
-        yield break;
+        yield return new Seconds(RiseSeconds);
     }
 
     public override IEnumerator TransitionOut()

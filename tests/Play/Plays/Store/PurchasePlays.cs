@@ -1,0 +1,153 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Play;
+
+/// <summary>Purchases for real money. What was paid arrives exactly once, what wasn't never does, and no spinner stays.</summary>
+public static class PurchasePlays
+{
+    private const string Handful = "Product1";
+    private const int EggsInHandful = 80;
+
+    private static readonly string[] Steps =
+    [
+        LocalAppStore.BuyCall,
+        PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL,
+        LocalAppStore.ConfirmCall,
+        PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL,
+    ];
+
+    [Play("Eggs are bought; then a purchase is cancelled, declined, forged, never answered, and its claim fails")]
+    public static void Purchases(Player player)
+    {
+        Begin(player);
+        OpenSheet(player);
+        player.CheckShapes<PracticePurchaseSheet>("paper");
+        player.Tap("cancelButton");
+        player.Tap("confirmButton");
+        player.See<PracticePurchaseSheet>();
+        player.Escape();
+        player.SeeNo<LoadingDialog>();
+
+        player.Server.Refuse(LocalAppStore.BuyCall, times: 1);
+        PayAndFail(player);
+
+        player.ExpectError("The receipt has no");
+        var forged = new JsonObject { ["success"] = 1, ["orderId"] = $"{Guid.NewGuid()}", ["sku"] = PlatformProductId.SkuOf("eggs.handful"), ["receipt"] = "{}" };
+        player.Server.Reply(LocalAppStore.BuyCall, forged.ToJsonString(), times: 1);
+        PayAndFail(player);
+
+        player.Stage.Get<LocalAppStore>().IsSilent = true;
+        player.Tap("confirmButton");
+        player.See<LoadingDialog>();
+        player.LetPass(TimeSpan.FromSeconds(70));
+        SeeFailure(player);
+        player.Stage.Get<LocalAppStore>().IsSilent = false;
+        Assert.Equal(0, player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL));
+
+        player.ExpectError("Error Code:");
+        player.Server.Refuse(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL, times: 1);
+        PayAndFail(player);
+        player.Tap("closeButton");
+        player.LetPass(TimeSpan.FromSeconds(31));
+        Receive(player, orders: 1);
+
+        foreach (var step in Steps)
+            player.Server.LoseReply(step, times: 1); // so each call is made twice
+        OpenSheet(player);
+        player.PayOnSheet();
+        player.Patience = 30;
+        Receive(player, orders: 2);
+    }
+
+    [Play("The game is killed at each step of a purchase, before and after the server has heard of it")]
+    public static void PurchasesKilled(Player player)
+    {
+        Begin(player);
+        var paid = 0;
+        foreach (var (step, isHeard) in Steps.SelectMany(step => new[] { (step, false), (step, true) }))
+        {
+            var calls = player.Server.CountOf(step);
+            if (isHeard)
+                player.Server.Delay(step, 600);
+            else
+                player.Server.Silence(step);
+            OpenSheet(player);
+            player.PayOnSheet();
+            player.WaitUntil(() => player.Server.CountOf(step) > calls, step);
+            player.Kill();
+            player.Server.Recover();
+            player.Reopen();
+
+            if (isHeard || step != LocalAppStore.BuyCall)
+                paid++;
+            Receive(player, paid);
+        }
+
+        OpenSheet(player);
+        player.Services.screenController.HardReset();
+        player.SeeNo<PracticePurchaseSheet>();
+        player.WaitForGame();
+        OpenSheet(player);
+        player.PayOnSheet();
+        Receive(player, paid + 1);
+    }
+
+    [Play("Without an app store the game starts, and sells no eggs")]
+    public static void PurchasesWithoutStore(Player player)
+    {
+        player.ExpectError("timeout limit reached");
+        player.Launching += stage => stage.Get<LocalAppStore>().IsSilent = true;
+        player.Patience = 20;
+        player.Start(Saves.Season3);
+
+        Assert.True(player.LookAtProduct("Product21").button!.isEnabled);
+        Assert.False(player.LookAtProduct(Handful).button!.isEnabled);
+        player.CheckShapes<StoreScreenView>();
+    }
+
+    private static void Begin(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 0);
+    }
+
+    private static void OpenSheet(Player player)
+    {
+        player.TapProduct(Handful);
+        player.Tap("confirmButton");
+        player.See<PracticePurchaseSheet>();
+    }
+
+    private static void PayAndFail(Player player)
+    {
+        player.Tap("confirmButton");
+        player.PayOnSheet();
+        SeeFailure(player);
+    }
+
+    private static void SeeFailure(Player player)
+    {
+        player.See<SimpleMessageDialog>();
+        player.Wait(0.5f);
+        player.Shot("failed");
+        player.Escape();
+        player.SeeNo<SimpleMessageDialog>();
+        player.SeeNo<LoadingDialog>();
+    }
+
+    /// <param name="orders">How many were paid in the whole play.</param>
+    private static void Receive(Player player, int orders)
+    {
+        player.WaitUntil(() => MessagesOf(player) == orders, $"message of order {orders}");
+        player.Wait(1);
+        player.SeeNo<LoadingDialog>();
+        Assert.Equal(orders, MessagesOf(player));
+    }
+
+    private static int MessagesOf(Player player)
+    {
+        var count = 0;
+        player.Server.WithPlayer(stored => count = stored.Inbox.Count);
+        return count;
+    }
+}

@@ -1,0 +1,101 @@
+using System.Text.Json.Nodes;
+using Tessaro.Core;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>The store against a changed game. The player begins with 20 beer.</summary>
+public sealed class PurchaseTests : IDisposable
+{
+    private const string Beer = "Currency2.amount";
+    private const string Card = "VantorContent1.Currency301.amount";
+
+    private readonly ChangedGame game = new();
+
+    public PurchaseTests() => game.Begin("VantorContent1");
+
+    public void Dispose() => game.Dispose();
+
+    [Fact]
+    public void An_order_is_delivered_once_and_only_after_it_was_verified()
+    {
+        var order = Buy();
+        Assert.Null(Claim());
+
+        Assert.True(Verify(order));
+        Assert.Equal("7", (string?)Claim()!["1"]!["items"]!["Currency"]!["Currency2"]);
+
+        Assert.True(Verify(order));
+        Assert.Single(Claim()!.AsObject());
+    }
+
+    [Theory]
+    [InlineData("sku")]
+    [InlineData("orderId")]
+    [InlineData("receipt")]
+    public void A_changed_order_is_not_verified(string member)
+    {
+        var order = Buy();
+        order[member] = $"{order[member]} ";
+        Assert.False(Verify(order));
+        Assert.Null(Claim());
+    }
+
+    [Fact]
+    public void Another_players_receipt_is_not_verified() => Assert.False(Verify(Buy(), SignIn("thief")));
+
+    [Fact]
+    public void A_receipt_does_not_pay_again_after_a_reset()
+    {
+        var order = Buy();
+        Verify(order);
+        Claim();
+        game.Call("service/resetUser", []);
+
+        var anew = SignIn("me");
+        Assert.True(Verify(order, anew));
+        Assert.Null(game.Server.Answer("purchases/claim", anew, game.Time)["messages"]);
+    }
+
+    [Fact]
+    public void A_rising_price_is_the_servers_and_falls_at_the_very_end_of_its_period()
+    {
+        game.Do([Purchase("Rising"), Purchase("Rising"), ChangedGame.Action("EnableTimerGachaAction", new { }), Purchase("Rising")]);
+        Assert.Equal((20 - 2 - 8 - 8, 15), (game.Number(Beer), game.Number(Card)));
+
+        game.Time += TimeSpan.FromSeconds(3599);
+        game.Do([Purchase("Rising")]); // too dear
+        Assert.Equal((2, 15), (game.Number(Beer), game.Number(Card)));
+
+        game.Time += TimeSpan.FromSeconds(1);
+        game.Do([Purchase("Rising")]);
+        Assert.Equal((0, 20), (game.Number(Beer), game.Number(Card)));
+    }
+
+    [Theory]
+    [InlineData("Keg")]
+    [InlineData("FreeLunch")]
+    [InlineData("Nothing")]
+    public void What_is_not_sold_for_a_currency_is_refused(string productId) =>
+        Assert.Throws<InvalidOperationException>(() => game.Do([Purchase(productId)]));
+
+    private JsonObject Purchase(string productId) =>
+        ChangedGame.Action("PurchaseNonPremiumProductAction", new { productId, timestamp = UnixTime.ToMilliseconds(game.Time), delta = 0, rewards = new { } });
+
+    private JsonObject Buy() => game.Call(LocalAppStore.BuyCall, new() { ["sku"] = PlatformProductId.SkuOf("keg"), ["orderId"] = $"{Guid.NewGuid()}" });
+
+    private JsonNode? Claim() => game.Call("purchases/claim", [])["messages"];
+
+    private Dictionary<string, string> SignIn(string platformId)
+    {
+        var fields = new Dictionary<string, string> { ["platformId"] = platformId };
+        fields["sessionKey"] = (string)game.Server.Answer("service/loadUser", fields, game.Time)["user"]!["sessionKey"]!;
+        return fields;
+    }
+
+    private bool Verify(JsonObject bought, Dictionary<string, string>? sender = null)
+    {
+        var order = new JsonObject { ["sku"] = $"{bought["sku"]}", ["transactionId"] = $"{bought["orderId"]}", ["receipt"] = $"{bought["receipt"]}" };
+        var fields = new Dictionary<string, string>(sender ?? []) { ["order"] = order.ToJsonString() };
+        return (bool)(sender is null ? game.Call("purchases/verify", fields) : game.Server.Answer("purchases/verify", fields, game.Time))["verified"]!;
+    }
+}
