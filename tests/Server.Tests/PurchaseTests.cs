@@ -59,7 +59,12 @@ public sealed class PurchaseTests : IDisposable
     [Fact]
     public void A_rising_price_is_the_servers_and_falls_at_the_very_end_of_its_period()
     {
-        game.Do([Purchase("Rising"), Purchase("Rising"), ChangedGame.Action("EnableTimerGachaAction", new { }), Purchase("Rising")]);
+        game.Do([
+            Purchase("Rising"),
+            Purchase("Rising"),
+            ChangedGame.Action("EnableTimerGachaAction", new { }),
+            Purchase("Rising"),
+        ]);
         Assert.Equal((20 - 2 - 8 - 8, 15), (game.Number(Beer), game.Number(Card)));
 
         game.Time += TimeSpan.FromSeconds(3599);
@@ -79,9 +84,19 @@ public sealed class PurchaseTests : IDisposable
         Assert.Throws<InvalidOperationException>(() => game.Do([Purchase(productId)]));
 
     private JsonObject Purchase(string productId) =>
-        ChangedGame.Action("PurchaseNonPremiumProductAction", new { productId, timestamp = UnixTime.ToMilliseconds(game.Time), delta = 0, rewards = new { } });
+        ChangedGame.Action(
+            "PurchaseNonPremiumProductAction",
+            new
+            {
+                productId,
+                timestamp = UnixTime.ToMilliseconds(game.Time),
+                delta = 0,
+                rewards = new { },
+            }
+        );
 
-    private JsonObject Buy() => game.Call(LocalAppStore.BuyCall, new() { ["sku"] = PlatformProductId.SkuOf("keg"), ["orderId"] = $"{Guid.NewGuid()}" });
+    private JsonObject Buy() =>
+        game.Call(LocalAppStore.BuyCall, new() { ["sku"] = PlatformProductId.SkuOf("keg"), ["orderId"] = $"{Guid.NewGuid()}" });
 
     private JsonNode? Claim() => game.Call("purchases/claim", [])["messages"];
 
@@ -94,8 +109,16 @@ public sealed class PurchaseTests : IDisposable
 
     private bool Verify(JsonObject bought, Dictionary<string, string>? sender = null)
     {
-        var order = new JsonObject { ["sku"] = $"{bought["sku"]}", ["transactionId"] = $"{bought["orderId"]}", ["receipt"] = $"{bought["receipt"]}" };
+        var order = new JsonObject
+        {
+            ["sku"] = $"{bought["sku"]}",
+            ["transactionId"] = $"{bought["orderId"]}",
+            ["receipt"] = $"{bought["receipt"]}",
+        };
         var fields = new Dictionary<string, string>(sender ?? []) { ["order"] = order.ToJsonString() };
-        return (bool)(sender is null ? game.Call("purchases/verify", fields) : game.Server.Answer("purchases/verify", fields, game.Time))["verified"]!;
+        return (bool)
+            (sender is null ? game.Call("purchases/verify", fields) : game.Server.Answer("purchases/verify", fields, game.Time))[
+                "verified"
+            ]!;
     }
 }

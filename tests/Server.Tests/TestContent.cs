@@ -81,10 +81,49 @@ internal sealed class TestContent : IDisposable
 
     private void AddStore(DataManager records)
     {
-        Add(records, new PremiumProductData { id = "Keg", isActive = true, rewardId = "Beer7", platformProductIds = [new(StorePlatform.Android, "keg")] });
-        Add(records, new NonPremiumProductData { id = "FreeLunch", isActive = true, rewardId = "Lunch", productType = ProductType.Free, currencyId = "Currency2" });
-        Add(records, new IncrementingProductData { id = "Rising", isActive = true, rewardId = "Card5", productType = ProductType.NonPremium, currencyId = "Currency2", costs = [2, 8], secondsPerReset = 3600 });
-        Add(records, new StoreCategoryData { id = "Shelf", isActive = true, productIds = ["Keg", "FreeLunch", "Rising"] });
+        Add(
+            records,
+            new PremiumProductData
+            {
+                id = "Keg",
+                isActive = true,
+                rewardId = "Beer7",
+                platformProductIds = [new(StorePlatform.Android, "keg")],
+            }
+        );
+        Add(
+            records,
+            new NonPremiumProductData
+            {
+                id = "FreeLunch",
+                isActive = true,
+                rewardId = "Lunch",
+                productType = ProductType.Free,
+                currencyId = "Currency2",
+            }
+        );
+        Add(
+            records,
+            new IncrementingProductData
+            {
+                id = "Rising",
+                isActive = true,
+                rewardId = "Card5",
+                productType = ProductType.NonPremium,
+                currencyId = "Currency2",
+                costs = [2, 8],
+                secondsPerReset = 3600,
+            }
+        );
+        Add(
+            records,
+            new StoreCategoryData
+            {
+                id = "Shelf",
+                isActive = true,
+                productIds = ["Keg", "FreeLunch", "Rising"],
+            }
+        );
         File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "prices": { "keg": 0.99 } }""");
     }
 

@@ -24,6 +24,7 @@ public static class ServerSettings
             var settings = JsonNode.Parse(File.ReadAllText(file))!;
             foreach (var setting in settings["gameSettings"]!.AsObject())
                 _ = setting.Value!.GetValue<long>();
+            CheckPrices(file, settings["prices"], records);
             foreach (var running in settings["events"]!.AsArray())
             {
                 var content = records.GetData<VantorContentData>(running!["contentId"]!.GetValue<string>());
@@ -41,5 +42,16 @@ public static class ServerSettings
             var line = problem is JsonException { LineNumber: { } number } ? (int)number + 1 : 1;
             throw new ContentFaultException([new ContentFault(file, line, problem.Message)]);
         }
+    }
+
+    /// <summary>A product for real money that has no price could never be bought.</summary>
+    private static void CheckPrices(string file, JsonNode? prices, IDataManager records)
+    {
+        var listed = records
+            .GetAllData<IProductData>()
+            .Where(product => product is { isActive: true, isPremium: true })
+            .SelectMany(product => product.platformProductIds ?? []);
+        if (listed.FirstOrDefault(product => !(prices?[product.productId]?.GetValue<decimal>() > 0)) is { } unpriced)
+            throw new ContentFaultException([new ContentFault(file, 1, $"{unpriced.productId} has no price")]);
     }
 }

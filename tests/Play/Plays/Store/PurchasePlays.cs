@@ -32,7 +32,13 @@ public static class PurchasePlays
         PayAndFail(player);
 
         player.ExpectError("The receipt has no");
-        var forged = new JsonObject { ["success"] = 1, ["orderId"] = $"{Guid.NewGuid()}", ["sku"] = PlatformProductId.SkuOf("eggs.handful"), ["receipt"] = "{}" };
+        var forged = new JsonObject
+        {
+            ["success"] = 1,
+            ["orderId"] = $"{Guid.NewGuid()}",
+            ["sku"] = PlatformProductId.SkuOf("eggs.handful"),
+            ["receipt"] = "{}",
+        };
         player.Server.Reply(LocalAppStore.BuyCall, forged.ToJsonString(), times: 1);
         PayAndFail(player);
 

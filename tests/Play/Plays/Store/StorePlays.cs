@@ -12,6 +12,10 @@ public static class StorePlays
         player.Tap("storeButton");
         player.See("Vesk's Store");
         player.CheckShapes<StoreScreenView>();
+        player.Tap("homeButton");
+        player.Tap("addBeer");
+        player.Wait(1);
+        player.Shot("plus");
 
         foreach (var (product, price, beer) in new[] { ("Product21", 20, 150), ("Product22", 70, 600), ("Product23", 260, 2500) })
             Assert.Equal(beer, Buy(player, product, price, CurrencyIds.Beer));
@@ -65,7 +69,12 @@ public static class StorePlays
         player.See<StoreScreenView>();
         player.WaitForDialogsToGo();
 
-        var price = new Shortfall(card.GetMissingRequirements(player.Services.currencyManager), Eggs, player.Game.Logic.content!.exchangeRateCollection!, player.Services.currencyManager).Price;
+        var price = new Shortfall(
+            card.GetMissingRequirements(player.Services.currencyManager),
+            Eggs,
+            player.Game.Logic.content!.exchangeRateCollection!,
+            player.Services.currencyManager
+        ).Price;
         LackForUpgrade(player, card, copies: 1, beer: 21, eggs: price);
         BuyAll(player, card, level + 1);
         Assert.InRange(player.AmountOf(Eggs), 0, 0.5);
@@ -76,6 +85,38 @@ public static class StorePlays
         player.Shot("one-thing");
         BuyAll(player, card, level + 2);
         Assert.Equal((0, 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
+    }
+
+    [Play("In a new season cash is behind its shutter; a crate is charged only if the server fills it")]
+    public static void StoreLimits(Player player)
+    {
+        player.ExpectError("Bad DiceBag Request");
+        player.Load(Saves.Season8);
+        player.Server.Refuse("getDiceBag");
+        player.Launch();
+        player.WaitForGame();
+        player.SetAmount(Eggs, 70);
+        player.TapProduct("Product31");
+        player.See("Put a scheme on autopilot first. Cash likes company.");
+        player.Shot("shutter");
+        Assert.False(player.Sees<CurrencyProductDetailsDialog>());
+
+        Assert.Null(BuyCrate(player));
+        Assert.Equal(70, player.AmountOf(Eggs));
+
+        player.Server.Recover();
+        Assert.NotEmpty(BuyCrate(player)!);
+        Assert.Equal(10, player.AmountOf(Eggs));
+        Assert.Null(BuyCrate(player));
+    }
+
+    /// <returns>Null if the purchase fails.</returns>
+    private static RewardResult[]? BuyCrate(Player player)
+    {
+        var (store, answers) = (player.Services.purchaseManager, new List<RewardResult[]?>());
+        store.PurchaseProduct(store.GetProductData("Product11", activeOnly: true)!, null, _ => answers.Add(null), answers.Add);
+        player.WaitUntil(() => answers.Count > 0, "end of the purchase");
+        return Assert.Single(answers);
     }
 
     private static void LackForUpgrade(Player player, VantorCurrency card, int copies, int beer, double eggs)

@@ -52,7 +52,8 @@ public sealed class Shortfall
     /// <summary>Nothing is sold for nothing: a tiny shortfall costs one egg, and brings an egg's worth.</summary>
     private void AdjustForZeroEggsEdgeCases(SerializableCurrencyAmount missing, string payingCurrencyId)
     {
-        var rate = currencies.GetCurrency(payingCurrencyId).GetLootValue() / currencies.GetCurrency(missing.currencyId).GetLootValue();
+        var rate =
+            currencies.GetCurrency(payingCurrencyId).GetLootValue() / currencies.GetCurrency(missing.currencyId).GetLootValue();
         Price = Math.Ceiling(missing.amount / rate);
         requirements = [new(missing.currencyId, currencies.GetCurrencyAmount(missing.currencyId) + rate * Price)];
     }
