@@ -129,8 +129,9 @@ public sealed class AdvancedLayoutGroup : Component, IScrollContent
 
     public void UpdateVisibility(Rect scrollArea)
     {
-        foreach (var child in affectedChildren)
+        for (var i = 0; i < affectedChildren.Count; i++) // a child may ask for a new layout when it is shown
         {
+            var child = affectedChildren[i];
             if (child.Hideable is not { } hideable)
                 continue;
 
