@@ -11,7 +11,7 @@ internal static class TextRules
         [typeof(VantorRarityData)] = ["name"],
         [typeof(VantorCharacterData)] = ["name", "description"],
         [typeof(EpisodeData)] = ["name", "description"],
-        [typeof(VantorEventData)] = ["name", "description"],
+        [typeof(VantorEventData)] = ["name"],
         [typeof(PremiumProductData)] = ["name"],
         [typeof(NonPremiumProductData)] = ["name"],
         [typeof(IncrementingProductData)] = ["name"],

@@ -6,7 +6,21 @@ public sealed partial class Loader
     private VantorContentData PlayedContent => Services.dataManager.GetData<VantorContentData>(Services.userData.contentId);
 
     /// <summary>The server's client is ready and hasn't been called yet; there is no <see cref="Screens"/>.</summary>
-    private void ConnectEvents(Action next) => next();
+    private void ConnectEvents(Action next)
+    {
+        var events = Resolve<EventManager>();
+        events.Load(Backend, HardReset);
+        lifetime.OnEnd(events.Cleanup);
+        lifetime.Follow(events, nameof(events.onSwitchGameMode), HandleSwitchGameMode);
+        next();
+    }
+
+    /// <summary>A game that turns back while it loads has not been paid for its time away, so that time must stay.</summary>
+    private void HandleSwitchGameMode(EventManager.ContentType from, EventManager.ContentType to)
+    {
+        if (IsInGame)
+            Logic.OnSwitchGameMode(isLeavingEvent: from == EventManager.ContentType.Event);
+    }
 
     private void LoadEventBundle(Action next)
     {
@@ -55,6 +69,18 @@ public sealed partial class Loader
         next();
     }
 
-    /// <summary>All other managers are loaded.</summary>
-    private void LoadEvents(Action next) => next();
+    /// <summary>An event needs its dates and prizes before it is shown. The alley asks for them later.</summary>
+    private void LoadEvents(Action next)
+    {
+        if (PlayedContent.isEvent)
+        {
+            Screens.eventManager.Init(Screens, () => SetLoadingBar(PROGRESS_EVENTLOAD_DATA_RETRIEVED), next, loadDataNow: true);
+            return;
+        }
+
+        Screens.eventManager.Init(Screens, null, null, loadDataNow: false);
+        next();
+    }
+
+    partial void EnterEvents() => Screens.eventManager.HandleGameEntered();
 }

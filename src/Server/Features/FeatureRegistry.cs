@@ -21,6 +21,7 @@ internal sealed class FeatureRegistry
         Content = new ContentLibrary(settings.Content);
         Accounts = new Accounts(database);
         Players = new PlayerList(database);
+        Events = new EventDesk(Content);
         Rules = new ActionRules(settings.Debug);
         foreach (var feature in Features)
             ((IServerFeature)Activator.CreateInstance(feature)!).Register(this);
@@ -53,6 +54,8 @@ internal sealed class FeatureRegistry
     public Accounts Accounts { get; }
 
     public PlayerList Players { get; }
+
+    public EventDesk Events { get; }
 
     public CallTable Calls { get; } = new();
 

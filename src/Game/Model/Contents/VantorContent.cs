@@ -28,6 +28,9 @@ public sealed class VantorContent : Content
 
     public VantorContentSavedData vantorContentSavedData { get; }
 
+    /// <summary>Null in the main game. Each season of an event gets a new one.</summary>
+    public VantorEvent? vantorEvent { get; private set; }
+
     public Episode? currentEpisode => currentSeason as Episode;
 
     /// <summary>How often the slot being played was completed before; -1 after the last slot.</summary>
@@ -61,7 +64,14 @@ public sealed class VantorContent : Content
     public override void UnloadContent()
     {
         rewardManager.onOpenTimerGacha -= SetTimerGachaLastOpenedTime;
+        UnloadEvent();
         base.UnloadContent();
+    }
+
+    public void UnloadEvent()
+    {
+        vantorEvent?.Cleanup();
+        vantorEvent = null;
     }
 
     public void SetTimerGachaLastOpenedTime(long time) => vantorContentSavedData.SetLastOpenedTime(time);
@@ -87,7 +97,9 @@ public sealed class VantorContent : Content
             episode.startedThisSession = true;
         base.PrepareSeason(season);
 
-        if (!vantorContentData.isEvent && contentSavedData.playthroughAmounts[0] > 0)
+        if (vantorContentData.isEvent)
+            LoadEvent(season);
+        else if (contentSavedData.playthroughAmounts[0] > 0)
             QueueAction(new EnableAutomationAction(true, Services.timerService, this));
     }
 
@@ -109,6 +121,15 @@ public sealed class VantorContent : Content
 
         queue.ResumeProcessing();
         queue.ForceProcessQueue(null);
+    }
+
+    private void LoadEvent(ISeason season)
+    {
+        UnloadEvent();
+        vantorEvent = Services
+            .dataManager.GetData<VantorEventData>(vantorContentData.vantorEventId)
+            .CreateVantorEvent(Services.dataManager, season, Services.userData, Services.timerService, Services.actionManager);
+        vantorEvent.Activate();
     }
 
     private bool IsMainContentAfter(int seasons) =>

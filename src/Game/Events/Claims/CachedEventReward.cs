@@ -18,4 +18,10 @@ public sealed class CachedEventReward
     public bool isCurrency => rewardType == "Currency";
 
     public bool isNew => newTag;
+
+    /// <summary>The names become paths of pictures, so they must be plain.</summary>
+    public static bool IsUsable(CachedEventReward? reward) =>
+        reward is { currencyId: not null, assetName: not null, rarityId: not null }
+        && ServerNames.IsPlain(reward.assetName)
+        && ServerNames.IsPlain(reward.associatedSchemeCurrencyAssetName);
 }

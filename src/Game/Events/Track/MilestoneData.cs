@@ -12,4 +12,9 @@ public sealed class MilestoneData
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public bool newTag { get; set; }
+
+    public static MilestoneData Create() => new();
+
+    public Milestone CreateMilestone(MilestoneTrack milestoneTrack, double milestoneStartCurrency, int displayIndex) =>
+        new(this, milestoneTrack, milestoneStartCurrency, displayIndex);
 }

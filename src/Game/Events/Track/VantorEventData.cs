@@ -47,5 +47,13 @@ public sealed class VantorEventData : IVantorStaticData, IVantorEventData
 
     public ISavedData CreateSavedData() => new VantorEventSavedData();
 
+    public VantorEvent CreateVantorEvent(
+        IDataManager dataManager,
+        ISeason season,
+        IUserData userData,
+        ITimerService timerService,
+        IActionManager actionManager
+    ) => new(this, dataManager, season, userData, timerService, actionManager);
+
     public static VantorEventData Create() => new() { id = NewId.Text() };
 }

@@ -1,0 +1,90 @@
+using System.Globalization;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Announces an event, counts down to its start and to its end, and leads into it.</summary>
+public sealed class EnterEventNotificationView : HomeNotificationViewBase
+{
+    [Authored]
+    private SceneObject preShowReqsNotMetState = null!;
+
+    [Authored]
+    private SceneObject preShowInactiveState = null!;
+
+    [Authored]
+    private SceneObject preShowWithTimerState = null!;
+
+    [Authored]
+    private SceneObject eventActiveState = null!;
+
+    [Authored]
+    private Label requirementsLabel = null!;
+
+    [Authored]
+    private Label comingSoonCountdownLabel = null!;
+
+    [Authored]
+    private Label eventActiveCountdownLabel = null!;
+
+    [Authored]
+    private Sprite eventIcon = null!;
+
+    [Authored]
+    private Sprite[] tintableBottomBars = [];
+
+    private ActiveEventData activeEventData = null!;
+    private ActiveEventData.EventState currentState;
+
+    public event Action<string>? onPreShowPress;
+
+    public event Action<string>? onGoToEventPress;
+
+    public event Action? onEventEnded;
+
+    public void Init(ActiveEventData activeEventData, ScreenServices services)
+    {
+        Init();
+        this.activeEventData = activeEventData;
+        var look = PreShowViewData.Of(activeEventData.contentId, services.viewDataManager);
+        eventIcon.Picture = look.notificationBubbleIcon ?? eventIcon.Picture;
+        foreach (var bar in tintableBottomBars)
+            bar.Colour = look.dialogPanelTint;
+
+        var reachSeason = services.viewDataManager.Get<EnterEventNotificationViewData>().reachEpisodeLabelLoc;
+        var number = string.Concat((activeEventData.requiredEpisodeId ?? "").Skip("Episode".Length));
+        requirementsLabel.Text = int.TryParse(number, CultureInfo.InvariantCulture, out var required)
+            ? reachSeason.FormatLocalized(required + 1)
+            : "";
+        lifetime.Every(1, Tick);
+    }
+
+    public void UpdateState(ActiveEventData.EventState state)
+    {
+        currentState = state;
+        preShowReqsNotMetState.IsActiveSelf = state == ActiveEventData.EventState.Inaccessible;
+        preShowInactiveState.IsActiveSelf = state == ActiveEventData.EventState.ComingSoon;
+        preShowWithTimerState.IsActiveSelf = state == ActiveEventData.EventState.PreShow;
+        eventActiveState.IsActiveSelf = state == ActiveEventData.EventState.Active;
+    }
+
+    public override void HandleButtonPress()
+    {
+        if (currentState is ActiveEventData.EventState.ComingSoon or ActiveEventData.EventState.PreShow)
+            onPreShowPress?.Invoke(activeEventData.contentId);
+        else if (currentState == ActiveEventData.EventState.Active)
+            onGoToEventPress?.Invoke(activeEventData.contentId);
+    }
+
+    private void Tick()
+    {
+        UpdateState(activeEventData.GetEventState());
+        if (currentState == ActiveEventData.EventState.PreShow)
+            comingSoonCountdownLabel.Text = TimeFormatter.TimeFormat(activeEventData.timeToStart, toMinExpression: true);
+        if (activeEventData.timeToEnd > TimeSpan.Zero)
+            eventActiveCountdownLabel.Text = TimeFormatter.TimeFormat(activeEventData.timeToEnd, toMinExpression: true);
+        else
+            onEventEnded?.Invoke();
+    }
+}

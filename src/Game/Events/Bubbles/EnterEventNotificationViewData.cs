@@ -1,0 +1,11 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+[Authored]
+public sealed class EnterEventNotificationViewData : ViewDataTemplate
+{
+    /// <summary>Takes the number of the season to reach.</summary>
+    public LocalizableString reachEpisodeLabelLoc = null!;
+}

@@ -1,0 +1,67 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Calls the player to the prizes. While the server settles a leaderboard, it counts down to them.</summary>
+public sealed class EventRewardsNotificationView : HomeNotificationViewBase
+{
+    [Authored]
+    private SceneObject waitingState = null!;
+
+    [Authored]
+    private SceneObject readyState = null!;
+
+    [Authored]
+    private Label countdownLabel = null!;
+
+    private ScreenServices services = null!;
+    private string contentId = "";
+    private DateTime endTime;
+    private bool loadUserRequested;
+
+    public event Action<string>? onCollectionRewardsPress;
+
+    private bool IsRewardReady => readyState.IsActiveSelf;
+
+    public void Init(string contentId, ScreenServices services)
+    {
+        Init();
+        (this.contentId, this.services) = (contentId, services);
+        var player = services.userData;
+        endTime = DateTime.UnixEpoch.AddSeconds(player.UserLeaderboardEndEventDate + player.UserLeaderboardProcessTime);
+        SetReady(endTime <= services.timerService.now);
+        lifetime.Every(1, Tick);
+    }
+
+    public override void HandleButtonPress()
+    {
+        if (IsRewardReady)
+            onCollectionRewardsPress?.Invoke(contentId);
+        else
+            services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
+    }
+
+    private void SetReady(bool isReady) => (readyState.IsActiveSelf, waitingState.IsActiveSelf) = (isReady, !isReady);
+
+    private void Tick()
+    {
+        if (IsRewardReady || loadUserRequested)
+            return;
+
+        var left = endTime - services.timerService.now;
+        if (left >= TimeSpan.Zero)
+        {
+            countdownLabel.Text = TimeFormatter.TimeFormat(left, toMinExpression: true);
+            return;
+        }
+
+        loadUserRequested = true;
+        services.eventManager.ReloadPlayer(hasLoaded =>
+        {
+            loadUserRequested = false; // after a failure the next tick tries again
+            if (!lifetime.HasEnded)
+                SetReady(hasLoaded);
+        });
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public readonly record struct EventRewardPayload(RewardResult[] rewards, bool isGacha);

@@ -1,0 +1,64 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Shows what an ended event has earned. Its opener claims it.</summary>
+public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
+{
+    private Transform collectRewardsButtonTransform = null!;
+
+    /// <summary>Gives the prizes of the milestones and those of the leaderboard. Either may be null.</summary>
+    public event Action<CachedMilestoneRewards?, List<CachedEventReward>?>? onCollectRewardsPress;
+
+    public bool isInGachaProcess =>
+        services.rewardManager.ProcessingGachaReward || services.presentationManager.HasPresentationType(PresentationType.Gacha);
+
+    private List<CachedEventReward>? rewardedLeaderboardRewards { get; set; }
+
+    public void Init(CachedMilestoneRewards? milestoneRewards, LeaderboardConfig? leaderboardConfig, ScreenServices services)
+    {
+        // The event is over and its own colours may be gone.
+        var data = services.viewDataManager.Get<VantorCollectEventRewardsDialogData>();
+        Init(
+            services,
+            new PreShowViewData { dialogPanelTint = data.dialogPanelTint, dialogPanelDarkTint = data.dialogPanelDarkTint }
+        );
+        AddSpacer(20);
+        AddEventTitle(data.titleLoc, hasCloseButton: true);
+        AddSpacer(20);
+        if (milestoneRewards is { rewards.Count: > 0 } won)
+        {
+            AddRewards(null, won.rewards, won.milestone, won.mainMilestoneAmount).ShowCompletedMilestone();
+            AddSpacer(95);
+        }
+
+        if (leaderboardConfig is not null)
+        {
+            AddLeaderboardPrizes(leaderboardConfig);
+            AddSpacer(95);
+        }
+
+        var button = AddLargeButton(data.collectButtonLocId, () =>
+            onCollectRewardsPress?.Invoke(milestoneRewards, rewardedLeaderboardRewards)
+        );
+        button.SetButtonName("collectPrizesButton");
+        collectRewardsButtonTransform = button.Transform;
+        FinalizeSections();
+    }
+
+    /// <summary>Call this before the rewards are credited. They fly to their counters; then the new cards are shown.</summary>
+    public void ClaimRewardsAnimated(RewardResult[] rewards)
+    {
+        var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
+        flights.AnimateRewardsCollect(rewards, collectRewardsButtonTransform, delayBetweenSequences: false);
+        presentations.CacheNewCardsRewardsResult(rewards);
+        presentations.QueuePresentation(new FloatingRewardPresentation(flights, () =>
+            {
+                if (!isInGachaProcess)
+                    presentations.InitCardUnlockPresentation(rewards, rewardResultCached: true, null, null);
+            }));
+    }
+
+    /// <summary>Shows the prizes of the player's place and keeps them in <see cref="rewardedLeaderboardRewards"/>.</summary>
+    partial void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig);
+}

@@ -1,0 +1,72 @@
+namespace Vantor;
+
+/// <summary>Pays what an event has earned: the prizes of its milestones and those of its leaderboard.</summary>
+public sealed class VantorEventClaimRewardAction : IAction
+{
+    public string contentId = "";
+
+    /// <summary>The claim is for the leaderboard only.</summary>
+    public bool byPassEventReward;
+    public string dataVersion = "";
+    public long timestamp;
+    public Dictionary<string, CurrencyAnalyticsData> rewards = [];
+
+    private readonly CachedMilestoneRewards? milestoneRewards;
+    private readonly List<CachedEventReward>? rewardedLeaderboardRewards;
+    private readonly ICurrencyManager currencyManager;
+    private readonly VantorUserData userData;
+    private OnClaimEventRewardsBackendResponseHandler? onClaimEventRewardsResponse;
+
+    public VantorEventClaimRewardAction(
+        CachedMilestoneRewards? milestoneRewards,
+        List<CachedEventReward>? rewardedLeaderboardRewards,
+        ICurrencyManager currencyManager,
+        ITimerService timerService,
+        VantorUserData userData
+    )
+    {
+        (this.milestoneRewards, this.rewardedLeaderboardRewards) = (milestoneRewards, rewardedLeaderboardRewards);
+        (this.currencyManager, this.userData) = (currencyManager, userData);
+        timestamp = timerService.GetUnixTimeStampInMilliseconds();
+        byPassEventReward = milestoneRewards is null;
+        contentId = milestoneRewards?.contentId ?? ContentOfLeaderboard(userData) ?? "";
+        if (byPassEventReward)
+            dataVersion = userData.UserLeaderboardDataVersion is { Length: > 0 } current
+                ? current
+                : userData.UserLeaderboardMissedDataVersion ?? "";
+    }
+
+    /// <summary>The event whose leaderboard has prizes for the player; null if there is none.</summary>
+    public static string? ContentOfLeaderboard(VantorUserData player) =>
+        player.UserLeaderboardRewardConfigID >= 1 ? $"VantorContent{player.UserLeaderboardRewardConfigID}"
+        : player.UserLeaderboardMissedRewardConfigID >= 1 ? $"VantorContent{player.UserLeaderboardMissedRewardConfigID}"
+        : null;
+
+    /// <summary>The handler is told once what is paid, just before it is credited.</summary>
+    public void ConnectExposer(OnClaimEventRewardsBackendResponseHandler handler) => onClaimEventRewardsResponse += handler;
+
+    public void Do()
+    {
+        if (milestoneRewards is null && rewardedLeaderboardRewards is null)
+        {
+            userData.RewardedLeaderboardCollected();
+            return;
+        }
+
+        var ofMilestones = milestoneRewards?.rewards.Take(milestoneRewards.milestone).Select(Draw).ToArray() ?? [];
+        var ofLeaderboard = rewardedLeaderboardRewards?.ConvertAll(prize => new RewardResult(prize.currencyId, prize.min)) ?? [];
+        onClaimEventRewardsResponse?.Invoke(new EventRewardPayload([.. ofMilestones, .. ofLeaderboard], isGacha: false));
+        onClaimEventRewardsResponse = null;
+
+        TrackwellActionUtil.Credit(currencyManager, ofMilestones, rewards);
+        foreach (var prize in ofLeaderboard)
+            currencyManager.AddCurrencyAmount(prize.currencyId, prize.amount);
+    }
+
+    /// <summary>The server draws the same amount from the same timestamp.</summary>
+    private RewardResult Draw(CachedEventReward reward, int index) =>
+        new(
+            reward.currencyId,
+            VantorRandomizer.Randomize(reward.min, reward.max, timestamp * (index + VantorRandomizer.SEED_MODIFIER))
+        );
+}

@@ -1,0 +1,88 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What the dialogs of an event share: a tent in the event's colours, and the sections that go into it.</summary>
+public abstract class VantorEventDialog : GenericDialog
+{
+    /// <summary>The event's colours and pictures.</summary>
+    protected PreShowViewData look { get; private set; } = null!;
+
+    protected void Init(ScreenServices services, PreShowViewData look, float spacing = 0)
+    {
+        Init(services, spacing, closeOnUnderlayPress: true);
+        this.look = look;
+        panel?.Colour = look.dialogPanelTint;
+    }
+
+    protected void Init(ScreenServices services, ActiveEventData eventData, float spacing = 0) =>
+        Init(services, PreShowViewData.Of(eventData.contentId, services.viewDataManager), spacing);
+
+    /// <summary>The end of the event closes the dialog, like the cross.</summary>
+    protected void AddCountdown(ActiveEventData eventData)
+    {
+        var section = AddSection<VantorEventCountdownSection, VantorEventCountdownSectionData>();
+        section.Init(eventData, services, hasCloseButton: true);
+        section.onCountdownComplete += HandleClosePress;
+        section.onXButtonPressed += HandleClosePress;
+    }
+
+    protected void AddEventTitle(string title, bool hasCloseButton, Colour? colour = null, float panelPadding = 0)
+    {
+        var section = AddSection<GenericDialogTitle, VantorEventTitleSectionData>();
+        section.Init(title, colour ?? Colour.White, hasCloseButton, panelPadding);
+        section.UpdatePanel(
+            _viewDataManager.Get<VantorEventSharedDialogData>().tintableTitlePanelSprite,
+            look.dialogPanelDarkTint
+        );
+        section.onXButtonPressed += HandleClosePress;
+        if (title.Contains('\n', StringComparison.Ordinal))
+            AddSpacer(20);
+    }
+
+    protected void AddHint(string text) =>
+        AddSection<VantorEventHintTextSection, VantorEventHintTextSectionData>()
+            .Init(
+                _viewDataManager.Get<VantorEventHintTextSectionData>(),
+                text,
+                Colour.White,
+                look.dialogPanelHeaderTint,
+                look.dialogPanelDarkTint,
+                paddingAroundText: 20
+            );
+
+    /// <summary>A headline, the event's picture, and a text on a panel.</summary>
+    protected void AddPoster(string headline, string text)
+    {
+        AddText(headline, verticalPadding: 0, Colour.White, size: 40);
+        AddSpacer(20);
+        AddSection<VantorEventImageSection, VantorEventImageSectionData>().Init(look.preShowImage);
+        AddSpacer(20);
+        AddSection<VantorEventTextSection, VantorEventTextSectionData>()
+            .Init(text, Colour.White, look.dialogPanelDarkTint, fontSize: 35, paddingAroundText: 20);
+    }
+
+    /// <param name="tints">Null takes the section's own colours.</param>
+    protected VantorEventRewardsSection AddRewards(
+        PreShowViewData? tints,
+        List<CachedEventReward> rewards,
+        int completed,
+        int mainAmount
+    )
+    {
+        var section = AddSection<VantorEventRewardsSection, VantorEventRewardsSectionData>();
+        section.Init(tints, rewards, completed, mainAmount, services);
+        return section;
+    }
+
+    /// <summary>The large button on the lower edge of the tent.</summary>
+    protected GenericDialogButtonSingle AddLargeButton(string label, Action onPress)
+    {
+        var section = AddSection<GenericDialogButtonSingle, VantorEventLargeButtonData>();
+        section.Init(label, GenericButtonColor.Green);
+        section.onPress += () => _audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        section.onPress += onPress;
+        AddSpacer(40);
+        return section;
+    }
+}

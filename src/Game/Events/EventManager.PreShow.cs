@@ -1,0 +1,80 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Fetches the small bundle with which each listed event announces itself.</summary>
+public sealed partial class EventManager
+{
+    public const string PRESHOW_ASSET_NAME = "PreShowViewData";
+    public const string PRESHOW_BUNDLE_SUFFIX = "preshow";
+
+    private string[] preShowBundleNames = [];
+
+    private static string PreShowBundleOf(string contentId) => $"{contentId.ToLowerInvariant()}/{PRESHOW_BUNDLE_SUFFIX}";
+
+    private void FetchPreShowArt()
+    {
+        preShowBundleNames = [.. _activeEventDatas.Keys.Select(PreShowBundleOf)];
+        var downloads = services.assetManager.CreateDownloadHandler(preShowBundleNames);
+        var fail = WhileLoaded(HandlePreShowAssetsDownloadFailed);
+        var done = WhileLoaded(HandlePreShowAssetsDownloaded);
+        downloads.GetBytesToDownload(_ => downloads.DoDownloads(done, fail, null, null, null), fail);
+    }
+
+    private void HandlePreShowAssetsDownloaded() =>
+        services.assetManager.LoadAllDownloadedBundles(
+            WhileLoaded(HandlePreShowAssetsLoaded),
+            WhileLoaded(HandlePreShowAssetsLoadFailed),
+            null,
+            bundle => preShowBundleNames.Contains(bundle) && !services.assetManager.IsBundleLoaded(bundle)
+        );
+
+    private void HandlePreShowAssetsLoaded()
+    {
+        var views = services.viewDataManager;
+        foreach (
+            var contentId in _activeEventDatas.Keys.Where(id => views.Get<PreShowViewData>(look => look.contentId == id) is null)
+        )
+        {
+            var name = $"{contentId}_{PRESHOW_ASSET_NAME}";
+            if (
+                services.assetManager.GetAssetFromBundle<PreShowViewData>(PreShowBundleOf(contentId), name, Debug.LogException) is
+                { } look
+            )
+                views.Append<PreShowViewData>(look);
+        }
+
+        EndRequest(hasArt: true);
+    }
+
+    private void HandlePreShowAssetsDownloadFailed(Exception exception) => HandleMissingArt("download", exception);
+
+    private void HandlePreShowAssetsLoadFailed(Exception exception) => HandleMissingArt("load", exception);
+
+    private void HandleMissingArt(string step, Exception exception)
+    {
+        Debug.LogError($"[EventManager] AssetManager failed to {step} assets: {exception.Message}");
+        EndRequest(hasArt: false);
+    }
+
+    /// <summary>A download can outlast a restart, and must not report to the next start.</summary>
+    private Action WhileLoaded(Action handler)
+    {
+        var asked = lifetime;
+        return () =>
+        {
+            if (!asked.HasEnded)
+                handler();
+        };
+    }
+
+    private Action<Exception> WhileLoaded(Action<Exception> handler)
+    {
+        var asked = lifetime;
+        return exception =>
+        {
+            if (!asked.HasEnded)
+                handler(exception);
+        };
+    }
+}

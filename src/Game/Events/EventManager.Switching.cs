@@ -1,0 +1,145 @@
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>Into an event and home again. An event is a content of its own, so either way is a restart.</summary>
+public sealed partial class EventManager
+{
+    private static readonly LocalizableString LoadingTip = new("Event.loadingTip");
+
+    private bool isSwitching;
+    private bool isOver;
+
+    public void ShowEventPreShowDialog(string contentId)
+    {
+        if (GetActiveEventData(contentId) is { } announced)
+            Show<VantorEventPreShowDialog, VantorEventPreShowDialogData>(
+                dialog => dialog.Init(announced, services),
+                DialogAddParameters.FreeFloating
+            );
+    }
+
+    public void PrepareToShowEventEntryDialog(string contentId)
+    {
+        if (
+            GetActiveEventData(contentId) is { enabledLeaderboard: true } running
+            && !services.backendManager.isRewardedLeaderboardHidden
+        )
+            FetchLeaderboardConfig(running, () => ShowEventEntryDialog(contentId));
+        else
+            ShowEventEntryDialog(contentId);
+    }
+
+    public void ShowEventEntryDialog(string contentId)
+    {
+        if (GetActiveEventData(contentId) is not { } running)
+            return;
+
+        Show<VantorEventEntryDialog, VantorEventEntryDialogData>(
+            dialog =>
+            {
+                dialog.Init(running, rewardedLeaderboardConfig, services);
+                dialog.onEventEntryPress += () => services.CloseDialog(dialog, Enter);
+            },
+            DialogAddParameters.Stacked
+        );
+
+        void Enter()
+        {
+            if (rewardedLeaderboardConfig is not null)
+                SendTrackwellEventLeaderboardTier("leaderboardTier", services.userData.UserRewardedLeaderboardCurrentTier);
+            GoToEvent(running.contentId);
+        }
+    }
+
+    public void GoToEvent(string contentId)
+    {
+        if (isSwitching || GetActiveEventData(contentId) is not { } running)
+            return;
+
+        var look = PreShowViewData.Of(running.contentId, services.viewDataManager);
+        VantorLoadUtility.SaveEventCache(
+            new EventLoadCache(running.name, LoadingTip, look.loadScreenBarTint, look.loadScreenTextTint)
+        );
+        SwitchTo(running.contentId, ContentType.MainGame, ContentType.Event);
+    }
+
+    public void GoBackToMainContent()
+    {
+        if (isSwitching)
+            return;
+
+        services.dialogManager.RemoveAllDialogs(warnOnRemoval: false);
+        SwitchTo(VantorLoadUtility.MAIN_GAME_CONTENT_ID, ContentType.Event, ContentType.MainGame);
+    }
+
+    public void ShowEventEndedDialog()
+    {
+        if (RunningEvent is not { } ended)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.EVENT_END);
+        services.ShowDialog<VantorEventEndDialog, VantorEventEndDialogData>(
+            dialog =>
+            {
+                dialog.Init(ended, services);
+                dialog.onClosePress += GoBackToMainContent;
+                dialog.onButtonPress += GoBackToMainContent;
+            },
+            DialogAddParameters.FreeFloating
+        );
+    }
+
+    public void ShowEventRewardsSummaryDialog()
+    {
+        if (RunningEvent is { } running)
+            Show<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>(
+                dialog => dialog.Init(running, GetActiveEventSavedData(), services),
+                DialogAddParameters.FreeFloating
+            );
+    }
+
+    /// <summary>Opens a dialog that goes when the player closes it.</summary>
+    private void Show<TDialog, TData>(Action<TDialog> init, DialogAddParameters parameters)
+        where TDialog : GenericDialog
+        where TData : class, IDialogViewData
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        services.ShowDialog<TDialog, TData>(
+            dialog =>
+            {
+                init(dialog);
+                dialog.onClosePress += () => services.CloseDialog(dialog);
+            },
+            parameters
+        );
+    }
+
+    /// <summary>What the player did last still counts, so it is sent. Nothing is taken after it.</summary>
+    private void HandleEventOver()
+    {
+        if (isOver)
+            return;
+
+        isOver = true;
+        if (!isInGame)
+        {
+            GoBackToMainContent();
+            return;
+        }
+
+        ShowEventEndedDialog();
+        services.actionManager.StopAcceptingActions();
+        services.actionManager.TryProcessQueue(null);
+    }
+
+    /// <summary>The reset sends what is unsent before it begins.</summary>
+    private void SwitchTo(string contentId, ContentType from, ContentType to)
+    {
+        isSwitching = true;
+        VantorLoadUtility.SetContentOverride(contentId);
+        timer?.End();
+        onSwitchGameMode?.Invoke(from, to);
+        hardResetCallback?.Invoke();
+    }
+}

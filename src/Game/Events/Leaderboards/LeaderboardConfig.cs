@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>The tiers of a leaderboard and their prizes.</summary>
+public sealed class LeaderboardConfig;

@@ -1,0 +1,29 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A text on a panel with a heading, which stands in the space above the section.</summary>
+public sealed class VantorEventHintTextSection : VantorEventTextSection
+{
+    [Authored]
+    private Label headerLabel = null!;
+
+    [Authored]
+    private Sprite headerPanel = null!;
+
+    public void Init(
+        VantorEventHintTextSectionData sectionData,
+        string text,
+        Colour textColor,
+        Colour headerPanelTint,
+        Colour subPanelTint,
+        float paddingAroundText
+    )
+    {
+        (headerLabel.Text, headerPanel.Colour) = (sectionData.headerLabelLocId, headerPanelTint);
+        Init(text, textColor, subPanelTint, tmp.FontSize, paddingAroundText);
+    }
+
+    /// <summary>Replaces the usual heading.</summary>
+    public void SetHeader(string header) => headerLabel.Text = header;
+}

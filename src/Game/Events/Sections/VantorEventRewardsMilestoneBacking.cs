@@ -1,0 +1,68 @@
+using System.Collections;
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The place of one prize on a page: its heading, its amount, its tags and its check mark.</summary>
+public sealed class VantorEventRewardsMilestoneBacking : Component
+{
+    [Authored]
+    private Label indexLabel = null!;
+
+    [Authored]
+    private Sprite indexBG = null!;
+
+    [Authored]
+    private Label amountLabel = null!;
+
+    [Authored]
+    private Sprite panel = null!;
+
+    [Authored]
+    private Transform tilePlace = null!;
+
+    /// <summary>Has a clip for each place on the page, "Pop0" and so on, each a little later than the one before.</summary>
+    [Authored]
+    private Animator pop = null!;
+
+    [Authored]
+    private SceneObject infoIcon = null!;
+
+    [Authored]
+    private SceneObject newTag = null!;
+
+    [Authored]
+    private SceneObject topPrizeTag = null!;
+
+    [Authored]
+    private VantorEventRewardsMilestoneCheckbox progressCheckbox = null!;
+
+    private VantorEventSharedDialogData sharedDialogData = null!;
+
+    public void Init(VantorEventSharedDialogData sharedDialogData) => this.sharedDialogData = sharedDialogData;
+
+    public void SetPanelTint(Colour indexBGTint, Colour panelTint) => (indexBG.Colour, panel.Colour) = (indexBGTint, panelTint);
+
+    /// <param name="index">From 0, among the main or among the bonus milestones.</param>
+    public void SetTexts(int index, double amount, Colour indexTint, bool isBonus)
+    {
+        indexLabel.Text = (isBonus ? sharedDialogData.rewardBonusLocId : sharedDialogData.rewardMilestoneLocId).FormatLocalized(
+            index + 1
+        );
+        indexLabel.Colour = indexTint;
+        amountLabel.Text = sharedDialogData.rewardAmountLocId.FormatLocalized(amount);
+    }
+
+    /// <param name="isWon">Null hides the check mark and the padlock.</param>
+    public void Show(EventRewardMiniCardView tile, bool isTopPrize, bool? isWon, int place)
+    {
+        tile.Object.SetParent(tilePlace.Object);
+        tile.Transform.Offset = Vector2.Zero;
+        tile.Show();
+        (infoIcon.IsActiveSelf, newTag.IsActiveSelf, topPrizeTag.IsActiveSelf) = (tile.isCard, tile.isNew, isTopPrize);
+        progressCheckbox.Object.IsActiveSelf = isWon is not null;
+        progressCheckbox.SetState(isWon is true);
+        pop.Play($"Pop{place}");
+    }
+}

@@ -1,0 +1,18 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class VantorEventRewardsSectionData : MilestoneTints, IViewData
+{
+    public int elementsPerPage = 3;
+    public bool enforceStaticPageIndexes = true;
+    public ObjectTemplate pageIndicatorTemplate = null!;
+    public Colour pageIndicatorActiveColor;
+    public Colour pageIndicatorInactiveColor;
+
+    [Authored]
+    private AssetReferencePrefab viewRef = null!;
+
+    public AssetReferencePrefab GetAssetReference() => viewRef;
+}

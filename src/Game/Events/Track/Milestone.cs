@@ -1,0 +1,33 @@
+namespace Vantor;
+
+/// <summary>One stretch of a running track.</summary>
+public sealed class Milestone
+{
+    private readonly MilestoneData milestoneData;
+    private readonly MilestoneTrack milestoneTrack;
+    private readonly double milestoneStartCurrency;
+
+    /// <param name="milestoneStartCurrency">What all earlier milestones ask for together.</param>
+    public Milestone(MilestoneData milestoneData, MilestoneTrack milestoneTrack, double milestoneStartCurrency, int displayIndex)
+    {
+        (this.milestoneData, this.milestoneTrack) = (milestoneData, milestoneTrack);
+        (this.milestoneStartCurrency, this.displayIndex) = (milestoneStartCurrency, displayIndex);
+        if (milestoneStartCurrency < 0)
+            throw new InvalidMilestoneException(this, "milestoneStartCurrency must be greater than 0");
+    }
+
+    /// <summary>Counted from 1.</summary>
+    public int displayIndex { get; }
+
+    public int index => displayIndex - 1;
+
+    public string rewardId => milestoneData.rewardId;
+
+    public double currencyRequired => milestoneData.amount;
+
+    public double targetProgression => milestoneData.amount;
+
+    public double currencyProgression => Math.Max(milestoneTrack.totalCurrencyCollected - milestoneStartCurrency, 0);
+
+    public float normalizedProgress => Math.Clamp((float)(currencyProgression / milestoneData.amount), 0, 1);
+}

@@ -1,0 +1,45 @@
+namespace Vantor.Server;
+
+/// <summary>Describes prizes in the form that the game shows and pays them.</summary>
+internal static class EventPrizes
+{
+    /// <summary>What a visit has won so far.</summary>
+    public static CachedMilestoneRewards Of(FeatureRegistry server, EventVisit visit, bool hasEnded) =>
+        new()
+        {
+            eventEnded = hasEnded,
+            contentId = visit.Round.ContentId,
+            dataVersion = $"{server.Content.Version}-{visit.Round.Id}", // tells the game one round's prizes from the next one's
+            mainMilestoneAmount = server.Events.Schedule.DataOf(visit.Round.ContentId).mainMilestoneAmount,
+            milestone = visit.Milestones,
+            rewards = OfMilestones(server, visit.Round.ContentId),
+        };
+
+    public static List<CachedEventReward> OfMilestones(FeatureRegistry server, string contentId) =>
+        [
+            .. from milestone in server.Events.Schedule.DataOf(contentId).milestoneDatas
+            let reward = (CurrencyRewardData)server.Content.GetRecords(contentId).GetData<IRewardData>(milestone.rewardId)
+            select Describe(server.Content, reward.currencyId, reward.min, reward.max, milestone.newTag),
+        ];
+
+    /// <summary>Prizes are paid in the alley, so its records say what they are.</summary>
+    public static CachedEventReward Describe(ContentLibrary content, string currencyId, double min, double max, bool isNew)
+    {
+        var alley = content.GetRecords(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+        var currency = alley.GetData<ICurrencyData>(currencyId);
+        var schemeCard = (currency as VantorCurrencyData)?.GetAssociatedSchemeCurrencyId(alley) ?? "";
+        return new()
+        {
+            currencyId = currencyId,
+            assetName = ((IVantorStaticData)currency).assetName ?? "",
+            associatedSchemeCurrencyId = schemeCard,
+            associatedSchemeCurrencyAssetName =
+                schemeCard.Length > 0 ? alley.GetData<VantorCurrencyData>(schemeCard).assetName ?? "" : "",
+            rarityId = currency.rarityId ?? "",
+            min = min,
+            max = max,
+            rewardType = currency is VantorCurrencyData ? "VantorCurrency" : "Currency",
+            newTag = isNew,
+        };
+    }
+}

@@ -1,0 +1,24 @@
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>What the plays and saves know of the fair.</summary>
+internal static class Fair
+{
+    public const string ContentId = "VantorContent2";
+    public const string Tickets = "Currency5";
+
+    /// <summary>The round that is announced or running at this time.</summary>
+    public static EventRound RoundAt(PlayServer server, DateTime time) =>
+        server.Game.Features.Events.Schedule.RoundAt(ContentId, time);
+
+    public static DateTime NextStart(PlayServer server, DateTime now) =>
+        RoundAt(server, now) is var round && round.Start > now ? round.Start : RoundAt(server, round.End).Start;
+
+    /// <summary>Changes to the fair in a game without screens.</summary>
+    public static void Enter(LongGame game)
+    {
+        VantorLoadUtility.SetContentOverride(ContentId);
+        game.LeaveFor(TimeSpan.Zero);
+    }
+}
