@@ -9,10 +9,7 @@ public sealed class GachaSummaryView : ViewTemplate
     private const int REWARD_COUNT_PER_ROW = 3;
 
     [Authored]
-    private AdvancedLayoutGroup layoutGroup = null!;
-
-    [Authored]
-    private CustomScroller scroller = null!;
+    private RewardTileGrid tiles = null!;
 
     [Authored]
     private Transform gachaContainer = null!;
@@ -32,13 +29,7 @@ public sealed class GachaSummaryView : ViewTemplate
     private SceneObject animals = null!;
 
     [Authored]
-    private float delayCardShowInterval = 0.1f;
-
-    [Authored]
     private float delayContinueButton = 0.3f;
-
-    [Authored]
-    private float timeAmountTextFade = 0.3f;
 
     [Authored, Layer]
     private int elementsLayer;
@@ -63,10 +54,8 @@ public sealed class GachaSummaryView : ViewTemplate
             .FindAll(reward => services.currencyManager.HasCurrency(reward.currencyId));
         if (rewards.Count > REWARD_COUNT_PER_ROW)
             MakeRoomForSecondRow();
-        var tiles = rewards.ConvertAll(AddTile);
-        layoutGroup.ForceUpdateContents();
-        scroller.Init(layoutGroup, services.globalUpdateManager);
-        lifetime.Run(Present(tiles, rewards));
+        tiles.Init(rewards, services);
+        lifetime.Run(Present());
     }
 
     /// <summary>One sum for each currency, in the order of their first results. The bonus counts towards its currency's.</summary>
@@ -99,27 +88,9 @@ public sealed class GachaSummaryView : ViewTemplate
         animals.IsActiveSelf = false;
     }
 
-    private SummaryRewardContainerView AddTile(RewardResult reward)
+    private IEnumerator Present()
     {
-        var data = services.viewDataManager.Get<SummaryRewardContainerViewData>();
-        var tile = lifetime.AddView<SummaryRewardContainerView>(services.viewManager, data, layoutGroup.Transform);
-        tile.Init(services.currencyManager.GetCurrency(reward.currencyId).currencyData, services);
-        tile.Hide();
-        return tile;
-    }
-
-    private IEnumerator Present(List<SummaryRewardContainerView> tiles, List<RewardResult> rewards)
-    {
-        yield return new Seconds(delayCardShowInterval);
-        foreach (var tile in tiles)
-        {
-            tile.Show();
-            services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
-            yield return new Seconds(delayCardShowInterval);
-        }
-
-        foreach (var (tile, reward) in tiles.Zip(rewards))
-            tile.ShowAmountText(reward.amount, timeAmountTextFade);
+        yield return tiles.Present();
         yield return new Seconds(delayContinueButton);
         continueButton.Object.IsActiveSelf = true;
     }

@@ -20,7 +20,7 @@ public sealed partial class ScreenController
         var dialogs = (DialogManager)services.dialogManager;
         if ((dialogs.topFreeFloating ?? dialogs.topDialog) is { } dialog)
             dialog.HandleBackButtonPressed();
-        else if (!isSeasonEnding && !backKeyBlockers.Exists(blocks => blocks()))
+        else if (!backKeyBlockers.Exists(blocks => blocks()))
             LeaveScreen();
     }
 

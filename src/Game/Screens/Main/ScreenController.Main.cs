@@ -55,6 +55,7 @@ public sealed partial class ScreenController
                 schemeScreen = screen;
                 screen.onBeginDrag += () => onBeginDrag?.Invoke();
                 screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
+                screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 onSchemeScreenCreated?.Invoke(screen);
                 screen.Init(currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
             }

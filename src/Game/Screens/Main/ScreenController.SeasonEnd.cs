@@ -6,17 +6,36 @@ public sealed partial class ScreenController
     /// <summary>From the start of the fire until the next season is shown.</summary>
     private bool isSeasonEnding;
 
+    private DumpsterScreenView? dumpsterScreen;
+    private Lifetime? fireLifetime;
+
+    /// <summary>The rewards are paid before they are reported, so by then their new cards can't be told from old ones.</summary>
+    private VantorCurrencyData[] lockedBeforeFire = [];
+
     public event Action? OnDumpsterFireStarted;
 
     public event Action? OnDumpsterFireCompleted;
 
     public void HandleDumpsterFireFlowBegin()
     {
+        if (isSeasonEnding)
+            return;
+
         isSeasonEnding = true;
         OnDumpsterFireStarted?.Invoke();
-        ShowScreen(ScreenId.DumpsterFire);
-        UpdateBars(ScreenId.DumpsterFire);
+        var locked = services.currencyManager.GetAllVantorCurrencies().Where(card => !card.isUnlocked);
+        lockedBeforeFire = [.. locked.Select(card => (VantorCurrencyData)card.currencyData)];
+        AddDumpsterScreen();
         SetMainHudVisibility(false);
+        SwitchTo(ScreenId.DumpsterFire); // at once: a switch that waited for its turn would be dropped with the season
+    }
+
+    public void HandleDumpsterFireRewardsReceived(RewardResult[] rewards)
+    {
+        dumpsterScreen?.StartRewardFlow(rewards);
+        services.presentationManager.CacheNewCards(
+            lockedBeforeFire.Where(card => rewards.Any(reward => reward.currencyId == card.id))
+        );
     }
 
     /// <summary>The model drops its season right after this, and loads the next one's file.</summary>
@@ -42,12 +61,28 @@ public sealed partial class ScreenController
             content.onEpisodeLoadSuccess += LoadSeason;
     }
 
+    private void AddDumpsterScreen()
+    {
+        fireLifetime = contentLifetime.Nested();
+        var data = services.viewDataManager.Get<DumpsterScreenViewData>();
+        dumpsterScreen = AddScreen<DumpsterScreenView>(ScreenId.DumpsterFire, data, fireLifetime, view => view.Init(services));
+        dumpsterScreen.onDumpsterFireFlowOver += HandleDumpsterFireFlowFinished;
+        backKeyHandlers[ScreenId.DumpsterFire] = dumpsterScreen.HandleBackButtonPress;
+        fireLifetime.OnEnd(() =>
+        {
+            backKeyHandlers.Remove(ScreenId.DumpsterFire);
+            (dumpsterScreen, isSeasonEnding) = (null, false);
+        });
+    }
+
     private void LeaveSeasonEnd()
     {
         if (currentScreen == ScreenId.Loading)
             return; // the content's first season
 
-        isSeasonEnding = false;
+        if (isSeasonEnding)
+            SwitchTo(ScreenId.Scheme); // at once, because the fire's screen goes now
+        fireLifetime?.End();
         SetHudVisibility(true);
         ShowScreen(ScreenId.Scheme);
     }

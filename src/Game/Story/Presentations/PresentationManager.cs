@@ -103,10 +103,14 @@ public sealed partial class PresentationManager
     }
 
     /// <summary>Notes which cards of a payout are new, before it is paid.</summary>
-    public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout)
+    public void CacheNewCardsRewardsResult(RewardResult[] rewardsPayout) =>
+        CacheNewCards(LockedCardsOf(rewardsPayout).Distinct());
+
+    /// <summary>The same for a payout that has been paid already.</summary>
+    public void CacheNewCards(IEnumerable<VantorCurrencyData> newCards)
     {
         cachedVantorCurrencyDatas.Clear();
-        cachedVantorCurrencyDatas.AddRange(LockedCardsOf(rewardsPayout).Distinct());
+        cachedVantorCurrencyDatas.AddRange(newCards);
     }
 
     public bool IsNewCardInRewardsResult(VantorCurrencyData cardData) => cachedVantorCurrencyDatas.Contains(cardData);

@@ -10,7 +10,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     private CurrencyBarView currencyBar = null!;
     private NavBarView navBar = null!;
     private SchemeStackView? schemeStack;
-    private ISeasonBarView? seasonBar;
     private int hudElementsLayer;
     private int hudTextLayer;
     private bool inEvent;
@@ -33,6 +32,8 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public bool isHidden => !Object.IsActive;
 
+    public SeasonBarView? seasonBar { get; private set; }
+
     public GoalBarView? goalBar { get; private set; }
 
     /// <summary>Null until the season has loaded.</summary>
@@ -53,9 +54,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         if (schemeStack is not null)
             schemeStack.onBeginDrag += HandleBeginDrag;
 
-        seasonBar = Add<ISeasonBarView>(services.viewDataManager.TryGet<SeasonBarViewData>());
-        if (seasonBar is not null)
-            Connect(seasonBar);
+        AddSeasonBar();
         AddGoalBar();
         navBar.isGoalBeingClaimed = false;
     }
@@ -64,17 +63,17 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     {
         inEvent = content.contentData is VantorContentData { isEvent: true };
         schemeStack?.LoadSeason(content.currentSeason!, inEvent);
-        seasonBar?.LoadSeason(content);
-        if (seasonBar is not null && inEvent)
+        seasonBar!.LoadSeason(content);
+        if (inEvent)
             seasonBar.gameObject.IsActiveSelf = false; // the milestones take its place
 
-        Layer(seasonBar?.layerableElementsBG, hudElementsLayer);
+        LayerSeasonBar(seasonBar.layerableElementsBG, hudElementsLayer);
         goalBar!.lifetime.Layer(services.layerManager, goalBar.layerableElements, hudElementsLayer);
-        Layer(seasonBar?.layerableElements, hudElementsLayer);
+        LayerSeasonBar(seasonBar.layerableElements, hudElementsLayer);
         goalBar.LoadSeason(content);
         schemeStack?.LowerTop(goalBar.hintHeight);
         goalBar.lifetime.Layer(services.layerManager, goalBar.layerableText, hudTextLayer);
-        Layer(seasonBar?.layerableText, hudTextLayer);
+        LayerSeasonBar(seasonBar.layerableText, hudTextLayer);
         AddNotificationHub(content);
     }
 
@@ -105,8 +104,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void Cleanup()
     {
-        if (seasonBar is not null)
-            Disconnect(seasonBar);
         if (schemeStack is not null)
             schemeStack.onBeginDrag -= HandleBeginDrag;
         services.viewManager.Remove(schemeStack);
@@ -132,14 +129,12 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         notificationHub.Init(content, services);
     }
 
-    private void Layer(ILayerable? layerable, int layer)
-    {
-        if (layerable is not null)
-            services.layerManager.Add(layerable, layer);
-    }
+    private void LayerSeasonBar(ILayerable set, int layer) => seasonBar!.lifetime.Layer(services.layerManager, set, layer);
 
-    private void Connect(ISeasonBarView bar)
+    private void AddSeasonBar()
     {
+        var data = services.viewDataManager.Get<SeasonBarViewData>();
+        var bar = seasonBar = lifetime.AddView<SeasonBarView>(services.viewManager, data, Transform);
         bar.Init(services);
         bar.onDumpsterFireStart += onDumpsterFireStart;
         bar.onDumpsterFireRewardsReceived += onDumpsterFireRewardsReceived;
@@ -155,21 +150,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         goalBar.onGoalFlowBegin += HandleGoalFlowBegin;
         goalBar.onNewGoalAppear += HandleNewGoalAppear;
         lifetime.Corral(services.corralManager, goalBar);
-    }
-
-    private void Disconnect(ISeasonBarView bar)
-    {
-        bar.onDumpsterFireStart -= onDumpsterFireStart;
-        bar.onDumpsterFireRewardsReceived -= onDumpsterFireRewardsReceived;
-        bar.onUpgradeDumpsterPowerOpenGangCards -= onUpgradeDumpsterPowerPress;
-        Remove(bar, bar.layerableElementsBG, bar.layerableElements, bar.layerableText);
-    }
-
-    private void Remove(IView view, params ReadOnlySpan<ILayerable> layerables)
-    {
-        foreach (var layerable in layerables)
-            services.layerManager.Remove(layerable);
-        services.viewManager.Remove(view);
     }
 
     /// <summary>Keeps the player on this screen until the next goal appears.</summary>

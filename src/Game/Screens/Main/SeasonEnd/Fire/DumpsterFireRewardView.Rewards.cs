@@ -1,0 +1,134 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+// What the fire throws back, one reward at a time and new cards last.
+public sealed partial class DumpsterFireRewardView
+{
+    private const float RiseTime = 0.25f;
+    private const float NewCardPause = 1;
+
+    /// <summary>After the first run of the seasons up to this one, the tutorial explains new cards.</summary>
+    private const int LastTutorialSeason = 1;
+
+    /// <summary>The game's own queue is emptied when the season goes.</summary>
+    private readonly PresentationQueue presentationQueue = new();
+
+    [Authored]
+    private Animator rewardContainer = null!;
+
+    [Authored]
+    private SceneObject rewardCountContainer = null!;
+
+    [Authored]
+    private Label rewardCountLabel = null!;
+
+    [Authored]
+    private Label numberOfRewardsLabel = null!;
+
+    [Authored]
+    private Label remainingLabel = null!;
+
+    [Authored]
+    private Animator sparkleEffect = null!;
+
+    [Authored]
+    private Animator newBadgeEffect = null!;
+
+    private RewardResult[] rewardResults = [];
+    private int popIndex;
+    private Lifetime? displayed;
+    private Lifetime? rising;
+
+    private bool WasTutorialSeason
+    {
+        get
+        {
+            var saved = services.screenController.content.contentSavedData;
+            var burnt = (saved.currentSeasonIndex > 0 ? saved.currentSeasonIndex : saved.playthroughAmounts.Length) - 1;
+            return burnt <= LastTutorialSeason && saved.playthroughAmounts[burnt] == 1;
+        }
+    }
+
+    private void ShowNextReward()
+    {
+        if (popIndex >= rewardResults.Length)
+        {
+            onRewardViewFinished?.Invoke();
+        }
+        else if (rising is { HasEnded: false })
+        {
+            rewardContainer.Play("RewardFinal");
+            Land();
+        }
+        else
+        {
+            Raise(popIndex);
+        }
+    }
+
+    private void Raise(int index)
+    {
+        var reward = rewardResults[index];
+        displayed?.End();
+        displayed = lifetime.Nested();
+        var tile = displayed.AddRewardCard(services, reward.currencyId, rewardContainer.Transform, elementsLayer, isNew: false);
+        Play(SoundOf(tile.currency));
+        rewardContainer.Play("RewardRise");
+        rewardContainer.Sample();
+        rewardCountContainer.IsActiveSelf = true;
+        rewardCountLabel.Text = $"x{NumberFormatter.FormatDouble(reward.amount)}";
+        numberOfRewardsLabel.Text = $"{rewardResults.Length - index - 1}";
+
+        rising = displayed.Nested();
+        rising.After(RiseTime, () =>
+        {
+            Land();
+            if (NewCardOf(reward) is { } card)
+                Celebrate(card, index);
+        });
+    }
+
+    private void Land()
+    {
+        rising!.End();
+        popIndex++;
+        Pop(sparkleEffect);
+    }
+
+    private void Celebrate(VantorCurrencyData card, int index)
+    {
+        Pop(newBadgeEffect);
+        if (!rewardResults.Take(index).Any(earlier => earlier.currencyId == card.id))
+            lifetime.After(NewCardPause, () => Present(card));
+    }
+
+    private void Present(VantorCurrencyData card)
+    {
+        var presentations = services.presentationManager;
+        var lesson = WasTutorialSeason ? presentations.InitCardUnlockFtuePresentation(card) : null;
+        if ((lesson ?? presentations.InitDumpsterFireCardUnlockPresentation(card)) is { } unlock)
+            presentationQueue.Enqueue(unlock, null);
+    }
+
+    /// <summary>The effect stays as long as the card.</summary>
+    private void Pop(Animator effect)
+    {
+        effect.Object.IsActiveSelf = true;
+        effect.Play("Pop");
+        effect.Sample();
+        displayed!.OnEnd(() => effect.Object.IsActiveSelf = false);
+    }
+
+    private string SoundOf(VantorCurrency? card) =>
+        card is not null && services.audioController.audioDataBase is VantorAudioDataBase sounds
+            ? sounds.GetCardPresentedId(card.currencyData.rarityId ?? "")
+            : VantorAudioDataBase.CLICK_COLLECT_REWARD;
+
+    private VantorCurrencyData? NewCardOf(RewardResult reward) =>
+        services.currencyManager.GetCurrency(reward.currencyId).currencyData is VantorCurrencyData card
+        && services.presentationManager.IsNewCardInRewardsResult(card)
+            ? card
+            : null;
+}

@@ -1,0 +1,168 @@
+using System.Collections;
+using System.Numerics;
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>The burning dumpster with Helmo's legs in it. Three taps put the fire out; then each tap brings up a reward.</summary>
+public sealed partial class DumpsterFireRewardView : ViewTemplate
+{
+    private const int TAPS_PER_STATE = 3;
+    private const float TAP_EFFECT_SCALE = 2;
+    private const float HopTime = 0.75f;
+    private const float SmokeTime = 0.5f;
+
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private SceneObject fire = null!;
+
+    [Authored]
+    private Animator dumpster = null!;
+
+    [Authored]
+    private Skeleton helmoLegs = null!;
+
+    [Authored]
+    private SceneObject ashes = null!;
+
+    [Authored]
+    private Skeleton helmoCharred = null!;
+
+    [Authored]
+    private Skeleton smoke = null!;
+
+    [Authored]
+    private Transform handContainer = null!;
+
+    [Authored, Layer]
+    private int elementsLayer;
+
+    [Authored, Layer]
+    private int textLayer;
+
+    private ScreenServices services = null!;
+    private Lifetime waitingForRewards = null!;
+    private Lifetime waitingForTap = null!;
+    private Lifetime burning = null!;
+    private DumpsterState containerState;
+    private int pressCount;
+    private bool isTransitioningToSummary;
+
+    private enum DumpsterState
+    {
+        Static,
+        Tapping,
+        Open,
+    }
+
+    /// <summary>The player has tapped past the last reward.</summary>
+    public event Action? onRewardViewFinished;
+
+    public void Init(DumpsterFireRewardViewData viewData, ScreenServices services)
+    {
+        this.services = services;
+        lifetime.OnEnd(presentationQueue.Cleanup);
+        lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
+        lifetime.Layer(services.layerManager, layerableText, textLayer);
+        remainingLabel.Text = viewData.localizedRemaining;
+        button.onClick += () => HandlePress(PointerPlace());
+
+        (waitingForRewards, waitingForTap, burning) = (lifetime.Nested(), lifetime.Nested(), lifetime.Nested());
+        waitingForRewards.ShowSpinner(services, darkenOpacity: 0);
+    }
+
+    public void StartRewardFlow(RewardResult[] rewardResults)
+    {
+        this.rewardResults = rewardResults;
+        waitingForRewards.End();
+
+        var crackle = (services.audioController as ClipAudioController)?.PlayLooped(VantorAudioDataBase.DUMPSTERFIRE_LOOP);
+        burning.OnEnd(() => crackle?.Stop());
+        var hand = waitingForTap.AddView<HandView>(
+            services.viewManager,
+            services.viewDataManager.Get<HandViewData>(),
+            handContainer
+        );
+        waitingForTap.Layer(services.layerManager, hand.layerableElements, textLayer);
+    }
+
+    public void HandleBackButtonPress() => HandlePress(Vector3.Zero);
+
+    private void HandlePress(Vector3 place)
+    {
+        if (!waitingForRewards.HasEnded || isTransitioningToSummary)
+            return;
+
+        if (containerState is DumpsterState.Open)
+        {
+            ShowNextReward();
+            return;
+        }
+
+        waitingForTap.End();
+        Poke(place);
+        containerState = ++pressCount < TAPS_PER_STATE ? DumpsterState.Tapping : DumpsterState.Open;
+        if (containerState is DumpsterState.Open)
+            PutOutFire();
+    }
+
+    private Vector3 PointerPlace()
+    {
+        var inWorld = Stage.Get<Screen>().Camera.ToWorld(Stage.Get<Input>().PointerPosition);
+        return Transform.ToLocal(new Vector3(inWorld, 0)) with { Z = 0 };
+    }
+
+    private void Poke(Vector3 place)
+    {
+        Play(VantorAudioDataBase.DUMPSTERFIRE_TAP);
+        dumpster.Play("Shake");
+        helmoLegs.Play(1, "poke", loop: false).Completed += () => helmoLegs.ClearTrack(1);
+
+        var effect = lifetime.AddView<TapEffectView>(
+            services.viewManager,
+            services.viewDataManager.Get<TapEffectViewData>(),
+            Transform
+        );
+        effect.Show(place);
+        effect.Transform.LocalScale = new Vector3(TAP_EFFECT_SCALE, TAP_EFFECT_SCALE, 1);
+        effect.lifetime.Layer(services.layerManager, effect.layerableElements, textLayer);
+    }
+
+    private void PutOutFire()
+    {
+        isTransitioningToSummary = true;
+        burning.End();
+        Play(VantorAudioDataBase.DUMPSTERFIRE_END);
+        services.audioController.PlayStinger(VantorAudioDataBase.BOSSFIGHT);
+        lifetime.Run(Opening());
+    }
+
+    private IEnumerator Opening()
+    {
+        yield return new Seconds(helmoLegs.Play(0, "fall", loop: false).Clip.Length);
+        helmoLegs.Object.IsActiveSelf = false;
+        dumpster.Play("Hop");
+        yield return new Seconds(HopTime);
+
+        smoke.Object.IsActiveSelf = true;
+        smoke.Play(0, "out", loop: false);
+        yield return new Seconds(SmokeTime);
+
+        (fire.IsActiveSelf, ashes.IsActiveSelf) = (false, true);
+        helmoCharred.Play(1, "blink", loop: true);
+        smoke.Play(0, "in", loop: false);
+        yield return new Seconds(SmokeTime);
+
+        smoke.Object.IsActiveSelf = false;
+        yield return new Seconds(SmokeTime); // a moment to look at Helmo
+
+        isTransitioningToSummary = false;
+        rewardResults = [.. rewardResults.OrderBy(reward => NewCardOf(reward) is not null)];
+        ShowNextReward();
+    }
+
+    private void Play(string soundId) => services.audioController.PlaySFXSound(soundId);
+}

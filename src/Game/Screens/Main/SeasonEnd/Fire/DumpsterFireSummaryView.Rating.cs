@@ -1,0 +1,28 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+// Before some seasons the game asks for a rating.
+public sealed partial class DumpsterFireSummaryView
+{
+    /// <summary>The content has moved on, so this is about the season that follows. An id stands for its place in every round.</summary>
+    private bool IsRatingSeason()
+    {
+        var content = services.screenController.content;
+        if (content.currentEpisode?.seasonData.id is not { } next)
+        {
+            Debug.LogWarning("The ratings dialog was not able to be checked because the current episode ID was null. ");
+            return false;
+        }
+
+        var triggerIds = services.vantorConfig.ratingsDialogTriggerIds;
+        if (triggerIds.Count == 0)
+            Debug.Log("The ratings dialog was not able to be checked because the trigger IDs were not set in the Vantor Config.");
+        return triggerIds.Any(id =>
+            content.TryGetEpisodePlaythroughSeasonPair(id, out var rounds) && rounds.Any(round => round.seasonDataId == next)
+        );
+    }
+
+    private static void AskForRating(Action then) => then();
+}

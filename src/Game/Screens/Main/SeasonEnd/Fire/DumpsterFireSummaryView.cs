@@ -1,0 +1,112 @@
+using System.Collections;
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>All that the fire threw back, one tile for each currency, and after it the season's last picture.</summary>
+public sealed partial class DumpsterFireSummaryView : ViewTemplate
+{
+    private const int REWARD_COUNT_PER_ROW = 3;
+    private const float EndScreenFadeIn = 1.5f;
+    private const float AmbienceFadeOut = 1;
+
+    [Authored]
+    private Transform board = null!;
+
+    [Authored]
+    private float rowHeight;
+
+    [Authored]
+    private RewardTileGrid tiles = null!;
+
+    [Authored]
+    private Skeleton helmo = null!;
+
+    [Authored]
+    private TzoButton continueButton = null!;
+
+    [Authored]
+    private DumpsterFireEndScreen endScreen = null!;
+
+    [Authored]
+    private float delayContinueButton = 0.3f;
+
+    [Authored]
+    private float delayStartScreenFadeIn = 1;
+
+    [Authored]
+    private float durationEndScreenFadeOut = 0.5f;
+
+    [Authored, Layer]
+    private int elementsLayer;
+
+    [Authored, Layer]
+    private int textLayer;
+
+    private ScreenServices services = null!;
+    private Sound? ambientSound;
+    private bool rewardsCollected;
+
+    public event Action? onSummaryViewFinished;
+
+    public void Init(RewardResult[] rewards, string endScreenTitle, Sound? ambientSound, ScreenServices services)
+    {
+        (this.services, this.ambientSound) = (services, ambientSound);
+        lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
+        lifetime.Layer(services.layerManager, layerableText, textLayer);
+
+        var sums = GachaSummaryView.ConsolidateRewards(rewards, RewardResult.none);
+        if (sums.Count > REWARD_COUNT_PER_ROW)
+            board.Size += new Vector2(0, rowHeight);
+        tiles.Init(sums, services);
+        continueButton.onClick += CollectRewards;
+
+        endScreen.Init(durationEndScreenFadeOut, endScreenTitle, services.audioController);
+        endScreen.onAdvanceToNextEpisode += () => onSummaryViewFinished?.Invoke();
+        lifetime.Layer(services.layerManager, endScreen.layerableText, textLayer); // last, so that it covers the tiles
+        lifetime.Run(Present());
+    }
+
+    public void HandleBackButtonPress()
+    {
+        if (rewardsCollected)
+            endScreen.Advance();
+        else
+            CollectRewards();
+    }
+
+    /// <summary>Does nothing until the button is up.</summary>
+    public void CollectRewards()
+    {
+        if (rewardsCollected || !continueButton.Object.IsActiveSelf)
+            return;
+
+        rewardsCollected = true;
+        continueButton.Disable();
+        helmo.Play(0, "cheer", loop: true);
+        services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_COLLECT);
+        if (IsRatingSeason())
+            AskForRating(FadeInEndScreen);
+        else
+            FadeInEndScreen();
+    }
+
+    private IEnumerator Present()
+    {
+        yield return tiles.Present();
+        services.audioController.PlayStinger(VantorAudioDataBase.EPISODE_END);
+        yield return new Seconds(delayContinueButton);
+        continueButton.Object.IsActiveSelf = true;
+    }
+
+    private void FadeInEndScreen() => lifetime.Run(Ending());
+
+    private IEnumerator Ending()
+    {
+        yield return new Seconds(delayStartScreenFadeIn);
+        yield return endScreen.FadeInMask(EndScreenFadeIn);
+        yield return endScreen.FadeInEnding(EndScreenFadeIn);
+        ambientSound?.FadeOutAndStop(AmbienceFadeOut);
+    }
+}

@@ -1,0 +1,64 @@
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor;
+
+/// <summary>The season's end: first the fire with what it throws back, then the summary.</summary>
+/// <remarks>It only shows. The rewards are paid, and the next season loads, before the player's first tap.</remarks>
+public sealed class DumpsterScreenView : ViewTemplate, IScreenView
+{
+    private ScreenServices services = null!;
+    private DumpsterFireRewardView? rewardView;
+    private DumpsterFireSummaryView? summaryView;
+    private RewardResult[] rewardsFromServer = [];
+    private Sound? ambientSound;
+
+    public event Action? onDumpsterFireFlowOver;
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        ambientSound = (services.audioController as ClipAudioController)?.PlayLooped(VantorAudioDataBase.AMB_ALLEY);
+        lifetime.OnEnd(() => ambientSound?.Stop());
+
+        var data = services.viewDataManager.Get<DumpsterFireRewardViewData>();
+        rewardView = lifetime.AddView<DumpsterFireRewardView>(services.viewManager, data, Transform);
+        rewardView.Init(data, services);
+        rewardView.onRewardViewFinished += ShowSummary;
+        services.audioController.PlaySFXSound(VantorAudioDataBase.DUMPSTERFIRE);
+    }
+
+    public void StartRewardFlow(RewardResult[] rewardsFromServer)
+    {
+        this.rewardsFromServer = Array.FindAll(rewardsFromServer, reward =>
+            services.currencyManager.HasCurrency(reward.currencyId)
+        );
+        rewardView?.StartRewardFlow(this.rewardsFromServer);
+    }
+
+    /// <summary>The back key leads on, like a tap.</summary>
+    public void HandleBackButtonPress()
+    {
+        if (rewardView is not null)
+            rewardView.HandleBackButtonPress();
+        else
+            summaryView?.HandleBackButtonPress();
+    }
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    private void ShowSummary()
+    {
+        services.viewManager.Remove(rewardView);
+        rewardView = null;
+
+        var data = services.viewDataManager.Get<DumpsterFireSummaryViewData>();
+        summaryView = lifetime.AddView<DumpsterFireSummaryView>(services.viewManager, data, Transform);
+        summaryView.Init(rewardsFromServer, data.localizedTitle, ambientSound, services);
+        summaryView.onSummaryViewFinished += () => onDumpsterFireFlowOver?.Invoke();
+    }
+}

@@ -1,0 +1,72 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Asks whether the season shall burn, or says that it can't yet.</summary>
+public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
+{
+    private const float SPACING = 10;
+
+    /// <summary>The last season in whose first run the player isn't sent to the cards yet.</summary>
+    private const int LastFirstTimeSeason = 1;
+
+    [Authored]
+    private TzoButton upgradeButton = null!;
+
+    [Authored]
+    private Label upgradeLabel = null!;
+
+    [Authored]
+    private TzoButton startButton = null!;
+
+    [Authored]
+    private Label startLabel = null!;
+
+    public event Action? onStartFirePress;
+
+    public event Action? onUpgradePower;
+
+    public LayerableComponentSet flavourTextSectionLayerables { get; } = new("Flavour text");
+
+    /// <param name="seasonIndex">How many seasons have been completed.</param>
+    public void Init(VantorContent content, int seasonIndex, bool canAscend, ScreenServices services)
+    {
+        Init(services, SPACING, closeOnUnderlayPress: true);
+        var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
+        var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
+        var cards = services.currencyManager;
+
+        AddHeader(seasonIndex, canAscend);
+        AddTitle(
+            canAscend ? data.localizedTitle : data.localizedUnavailableTitle,
+            hasCloseButton: true,
+            canAscend ? data.titleColor : data.unavailableTitleColor
+        );
+        AddSection<DumpsterFirePromptDialogImageSection, DumpsterFirePromptDialogImageSectionData>(imageSectionLayerables)
+            .Init(canAscend);
+        AddPower(
+            isFirstTime,
+            showInfoButton: true,
+            cards.IsVantorCurrency(data.helmoCardId) ? cards.GetVantorCurrency(data.helmoCardId) : null
+        );
+        if (canAscend)
+            AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
+        else
+            AddSection<DumpsterFirePromptFlavourTextSection, DumpsterFirePromptFlavourTextSectionData>(
+                    flavourTextSectionLayerables
+                )
+                .Init(data.localizedUnavailable);
+
+        (upgradeLabel.Text, startLabel.Text) = (data.localizedUpgradeDumpsterPowerButton, data.localizedStartFireButton);
+        (upgradeButton.Object.IsActiveSelf, startButton.Object.IsActiveSelf) = (!isFirstTime, canAscend);
+        upgradeButton.onClick += HandleUpgradePress;
+        startButton.onClick += () => Confirm(onStartFirePress);
+        Present();
+    }
+
+    private void HandleUpgradePress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        onUpgradePower?.Invoke();
+    }
+}

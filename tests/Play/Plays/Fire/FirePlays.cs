@@ -1,0 +1,193 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor.Play;
+
+public static class FirePlays
+{
+    [Play("The fire shows what it pays, presents its new cards, and leads to the second season")]
+    public static void Fire(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.See("All done");
+        player.Wait(0.5f);
+        player.Shot("lit");
+        player.Tap("ascendButton");
+        player.CheckShapes<DumpsterFirePromptDialog>();
+        Assert.False(player.CanTap("UpgradeButton"));
+        var (before, rewards) = (Holdings(player), HearRewards(player));
+        var locked = player.Services.currencyManager.GetAllVantorCurrencies().Where(card => !card.isUnlocked).ToList();
+
+        player.Tap("ConfirmButton");
+        player.PutOutFire();
+        Assert.Equal(locked.Count(card => card.isUnlocked), player.TakeFireRewards());
+        foreach (var same in rewards.GroupBy(reward => reward.currencyId))
+            player.See($"x{NumberFormatter.FormatDouble(same.Sum(reward => reward.amount))}");
+        player.LeaveFire();
+
+        player.See("Season 2");
+        player.See("0 of");
+        player.Wait(1);
+        player.Shot("second-season");
+        AssertPaidOnce(player, before, rewards);
+    }
+
+    [Play("A season that isn't done can't burn; its prompt explains the fire's size and leads to Helmo's cards")]
+    public static void FireNotYet(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.See(
+            $"{player.Season.seasonSavedData.GetNumberOfCompletedGoals()} of {player.Season.seasonData.numberOfGoalsRequired} goals"
+        );
+        player.Tap("ascendButton");
+        player.CheckShapes<DumpsterFirePromptDialog>();
+        player.See("Nothing to Hide Yet");
+        Assert.False(player.CanTap("ConfirmButton"));
+
+        player.Tap("moreInfoButton");
+        player.See<GangPerkInfoDialog>();
+        player.Wait(0.5f);
+        player.Escape();
+        player.Tap("UpgradeButton");
+        player.SeeNo<DumpsterFirePromptDialog>();
+        Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+    }
+
+    [Play("The tutorial's prompt is paged through before it can be confirmed, and can't be closed")]
+    public static void FireExplained(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        var confirmed = 0;
+        LocalizableString[] lines = [new("SeasonEnd.goalsComplete"), new("SeasonEnd.loot"), new("SeasonEnd.notYet.text")];
+        player.Services.ShowDialog<DumpsterFireFtuePromptDialog, DumpsterFireFtuePromptDialogData>(dialog =>
+        {
+            dialog.Init(null, seasonIndex: 0, showPower: true, lines, new("SeasonEnd.start"), player.Services);
+            dialog.onConfirmButtonPress += () => confirmed++;
+        });
+
+        player.Tap("next");
+        player.Escape();
+        player.See("The Loot");
+        Assert.False(player.CanTap("ConfirmButton"));
+        player.Tap("next");
+        player.CheckShapes<DumpsterFireFtuePromptDialog>();
+        player.Tap("ConfirmButton");
+        player.Tap("ConfirmButton");
+        Assert.Equal(1, confirmed);
+    }
+
+    [Play("Wild taps and the back key lead through the fire, and it pays once")]
+    public static void FireTappedWildly(Player player)
+    {
+        foreach (var usesKey in new[] { false, true })
+        {
+            player.Start(Saves.BeforeFire);
+            var (before, rewards) = (Holdings(player), HearRewards(player));
+            TapWildly(player, "ascendButton", 3);
+            TapWildly(player, "ConfirmButton", 5);
+
+            var dice = new Random(1);
+            for (var presses = 0; player.Sees<DumpsterScreenView>(); presses++)
+            {
+                Assert.True(presses < 2000, "The fire doesn't end.");
+                if (usesKey)
+                    player.Escape();
+                else
+                    player.TapAt(0.5f, dice.NextSingle());
+            }
+
+            AssertPaidOnce(player, before, rewards);
+            player.Close();
+        }
+    }
+
+    [Play("Killed at any step of the fire, the game comes back with the old season, or with the new one and all its rewards")]
+    public static void FireInterrupted(Player player)
+    {
+        Action[] steps =
+        [
+            () => player.Tap("ascendButton"),
+            () => player.Tap("ConfirmButton"),
+            player.PutOutFire,
+            () => player.TakeFireRewards(),
+            () => player.Tap("continueButton"),
+            () => player.Tap("advanceButton"),
+        ];
+        var outcomes = new HashSet<int>();
+        foreach (var (count, isOnline) in Enumerable.Range(1, steps.Length).Select(count => (count, true)).Append((3, false)))
+        {
+            player.Start(Saves.BeforeFire);
+            var (before, rewards) = (Holdings(player), HearRewards(player));
+            if (!isOnline)
+            {
+                player.Server.Silence("saveUser");
+            }
+
+            foreach (var step in steps[..count])
+                step();
+            player.Kill();
+            player.Server.Recover();
+            player.Reopen();
+
+            outcomes.Add(SeasonsCompleted(player));
+            if (SeasonsCompleted(player) == 0)
+            {
+                Assert.Equal(before, Holdings(player));
+                player.See("All done");
+            }
+            else
+            {
+                AssertPaidOnce(player, before, rewards);
+                player.See("Season 2");
+            }
+
+            player.Close();
+        }
+
+        Assert.Equal([0, 1], outcomes.Order());
+    }
+
+    private static void TapWildly(Player player, string name, int times)
+    {
+        player.WaitUntil(() => player.CanTap(name), name);
+        var place = player.Stage.Get<Screen>().Camera.ToScreen(player.Find(name).Transform.WorldBounds.Centre);
+        var input = player.Stage.Get<Input>();
+        for (var taps = 0; taps < times; taps++)
+        {
+            input.Press(place);
+            input.Release(place);
+        }
+
+        player.Wait(0.1f);
+    }
+
+    private static int SeasonsCompleted(Player player) =>
+        player.Services.screenController.content.vantorContentSavedData.totalSeasonsCompleted;
+
+    private static List<RewardResult> HearRewards(Player player)
+    {
+        var rewards = new List<RewardResult>();
+        player.Season.onAscendReceivedData += paid => rewards.AddRange(paid);
+        return rewards;
+    }
+
+    /// <summary>All that outlasts a season.</summary>
+    private static Dictionary<string, double> Holdings(Player player) =>
+        player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .Select(card => card.currencyData.id)
+            .Concat([CurrencyIds.Beer, CurrencyIds.Eggs])
+            .ToDictionary(id => id, player.AmountOf);
+
+    private static void AssertPaidOnce(Player player, Dictionary<string, double> before, List<RewardResult> rewards)
+    {
+        Assert.NotEmpty(rewards);
+        Assert.Equal(1, SeasonsCompleted(player));
+        foreach (var (id, amount) in before)
+            Assert.Equal(
+                (id, amount + rewards.Where(reward => reward.currencyId == id).Sum(reward => reward.amount)),
+                (id, player.AmountOf(id))
+            );
+    }
+}
