@@ -18,7 +18,7 @@ public sealed class DesktopGameTests : IDisposable
         Open(game => Assert.True(game.Episode!.businesses[0].businessSavedData.isPurchased));
     }
 
-    /// <summary>Closes the window at the very moment at which something was done.</summary>
+    /// <summary>Starts the program, acts, and closes it in the same frame.</summary>
     private void Open(Action<Loader> act)
     {
         using var stage = new Stage();

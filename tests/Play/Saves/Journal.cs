@@ -3,7 +3,7 @@ using Tessaro.Core;
 
 namespace Vantor.Play;
 
-/// <summary>Writes down what the player does and what he has then. Schemes that collect by themselves aren't worth a line.</summary>
+/// <summary>Prints each action of the player with the balances after it. Payouts of schemes are left out.</summary>
 internal sealed class Journal(DateTime start)
 {
     private static readonly string[] Currencies = ["Currency3", "Currency2", "Currency1"];

@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <summary>When the player is there: the first hour in one go, later five minutes four times a day.</summary>
+/// <summary>When the sensible player plays: the whole first hour, and after that five minutes four times a day.</summary>
 internal static class PlaySchedule
 {
     private static readonly TimeSpan FiveMinutes = TimeSpan.FromMinutes(5);
@@ -13,7 +13,7 @@ internal static class PlaySchedule
         TimeSpan.FromHours(19),
     ];
 
-    /// <summary>Whether the player is there at this time since the first start, and until when that stays so.</summary>
+    /// <summary>Whether the player is playing at this time after the first start, and when that changes.</summary>
     public static (bool IsThere, TimeSpan Until) At(TimeSpan time)
     {
         var day = TimeSpan.FromDays(Math.Floor(time.TotalDays));

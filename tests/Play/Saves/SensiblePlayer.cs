@@ -1,7 +1,7 @@
 namespace Vantor.Play;
 
 /// <summary>
-/// Plays as somebody does who thinks a little: collects what is ready, claims goals, buys what pays back soonest, saves for
+/// Plays like a person with some sense: collects what is ready, claims goals, buys what pays back soonest, saves for
 /// the next scheme, and keeps beer for the cards that a scheme or a goal asks for. Never spends money.
 /// </summary>
 internal sealed partial class SensiblePlayer(Loader game)
@@ -27,8 +27,8 @@ internal sealed partial class SensiblePlayer(Loader game)
 
     private IEnumerable<VantorScheme> Schemes => Season.businesses.Cast<VantorScheme>();
 
-    /// <summary>What can be done within a second.</summary>
-    /// <param name="isLeaving">nothing is saved up for: it would lie there until the next visit</param>
+    /// <summary>Does everything that is worth doing right now.</summary>
+    /// <param name="isLeaving">True spends all cash, because it would lie idle until the next visit.</param>
     public void Act(bool isLeaving)
     {
         foreach (var scheme in Schemes)
@@ -36,7 +36,7 @@ internal sealed partial class SensiblePlayer(Loader game)
 
         ClaimGoals();
         if (game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0)
-            OpenFreeCrate(); // the first season offers none
+            OpenFreeCrate(); // the first season has no free crate
         if (Shops)
             Shop();
         UpgradeCards();
@@ -57,11 +57,11 @@ internal sealed partial class SensiblePlayer(Loader game)
             {
                 Season.ClaimGoal(goal);
                 if (Season.goals[slot] == goal)
-                    break; // its crate is on the way
+                    break; // the goal waits for the server to roll its crate
             }
     }
 
-    /// <summary>There is one every few hours. The model opens it whenever it is told to: waiting is up to who asks.</summary>
+    /// <summary>Opens the free crate if it is due. The model doesn't check the time; its caller must.</summary>
     public void OpenFreeCrate()
     {
         var content = game.Logic.content!;
@@ -72,7 +72,7 @@ internal sealed partial class SensiblePlayer(Loader game)
             crate.Claim();
     }
 
-    /// <summary>First what a scheme needs, then what a goal asks for, then the cheapest.</summary>
+    /// <summary>Upgrades the cards that a scheme needs, then those that a goal asks for, then the cheapest.</summary>
     private void UpgradeCards()
     {
         var needed = Schemes.SelectMany(MissingLevels).ToHashSet();
@@ -93,7 +93,7 @@ internal sealed partial class SensiblePlayer(Loader game)
             if (card.CanUpgrade())
                 card.Upgrade();
             else if (needed.Contains(card.upgradeableId))
-                return; // the beer is kept for this one
+                return; // save the beer for this card
         }
     }
 

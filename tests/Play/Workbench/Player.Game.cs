@@ -95,12 +95,13 @@ public sealed partial class Player
     {
         CheckLeftovers();
 
-        // Tearing the stage down writes files, which a killed program doesn't.
-        var survivors = $"{DeviceFolder}-at-kill";
-        Folders.Copy(DeviceFolder, survivors);
+        // A stage writes its preferences when it is disposed, which a killed program doesn't get to do.
+        var preferences = Path.Combine(DeviceFolder, "preferences.json");
+        var onDisk = File.Exists(preferences) ? File.ReadAllBytes(preferences) : null;
         EndProgram();
-        Directory.Delete(DeviceFolder, recursive: true);
-        Directory.Move(survivors, DeviceFolder);
+        File.Delete(preferences);
+        if (onDisk is not null)
+            File.WriteAllBytes(preferences, onDisk);
     }
 
     /// <summary>Starts the game after <see cref="Close"/>, <see cref="Kill"/> or <see cref="Load"/>, and waits for it.</summary>
@@ -169,6 +170,10 @@ public sealed partial class Player
         currencies.CurrencyProvider.ForceCurrenciesUpdate();
         Frame();
     }
+
+    /// <summary>For a play with a server of its own: corrections and refusals on the stage's transport fail it too.</summary>
+    internal void CheckReplies() =>
+        Stage.Set<HttpTransport>(new CheckedTransport(Stage.Get<HttpTransport>(), new ReplyCheck(faults)));
 
     /// <summary>Makes a new stage that has the device's files and reaches the server.</summary>
     internal void Connect()

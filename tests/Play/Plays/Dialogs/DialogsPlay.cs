@@ -86,7 +86,7 @@ public static class DialogsPlay
         ];
         var seen = new List<WeakReference>();
         foreach (var show in shows)
-            ShowAndRemove(show); // what is made once stays
+            ShowAndRemove(show); // first fill the caches, which are meant to stay
 
         var (objects, layerables, views) = (Count(player.Stage.Root), scene.Layers.GetStateInfo(), scene.Views.GetStateInfo());
         foreach (var show in shows)

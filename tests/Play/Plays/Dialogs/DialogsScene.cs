@@ -133,7 +133,7 @@ internal sealed class DialogsScene
             Layers.Add(view.layerableElements, Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer));
         });
 
-    /// <summary>Beside things at the edges and in the middle.</summary>
+    /// <summary>Shows tooltips beside icons at both edges and in the middle.</summary>
     public void ShowTooltips()
     {
         ShowTooltip(targets[0], PositionAlignment.VERTICAL, "It is always the same bottle.");
@@ -141,7 +141,7 @@ internal sealed class DialogsScene
         ShowTooltip(targets[2], PositionAlignment.HORIZONTAL, "Guests pay once for the gong and twice to make it stop.");
     }
 
-    /// <summary>To whom the back key goes in the game.</summary>
+    /// <summary>Gives the back key to the dialog that would get it in the game.</summary>
     public void PressBack() => (Dialogs.topFreeFloating ?? Dialogs.topDialog)?.HandleBackButtonPressed();
 
     public void Close(IDialog dialog) => Dialogs.Remove(dialog, DialogRemoveParameters.Animated, null);

@@ -84,7 +84,7 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
         Begin();
     }
 
-    /// <summary>Makes the screen anew, with the player's choices as the file has them.</summary>
+    /// <summary>Rebuilds the screen, with the settings read from their file.</summary>
     public void Restart()
     {
         view.Object.Destroy();
@@ -217,7 +217,7 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
         }
 
         if (amount != cash)
-            yield break; // a newer one rolls on from here
+            yield break; // a newer roll has taken over
 
         shownCash = amount;
         view.ShowCash(amount);

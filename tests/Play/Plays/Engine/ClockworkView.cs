@@ -68,7 +68,7 @@ internal sealed class ClockworkView : Component
         sfxLabel.Text = Switch("Clockwork.sounds", VantorPlayerPrefs.GetSFXState());
     }
 
-    /// <param name="otherLanguage">What a tap on the language changes to.</param>
+    /// <param name="otherLanguage">The language that the button switches to.</param>
     public void ShowTexts(string? otherLanguage)
     {
         title.Text = new LocalizableString("Clockwork.title");

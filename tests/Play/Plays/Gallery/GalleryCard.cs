@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Something on the gallery's shelf, of which the paginator counts the pages.</summary>
+/// <summary>A card on the gallery's shelf; the paginator counts these as pages.</summary>
 internal class GalleryCard : Component, IHideable, IPageable
 {
     [Authored]

@@ -36,7 +36,7 @@ public static class GalleryPlay
         player.Tap("two");
         player.Hold("hold", 1.2f, () => player.Shot("held"));
         player.See("Got ");
-        player.SeeNo("Got 1"); // it went on while held
+        player.SeeNo("Got 1"); // holding the button bought more than one
         player.Shot("switched");
     }
 
@@ -46,7 +46,7 @@ public static class GalleryPlay
         player.Wait(0.2f);
         player.Shot("list");
 
-        player.Drag("find 3", new Vector2(0, -300)); // a button is no obstacle, and the list stretches
+        player.Drag("find 3", new Vector2(0, -300)); // a drag may start on a button, and the list stretches past its end
         player.Shot("stretched");
         player.Wait(2);
         player.Drag("find 5", new Vector2(0, 260));

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Every widget on five pages, and what it needs of code.</summary>
+/// <summary>Five pages that show every widget, with the code that each one needs.</summary>
 internal sealed class GalleryView : Component
 {
     private const int Rows = 200;
@@ -123,7 +123,7 @@ internal sealed class GalleryView : Component
         star.SetProgress(share);
     }
 
-    /// <summary>The others go off when one goes on.</summary>
+    /// <summary>Switching one of them on switches the others off.</summary>
     private static void ChooseOneOf(List<TzoButton> buttons, Action<int> choose)
     {
         if (!buttons.Exists(button => button.isOn))
@@ -175,7 +175,7 @@ internal sealed class GalleryView : Component
 
     private void FillList()
     {
-        layout.Lock(); // one layout for all
+        layout.Lock(); // lay the rows out once, after all are added
         for (var number = 1; number <= Rows; number++)
         {
             var row = Make<GalleryRow>("GalleryRow", layout, Icons[number % Icons.Length]);

@@ -4,12 +4,12 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>The line of one game to the server, with somebody who listens, and who can kill the server during a save.</summary>
+/// <summary>Shows each batch and its reply to the auditor, and can kill the server during a save.</summary>
 internal sealed class AuditedTransport(SaveAuditor auditor, ServerProcess server) : HttpTransport
 {
     private const int LongestSave = 12;
 
-    /// <summary>The number of the save during which the server dies. It is there again before the game asks once more.</summary>
+    /// <summary>The number of the save during which the server is killed. It is running again before the game retries.</summary>
     public int FatalSave { get; init; }
 
     public int Saves { get; private set; }

@@ -3,44 +3,45 @@ using Vantor.Server;
 
 namespace Vantor.Play;
 
-/// <summary>A game on a bad line, whose ledger are checked all the time.</summary>
+/// <summary>A game on a bad connection, whose balances are checked against the ledger every second.</summary>
 internal sealed class FaultyConnectionGame : IDisposable
 {
     private readonly Stage stage;
     private readonly BackendManager client;
-    private readonly FaultyTransport line;
+    private readonly FaultyTransport transport;
     private readonly Ledger ledger;
     private Loader game;
     private string failure = "";
 
-    public FaultyConnectionGame(Stage stage)
+    public FaultyConnectionGame(Player player)
     {
-        this.stage = stage;
+        stage = player.Stage;
         client = InProcessTransport.Connect(
             stage,
             new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
         );
-        line = new FaultyTransport(stage.Get<HttpTransport>(), stage);
-        stage.Set<HttpTransport>(line);
-        ledger = new Ledger(() => line.HasReachedServer);
+        player.CheckReplies();
+        transport = new FaultyTransport(stage.Get<HttpTransport>(), stage);
+        stage.Set<HttpTransport>(transport);
+        ledger = new Ledger(() => transport.HasReachedServer);
         game = Open();
     }
 
-    /// <summary>The player doesn't notice.</summary>
+    /// <summary>Plays through trouble that the game must repair without the player noticing.</summary>
     public void PlayThrough(Func<FaultyTransport, FaultyTransport> trouble)
     {
         Play(10);
-        trouble(line);
+        trouble(transport);
         Play(30);
-        if (game.HasEnded || line.HasTrouble)
-            throw new PlayFailedException($"The game didn't get over a bad line: {failure}.");
+        if (game.HasEnded || transport.HasTrouble)
+            throw new PlayFailedException($"The game didn't get over a bad connection: {failure}.");
     }
 
-    /// <summary>The game has to start again, with what the server has got.</summary>
+    /// <summary>Plays into trouble that must end the game with this error, then starts it again.</summary>
     public void FailBy(Func<FaultyTransport, FaultyTransport> trouble, BackendResponseError error)
     {
         Play(10);
-        trouble(line);
+        trouble(transport);
         for (var second = 0; second < 200 && !game.HasEnded; second++)
             Play(1);
         if (!failure.StartsWith($"{error}:", StringComparison.Ordinal))

@@ -6,7 +6,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>A connection on which the next saves meet with trouble, one trouble each; then it is good again.</summary>
+/// <summary>A connection with a queue of faults: each of the next saves meets one, and later ones get through.</summary>
 internal sealed class FaultyTransport(HttpTransport inner, Stage stage) : HttpTransport
 {
     private readonly Queue<Func<Func<Task<HttpReply>>, Task<HttpReply>>> troubles = [];
@@ -37,7 +37,7 @@ internal sealed class FaultyTransport(HttpTransport inner, Stage stage) : HttpTr
         return this;
     }
 
-    /// <summary>The server has done what it was asked, and nobody hears of it.</summary>
+    /// <summary>The server takes the batch, but its reply is lost.</summary>
     public FaultyTransport LoseAnswer()
     {
         troubles.Enqueue(send =>
@@ -77,5 +77,5 @@ internal sealed class FaultyTransport(HttpTransport inner, Stage stage) : HttpTr
     }
 
     private static Task<HttpReply> Broken() =>
-        System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
+        System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The connection broke"));
 }

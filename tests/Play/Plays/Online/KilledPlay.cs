@@ -18,7 +18,7 @@ public static class KilledPlay
 
         for (var deaths = 0; deaths < player.Times; )
             deaths += LiveAndDie(folder, server, auditor, random, player.Times - deaths);
-        LiveAndDie(folder, server, auditor, random, 0); // hears what the server tells after the last death
+        LiveAndDie(folder, server, auditor, random, 0); // checks the state that the server returns after the last kill
 
         Console.WriteLine(
             $"{player.Times} killed: {auditor.Confirmations} saves confirmed, {auditor.Faults.Count} of them lost, halved or counted twice; "
@@ -28,21 +28,24 @@ public static class KilledPlay
             throw new PlayFailedException(string.Join(Environment.NewLine, auditor.Faults));
     }
 
-    /// <summary>One game from its start to its sudden end, after some saves or none. Meanwhile the server may die, too.</summary>
-    /// <returns>how many died</returns>
+    /// <summary>Starts a game and kills it after a random number of saves. The server may be killed meanwhile, too.</summary>
+    /// <returns>The number of kills, of game and server together.</returns>
     private static int LiveAndDie(string folder, ServerProcess server, SaveAuditor auditor, Random random, int mostDeaths)
     {
-        using var line = new AuditedTransport(auditor, server) { FatalSave = mostDeaths > 1 ? random.Next(2 * MostSaves) : -1 };
+        using var transport = new AuditedTransport(auditor, server)
+        {
+            FatalSave = mostDeaths > 1 ? random.Next(2 * MostSaves) : -1,
+        };
         using var stage = new Stage();
         stage.Set(new DataFolders(folder));
-        stage.Set<HttpTransport>(line);
+        stage.Set<HttpTransport>(transport);
         var game = Loader.StartUnseen(new LocalContext(server.Address));
 
         var saves = mostDeaths == 0 ? 2 : random.Next(MostSaves);
-        while (!game.HasEnded && (line.Saves < saves || line.IsServerDead))
+        while (!game.HasEnded && (transport.Saves < saves || transport.IsServerDead))
             Play(stage, game);
         Thread.Sleep(random.Next(5));
-        return mostDeaths == 0 ? 0 : 1 + line.ServerDeaths;
+        return mostDeaths == 0 ? 0 : 1 + transport.ServerDeaths;
     }
 
     private static void Play(Stage stage, Loader game)
@@ -54,7 +57,7 @@ public static class KilledPlay
 
         new SensiblePlayer(game).Act(isLeaving: true);
         var time = game.Services.timerService.GetUnixTimeStampInMilliseconds();
-        game.Services.actionManager.QueueAction(new RefreshPurchasableCardsAction(game.Logic.content!, [], time)); // makes each save another one
+        game.Services.actionManager.QueueAction(new RefreshPurchasableCardsAction(game.Logic.content!, [], time)); // so that no two saves are the same
         game.Services.actionManager.TryProcessQueue(null);
     }
 }

@@ -6,6 +6,7 @@ public static class OnlinePlays
     public static void Restart(Player player)
     {
         using var server = new OwnServer(player.Stage);
+        player.CheckReplies();
         var game = new LongGame(player.Stage, server.Connect());
         for (var visit = 1; visit <= 3; visit++)
         {
@@ -29,30 +30,33 @@ public static class OnlinePlays
         const string Busy = """{"status":"pending"}""";
         player.ExpectError("didn't take a batch");
         player.ExpectError("has to start again");
-        using var game = new FaultyConnectionGame(player.Stage);
+        using var game = new FaultyConnectionGame(player);
 
         foreach (
             var trouble in new Func<FaultyTransport, FaultyTransport>[]
             {
-                line => line.Cut(),
-                line => line.LoseAnswer(),
-                line => line.LoseAnswer().Cut().LoseAnswer(),
-                line => line.Delay(3),
-                line => line.Delay(12),
-                line => line.Delay(12).Delay(12),
-                line => line.Reply(Busy).Reply(Busy),
-                line => line.Delay(12).Reply(Busy).Cut(),
+                transport => transport.Cut(),
+                transport => transport.LoseAnswer(),
+                transport => transport.LoseAnswer().Cut().LoseAnswer(),
+                transport => transport.Delay(3),
+                transport => transport.Delay(12),
+                transport => transport.Delay(12).Delay(12),
+                transport => transport.Reply(Busy).Reply(Busy),
+                transport => transport.Delay(12).Reply(Busy).Cut(),
             }
         )
             game.PlayThrough(trouble);
 
-        game.FailBy(line => line.Cut().Cut().Cut().Cut(), BackendResponseError.NetworkError);
-        game.FailBy(line => line.LoseAnswer().LoseAnswer().LoseAnswer().LoseAnswer(), BackendResponseError.NetworkError);
-        game.FailBy(line => line.Delay(90).Delay(90).Delay(90).Delay(90), BackendResponseError.NetworkTimeout);
+        game.FailBy(transport => transport.Cut().Cut().Cut().Cut(), BackendResponseError.NetworkError);
+        game.FailBy(
+            transport => transport.LoseAnswer().LoseAnswer().LoseAnswer().LoseAnswer(),
+            BackendResponseError.NetworkError
+        );
+        game.FailBy(transport => transport.Delay(90).Delay(90).Delay(90).Delay(90), BackendResponseError.NetworkTimeout);
         foreach (
             var error in Enum.GetValues<BackendResponseError>()
                 .Where(error => BackendErrorTexts.Read(BackendErrorTexts.TextOf(error)) == error)
         )
-            game.FailBy(line => line.Reply($$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}"}"""), error);
+            game.FailBy(transport => transport.Reply($$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}"}"""), error);
     }
 }

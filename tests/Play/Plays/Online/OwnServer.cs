@@ -4,7 +4,7 @@ using Vantor.Server;
 
 namespace Vantor.Play;
 
-/// <summary>The server that the program starts beside the game, with its own database, on a real port. It has the play's time.</summary>
+/// <summary>The server that the program starts beside the game, with its own database, on a real port. It uses the play's clock.</summary>
 internal sealed class OwnServer : IDisposable
 {
     private readonly Stage stage;
@@ -18,7 +18,7 @@ internal sealed class OwnServer : IDisposable
 
     private string Players => Path.Combine(stage.Get<DataFolders>().Persistent, "players.db");
 
-    /// <summary>A new one for each start of the server, which is on another port each time.</summary>
+    /// <summary>Makes a client. Each start of the server needs a new one, because the port changes.</summary>
     public BackendManager Connect() =>
         new BackendConfiguration().Connect(new EnvironmentConfiguration(services.Address, BackendSecrets.Read()));
 
@@ -33,7 +33,7 @@ internal sealed class OwnServer : IDisposable
         services = OnlineServices.Start(settings, () => stage.Clock.UtcNow, new Random(1));
     }
 
-    /// <summary>What the database holds of the one player's state. The server must have ended: nobody else may look while it runs.</summary>
+    /// <summary>Reads the only player's state from the database. End the server first: it locks the file.</summary>
     public Dictionary<string, string> ReadState()
     {
         using var database = new SqliteConnection($"Data Source={Players};Mode=ReadOnly;Pooling=False");

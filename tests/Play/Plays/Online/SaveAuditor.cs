@@ -6,7 +6,7 @@ using System.Text.Json;
 namespace Vantor.Play;
 
 /// <summary>
-/// OnReply what the game sends and what the server confirms. When the game comes back, the server must tell the last confirmed
+/// Records what the game sends and what the server confirms. At the next start the server must return the last confirmed
 /// state, or the one after it if that was on its way: never an older one, a part of one, or something else.
 /// </summary>
 internal sealed class SaveAuditor
@@ -19,12 +19,12 @@ internal sealed class SaveAuditor
     /// <summary>Batches that the server said it had taken.</summary>
     public int Confirmations { get; private set; }
 
-    /// <summary>Batches that nobody heard of again: kept, and lost together with the game that had sent them.</summary>
+    /// <summary>Batches that got no reply: those that the server kept, and those that were lost when the game was killed.</summary>
     public (int Kept, int Lost) Unanswered { get; private set; }
 
     public List<string> Faults { get; } = [];
 
-    /// <returns>what the server is about to hear; null when the game only asks</returns>
+    /// <returns>The state that is being sent; null for a batch that only loads the content.</returns>
     public Dictionary<string, string>? OnRequest(byte[] form)
     {
         if (FieldOf(form, "actions").Contains(nameof(VantorBeginContentAction), StringComparison.Ordinal))
@@ -40,7 +40,7 @@ internal sealed class SaveAuditor
         {
             var answer = JsonElement.Parse(reply);
             if (answer.GetProperty("success").GetInt32() != 1)
-                return; // an old session, whose game has gone
+                return; // a call of a game that was killed, refused because a new one has signed in
 
             var results = answer.GetProperty("results");
             if (results.GetProperty("overflow").EnumerateObject().Any())
@@ -94,7 +94,7 @@ internal sealed class SaveAuditor
 
     /// <summary>The server keeps the fractions that the game cuts off its amounts, and adds up in other portions.</summary>
     private static bool IsSame(string key, string? one, string? other) =>
-        string.Equals(one, other, StringComparison.OrdinalIgnoreCase) // a truth is written in two ways
+        string.Equals(one, other, StringComparison.OrdinalIgnoreCase) // "True" and "true"
         || (
             double.TryParse(one, CultureInfo.InvariantCulture, out var a)
             && double.TryParse(other, CultureInfo.InvariantCulture, out var b)

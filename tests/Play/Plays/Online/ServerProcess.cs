@@ -21,7 +21,7 @@ internal sealed class ServerProcess(string playersFile) : IDisposable
             throw new PlayFailedException("The server doesn't start.");
     }
 
-    /// <summary>In the middle of whatever it does.</summary>
+    /// <summary>Kills the process without letting it finish anything.</summary>
     public void Kill()
     {
         process!.Kill();

@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <summary>Adds up what actions say that they changed, and what of it the server knows.</summary>
+/// <summary>Adds up the balance changes that actions report, and remembers the totals that have reached the server.</summary>
 internal sealed class Ledger(Func<bool> hasReachedServer)
 {
     private const string Cash = "Currency3";
@@ -8,7 +8,7 @@ internal sealed class Ledger(Func<bool> hasReachedServer)
     private Dictionary<string, double> balances = [];
     private Dictionary<string, double> known = [];
 
-    /// <summary>Goes on with a game that is about to start.</summary>
+    /// <summary>Starts to track a game that hasn't loaded its content yet.</summary>
     public void Follow(Loader game) =>
         game.onGameCreated += logic =>
             logic.onContentLoadReceived += () =>
@@ -28,7 +28,7 @@ internal sealed class Ledger(Func<bool> hasReachedServer)
             Compare(currency, balances.GetValueOrDefault(currency.currencyData.id), 1e-6);
     }
 
-    /// <summary>The game has what the server knew, in whole amounts.</summary>
+    /// <summary>A game that has just loaded must have the server's balances, apart from fractions.</summary>
     private void Begin(ICurrency[] currencies)
     {
         if (known.Count > 0)

@@ -4,8 +4,8 @@ using Vantor.Server;
 namespace Vantor.Play;
 
 /// <summary>
-/// Whatever is bought, claimed, burnt down, closed, opened again or cut off, in whatever order: what the actions report is
-/// what the player has, and a game that is opened again has what the server had got.
+/// Buys, claims, burns, closes, reopens and loses calls in random order. The balances must always equal what the
+/// actions report, and a reopened game must have what reached the server.
 /// </summary>
 public sealed class LedgerTests
 {
@@ -22,7 +22,7 @@ public sealed class LedgerTests
         Assert.True(fires > 1 && failures > 8, $"Only {fires} seasons ended and {failures} games failed.");
     }
 
-    /// <summary>Whichever call is the one that fails.</summary>
+    /// <summary>Each of the start's calls fails in turn.</summary>
     [Theory]
     [InlineData(0)]
     [InlineData(1)]
@@ -38,8 +38,8 @@ public sealed class LedgerTests
             new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(1))
         );
         backend.UpdateMaxRetries(0);
-        var line = stage.Get<HttpTransport>();
-        stage.Set<HttpTransport>(new BreakingTransport(line, callsThatArrive));
+        var transport = stage.Get<HttpTransport>();
+        stage.Set<HttpTransport>(new BreakingTransport(transport, callsThatArrive));
         var failures = 0;
         var game = Loader.StartUnseen(new LocalContext(backend));
         game.Failed += _ => failures++;
@@ -48,7 +48,7 @@ public sealed class LedgerTests
             stage.Step(0);
         Assert.Equal((1, true), (failures, game.HasEnded));
 
-        stage.Set(line);
+        stage.Set(transport);
         game = Loader.StartUnseen(new LocalContext(backend));
         for (var frame = 0; frame < 100; frame++)
             stage.Step(0);
@@ -63,15 +63,15 @@ public sealed class LedgerTests
             stage,
             new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), random)
         );
-        backend.UpdateMaxRetries(0); // each loss counts
-        var line = new LossyTransport(stage.Get<HttpTransport>(), random);
-        stage.Set<HttpTransport>(line);
-        var ledger = new Ledger(() => line.HasReachedServer);
+        backend.UpdateMaxRetries(0); // so that every lost call ends the game
+        var transport = new LossyTransport(stage.Get<HttpTransport>(), random);
+        stage.Set<HttpTransport>(transport);
+        var ledger = new Ledger(() => transport.HasReachedServer);
         var game = Open();
 
         for (var step = 0; step < Steps; step++)
         {
-            line.LosesOneCallIn = 60;
+            transport.LosesOneCallIn = 60;
             switch (random.Next(40))
             {
                 case 0:
@@ -97,12 +97,12 @@ public sealed class LedgerTests
             ledger.Check(game);
         }
 
-        failures += line.Losses;
+        failures += transport.Losses;
         game.End();
 
         Loader Open()
         {
-            line.LosesOneCallIn = 0;
+            transport.LosesOneCallIn = 0;
             game = Loader.StartUnseen(new LocalContext(backend));
             ledger.Follow(game);
             Settle();
@@ -148,8 +148,8 @@ public sealed class LedgerTests
         }
     }
 
-    /// <summary>A connection that breaks for good after some calls.</summary>
-    private sealed class BreakingTransport(HttpTransport line, int callsThatArrive) : HttpTransport
+    /// <summary>A connection on which every call fails after the first few.</summary>
+    private sealed class BreakingTransport(HttpTransport transport, int callsThatArrive) : HttpTransport
     {
         private int calls;
 
@@ -158,9 +158,9 @@ public sealed class LedgerTests
             System.Threading.CancellationToken stop
         ) =>
             calls++ < callsThatArrive
-                ? line.Send(request, stop)
+                ? transport.Send(request, stop)
                 : System.Threading.Tasks.Task.FromException<HttpReply>(
-                    new System.Net.Http.HttpRequestException("The line was cut")
+                    new System.Net.Http.HttpRequestException("The connection broke")
                 );
     }
 }

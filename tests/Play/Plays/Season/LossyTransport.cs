@@ -8,7 +8,7 @@ namespace Vantor.Play;
 /// <summary>A connection that now and then loses a call on its way to the server, or the answer on its way back.</summary>
 internal sealed class LossyTransport(HttpTransport inner, Random random) : HttpTransport
 {
-    /// <summary>One call of so many is lost; 0 for none.</summary>
+    /// <summary>On average one call in this many is lost; 0 loses none.</summary>
     public int LosesOneCallIn { get; set; }
 
     public int Losses { get; private set; }
@@ -27,7 +27,7 @@ internal sealed class LossyTransport(HttpTransport inner, Random random) : HttpT
     }
 
     private static Task<HttpReply> Cut() =>
-        System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The line was cut"));
+        System.Threading.Tasks.Task.FromException<HttpReply>(new HttpRequestException("The connection broke"));
 
     private bool IsLost()
     {

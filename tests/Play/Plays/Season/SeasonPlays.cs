@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 public static class SeasonPlays
@@ -19,7 +17,7 @@ public static class SeasonPlays
     public static void ThreeSeasons(Player player)
     {
         using var server = new OwnServer(player.Stage);
-        player.Stage.Set<HttpTransport>(new BlockingTransport(player.Stage.Get<HttpTransport>()));
+        player.CheckReplies();
         using var game = new LongGame(player.Stage, server.Connect());
         for (var season = 0; season < 3; season++)
             game.PlaySeason();

@@ -5,7 +5,7 @@ namespace Vantor.Play;
 
 public static class StacksPlay
 {
-    private static readonly Vector2 OnButton = new(0, 20); // above its word
+    private static readonly Vector2 OnButton = new(0, 20); // above the button's label
     private static readonly Colour ButtonFace = Colour.Parse("#FFF8EC");
 
     [Play("Views without orders of their own are stacked, lifted above others and put back")]
@@ -23,7 +23,7 @@ public static class StacksPlay
 
         scene.Darken();
         scene.Lift("yellow");
-        player.Shot("lifted"); // only the button of the lowest note, above the dark and all other notes
+        player.Shot("lifted"); // the lowest note's button is above the dimmer and all other notes
         player.SeeColour(ButtonFace, "yellow/down", OnButton);
         player.SeeColour(StacksScene.Dark, "red/down", OnButton);
         player.Tap("yellow/down");
@@ -36,7 +36,7 @@ public static class StacksPlay
         player.Shot("back");
     }
 
-    /// <summary>Where two notes cross, both have a mark that is drawn with their labels: only that of the higher one shows.</summary>
+    /// <summary>Where two notes overlap, each has a mark in its label set. Only the upper note's mark may show.</summary>
     private static void SeeOrder(Player player, StacksScene scene, params string[] lowestFirst)
     {
         for (var i = 0; i < lowestFirst.Length; i++)

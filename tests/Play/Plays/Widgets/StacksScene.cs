@@ -84,7 +84,7 @@ internal sealed class StacksScene
         dark.Object.IsActiveSelf = false;
     }
 
-    /// <summary>Only the note's button, from wherever the note is.</summary>
+    /// <summary>Lifts the note's button above everything, and leaves the note where it is.</summary>
     public void Lift(string name)
     {
         var button = this[name].layerableButton;

@@ -7,6 +7,9 @@ namespace Vantor.Play;
 /// <summary>An honest player is never corrected or refused: either means that game and server disagree about a rule.</summary>
 internal sealed class ReplyCheck(Faults faults)
 {
+    private const int Ok = 200;
+    private const int FirstErrorStatus = 400;
+
     /// <summary>Parts of save keys.</summary>
     public List<string> ExpectedCorrections { get; } = [];
 
@@ -15,8 +18,8 @@ internal sealed class ReplyCheck(Faults faults)
 
     public void Run(string path, HttpReply reply, bool isFile)
     {
-        var answer = isFile || reply.Status != 200 ? null : JsonNode.Parse(reply.Body);
-        var isRefused = answer is null ? reply.Status != 200 : (int?)answer["success"] != 1;
+        var answer = isFile || reply.Status != Ok ? null : JsonNode.Parse(reply.Body);
+        var isRefused = answer is null ? reply.Status >= FirstErrorStatus : (int?)answer["success"] != 1;
         if (isRefused && !ExpectedRefusals.Exists(path.Contains))
             faults.Add($"The server refused {path}: {Encoding.UTF8.GetString(reply.Body)}");
 

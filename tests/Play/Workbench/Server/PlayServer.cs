@@ -43,7 +43,7 @@ public sealed partial class PlayServer : IDisposable
     /// <summary>From now on the server may correct the save keys that contain this text.</summary>
     public void ExpectCorrection(string key = "") => check.ExpectedCorrections.Add(key);
 
-    /// <summary>From now on the server may refuse this call. What <see cref="Refuse"/> refuses needs no such leave.</summary>
+    /// <summary>From now on the server may refuse this call. Not needed for <see cref="Refuse"/>.</summary>
     public void ExpectRefusal(string call) => check.ExpectedRefusals.Add(call);
 
     public void Dispose() => services.DisposeAsync().AsTask().Wait();
