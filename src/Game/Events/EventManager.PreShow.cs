@@ -36,7 +36,7 @@ public sealed partial class EventManager
             var contentId in _activeEventDatas.Keys.Where(id => views.Get<PreShowViewData>(look => look.contentId == id) is null)
         )
         {
-            var name = $"{contentId}_{PRESHOW_ASSET_NAME}";
+            var name = $"Assets/AssetBundles/{contentId}/PreShow/{contentId}_{PRESHOW_ASSET_NAME}.asset";
             if (
                 services.assetManager.GetAssetFromBundle<PreShowViewData>(PreShowBundleOf(contentId), name, Debug.LogException) is
                 { } look
