@@ -6,6 +6,6 @@ public sealed partial class Loader
     private void LoadCards(Action next)
     {
         SortingUtilities.sortingConfig = Library.Require<SortingConfig>();
-        next();
+        Screens.purchaseCardsManager.Load(Services, _ => next());
     }
 }

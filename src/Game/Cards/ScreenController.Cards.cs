@@ -8,10 +8,17 @@ public sealed partial class ScreenController
     partial void LoadCardsContent()
     {
         LoadCardScreens();
+        LoadBurnCardsScreen();
         LoadCrateOpening();
         var rewards = services.rewardManager;
         contentLifetime.Follow(rewards, nameof(rewards.onDisplayGachaLoader), HandleGachaLoaderDisplay);
         contentLifetime.Follow(rewards, nameof(rewards.onRemoveGachaLoader), HandleGachaLoaderRemove);
+    }
+
+    partial void LoadCardsSeason(Episode episode)
+    {
+        seasonLifetime.OnEnd(services.purchaseCardsManager.Cleanup);
+        services.purchaseCardsManager.HandleSeasonLoaded(content);
     }
 
     private void HandleGachaLoaderDisplay()

@@ -1,22 +1,30 @@
 namespace Vantor.Server;
 
-/// <summary>The player's cards and their levels.</summary>
+/// <summary>The player's cards: their levels, and the burning of spare copies.</summary>
 internal sealed class CardRules : IServerFeature
 {
     public void Register(FeatureRegistry server)
     {
         server.KeptFields.Add(UpgradeableCurrencySavedData.UPGRADE_LEVEL, UpgradeableCurrencySavedData.IS_UNLOCKED);
         server.Rules.Add<UpgradeAction>(Upgrade);
-
-        // No screen sells or burns cards yet.
-        server.Rules.Accept<RefreshPurchasableCardsAction>();
-        server.Rules.Refuse<PurchaseCardAction>();
-        server.Rules.Refuse<BurnCardsAction>();
+        server.Rules.Add<BurnCardsAction>(Burn);
     }
 
     private static void Upgrade(BatchReplay replay, SentAction action)
     {
         var game = replay.Game;
         new UpgradeAction(game.Currencies.GetVantorCurrency(action.Text("upgradeableId")), game.Currencies, game.Clock).Do();
+    }
+
+    private static void Burn(BatchReplay replay, SentAction action)
+    {
+        var (game, cards) = (replay.Game, action.Amounts("cards"));
+        if (!cards.TrueForAll(card => card.amount > 0 && game.Currencies.IsVantorCurrency(card.currencyId)))
+            throw RefusedException.InvalidActions("Only copies of cards burn");
+        if (!FeatureGates.IsOpen(game.UserData, game.Records, FeatureName.SellCards))
+            return;
+
+        var crystals = CrystalValue.Of(cards, game.Content, game.Economy, game.Records).Total;
+        new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, game.Currencies, game.Clock).Do();
     }
 }

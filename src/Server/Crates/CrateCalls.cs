@@ -34,17 +34,18 @@ internal sealed class CrateCalls : IServerFeature
             ["contentId"] = contentId,
         };
         for (var slot = 0; slot < slots.Length; slot++)
-            bag[$"{slot}"] = Describe(slots[slot]);
+            bag[$"{slot}"] = Describe(slots[slot], Enumerable.Range(0, slots[slot].Length));
         return new() { ["dicebag"] = bag };
     }
 
     private static RewardResult[] Fill(CrateRoller roller, GachaSlot slot) =>
         [.. Enumerable.Range(0, ResultsInBag).Select(_ => roller.Roll(slot)).OfType<RewardResult>()];
 
-    private static JsonObject Describe(RewardResult[] results) =>
+    /// <param name="items">What is in the bag, as indexes of the results.</param>
+    internal static JsonObject Describe(RewardResult[] results, IEnumerable<int> items) =>
         new()
         {
-            ["itemsInBag"] = new JsonArray([.. Enumerable.Range(0, results.Length).Select(item => JsonValue.Create(item))]),
+            ["itemsInBag"] = new JsonArray([.. items.Select(item => JsonValue.Create(item))]),
             ["indexItemMap"] = new JsonArray([.. results.Select(Describe)]),
         };
 
@@ -58,7 +59,7 @@ internal sealed class CrateCalls : IServerFeature
             ["secondsOfPayout"] = result.secondsOfPayout,
         };
 
-    private static bool IsUnlocked(PlayerState state, string contentId, ICurrencyData card)
+    internal static bool IsUnlocked(PlayerState state, string contentId, ICurrencyData card)
     {
         var key = card.isContentSpecific ? SavedDataUtilities.GetKey(contentId, card.id) : card.id;
         return state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] == "true";

@@ -24,7 +24,7 @@ internal sealed class SeasonReplay : IDisposable
         save.SetString("contentId", ContentId);
 
         var contentData = server.Content.GetRecords(ContentId).GetData<VantorContentData>(ContentId);
-        var seasonId = FindSeasonId(contentData);
+        var seasonId = FindSeasonId(contentData, save);
         Records = server.Content.GetRecords(ContentId, seasonId ?? "");
         UserData = new VantorUserData(null!, save, Economy, Records);
         try
@@ -126,10 +126,10 @@ internal sealed class SeasonReplay : IDisposable
         Economy.Cleanup();
     }
 
-    private string? FindSeasonId(VantorContentData contentData)
+    public static string? FindSeasonId(VantorContentData contentData, VantorGameSave save)
     {
         var saved = (VantorContentSavedData)contentData.CreateSavedData();
-        saved.Load(ContentId, save);
+        saved.Load(contentData.id, save);
         return contentData.GetSeasonDataId(saved.currentSeasonIndex, saved);
     }
 

@@ -40,6 +40,13 @@ internal sealed class SentAction
             ? value.GetBoolean()
             : throw Unusable(field);
 
+    public List<SerializableCurrencyAmount> Amounts(string field) =>
+        [
+            .. Field(Data, field, JsonValueKind.Array)
+                .EnumerateArray()
+                .Select(entry => new SerializableCurrencyAmount(Field(entry, "currencyId", JsonValueKind.String).GetString()!, NumberOf(entry, "amount"), 0)),
+        ];
+
     /// <summary>What the game says that the action paid, by currency. It only tells which rolled results were drawn.</summary>
     public Dictionary<string, double> ClaimedRewards()
     {

@@ -1,4 +1,176 @@
+using System.Collections;
+using System.Text.Json;
+using Tessaro.Core;
+using Tessaro.Engine;
+
 namespace Vantor;
 
-/// <summary>The cards that are for sale today.</summary>
-public sealed class PurchaseCardsManager;
+/// <summary>The few cards that are for sale. They are drawn from a bag that the server has rolled, anew every few hours.</summary>
+public sealed class PurchaseCardsManager
+{
+    public const string GET_DICE_BAG = "gacha/getPurchasableCardDiceBag";
+    public const int MAX_PURCHASABLE_CARDS_AMOUNT = 3;
+    public const int MAX_DICEBAG_POLLING_AMOUNT = 100;
+    private const int MostAttempts = 3;
+    private const float SecondsBetweenAttempts = 10;
+
+    private GameServices game = null!;
+    private Lifetime season = new();
+    private VantorContent? content;
+    private DiceBag? diceBag;
+    private bool isRequesting;
+    private bool isRefreshing;
+
+    public event Action<string[]>? onCardsRefreshed;
+
+    public event Action? onCardPurchased;
+
+    public List<string> purchasableCardIds { get; private set; } = [];
+
+    private VantorContent Content => content ?? throw new InvalidOperationException("The card store has no season now.");
+
+    private EpisodeSavedData SavedOffer => (EpisodeSavedData)Content.currentEpisode!.seasonSavedData;
+
+    private long Now => game.timerService.GetUnixTimeStampInMilliseconds();
+
+    public void Load(GameServices game, Action<PurchaseCardsManager>? onLoadCallback)
+    {
+        this.game = game;
+        onLoadCallback?.Invoke(this);
+    }
+
+    public void HandleSeasonLoaded(VantorContent content)
+    {
+        Cleanup();
+        this.content = content;
+        purchasableCardIds = [.. SavedOffer.cardsAvailableToPurchase];
+        RequestNewDiceBag();
+    }
+
+    public void Cleanup()
+    {
+        season.End();
+        (season, content, diceBag, purchasableCardIds) = (new(), null, null, []);
+        (isRequesting, isRefreshing) = (false, false);
+    }
+
+    public void RequestNewDiceBag()
+    {
+        if (isRequesting || content is null)
+            return;
+
+        isRequesting = true;
+        season.Run(Request());
+    }
+
+    /// <summary>Without a bag it asks for one, whose arrival refreshes an offer that is due.</summary>
+    public void RefreshPurchasableCards(long timestamp, bool forceRefresh)
+    {
+        if (content is not null && (forceRefresh || HasRefreshTimerExpired(timestamp)))
+            StartRefresh(timestamp);
+    }
+
+    /// <summary>Draws another offer now. Only a debug server lets its prices start again.</summary>
+    public void RefreshCardsCheat(long time) => RefreshPurchasableCards(Now, forceRefresh: true);
+
+    public bool HasRefreshTimerExpired(long timestamp) => GetLastRefreshTime() + GetRefreshTimeDuration() < timestamp;
+
+    /// <summary>In milliseconds.</summary>
+    public long GetRefreshTimeDuration() => Content.vantorContentData.buyCardsRefreshTime * 1000;
+
+    public long GetLastRefreshTime() => Content.vantorContentSavedData.lastPurchasableCardsRefresh;
+
+    /// <summary>Of the next copy of a card on offer.</summary>
+    public int GetPrice(string cardId) => CardPrices.Of(cardId, SavedOffer.GetCardPurchasedAmount(cardId), Content, game.dataManager);
+
+    public void PurchaseCard(string cardIdToBuy, string inputCurrencyId, int consumedCurrencyAmount, RewardPayoutHandler? animatedPurchaseCard)
+    {
+        game.actionManager.QueueAction(
+            new PurchaseCardAction(cardIdToBuy, inputCurrencyId, consumedCurrencyAmount, SavedOffer, game.currencyManager, game.timerService, animatedPurchaseCard)
+        );
+        onCardPurchased?.Invoke();
+    }
+
+    private IEnumerator Request()
+    {
+        for (var attempt = 1; attempt <= MostAttempts; attempt++)
+        {
+            // The server rolls for the season that it knows, and hears of a new one with the first save.
+            yield return new Until(() => !game.actionManager.IsProcessingRequest);
+
+            var answered = false;
+            DiceBag? bag = null;
+            game.backendManager.MakeServiceCallAsync(
+                GET_DICE_BAG,
+                new Dictionary<string, string>(),
+                reply => (answered, bag) = (true, Read(reply)),
+                (error, message) =>
+                {
+                    Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
+                    answered = true;
+                }
+            );
+            yield return new Until(() => answered);
+
+            if (bag is not null && (bag.episodeId.Length == 0 || bag.episodeId == content?.currentEpisode?.seasonData.id))
+            {
+                (diceBag, isRequesting) = (bag, false);
+                RefreshPurchasableCards(Now, forceRefresh: false);
+                yield break;
+            }
+
+            yield return new Seconds(SecondsBetweenAttempts);
+        }
+
+        isRequesting = false;
+    }
+
+    private static DiceBag? Read(JsonElement reply)
+    {
+        var bag = new DiceBag();
+        return bag.RefillDiceBag(reply) ? bag : null;
+    }
+
+    private void StartRefresh(long timestamp)
+    {
+        if (diceBag is null or { NeedsRefill: true })
+            RequestNewDiceBag();
+        if (diceBag is null || isRefreshing)
+            return;
+
+        isRefreshing = true;
+        season.Run(CardRefreshAndPollForRefill(timestamp));
+    }
+
+    private IEnumerator CardRefreshAndPollForRefill(long timestamp)
+    {
+        var picked = new List<string>();
+        for (var pops = 0; pops < MAX_DICEBAG_POLLING_AMOUNT && picked.Count < MAX_PURCHASABLE_CARDS_AMOUNT; pops++)
+        {
+            while (diceBag!.NeedsRefill && isRequesting)
+                yield return null;
+            if (diceBag.NeedsRefill)
+            {
+                isRefreshing = false; // no bag came: the old offer stays, and is still due
+                yield break;
+            }
+
+            if (GetRewardResults() is not [{ currencyId: var id }, ..])
+                break;
+            if (!picked.Contains(id) && game.currencyManager.IsVantorCurrency(id) && game.currencyManager.IsUnlocked(id))
+                picked.Add(id);
+        }
+
+        (purchasableCardIds, isRefreshing) = (picked, false);
+        game.actionManager.QueueAction(new RefreshPurchasableCardsAction(Content, [.. picked], timestamp));
+        onCardsRefreshed?.Invoke([.. picked]);
+    }
+
+    private List<RewardResult> GetRewardResults()
+    {
+        var results = diceBag!.PopRewardsFromBag(game.currencyManager, isCardStore: true);
+        if (diceBag.NeedsRefill)
+            RequestNewDiceBag();
+        return results;
+    }
+}

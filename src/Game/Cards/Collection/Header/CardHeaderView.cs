@@ -1,4 +1,3 @@
-using System.Globalization;
 using System.Numerics;
 using Tessaro.Engine;
 
@@ -128,7 +127,7 @@ public sealed class CardHeaderView : ViewTemplate
 
     public void UpdateSellCardsState() => sellCardsSection.IsActiveSelf = services.IsFeatureEnabled(FeatureName.SellCards);
 
-    public void UpdateCrystalAmounts() => crystalAmountLabel.Text = crystals.Amount.ToString("0.#", CultureInfo.InvariantCulture);
+    public void UpdateCrystalAmounts() => crystalAmountLabel.Text = CrystalValue.Format(crystals.Amount);
 
     /// <summary>An event brings its own colours.</summary>
     public void UpdateTint()

@@ -1,0 +1,108 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A card with a minus and a plus button, which choose how many of its copies burn.</summary>
+public sealed class BurnCardWrapperView : ViewTemplate
+{
+    [Authored] private Transform cardContainer = null!;
+    [Authored] private TzoButton minusButton = null!;
+    [Authored] private TzoButton plusButton = null!;
+    [Authored] private Sprite amountBG = null!;
+    [Authored] private Label amountLabel = null!;
+    [Authored] private Label longPressAmountLabel = null!;
+    [Authored] private SceneObject darkenArea = null!;
+    [Authored, Layer] private int choiceLayer;
+
+    private ScreenServices services = null!;
+    private BurnCardWrapperViewData viewData = null!;
+    private bool isButtonOnHold;
+    private float timeOnHold;
+    private double growingStep;
+
+    public event Action<string, double>? onAmountChanged;
+
+    public VantorCurrency card { get; private set; } = null!;
+
+    public double amountSelected { get; private set; }
+
+    private double Owned => Math.Max(0, card.Get());
+
+    public void Init(VantorCurrency card, BurnCardWrapperViewData viewData, ScreenServices services)
+    {
+        (this.card, this.viewData, this.services) = (card, viewData, services);
+        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(card.upgradeableId), cardContainer);
+        tile.InitAsCardReward(card, services, includeUpgradeProgress: false);
+        tile.PutOnCardLayers(services.layerManager);
+        lifetime.Layer(services.layerManager, layerableElements, choiceLayer);
+        lifetime.Layer(services.layerManager, layerableText, choiceLayer);
+        Connect(plusButton, Select);
+        Connect(minusButton, Deselect);
+        Refresh();
+    }
+
+    /// <summary>One press of the plus button.</summary>
+    public void Select()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_ADD);
+        Choose(amountSelected + NextStep());
+    }
+
+    public void ResetCount()
+    {
+        amountSelected = 0;
+        Refresh();
+    }
+
+    /// <summary>The server may take copies away that were chosen.</summary>
+    public void Refresh()
+    {
+        amountSelected = Math.Min(amountSelected, Owned);
+        darkenArea.IsActiveSelf = amountSelected <= 0;
+        amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
+        amountLabel.Text = longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
+    }
+
+    private void Connect(TzoButton button, Action step)
+    {
+        button.onClick += step;
+        button.onLongPressTic += step;
+        button.onBeingHeld += HandleBeingHeld;
+    }
+
+    private void Deselect()
+    {
+        var step = NextStep();
+        if (amountSelected <= 0)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.FORSALE_SUBRACT);
+        Choose(amountSelected - step);
+    }
+
+    private void Choose(double amount)
+    {
+        amountSelected = Math.Max(0, amount);
+        Refresh();
+        onAmountChanged?.Invoke(card.upgradeableId, amountSelected);
+    }
+
+    private void HandleBeingHeld(bool isHeld)
+    {
+        longPressAmountLabel.Object.IsActiveSelf = isButtonOnHold = isHeld;
+        timeOnHold += Clock.Delta;
+    }
+
+    private double NextStep()
+    {
+        if (!isButtonOnHold)
+        {
+            (timeOnHold, growingStep) = (0, viewData.sellCardIncrement);
+            return 1;
+        }
+
+        if (timeOnHold >= viewData.sellCardIncrementTime)
+            growingStep *= viewData.sellCardIncrementFactor;
+        return Math.Truncate(growingStep);
+    }
+}

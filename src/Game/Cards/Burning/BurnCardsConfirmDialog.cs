@@ -1,0 +1,38 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The last chance to say no. Its yes burns the cards.</summary>
+public sealed class BurnCardsConfirmDialog : BurnDialog
+{
+    [Authored] private Label amountLabel = null!;
+    [Authored] private TzoButton noButton = null!;
+    [Authored] private TzoButton yesButton = null!;
+
+    public event Action? onBurntCards;
+
+    /// <summary>The server has taken chosen copies away meanwhile, so nothing burns.</summary>
+    public event Action? onCardsGone;
+
+    public void Init(List<SerializableCurrencyAmount> burnCards, double crystalGainAmount, ScreenServices services)
+    {
+        InitDialog(services);
+        amountLabel.Text = $"{burnCards.Sum(card => card.amount)}";
+        noButton.onClick += HandleClosePress;
+        yesButton.onClick += () => Burn(burnCards, crystalGainAmount);
+    }
+
+    private void Burn(List<SerializableCurrencyAmount> cards, double crystals)
+    {
+        yesButton.Disable();
+        Close();
+        if (!cards.TrueForAll(card => services.currencyManager.HasCurrencyAmount(card.currencyId, card.amount)))
+        {
+            onCardsGone?.Invoke();
+            return;
+        }
+
+        services.actionManager.QueueAction(new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, services.currencyManager, services.timerService));
+        onBurntCards?.Invoke();
+    }
+}

@@ -1,0 +1,53 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>Where the crystal power stands, and what it adds to each burnt card.</summary>
+public sealed class BurnCardsInfoDialog : BurnDialog
+{
+    [Authored] private PowerProgressView progress = null!;
+    [Authored] private CrystalPowerInfoPanel crystalPowerInfoPanel = null!;
+    [Authored] private Label levelLabel = null!;
+    [Authored] private LocalizableString levelLabelLocId = null!;
+    [Authored] private TzoButton closeButton = null!;
+    [Authored] private TzoButton upgradeButton = null!;
+    [Authored] private float buttonRoom;
+
+    /// <summary>The player wants to see this card, which raises the power.</summary>
+    public event Action<string>? onUpgradePressed;
+
+    public void Init(bool showUpgradeButton, ScreenServices services)
+    {
+        InitDialog(services);
+        var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
+        progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
+        levelLabel.Text = $"{(string)levelLabelLocId} {power.level}";
+        crystalPowerInfoPanel.SetBonusesAmount(power.level, services.economy);
+        closeButton.onClick += HandleClosePress;
+        if (showUpgradeButton && FindPowerCard() is { } card)
+        {
+            upgradeButton.onClick += () => LeaveFor(card);
+            return;
+        }
+
+        upgradeButton.Object.IsActiveSelf = false;
+        Transform.Size = Transform.Size with { Y = Transform.Size.Y - buttonRoom };
+    }
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    /// <summary>One that the player has, if there is one. The fair has cards of its own.</summary>
+    private VantorCurrency? FindPowerCard() =>
+        services.currencyManager.GetAllVantorCurrencies()
+            .Where(card => card.GetModifiersAffectingTheseCategories([VantorEconomy.CATEGORY_CRYSTAL_POWER]).Count > 0)
+            .Where(card => ((VantorCurrencyData)card.currencyData).isActive)
+            .MaxBy(card => card.isUnlocked);
+
+    private void LeaveFor(VantorCurrency card)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        Close();
+        onUpgradePressed?.Invoke(card.upgradeableId);
+    }
+}

@@ -1,0 +1,30 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The crystals of a burn drop into the ash.</summary>
+public sealed class BurnCardsRewardDialog : BurnDialog
+{
+    [Authored] private Animator heap = null!;
+    [Authored] private Label earnedAmountLabel = null!;
+    [Authored] private TzoButton continueButton = null!;
+
+    public bool effectIsAnimating => heap.IsPlaying();
+
+    public void Init(double earnedAmount, ScreenServices services)
+    {
+        InitDialog(services);
+        earnedAmountLabel.Text = CrystalValue.Format(earnedAmount);
+        continueButton.onClick += () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_COLLECT);
+            Close();
+        };
+    }
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!effectIsAnimating)
+            base.HandleBackButtonPressed();
+    }
+}

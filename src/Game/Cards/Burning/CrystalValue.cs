@@ -1,0 +1,39 @@
+using System.Globalization;
+
+namespace Vantor;
+
+/// <summary>What burning cards brings. The screens promise it and the server pays it by this one rule.</summary>
+public readonly record struct CrystalValue(double FromCards, double FromBonus, int PowerLevel)
+{
+    public const string CurrencyId = "Currency4";
+
+    public double Total => FromCards + FromBonus;
+
+    public static CrystalValue Of(IEnumerable<SerializableCurrencyAmount> cards, VantorContent content, VantorEconomy economy, IDataManager records)
+    {
+        var level = GetPowerInfo(content, economy).level;
+        var rate = ((ContentExchangeRate)content.exchangeRateCollection!).burnCardsExchangeRate;
+        var crystal = records.GetData<CurrencyData>(CurrencyId);
+        var (fromCards, fromBonus) = (0d, 0d);
+        foreach (var entry in cards)
+        {
+            var card = records.GetData<VantorCurrencyData>(entry.currencyId);
+            fromCards += entry.amount * (rate?.Exchange(card, crystal) ?? 0);
+            fromBonus += entry.amount * GetBonus(economy, card.rarityId, level);
+        }
+
+        return new(fromCards, fromBonus, level);
+    }
+
+    /// <summary>All zero without a season, or in a content without this power.</summary>
+    public static PowerInfo GetPowerInfo(VantorContent content, VantorEconomy economy) =>
+        content.currentSeason is { } season && economy.HasCurrencyBonus(CurrencyId, null)
+            ? economy.GetCurrencyPowerInfo(season, VantorEconomy.CATEGORY_CRYSTAL_POWER, CurrencyId, null, applyModifiers: true)
+            : default;
+
+    /// <summary>For each copy. A rarity without a table gets none.</summary>
+    public static double GetBonus(VantorEconomy economy, string? rarityId, int level) =>
+        economy.HasCurrencyBonus(CurrencyId, rarityId) ? economy.GetPowerBonus(CurrencyId, rarityId, level) : 0;
+
+    public static string Format(double crystals) => crystals.ToString("0.#", CultureInfo.InvariantCulture);
+}

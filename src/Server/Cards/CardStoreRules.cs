@@ -1,0 +1,64 @@
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// The card store. The game draws its offer by itself and doesn't tell it, so the offer's save keys stay the game's. The server
+/// counts on its own what was bought since the last refresh: a few of the season's cards, each copy dearer than the last.
+/// </summary>
+internal sealed class CardStoreRules : IServerFeature
+{
+    /// <summary>Clocks differ a little.</summary>
+    private const long Tolerance = 120_000;
+
+    public void Register(FeatureRegistry server)
+    {
+        server.Rules.Add<RefreshPurchasableCardsAction>(Refresh);
+        server.Rules.Add<PurchaseCardAction>(Purchase);
+    }
+
+    private static void Refresh(BatchReplay replay, SentAction action)
+    {
+        var game = replay.Game;
+        var (period, now) = (game.Content.vantorContentData.buyCardsRefreshTime * 1000, UnixTime.ToMilliseconds(replay.Now));
+        var time = Math.Clamp(action.Long("timestamp"), now - period, now + Tolerance); // it may have waited for the connection
+        var sales = Read(game);
+        if (time > sales.RefreshedAt + period || replay.Server.Settings.Debug)
+            Write(game, sales with { RefreshedAt = time, Bought = [] });
+    }
+
+    private static void Purchase(BatchReplay replay, SentAction action)
+    {
+        var (game, cardId) = (replay.Game, action.Text("cardId"));
+        var (season, sales) = (game.Season, Read(game));
+        var count = sales.Bought.GetValueOrDefault(cardId);
+        var isOneTooMany = count == 0 && sales.Bought.Count >= PurchaseCardsManager.MAX_PURCHASABLE_CARDS_AMOUNT;
+        if (isOneTooMany || !season.episodeData.purchasableCards.Any(card => card.currencyId == cardId) || !game.Currencies.IsUnlocked(cardId))
+            return;
+
+        var offer = (EpisodeSavedData)season.seasonSavedData;
+        offer.RefreshPurchasableCards([cardId]);
+        var (paidIn, price) = (game.Content.vantorContentData.buyCardsInputCurrencyId, CardPrices.Of(cardId, count, game.Content, game.Records));
+        new PurchaseCardAction(cardId, paidIn, price, offer, game.Currencies, game.Clock, null).Do();
+        sales.Bought[cardId] = count + 1;
+        Write(game, sales);
+    }
+
+    /// <summary>Each season starts with a fresh store.</summary>
+    private static Sales Read(SeasonReplay game)
+    {
+        var season = game.Content.contentSavedData.playthroughAmounts.Sum();
+        var kept = RecordsOf(game)[KeyOf(game)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
+        return kept?.Season == season ? kept : new(season, 0, []);
+    }
+
+    private static void Write(SeasonReplay game, Sales sales) => RecordsOf(game)[KeyOf(game)] = JsonSerializer.Serialize(sales);
+
+    private static Records RecordsOf(SeasonReplay game) => game.Player.Records("cardStore");
+
+    private static string KeyOf(SeasonReplay game) => SavedDataUtilities.GetKey(game.ContentId, "sales");
+
+    /// <param name="Season">How many seasons the player had finished.</param>
+    private sealed record Sales(int Season, long RefreshedAt, Dictionary<string, int> Bought);
+}

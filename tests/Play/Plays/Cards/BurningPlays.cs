@@ -1,0 +1,125 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class BurningPlays
+{
+    private const string Founder = "Currency301";
+    private const string Salesman = "Currency341";
+
+    [Play("Spare copies are chosen and burnt, for the crystals that were promised and only once")]
+    public static void Burning(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(Founder, 30);
+        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
+        player.Tap("burnCardsButton");
+        player.See("1/30");
+        var plus = ViewOf(player, Founder).Object.GetBelow<TzoButton>().Single(button => button.Object.Name == "plusButton");
+        player.TapOver(plus.Object);
+        player.See("2/30");
+        ViewOf(player, Founder).Object.Name = "founder";
+        player.Hold("founder/plusButton", 3);
+        player.See("30/30");
+        player.Tap("founder/minusButton");
+        player.CheckShapes<BurnCardsScreenView>("background-burn", "flamesBack", "flamesFront");
+        player.Tap("founder/plusButton");
+
+        player.Tap("sellButton");
+        player.CheckShapes<BurnCardsDetailDialog>();
+        var (promised, crystals) = (Promised(player), player.AmountOf(CrystalValue.CurrencyId));
+        player.Tap("yesButton");
+        player.CheckShapes<BurnCardsConfirmDialog>();
+        player.Escape();
+        player.SeeNo<BurnCardsConfirmDialog>();
+        Assert.Equal(30, player.AmountOf(Founder));
+
+        player.Tap("yesButton");
+        var burn = player.Find("burnButton");
+        player.TapOver(burn);
+        player.TapOver(burn);
+        player.Wait(1.2f);
+        player.CheckShapes<BurnCardsRewardDialog>();
+        player.Escape();
+        player.SeeNo<BurnCardsDetailDialog>();
+        Assert.Equal(0, player.AmountOf(Founder));
+        Assert.Equal(crystals + promised, player.AmountOf(CrystalValue.CurrencyId), 1e-6);
+        Assert.False(ViewOf(player, Founder).Object.IsActive);
+
+        player.Tap("infoButton");
+        player.CheckShapes<BurnCardsInfoDialog>();
+        player.Tap("upgradeButton");
+        player.See("Salesman");
+        player.Tap("homeButton");
+        player.See<GoalBarView>();
+    }
+
+    [Play("Every card brings what the stove promises, and a choice doesn't outlast the visit")]
+    public static void BurnPromises(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Services.screenController.ShowScreen(ScreenId.GangCards);
+        player.Tap("sellCardsButton");
+        var screen = player.See<BurnCardsScreenView>();
+        screen.SelectCard(Salesman);
+        player.Escape();
+        player.Tap("sellCardsButton");
+        player.See<BurnCardsScreenView>();
+        Assert.Equal(0, ViewOf(player, Salesman).amountSelected);
+
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
+        {
+            var crystals = player.AmountOf(CrystalValue.CurrencyId);
+            screen.SelectCard(card.upgradeableId);
+            player.Tap("sellButton");
+            var promised = Promised(player);
+            player.Tap("yesButton");
+            player.Tap("burnButton");
+            player.Tap("continueButton");
+            Assert.True(promised > 0);
+            Assert.Equal(crystals + promised, player.AmountOf(CrystalValue.CurrencyId), 0.05);
+        }
+    }
+
+    [Play("The card store offers three found cards at rising prices, keeps them over a restart, and draws anew when it is due")]
+    public static void CardStoreModel(Player player)
+    {
+        player.ExpectError("Bad DiceBag");
+        player.Server.Reply("getPurchasableCardDiceBag", "{}", times: 1);
+        player.Start(Saves.Rich);
+        var store = player.Services.purchaseCardsManager;
+        player.Wait(11);
+        string[] offer = [.. store.purchasableCardIds];
+        Assert.Equal(3, offer.Distinct().Count());
+
+        var (first, copies, beer) = (store.GetPrice(offer[0]), player.AmountOf(offer[0]), player.AmountOf(CurrencyIds.Beer));
+        var second = Buy(offer[0]) + Buy(offer[0]) - first;
+        Assert.True(second > first);
+        Assert.Equal((copies + 2, beer - first - second), (player.AmountOf(offer[0]), player.AmountOf(CurrencyIds.Beer)));
+
+        player.CloseAndRestart(TimeSpan.FromHours(1));
+        store = player.Services.purchaseCardsManager;
+        player.Wait(1);
+        Assert.Equal(offer.Order(), store.purchasableCardIds.Order());
+        Assert.All(offer, card => Buy(card));
+
+        var last = store.GetLastRefreshTime();
+        player.CloseAndRestart(TimeSpan.FromHours(3.1));
+        store = player.Services.purchaseCardsManager;
+        player.WaitUntil(() => store.GetLastRefreshTime() > last, "new offer");
+        store.purchasableCardIds.ForEach(card => Buy(card)); // the server would correct a wrong price
+
+        int Buy(string cardId)
+        {
+            var price = store.GetPrice(cardId);
+            store.PurchaseCard(cardId, CurrencyIds.Beer, price, null);
+            return price;
+        }
+    }
+
+    private static double Promised(Player player) =>
+        double.Parse(player.See<BurnCardsDetailDialog>().Object.GetBelow<Label>().Single(label => label.Object.Name == "totalLabel").Text);
+
+    private static BurnCardWrapperView ViewOf(Player player, string cardId) =>
+        player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>(includeInactive: true).Single(view => view.card.upgradeableId == cardId);
+}
