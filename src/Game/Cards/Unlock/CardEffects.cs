@@ -10,6 +10,9 @@ public static class CardEffects
     public static bool IsSchemeEffect(this ModifierData modifier) =>
         modifier.modifierCategory is Economy.CATEGORY_BUSINESS_PAYOUT or Economy.CATEGORY_BUSINESS_SPEED;
 
+    /// <summary>Many cards give nothing until their first upgrade.</summary>
+    public static bool IsNeutralAt(this ModifierData modifier, int level) => modifier.GetAmount(level) == Neutral(modifier);
+
     /// <summary>What all the player's cards give together of the modifier's kind.</summary>
     public static double GetTotalModifierMultiplier(ModifierData modifier, VantorCurrencyManager currencies)
     {

@@ -6,6 +6,8 @@ namespace Vantor;
 /// <summary>Whom a card helps, and by how much.</summary>
 public sealed class CardUnlockModifierSection : GenericDialogSectionBase
 {
+    private const float IconGap = 10;
+
     [Authored]
     private Sprite schemeIcon = null!;
 
@@ -40,11 +42,14 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
             _ => Texts.allSchemeLocId,
         };
 
-    /// <summary>What this card gives.</summary>
+    /// <summary>What this card gives; if that is nothing yet, what its first upgrade will give.</summary>
     public void Init(VantorCurrency card, ScreenServices services)
     {
         ShowKind(card, services);
-        SetModifierAmount(modifier.GetAmount(card.currentLevel));
+        if (modifier.IsNeutralAt(card.currentLevel) && !card.isMaxLevel)
+            SetModifierAmount(modifier.GetAmount(card.currentLevel + 1), Texts.onceUpgradedLocId);
+        else
+            SetModifierAmount(modifier.GetAmount(card.currentLevel));
         schemeNameLabel.Text = modifier.affectAll
             ? NameOfPower
             : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
@@ -83,6 +88,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         confetti.IsActiveSelf = true;
     }
 
-    private void SetModifierAmount(double amount) =>
-        multiplierLabel.Text = Shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2));
+    private void SetModifierAmount(double amount, string remark = "")
+    {
+        multiplierLabel.Text = Shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2)) + remark;
+        var icon = modifierCategoryIcon.Transform;
+        icon.Offset = icon.Offset with { X = multiplierLabel.Transform.Offset.X - (multiplierLabel.RenderedWidth + icon.Size.X) / 2 - IconGap };
+    }
 }

@@ -19,10 +19,13 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     private bool WillShowModifierPresentationPopup =>
         modifier.affectAll ? !modifier.IsSchemeEffect() : modifier.IsSchemeEffect() && AffectedSchemeIds.Length == 0;
 
+    /// <summary>Otherwise a tour of all schemes would show "x1" on each.</summary>
+    private bool ChangesAnything => !modifier.IsNeutralAt(card.currentLevel);
+
     private string[] AffectedSchemeIds =>
         [
             .. from scheme in services.screenController.currentEpisode?.businesses ?? []
-            where modifier.IsSchemeEffect() && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
+            where modifier.IsSchemeEffect() && (modifier.affectAll ? ChangesAnything : modifier.modifiableId == scheme.businessData.id)
             select scheme.businessData.id,
         ];
 

@@ -13,12 +13,11 @@ public static class BurningPlays
         player.Start(Saves.Rich);
         player.SetAmount(Founder, 30);
         player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency(Founder));
-        player.Tap("burnCardsButton");
+        player.Tap("burnButton");
         player.See("1/30");
-        var plus = ViewOf(player, Founder).Object.GetBelow<TzoButton>().Single(button => button.Object.Name == "plusButton");
-        player.TapOver(plus.Object);
-        player.See("2/30");
         ViewOf(player, Founder).Object.Name = "founder";
+        player.Tap("founder/plusButton");
+        player.See("2/30");
         player.Hold("founder/plusButton", 3);
         player.See("30/30");
         player.Tap("founder/minusButton");
@@ -36,7 +35,7 @@ public static class BurningPlays
 
         player.Tap("yesButton");
         var burn = player.Find("burnButton");
-        player.TapOver(burn);
+        player.Tap("burnButton");
         player.TapOver(burn);
         player.Wait(1.2f);
         player.CheckShapes<BurnCardsRewardDialog>();
@@ -85,8 +84,10 @@ public static class BurningPlays
     public static void CardStoreModel(Player player)
     {
         player.ExpectError("Bad DiceBag");
+        player.Load(Saves.Rich);
         player.Server.Reply("getPurchasableCardDiceBag", "{}", times: 1);
-        player.Start(Saves.Rich);
+        player.Launch();
+        player.WaitForGame();
         var store = player.Services.purchaseCardsManager;
         player.Wait(11);
         string[] offer = [.. store.purchasableCardIds];

@@ -87,7 +87,9 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
-        player.See("All schemes");
+        player.See("once upgraded");
+        player.Wait(0.8f);
+        player.Shot("nothing-yet");
         player.Tap("continueButton");
         player.See("Beer went up");
         player.Wait(1.3f);
@@ -95,12 +97,6 @@ public static class CratesPlays
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
         player.Tap("continueButton");
 
-        player.See<SchemeModifierEffectView>();
-        player.Wait(0.4f);
-        player.Shot("effect");
-        player.Services.screenController.ShowScreen(ScreenId.GangCards); // drops the other schemes' effects
-        player.See("The Gang");
-        player.Tap("homeButton");
         player.See<GoalBarView>();
         Assert.Null(player.Services.presentationManager.activePresentation);
     }
@@ -128,6 +124,17 @@ public static class CratesPlays
         player.See("The scheme got better");
         player.Wait(1.3f);
         player.Shot("other-season");
+        player.Escape();
+
+        services.presentationManager.InitUpgradingCardUnlockPresentation(services.currencyManager.GetCurrencyConnector(Founder), null);
+        player.See<SchemeModifierEffectView>();
+        player.Wait(0.4f);
+        player.Shot("effect");
+        player.Tap("gangCardsButton"); // drops the other schemes' effects
+        player.See("The Gang");
+        player.Tap("homeButton");
+        player.See<GoalBarView>();
+        Assert.False(services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
     }
 
     [Play("Every crate can be shown, two wait for each other, and a cancelled one leaves nothing behind")]

@@ -99,7 +99,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     public void UpdateForScreen(ScreenId screenId)
     {
         ToggleScreenButtonOn(screenId);
-        var isFullScreen = screenId is ScreenId.DumpsterFire or ScreenId.Gacha;
+        var isFullScreen = screenId is ScreenId.DumpsterFire or ScreenId.Gacha or ScreenId.BurnCards;
         var isHomeOrStore = screenId is ScreenId.Scheme or ScreenId.Store;
         gradientHome.Enabled = isHomeOrStore;
         gradientCards.Enabled = !isHomeOrStore && !isFullScreen;

@@ -1,0 +1,30 @@
+namespace Vantor.Play;
+
+/// <summary>A changed game names its own prices and rewards, and the server works them out anew.</summary>
+public static class CardCheatPlays
+{
+    [Play("The server pays a burn's real crystals, asks real prices, and sells no fourth card after an early refresh")]
+    public static void CardCheats(Player player)
+    {
+        player.Start(Saves.Rich);
+        var (services, store) = (player.Services, player.Services.purchaseCardsManager);
+        player.WaitUntil(() => store.purchasableCardIds.Count == 3, "offer");
+        player.Server.ExpectCorrection("amount");
+        var content = services.screenController.content;
+        var (beer, crystals) = (player.AmountOf(CurrencyIds.Beer), player.AmountOf(CrystalValue.CurrencyId));
+        var prices = store.purchasableCardIds.Sum(store.GetPrice);
+        var fourth = content.currentEpisode!.episodeData.purchasableCards.Select(card => card.currencyId).Except(store.purchasableCardIds).First();
+        var copies = player.AmountOf(fourth);
+
+        store.purchasableCardIds.ForEach(card => store.PurchaseCard(card, CurrencyIds.Beer, 1, null));
+        services.actionManager.QueueAction(new RefreshPurchasableCardsAction(content, [fourth], services.timerService.GetUnixTimeStampInMilliseconds()));
+        store.PurchaseCard(fourth, CurrencyIds.Beer, 1, null);
+        List<SerializableCurrencyAmount> burnt = [new(fourth, 2, 0)];
+        var worth = CrystalValue.Of(burnt, content, services.economy, services.dataManager).Total;
+        services.actionManager.QueueAction(new BurnCardsAction(burnt, 1e6, CrystalValue.CurrencyId, services.currencyManager, services.timerService));
+        player.SaveNow();
+
+        Assert.Equal((beer - prices, copies - 2), (player.AmountOf(CurrencyIds.Beer), player.AmountOf(fourth)));
+        Assert.Equal(crystals + worth, player.AmountOf(CrystalValue.CurrencyId), 1e-3);
+    }
+}
