@@ -21,7 +21,9 @@ internal sealed class CardStoreCalls : IServerFeature
         var pool = Array.FindAll(records.GetData<EpisodeData>(episodeId).purchasableCards, card => card.weight > 0);
 
         // The game passes over cards that the player lacks, and might run out of draws among them.
-        var found = Array.FindAll(pool, card => CrateCalls.IsUnlocked(player.State, contentId, records.GetData<VantorCurrencyData>(card.currencyId)));
+        var found = Array.FindAll(pool, card =>
+            CrateCalls.IsUnlocked(player.State, contentId, records.GetData<VantorCurrencyData>(card.currencyId))
+        );
         var cards = found.Length > 0 ? found : pool;
         var lots = cards.SelectMany((card, index) => Enumerable.Repeat(index, card.weight)).ToArray();
         int[] items;

@@ -34,12 +34,19 @@ internal sealed class CardStoreRules : IServerFeature
         var (season, sales) = (game.Season, Read(game));
         var count = sales.Bought.GetValueOrDefault(cardId);
         var isOneTooMany = count == 0 && sales.Bought.Count >= PurchaseCardsManager.MAX_PURCHASABLE_CARDS_AMOUNT;
-        if (isOneTooMany || !season.episodeData.purchasableCards.Any(card => card.currencyId == cardId) || !game.Currencies.IsUnlocked(cardId))
+        if (
+            isOneTooMany
+            || !season.episodeData.purchasableCards.Any(card => card.currencyId == cardId)
+            || !game.Currencies.IsUnlocked(cardId)
+        )
             return;
 
         var offer = (EpisodeSavedData)season.seasonSavedData;
         offer.RefreshPurchasableCards([cardId]);
-        var (paidIn, price) = (game.Content.vantorContentData.buyCardsInputCurrencyId, CardPrices.Of(cardId, count, game.Content, game.Records));
+        var (paidIn, price) = (
+            game.Content.vantorContentData.buyCardsInputCurrencyId,
+            CardPrices.Of(cardId, count, game.Content, game.Records)
+        );
         new PurchaseCardAction(cardId, paidIn, price, offer, game.Currencies, game.Clock, null).Do();
         sales.Bought[cardId] = count + 1;
         Write(game, sales);

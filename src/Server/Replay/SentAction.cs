@@ -44,7 +44,11 @@ internal sealed class SentAction
         [
             .. Field(Data, field, JsonValueKind.Array)
                 .EnumerateArray()
-                .Select(entry => new SerializableCurrencyAmount(Field(entry, "currencyId", JsonValueKind.String).GetString()!, NumberOf(entry, "amount"), 0)),
+                .Select(entry => new SerializableCurrencyAmount(
+                    Field(entry, "currencyId", JsonValueKind.String).GetString()!,
+                    NumberOf(entry, "amount"),
+                    0
+                )),
         ];
 
     /// <summary>What the game says that the action paid, by currency. It only tells which rolled results were drawn.</summary>

@@ -5,14 +5,29 @@ namespace Vantor;
 /// <summary>A card with a minus and a plus button, which choose how many of its copies burn.</summary>
 public sealed class BurnCardWrapperView : ViewTemplate
 {
-    [Authored] private Transform cardContainer = null!;
-    [Authored] private TzoButton minusButton = null!;
-    [Authored] private TzoButton plusButton = null!;
-    [Authored] private Sprite amountBG = null!;
-    [Authored] private Label amountLabel = null!;
-    [Authored] private Label longPressAmountLabel = null!;
-    [Authored] private SceneObject darkenArea = null!;
-    [Authored, Layer] private int choiceLayer;
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private TzoButton minusButton = null!;
+
+    [Authored]
+    private TzoButton plusButton = null!;
+
+    [Authored]
+    private Sprite amountBG = null!;
+
+    [Authored]
+    private Label amountLabel = null!;
+
+    [Authored]
+    private Label longPressAmountLabel = null!;
+
+    [Authored]
+    private SceneObject darkenArea = null!;
+
+    [Authored, Layer]
+    private int choiceLayer;
 
     private ScreenServices services = null!;
     private BurnCardWrapperViewData viewData = null!;

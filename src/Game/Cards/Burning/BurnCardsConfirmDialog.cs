@@ -5,9 +5,14 @@ namespace Vantor;
 /// <summary>The last chance to say no. Its yes burns the cards.</summary>
 public sealed class BurnCardsConfirmDialog : BurnDialog
 {
-    [Authored] private Label amountLabel = null!;
-    [Authored] private TzoButton noButton = null!;
-    [Authored] private TzoButton yesButton = null!;
+    [Authored]
+    private Label amountLabel = null!;
+
+    [Authored]
+    private TzoButton noButton = null!;
+
+    [Authored]
+    private TzoButton yesButton = null!;
 
     public event Action? onBurntCards;
 
@@ -32,7 +37,9 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
             return;
         }
 
-        services.actionManager.QueueAction(new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, services.currencyManager, services.timerService));
+        services.actionManager.QueueAction(
+            new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, services.currencyManager, services.timerService)
+        );
         onBurntCards?.Invoke();
     }
 }

@@ -5,10 +5,12 @@ namespace Vantor;
 /// <summary>The cards that can be burnt: the plainest first, and of each rarity the highest levels first.</summary>
 public sealed class BurnCardsContainerView : ViewTemplate
 {
-    [Authored] private float topMargin;
+    [Authored]
+    private float topMargin;
 
     /// <summary>Lets the last row scroll clear of the flames.</summary>
-    [Authored] private float bottomMargin;
+    [Authored]
+    private float bottomMargin;
 
     private readonly OrderedDictionary<string, BurnCardWrapperView> cardViews = [];
     private ScreenServices services = null!;
@@ -20,7 +22,11 @@ public sealed class BurnCardsContainerView : ViewTemplate
 
     /// <summary>The cards of which copies are chosen.</summary>
     public List<SerializableCurrencyAmount> selection =>
-        [.. cardViews.Where(view => view.Value.amountSelected > 0).Select(view => new SerializableCurrencyAmount(view.Key, view.Value.amountSelected, 0))];
+        [
+            .. cardViews
+                .Where(view => view.Value.amountSelected > 0)
+                .Select(view => new SerializableCurrencyAmount(view.Key, view.Value.amountSelected, 0)),
+        ];
 
     public void Init(ScreenServices services)
     {
@@ -32,10 +38,12 @@ public sealed class BurnCardsContainerView : ViewTemplate
             select card;
 
         AddMargin(topMargin);
-        foreach (var card in cards
-            .OrderBy(card => SortingUtilities.GetRarityOrderById(card.currencyData.rarityId))
-            .ThenByDescending(card => card.currentLevel)
-            .ThenBy(card => card.upgradeableId, StringComparer.Ordinal))
+        foreach (
+            var card in cards
+                .OrderBy(card => SortingUtilities.GetRarityOrderById(card.currencyData.rarityId))
+                .ThenByDescending(card => card.currentLevel)
+                .ThenBy(card => card.upgradeableId, StringComparer.Ordinal)
+        )
         {
             AddCard(card);
         }
@@ -70,12 +78,22 @@ public sealed class BurnCardsContainerView : ViewTemplate
     }
 
     private void AddMargin(float height) =>
-        lifetime.AddView<GenericDialogSpacer>(services.viewManager, services.viewDataManager.Get<GenericDialogSpacerData>(), layoutGroup.Transform).Init(height);
+        lifetime
+            .AddView<GenericDialogSpacer>(
+                services.viewManager,
+                services.viewDataManager.Get<GenericDialogSpacerData>(),
+                layoutGroup.Transform
+            )
+            .Init(height);
 
     private void AddCard(VantorCurrency card)
     {
         var data = services.viewDataManager.Get<BurnCardWrapperViewData>();
-        var view = cardViews[card.upgradeableId] = lifetime.AddView<BurnCardWrapperView>(services.viewManager, data, layoutGroup.Transform);
+        var view = cardViews[card.upgradeableId] = lifetime.AddView<BurnCardWrapperView>(
+            services.viewManager,
+            data,
+            layoutGroup.Transform
+        );
         view.Init(card, data, services);
         view.onAmountChanged += (_, _) => onCardAmountChanged?.Invoke();
     }
@@ -91,5 +109,6 @@ public sealed class BurnCardsContainerView : ViewTemplate
     }
 
     private BurnCardWrapperView ViewOf(string cardId) =>
-        cardViews.GetValueOrDefault(cardId) ?? throw new KeyNotFoundException($"SellCardsContainerView could not find a card with id: {cardId}");
+        cardViews.GetValueOrDefault(cardId)
+        ?? throw new KeyNotFoundException($"SellCardsContainerView could not find a card with id: {cardId}");
 }

@@ -5,13 +5,26 @@ namespace Vantor;
 /// <summary>What a burn costs and brings. It leads on through the last question to the crystals.</summary>
 public sealed class BurnCardsDetailDialog : BurnDialog
 {
-    [Authored] private Label cardsAmountLabel = null!;
-    [Authored] private Label crystalFromCardsLabel = null!;
-    [Authored] private Label crystalPowerLevelLabel = null!;
-    [Authored] private Label crystalBonusLabel = null!;
-    [Authored] private Label totalLabel = null!;
-    [Authored] private TzoButton noButton = null!;
-    [Authored] private TzoButton yesButton = null!;
+    [Authored]
+    private Label cardsAmountLabel = null!;
+
+    [Authored]
+    private Label crystalFromCardsLabel = null!;
+
+    [Authored]
+    private Label crystalPowerLevelLabel = null!;
+
+    [Authored]
+    private Label crystalBonusLabel = null!;
+
+    [Authored]
+    private Label totalLabel = null!;
+
+    [Authored]
+    private TzoButton noButton = null!;
+
+    [Authored]
+    private TzoButton yesButton = null!;
 
     public event Action? onBurnCardsRewardsClaimed;
 
@@ -26,7 +39,9 @@ public sealed class BurnCardsDetailDialog : BurnDialog
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () =>
         {
-            var question = services.ShowBurnDialog<BurnCardsConfirmDialog, BurnCardsConfirmDialogData>(made => made.Init(burnCards, value.Total, services));
+            var question = services.ShowBurnDialog<BurnCardsConfirmDialog, BurnCardsConfirmDialogData>(made =>
+                made.Init(burnCards, value.Total, services)
+            );
             question.onBurntCards += () => ShowReward(value.Total);
             question.onCardsGone += Close;
         };
@@ -35,7 +50,9 @@ public sealed class BurnCardsDetailDialog : BurnDialog
     private void ShowReward(double crystals)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SELL_CARDS);
-        var reward = services.ShowBurnDialog<BurnCardsRewardDialog, BurnCardsRewardDialogData>(made => made.Init(crystals, services));
+        var reward = services.ShowBurnDialog<BurnCardsRewardDialog, BurnCardsRewardDialogData>(made =>
+            made.Init(crystals, services)
+        );
         reward.onClosedDialog += () =>
         {
             onBurnCardsRewardsClaimed?.Invoke();

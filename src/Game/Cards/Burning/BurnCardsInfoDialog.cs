@@ -6,13 +6,26 @@ namespace Vantor;
 /// <summary>Where the crystal power stands, and what it adds to each burnt card.</summary>
 public sealed class BurnCardsInfoDialog : BurnDialog
 {
-    [Authored] private PowerProgressView progress = null!;
-    [Authored] private CrystalPowerInfoPanel crystalPowerInfoPanel = null!;
-    [Authored] private Label levelLabel = null!;
-    [Authored] private LocalizableString levelLabelLocId = null!;
-    [Authored] private TzoButton closeButton = null!;
-    [Authored] private TzoButton upgradeButton = null!;
-    [Authored] private float buttonRoom;
+    [Authored]
+    private PowerProgressView progress = null!;
+
+    [Authored]
+    private CrystalPowerInfoPanel crystalPowerInfoPanel = null!;
+
+    [Authored]
+    private Label levelLabel = null!;
+
+    [Authored]
+    private LocalizableString levelLabelLocId = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private TzoButton upgradeButton = null!;
+
+    [Authored]
+    private float buttonRoom;
 
     /// <summary>The player wants to see this card, which raises the power.</summary>
     public event Action<string>? onUpgradePressed;
@@ -39,7 +52,8 @@ public sealed class BurnCardsInfoDialog : BurnDialog
 
     /// <summary>One that the player has, if there is one. The fair has cards of its own.</summary>
     private VantorCurrency? FindPowerCard() =>
-        services.currencyManager.GetAllVantorCurrencies()
+        services
+            .currencyManager.GetAllVantorCurrencies()
             .Where(card => card.GetModifiersAffectingTheseCategories([VantorEconomy.CATEGORY_CRYSTAL_POWER]).Count > 0)
             .Where(card => ((VantorCurrencyData)card.currencyData).isActive)
             .MaxBy(card => card.isUnlocked);

@@ -5,9 +5,14 @@ namespace Vantor;
 /// <summary>The crystals of a burn drop into the ash.</summary>
 public sealed class BurnCardsRewardDialog : BurnDialog
 {
-    [Authored] private Animator heap = null!;
-    [Authored] private Label earnedAmountLabel = null!;
-    [Authored] private TzoButton continueButton = null!;
+    [Authored]
+    private Animator heap = null!;
+
+    [Authored]
+    private Label earnedAmountLabel = null!;
+
+    [Authored]
+    private TzoButton continueButton = null!;
 
     public bool effectIsAnimating => heap.IsPlaying();
 

@@ -5,15 +5,32 @@ namespace Vantor;
 /// <summary>The stove: the player picks spare copies and sees the crystals that they would bring.</summary>
 public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 {
-    [Authored] private CustomScroller scroller = null!;
-    [Authored] private Label crystalPowerLevelLabel = null!;
-    [Authored] private Label crystalsOwnedLabel = null!;
-    [Authored] private Label cardsChosenLabel = null!;
-    [Authored] private Label crystalsToEarnLabel = null!;
-    [Authored] private SceneObject noCardsLabel = null!;
-    [Authored] private TzoButton infoButton = null!;
-    [Authored] private TzoButton cancelButton = null!;
-    [Authored] private TzoButton sellButton = null!;
+    [Authored]
+    private CustomScroller scroller = null!;
+
+    [Authored]
+    private Label crystalPowerLevelLabel = null!;
+
+    [Authored]
+    private Label crystalsOwnedLabel = null!;
+
+    [Authored]
+    private Label cardsChosenLabel = null!;
+
+    [Authored]
+    private Label crystalsToEarnLabel = null!;
+
+    [Authored]
+    private SceneObject noCardsLabel = null!;
+
+    [Authored]
+    private TzoButton infoButton = null!;
+
+    [Authored]
+    private TzoButton cancelButton = null!;
+
+    [Authored]
+    private TzoButton sellButton = null!;
 
     private ScreenServices services = null!;
     private CurrencyConnector crystals = null!;
@@ -34,7 +51,8 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private BurnCardsContainerView Container => container ??= AddContainer();
 
-    private CrystalValue Value => CrystalValue.Of(Container.selection, services.screenController.content, services.economy, services.dataManager);
+    private CrystalValue Value =>
+        CrystalValue.Of(Container.selection, services.screenController.content, services.economy, services.dataManager);
 
     public void Init(ScreenServices services)
     {
@@ -82,7 +100,11 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private BurnCardsContainerView AddContainer()
     {
-        var list = lifetime.AddView<BurnCardsContainerView>(services.viewManager, services.viewDataManager.Get<BurnCardsContainerViewData>(), scroller.Transform);
+        var list = lifetime.AddView<BurnCardsContainerView>(
+            services.viewManager,
+            services.viewDataManager.Get<BurnCardsContainerViewData>(),
+            scroller.Transform
+        );
         list.Init(services);
         list.onCardAmountChanged += UpdateSelectedAmounts;
         scroller.Init(list.layoutGroup, services.globalUpdateManager);
@@ -103,7 +125,9 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private void HandleSellPress()
     {
-        var dialog = services.ShowBurnDialog<BurnCardsDetailDialog, BurnCardsDetailDialogData>(made => made.Init(Container.selection, Value, services));
+        var dialog = services.ShowBurnDialog<BurnCardsDetailDialog, BurnCardsDetailDialogData>(made =>
+            made.Init(Container.selection, Value, services)
+        );
         dialog.onBurnCardsRewardsClaimed += () =>
         {
             Container.DeselectAllCards();
@@ -113,7 +137,9 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private void HandleInfoPress()
     {
-        var dialog = services.ShowBurnDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made => made.Init(showUpgradeButton: true, services));
+        var dialog = services.ShowBurnDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
+            made.Init(showUpgradeButton: true, services)
+        );
         dialog.onUpgradePressed += cardId => OnUpgradeCrystalPower?.Invoke(cardId);
     }
 }

@@ -14,11 +14,17 @@ public static partial class CardFlows
     }
 
     static partial void GoToBurnCards(ScreenServices services, string cardId) =>
-        services.screenController.ScrollToBurnCard(cardId, switchToSellCardScreen: true, new(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true));
+        services.screenController.ScrollToBurnCard(
+            cardId,
+            switchToSellCardScreen: true,
+            new(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true)
+        );
 
     static partial void ShowCrystalPower(ScreenServices services)
     {
-        var (dialog, close) = services.Open<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made => made.Init(showUpgradeButton: false, services));
+        var (dialog, close) = services.Open<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
+            made.Init(showUpgradeButton: false, services)
+        );
         dialog.onClosedDialog += close;
     }
 }

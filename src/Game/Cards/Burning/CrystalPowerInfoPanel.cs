@@ -5,7 +5,8 @@ namespace Vantor;
 /// <summary>The crystal bonus of some rarities.</summary>
 public sealed class CrystalPowerInfoPanel : Component
 {
-    [Authored] private CrystalRarityBonusContainer[] bonusContainers = [];
+    [Authored]
+    private CrystalRarityBonusContainer[] bonusContainers = [];
 
     public void SetBonusesAmount(int crystalPowerLevel, VantorEconomy economy)
     {

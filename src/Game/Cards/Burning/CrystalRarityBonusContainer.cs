@@ -4,7 +4,8 @@ namespace Vantor;
 
 public sealed class CrystalRarityBonusContainer : Component
 {
-    [Authored] private Label bonusAmountLabel = null!;
+    [Authored]
+    private Label bonusAmountLabel = null!;
 
     [Authored]
     public string rarityId { get; private set; } = null!;

@@ -9,7 +9,12 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
 
     public double Total => FromCards + FromBonus;
 
-    public static CrystalValue Of(IEnumerable<SerializableCurrencyAmount> cards, VantorContent content, VantorEconomy economy, IDataManager records)
+    public static CrystalValue Of(
+        IEnumerable<SerializableCurrencyAmount> cards,
+        VantorContent content,
+        VantorEconomy economy,
+        IDataManager records
+    )
     {
         var level = GetPowerInfo(content, economy).level;
         var rate = ((ContentExchangeRate)content.exchangeRateCollection!).burnCardsExchangeRate;

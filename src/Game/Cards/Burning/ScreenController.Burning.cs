@@ -7,10 +7,17 @@ public sealed partial class ScreenController
 
     /// <summary>Also chooses one copy of the card.</summary>
     /// <param name="switchToSellCardScreen">If false, nothing scrolls unless the stove is the current screen.</param>
-    public void ScrollToBurnCard(string cardId, bool switchToSellCardScreen, AutoScrollParameters parameters, Action? onComplete = null)
+    public void ScrollToBurnCard(
+        string cardId,
+        bool switchToSellCardScreen,
+        AutoScrollParameters parameters,
+        Action? onComplete = null
+    )
     {
         if (currentScreen == ScreenId.BurnCards || switchToSellCardScreen)
-            ShowBurnCardsThen(() => BurnCardsScreen.AutoScrollToCard(cardId, parameters, (() => BurnCardsScreen.SelectCard(cardId)) + onComplete));
+            ShowBurnCardsThen(() =>
+                BurnCardsScreen.AutoScrollToCard(cardId, parameters, (() => BurnCardsScreen.SelectCard(cardId)) + onComplete)
+            );
         else
             onComplete?.Invoke();
     }
@@ -38,5 +45,7 @@ public sealed partial class ScreenController
     }
 
     private void HandleBurnCardsScreenUpgradeCrytalPower(string cardId) =>
-        ShowScreenThen(ScreenId.GangCards, () => GetCardScreen(ScreenId.GangCards).AutoScrollToCard(cardId, ToCard, CardsEpisodeDisplayMode.AllEpisodes, null));
+        ShowScreenThen(ScreenId.GangCards, () =>
+            GetCardScreen(ScreenId.GangCards).AutoScrollToCard(cardId, ToCard, CardsEpisodeDisplayMode.AllEpisodes, null)
+        );
 }

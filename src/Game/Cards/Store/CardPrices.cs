@@ -8,7 +8,10 @@ public static class CardPrices
         var rates = (ContentExchangeRate)content.exchangeRateCollection!;
         var card = records.GetData<VantorCurrencyData>(cardId);
         var paidIn = records.GetData<CurrencyData>(content.vantorContentData.buyCardsInputCurrencyId);
-        var step = rates.GetExchangeRateIdByRarity(card.rarityId ?? "") is { Length: > 0 } id ? rates.GetExchangeRateData(id).modifier : 0;
-        return (int)Math.Round(rates.buyCardsExchangeRate!.Exchange(card, paidIn) + step * purchaseCount, MidpointRounding.AwayFromZero);
+        var step = rates.GetExchangeRateIdByRarity(card.rarityId ?? "") is { Length: > 0 } id
+            ? rates.GetExchangeRateData(id).modifier
+            : 0;
+        return (int)
+            Math.Round(rates.buyCardsExchangeRate!.Exchange(card, paidIn) + step * purchaseCount, MidpointRounding.AwayFromZero);
     }
 }

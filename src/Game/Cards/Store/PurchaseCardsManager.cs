@@ -81,12 +81,26 @@ public sealed class PurchaseCardsManager
     public long GetLastRefreshTime() => Content.vantorContentSavedData.lastPurchasableCardsRefresh;
 
     /// <summary>Of the next copy of a card on offer.</summary>
-    public int GetPrice(string cardId) => CardPrices.Of(cardId, SavedOffer.GetCardPurchasedAmount(cardId), Content, game.dataManager);
+    public int GetPrice(string cardId) =>
+        CardPrices.Of(cardId, SavedOffer.GetCardPurchasedAmount(cardId), Content, game.dataManager);
 
-    public void PurchaseCard(string cardIdToBuy, string inputCurrencyId, int consumedCurrencyAmount, RewardPayoutHandler? animatedPurchaseCard)
+    public void PurchaseCard(
+        string cardIdToBuy,
+        string inputCurrencyId,
+        int consumedCurrencyAmount,
+        RewardPayoutHandler? animatedPurchaseCard
+    )
     {
         game.actionManager.QueueAction(
-            new PurchaseCardAction(cardIdToBuy, inputCurrencyId, consumedCurrencyAmount, SavedOffer, game.currencyManager, game.timerService, animatedPurchaseCard)
+            new PurchaseCardAction(
+                cardIdToBuy,
+                inputCurrencyId,
+                consumedCurrencyAmount,
+                SavedOffer,
+                game.currencyManager,
+                game.timerService,
+                animatedPurchaseCard
+            )
         );
         onCardPurchased?.Invoke();
     }

@@ -92,6 +92,9 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     {
         multiplierLabel.Text = Shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2)) + remark;
         var icon = modifierCategoryIcon.Transform;
-        icon.Offset = icon.Offset with { X = multiplierLabel.Transform.Offset.X - (multiplierLabel.RenderedWidth + icon.Size.X) / 2 - IconGap };
+        icon.Offset = icon.Offset with
+        {
+            X = multiplierLabel.Transform.Offset.X - (multiplierLabel.RenderedWidth + icon.Size.X) / 2 - IconGap,
+        };
     }
 }

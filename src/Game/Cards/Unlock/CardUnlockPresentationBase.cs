@@ -25,7 +25,9 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     private string[] AffectedSchemeIds =>
         [
             .. from scheme in services.screenController.currentEpisode?.businesses ?? []
-            where modifier.IsSchemeEffect() && (modifier.affectAll ? ChangesAnything : modifier.modifiableId == scheme.businessData.id)
+            where
+                modifier.IsSchemeEffect()
+                && (modifier.affectAll ? ChangesAnything : modifier.modifiableId == scheme.businessData.id)
             select scheme.businessData.id,
         ];
 

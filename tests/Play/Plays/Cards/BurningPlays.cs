@@ -119,8 +119,13 @@ public static class BurningPlays
     }
 
     private static double Promised(Player player) =>
-        double.Parse(player.See<BurnCardsDetailDialog>().Object.GetBelow<Label>().Single(label => label.Object.Name == "totalLabel").Text);
+        double.Parse(
+            player.See<BurnCardsDetailDialog>().Object.GetBelow<Label>().Single(label => label.Object.Name == "totalLabel").Text
+        );
 
     private static BurnCardWrapperView ViewOf(Player player, string cardId) =>
-        player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>(includeInactive: true).Single(view => view.card.upgradeableId == cardId);
+        player
+            .See<BurnCardsScreenView>()
+            .Object.GetBelow<BurnCardWrapperView>(includeInactive: true)
+            .Single(view => view.card.upgradeableId == cardId);
 }

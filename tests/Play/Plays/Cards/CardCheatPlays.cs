@@ -13,15 +13,22 @@ public static class CardCheatPlays
         var content = services.screenController.content;
         var (beer, crystals) = (player.AmountOf(CurrencyIds.Beer), player.AmountOf(CrystalValue.CurrencyId));
         var prices = store.purchasableCardIds.Sum(store.GetPrice);
-        var fourth = content.currentEpisode!.episodeData.purchasableCards.Select(card => card.currencyId).Except(store.purchasableCardIds).First();
+        var fourth = content
+            .currentEpisode!.episodeData.purchasableCards.Select(card => card.currencyId)
+            .Except(store.purchasableCardIds)
+            .First();
         var copies = player.AmountOf(fourth);
 
         store.purchasableCardIds.ForEach(card => store.PurchaseCard(card, CurrencyIds.Beer, 1, null));
-        services.actionManager.QueueAction(new RefreshPurchasableCardsAction(content, [fourth], services.timerService.GetUnixTimeStampInMilliseconds()));
+        services.actionManager.QueueAction(
+            new RefreshPurchasableCardsAction(content, [fourth], services.timerService.GetUnixTimeStampInMilliseconds())
+        );
         store.PurchaseCard(fourth, CurrencyIds.Beer, 1, null);
         List<SerializableCurrencyAmount> burnt = [new(fourth, 2, 0)];
         var worth = CrystalValue.Of(burnt, content, services.economy, services.dataManager).Total;
-        services.actionManager.QueueAction(new BurnCardsAction(burnt, 1e6, CrystalValue.CurrencyId, services.currencyManager, services.timerService));
+        services.actionManager.QueueAction(
+            new BurnCardsAction(burnt, 1e6, CrystalValue.CurrencyId, services.currencyManager, services.timerService)
+        );
         player.SaveNow();
 
         Assert.Equal((beer - prices, copies - 2), (player.AmountOf(CurrencyIds.Beer), player.AmountOf(fourth)));

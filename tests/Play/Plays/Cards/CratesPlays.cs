@@ -126,7 +126,10 @@ public static class CratesPlays
         player.Shot("other-season");
         player.Escape();
 
-        services.presentationManager.InitUpgradingCardUnlockPresentation(services.currencyManager.GetCurrencyConnector(Founder), null);
+        services.presentationManager.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector(Founder),
+            null
+        );
         player.See<SchemeModifierEffectView>();
         player.Wait(0.4f);
         player.Shot("effect");
