@@ -96,6 +96,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         content = null;
         contentData = null;
         backgroundTimestamp = null;
+        isWelcomingBack = false;
     }
 
     public bool IsInEvent()

@@ -34,6 +34,7 @@ public sealed class OfflineEarnings(GameServices services)
     /// <summary>Works the earnings out, with the remembered start times for once.</summary>
     public void Compute(ISeason? season)
     {
+        currencyGains = 0; // those of an absence that was too short to be told
         schemes = season is null ? [] : [.. AutomatedSchemes.Select(scheme => Describe(season, scheme.Id, scheme.Saved))];
         startTimes.Clear();
         if (currencyGains > 0)

@@ -36,13 +36,6 @@ public sealed partial class ScreenController
         onAutomationSwitched?.Invoke();
     }
 
-    public void ShowWelcomeBack(
-        TimeSpan offlineDuration,
-        double offlineCurrencyGains,
-        List<OfflineAdInformation> schemes,
-        Action onClosed
-    ) => onClosed();
-
     private void LoadSchemeScreen()
     {
         seasonLifetime.OnEnd(() => schemeScreen = null);

@@ -81,7 +81,11 @@ public sealed partial class ScreenController
             return; // the content's first season
 
         if (isSeasonEnding)
+        {
             SwitchTo(ScreenId.Scheme); // at once, because the fire's screen goes now
+            EndWelcomeBack(); // one that still waited was dropped with its season
+        }
+
         fireLifetime?.End();
         SetHudVisibility(true);
         ShowScreen(ScreenId.Scheme);

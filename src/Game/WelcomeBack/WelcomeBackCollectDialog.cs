@@ -1,0 +1,14 @@
+namespace Vantor;
+
+/// <summary>The takings with the video's bonus. However it is closed, its opener pays the bonus.</summary>
+public sealed class WelcomeBackCollectDialog : WelcomeBackDialogBase
+{
+    public void Init(Takings takings, ScreenServices services)
+    {
+        Init(services, Spacing, closeOnUnderlayPress: false);
+        var data = services.viewDataManager.Get<WelcomeBackCollectDialogData>();
+        var title = takings.IsCapped ? data.cappedTitleText : data.welcomeBackTitleText;
+        AddTitle(title.FormatLocalized(takings.Multiplier), hasCloseButton: false, data.welcomeBackDialogTitleColor);
+        FinishWithTakings(takings, isInitialWelcomeScreen: false).collectButtonFinal.onClick += HandleClosePress;
+    }
+}

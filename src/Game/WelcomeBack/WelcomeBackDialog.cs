@@ -1,0 +1,94 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Tells what the gang has earned, and offers a video that adds to it.</summary>
+public sealed class WelcomeBackDialog : WelcomeBackDialogBase
+{
+    /// <summary>For so many seconds after the dialog has opened, a request waits for a video to get ready.</summary>
+    private const float BUTTON_TIMEOUT = 3;
+
+    /// <summary>A video that hasn't begun after so many seconds doesn't come.</summary>
+    private const float SPINNER_TIME = 5.5f;
+
+    private WelcomeBackSection timeAway = null!;
+    private WelcomeBackSectionBottom bottom = null!;
+    private Lifetime? spinning;
+    private bool adReady;
+    private bool hasWaitedForAd;
+    private bool userHasRequestedAd;
+
+    /// <summary>The video may be asked for now.</summary>
+    public event Action? onWatchAdButtonPressed;
+
+    public event Action? onVideoTimedOut;
+
+    public void Init(Takings takings, TimeSpan timeIdledFor, TimeSpan maxIdleTime, ScreenServices services)
+    {
+        Init(services, Spacing, closeOnUnderlayPress: false);
+        var data = services.viewDataManager.Get<WelcomeBackDialogData>();
+        AddTitle(data.welcomeBackTitleText, hasCloseButton: false, data.welcomeBackDialogTitleColor);
+        timeAway = AddSection<WelcomeBackSection, WelcomeBackSectionData>();
+        timeAway.Init(services.viewDataManager.Get<WelcomeBackSectionData>(), timeIdledFor, maxIdleTime);
+        bottom = FinishWithTakings(takings, isInitialWelcomeScreen: true);
+        bottom.collectButtonNoBonus.onClick += HandleClosePress;
+        bottom.CollectButtonMult.onClick += RequestVideo;
+
+        adReady = services.videoAdsManager.IsReady(VideoAdRewardType.OfflineMultiplier);
+        lifetime.After(BUTTON_TIMEOUT, () => hasWaitedForAd = true);
+    }
+
+    public void SetIdleValues(Takings takings, TimeSpan timeIdledFor)
+    {
+        timeAway.SetIdleValues(timeIdledFor);
+        bottom.SetIdleValues(takings);
+    }
+
+    public void SetAdReady() => adReady = true;
+
+    public void StopSpinnerTimer()
+    {
+        spinning?.End();
+        bottom.ToggleOfflineMultiplierButtonAesthetics(isSpinnerEnabled: false, isActiveColor: false);
+    }
+
+    /// <summary>The video has closed, and unless it has paid the player may choose again.</summary>
+    public void OfferAgain()
+    {
+        spinning?.End();
+        bottom.ToggleOfflineMultiplierButtonAesthetics(isSpinnerEnabled: false, isActiveColor: true);
+        bottom.CollectButtonMult.Enable();
+        bottom.collectButtonNoBonus.Enable();
+    }
+
+    public override void HandleBackButtonPressed()
+    {
+        if (bottom.collectButtonNoBonus.isEnabled)
+            base.HandleBackButtonPressed();
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!userHasRequestedAd || !(adReady || hasWaitedForAd))
+            return;
+
+        userHasRequestedAd = false;
+        spinning = lifetime.Nested();
+        spinning.After(SPINNER_TIME, () =>
+        {
+            Debug.Log("OfflineAdVideo timed-out");
+            onVideoTimedOut?.Invoke();
+        });
+        onWatchAdButtonPressed?.Invoke();
+    }
+
+    private void RequestVideo()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        bottom.CollectButtonMult.Disable();
+        bottom.collectButtonNoBonus.Disable(); // leaving now would bring a video that pays nothing
+        bottom.ToggleOfflineMultiplierButtonAesthetics(isSpinnerEnabled: true, isActiveColor: false);
+        userHasRequestedAd = true;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>The gang, asleep in its takings.</summary>
+public sealed class WelcomeBackDialogImageSection : GenericDialogSectionBase;

@@ -1,0 +1,227 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// Tells a returning player what the autopilots have earned, which they pay by themselves. A video, or the lack of one,
+/// pays a bonus on top.
+/// </summary>
+public sealed class WelcomeBackPresentation : LivingPresentation
+{
+    private const float DEFAULT_MAX_IDLE_TIME = 1036800;
+    private const float DEFAULT_OFFLINE_AD_MULTIPLIER = 2;
+    private const VideoAdRewardType Video = VideoAdRewardType.OfflineMultiplier;
+
+    private readonly List<OfflineAdInformation> offlineAdInfoList;
+    private readonly bool isInEvent;
+    private readonly float maxIdleTime;
+    private readonly float offlineAdMultiplierFactor;
+
+    /// <summary>From the first dialog's opening until the player has left it or earned the bonus.</summary>
+    private readonly Lifetime offering;
+
+    private double currencyEarned;
+    private TimeSpan timeIdledFor;
+    private WelcomeBackDialog? welcomeBackDialog;
+    private WelcomeBackCollectDialog? welcomeBackCollectDialog;
+    private Action? afterWelcomeDialog;
+    private bool hasCollected;
+
+    public WelcomeBackPresentation(
+        double currencyEarned,
+        TimeSpan timeIdledFor,
+        List<OfflineAdInformation> offlineAdInfoList,
+        bool isInEvent,
+        ScreenServices services
+    )
+        : base(services)
+    {
+        (this.currencyEarned, this.timeIdledFor, this.isInEvent) = (currencyEarned, timeIdledFor, isInEvent);
+        this.offlineAdInfoList = offlineAdInfoList.FindAll(scheme => scheme is { business: not null, count: > 0 });
+        offering = lifetime.Nested();
+
+        var videos = services.videoAdsManager;
+        var (longest, factor) = isInEvent
+            ? (videos.eventMaxIdleTime, videos.eventOfflineAdMultiplier)
+            : (videos.mainMaxIdleTime, videos.mainOfflineAdMultiplier);
+        maxIdleTime = longest > 1 ? longest : DEFAULT_MAX_IDLE_TIME;
+        offlineAdMultiplierFactor = Math.Max(factor, DEFAULT_OFFLINE_AD_MULTIPLIER); // a video never does less than double
+    }
+
+    /// <summary>The first dialog of a welcome has opened.</summary>
+    public static event Action? onEntireAdFlowStarted
+    {
+        add => Stage.Current.Get<FlowListeners>().Started += value;
+        remove => Stage.Current.Get<FlowListeners>().Started -= value;
+    }
+
+    /// <summary>Not raised if the presentation is cancelled.</summary>
+    public event Action? onWelcomeBackPresentationClosed;
+
+    public override PresentationType presentationType => PresentationType.WelcomeBack;
+
+    public bool IsWelcomeBackDialogActive() => welcomeBackDialog is { IsAlive: true };
+
+    public bool IsWelcomeBackCollectActive() => welcomeBackCollectDialog is { IsAlive: true };
+
+    public void UpdatePresentationValues(double currencyEarned, TimeSpan timeIdledFor)
+    {
+        (this.currencyEarned, this.timeIdledFor) = (currencyEarned, timeIdledFor);
+        if (IsWelcomeBackDialogActive())
+            welcomeBackDialog!.SetIdleValues(CountTakings(), timeIdledFor);
+    }
+
+    public int CalculateCountForBonus(OfflineAdInformation adInfo)
+    {
+        var cycles = Math.Min(adInfo.count, Math.Floor(maxIdleTime / adInfo.speed));
+        return (int)Math.Min((offlineAdMultiplierFactor - 1) * cycles, int.MaxValue);
+    }
+
+    protected override void Begin() =>
+        ShowDialog<WelcomeBackDialog, WelcomeBackDialogData>(
+            (dialog, close) =>
+            {
+                welcomeBackDialog = dialog;
+                dialog.Init(CountTakings(), timeIdledFor, TimeSpan.FromSeconds((int)maxIdleTime), services);
+                dialog.onWatchAdButtonPressed += WatchVideo;
+                dialog.onVideoTimedOut += ShowNoAdAvailableDialog;
+                dialog.onClosePress += () => EndOffer(UIEventTypes.VIDEO_AD_WINDOW_CLOSED, Finish);
+                offering.OnEnd(() =>
+                {
+                    if (afterWelcomeDialog is not null)
+                        close();
+                });
+                FollowVideos(dialog);
+                SendTrackwellEvent(UIEventTypes.VIDEO_AD_WINDOW_OPENED);
+                Stage.Current.Get<FlowListeners>().Started?.Invoke();
+            },
+            onGone: () =>
+            {
+                if (!lifetime.HasEnded)
+                    afterWelcomeDialog?.Invoke();
+            }
+        );
+
+    private Takings CountTakings() =>
+        new(
+            currencyEarned,
+            offlineAdInfoList.Sum(scheme => CalculateCountForBonus(scheme) * services.economy.GetPayout(scheme.business!, true)),
+            offlineAdMultiplierFactor,
+            IsCapped: timeIdledFor.TotalSeconds > maxIdleTime
+        );
+
+    private void FollowVideos(WelcomeBackDialog dialog)
+    {
+        var videos = services.videoAdsManager;
+        offering.Follow(videos, nameof(videos.onAdReady), dialog.SetAdReady);
+        offering.Follow(videos, nameof(videos.onAdOpened), dialog.StopSpinnerTimer);
+        offering.Follow(videos, nameof(videos.onAdClosed), dialog.OfferAgain);
+        offering.Follow(videos, nameof(videos.onAdFailedToShow), HandleAdFailed);
+        offering.Follow(videos, nameof(videos.onAdFailedToPlay), HandleAdFailed);
+        offering.Follow(videos, nameof(videos.onRewardReceived), HandleRewardReceived);
+    }
+
+    private void WatchVideo()
+    {
+        if (offering.HasEnded)
+            return;
+
+        SendTrackwellEvent(UIEventTypes.VIDEO_AD_STARTED);
+        VantorPlayerPrefs.IncrementAdsViewedCount();
+        services.videoAdsManager.Show(Video);
+    }
+
+    private void HandleAdFailed(VideoAdRewardType type, string reason)
+    {
+        if (type is Video)
+            ShowNoAdAvailableDialog();
+    }
+
+    private void HandleRewardReceived(VideoAdRewardType type, string rewardName, float amount)
+    {
+        if (type is Video)
+            EndOffer(UIEventTypes.VIDEO_AD_COMPLETE, ShowCollectionDialog);
+    }
+
+    /// <summary>The first outcome counts: a second report of the video, or a second tap, does nothing.</summary>
+    private void EndOffer(string uiEventType, Action next)
+    {
+        if (offering.HasEnded)
+            return;
+
+        SendTrackwellEvent(uiEventType);
+        afterWelcomeDialog = next;
+        offering.End();
+    }
+
+    private void ShowNoAdAvailableDialog() =>
+        EndOffer(UIEventTypes.VIDEO_AD_UNAVAILABLE, () => services.ShowNoAdAvailableDialog(CreditMissingVideo));
+
+    private void CreditMissingVideo()
+    {
+        if (lifetime.HasEnded)
+            return;
+
+        SendTrackwellEvent(UIEventTypes.VIDEO_AD_ERROR_CREDIT);
+        ShowCollectionDialog();
+    }
+
+    private void ShowCollectionDialog() =>
+        ShowDialog<WelcomeBackCollectDialog, WelcomeBackCollectDialogData>(
+            (dialog, close) =>
+            {
+                welcomeBackCollectDialog = dialog;
+                dialog.Init(CountTakings(), services);
+                dialog.onClosePress += () =>
+                {
+                    if (hasCollected)
+                        return;
+
+                    hasCollected = true;
+                    FireCollectMultiplierAction();
+                    close();
+                };
+            },
+            onGone: Finish
+        );
+
+    private void FireCollectMultiplierAction()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CASH_COLLECT);
+        foreach (var scheme in offlineAdInfoList)
+        {
+            if (CalculateCountForBonus(scheme) is var count and > 0)
+                services.actionManager.QueueAction(
+                    new VantorCollectFromBusinessAction(
+                        scheme.business!,
+                        count,
+                        services.currencyManager,
+                        services.economy,
+                        services.timerService,
+                        skipTimeCheck: true
+                    )
+                );
+        }
+    }
+
+    private void Finish()
+    {
+        if (lifetime.HasEnded)
+            return;
+
+        onWelcomeBackPresentationClosed?.Invoke();
+        Complete();
+    }
+
+    private void SendTrackwellEvent(string uiEventType) =>
+        UIEvent.Send(
+            uiEventType,
+            UIEventAdProviders.IronSource,
+            (isInEvent ? "event_" : "") + UIEventRewardTypes.OFFLINE_ADS_MULTIPLIER
+        );
+
+    private sealed class FlowListeners
+    {
+        public Action? Started { get; set; }
+    }
+}

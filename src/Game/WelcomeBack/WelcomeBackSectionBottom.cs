@@ -1,0 +1,107 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The amount, and below it either the choice of a video or the button that collects its bonus.</summary>
+public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
+{
+    private const float RollTime = 0.7f;
+    private const float IncreasedTitleSize = 44;
+
+    [Authored]
+    private Label currencyEarnedTitle = null!;
+
+    [Authored]
+    private Label currencyEarnedAmountText = null!;
+
+    [Authored]
+    private Transform amountIcon = null!;
+
+    [Authored]
+    private SceneObject buttonsWithOptionsContainer = null!;
+
+    [Authored]
+    private SceneObject buttonNoOptionsContainer = null!;
+
+    [Authored]
+    private Label collectButtonMultLabel = null!;
+
+    [Authored]
+    private Label collectButtonMultBonusAmountLabel = null!;
+
+    [Authored]
+    private Label collectButtonNoBonusLabel = null!;
+
+    [Authored]
+    private Label collectButtonFinalLabel = null!;
+
+    [Authored]
+    private SceneObject videoIcon = null!;
+
+    [Authored]
+    private SceneObject loadingSpinner = null!;
+
+    [Authored]
+    private Sprite cashIcon = null!;
+
+    private WelcomeBackSectionBottomData data = null!;
+    private bool isInitialWelcomeScreen;
+    private Lifetime? rolling;
+
+    [Authored("collectButtonMult")]
+    public TzoButton CollectButtonMult { get; private set; } = null!;
+
+    [Authored]
+    public TzoButton collectButtonNoBonus { get; private set; } = null!;
+
+    [Authored]
+    public TzoButton collectButtonFinal { get; private set; } = null!;
+
+    public void Init(WelcomeBackSectionBottomData data, bool isInitialWelcomeScreen, Takings takings)
+    {
+        (this.data, this.isInitialWelcomeScreen) = (data, isInitialWelcomeScreen);
+        buttonsWithOptionsContainer.IsActiveSelf = isInitialWelcomeScreen;
+        buttonNoOptionsContainer.IsActiveSelf = !isInitialWelcomeScreen;
+        currencyEarnedTitle.Text = isInitialWelcomeScreen ? data.currencyEarnedTitleText : data.cashIncreasedTitleText;
+        if (!isInitialWelcomeScreen)
+            currencyEarnedTitle.FontSize = IncreasedTitleSize;
+        (collectButtonNoBonusLabel.Text, collectButtonFinalLabel.Text) = (data.noBonusButtonLabel, data.collectFinalButtonLabel);
+        SetIdleValues(takings);
+    }
+
+    public void SetIdleValues(Takings takings)
+    {
+        var offer = takings.IsCapped ? data.cappedMultiplierButtonLabel : data.offlineAdsMultiplierButtonLabel;
+        collectButtonMultLabel.Text = offer.FormatLocalized(takings.Multiplier);
+        collectButtonMultBonusAmountLabel.Text = NumberFormatter.FormatDouble(takings.WithBonus);
+
+        rolling?.End();
+        rolling = lifetime.Nested();
+        rolling.Run(isInitialWelcomeScreen ? Roll(0, takings.Earned) : Roll(takings.Earned, takings.WithBonus));
+    }
+
+    public void ToggleOfflineMultiplierButtonAesthetics(bool isSpinnerEnabled, bool isActiveColor)
+    {
+        (loadingSpinner.IsActiveSelf, videoIcon.IsActiveSelf) = (isSpinnerEnabled, !isSpinnerEnabled);
+        cashIcon.Colour = isActiveColor ? data.cashIconButtonEnabledColor : data.cashIconButtonDisabledColor;
+    }
+
+    private IEnumerator Roll(double from, double to)
+    {
+        for (var passed = 0f; passed < RollTime; passed += Stage.Clock.Delta)
+        {
+            ShowAmount(double.Lerp(from, to, passed / RollTime));
+            yield return null;
+        }
+
+        ShowAmount(to);
+    }
+
+    private void ShowAmount(double amount)
+    {
+        currencyEarnedAmountText.Text = NumberFormatter.FormatDouble(amount);
+        amountIcon.PlaceBeside(currencyEarnedAmountText, -amountIcon.Size.X * 0.65f);
+    }
+}
