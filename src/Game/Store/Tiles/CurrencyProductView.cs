@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>A tile that sells eggs, beer or cash.</summary>
-public partial class CurrencyProductView : ProductView
+public class CurrencyProductView : ProductView
 {
     private const float AmountIconOffset = 22;
 
@@ -38,11 +38,8 @@ public partial class CurrencyProductView : ProductView
     /// <summary>A payment must not be under way when the event ends.</summary>
     private void CloseBeforeEventEnds()
     {
-        var secondsLeft = double.MaxValue;
-        GetSecondsLeftInEvent(ref secondsLeft);
+        var secondsLeft = services.eventManager.GetSecondsRemainingInActiveEvent();
         if (secondsLeft < services.vantorConfig.secondsUntilDisableEventPremiumPurchase)
             button!.Disable();
     }
-
-    partial void GetSecondsLeftInEvent(ref double seconds);
 }

@@ -110,11 +110,31 @@ public static class StorePlays
         Assert.Null(BuyCrate(player));
     }
 
+    [Play("At the fair the store shows the crystals, sells beer and crates, and stops selling eggs just before the end")]
+    public static void StoreAtFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.SetAmount(Eggs, 80);
+        player.SetAmount("Currency4", 64);
+        player.Tap("storeButton");
+        player.See("Prizes");
+        player.See("64");
+        player.CheckShapes<StoreScreenView>();
+        Assert.Equal(150, Buy(player, "Product21", 20, CurrencyIds.Beer));
+        Assert.NotEmpty(BuyCrate(player, "Product14")!);
+
+        var eggs = player.LookAtProduct("Product1").button!;
+        player.LetPass(TimeSpan.FromSeconds(player.Services.eventManager.GetSecondsRemainingInActiveEvent() - 40));
+        Assert.True(eggs.isEnabled);
+        player.LetPass(TimeSpan.FromSeconds(15));
+        Assert.False(eggs.isEnabled);
+    }
+
     /// <returns>Null if the purchase fails.</returns>
-    private static RewardResult[]? BuyCrate(Player player)
+    private static RewardResult[]? BuyCrate(Player player, string productId = "Product11")
     {
         var (store, answers) = (player.Services.purchaseManager, new List<RewardResult[]?>());
-        store.PurchaseProduct(store.GetProductData("Product11", activeOnly: true)!, null, _ => answers.Add(null), answers.Add);
+        store.PurchaseProduct(store.GetProductData(productId, activeOnly: true)!, null, _ => answers.Add(null), answers.Add);
         player.WaitUntil(() => answers.Count > 0, "end of the purchase");
         return Assert.Single(answers);
     }
