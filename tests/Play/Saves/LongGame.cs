@@ -34,7 +34,7 @@ internal sealed class LongGame : IDisposable
     /// <inheritdoc cref="SensiblePlayer.HoardsCards"/>
     public bool HoardsCards { get; set; }
 
-    /// <inheritdoc cref="SensiblePlayer.Shops"/>
+    /// <summary>Whether the player uses the store. The card store opens with the next season.</summary>
     public bool Shops { get; set; }
 
     /// <summary>Since the player first opened the game.</summary>
@@ -90,8 +90,12 @@ internal sealed class LongGame : IDisposable
     /// <summary>Ends the season and waits for the next.</summary>
     public void Burn()
     {
+        var cardStore = Session.Resolve<PurchaseCardsManager>();
+        cardStore.Cleanup();
         Session.Episode!.BeginAscend();
         Settle();
+        if (Shops)
+            cardStore.Load(Session.Services, store => store.HandleSeasonLoaded(Session.Logic.content!)); // as the screens would
     }
 
     /// <summary>Plays second by second for this long, or until the season can end.</summary>

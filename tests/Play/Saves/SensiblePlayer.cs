@@ -13,7 +13,7 @@ internal sealed partial class SensiblePlayer(Loader game)
     /// <summary>Upgrades only the cards that a scheme or a goal asks for. A rich player would otherwise use up what later goals need.</summary>
     public bool HoardsCards { get; init; }
 
-    /// <summary>Spends his eggs: on crates.</summary>
+    /// <summary>Buys crates for eggs and single cards for beer.</summary>
     public bool Shops { get; init; }
 
     /// <summary>Finished goals that are left unclaimed, for a play to tap.</summary>

@@ -2,7 +2,7 @@ namespace Vantor.Play;
 
 public static class PacingPlay
 {
-    [Play("The first round of a player who spends his eggs in the store: how long each season takes")]
+    [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
     public static void Pacing(Player player)
     {
         using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
