@@ -4,8 +4,8 @@ using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <summary>The player's own desktop: his language, his browser and his clipboard.</summary>
-public sealed unsafe class DesktopDevice : Device
+/// <summary>The player's own desktop: his language, his browser, his clipboard and his notifications.</summary>
+public sealed unsafe partial class DesktopDevice : Device
 {
     public override string Language { get; set; } = FindLanguage() ?? "en";
 
@@ -19,11 +19,30 @@ public sealed unsafe class DesktopDevice : Device
         }
     }
 
+    public override bool RequestNotificationPermission() => SDL_RequestNotificationPermission();
+
+    public override bool Notify(Notification notification)
+    {
+        if (SDL_ShowNotification(notification.Title, notification.Text, null, null, 0) != 0)
+            return true;
+
+        Log.Info($"The desktop shows no notification: {SDL_GetError()}");
+        return false;
+    }
+
     protected override void Show(Uri page)
     {
         if (!SDL_OpenURL(page.AbsoluteUri))
             Log.Warning($"{page} can't be opened: {SDL_GetError()}");
     }
+
+    // The library has these two functions, but its binding doesn't declare them.
+    [LibraryImport("SDL3")]
+    [return: MarshalAs(UnmanagedType.U1)]
+    private static partial bool SDL_RequestNotificationPermission();
+
+    [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
+    private static partial uint SDL_ShowNotification(string title, string message, SDL_Surface* image, void* actions, int actionCount);
 
     private static string? FindLanguage()
     {

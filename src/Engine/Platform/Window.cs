@@ -66,6 +66,9 @@ public sealed unsafe class Window(string title) : IDisposable
         app.SetPaused(isHidden || front != stage);
         if (isHidden)
         {
+            if (!stage.Get<Notifications>().ShowDue(stage))
+                SDL_FlashWindow(canvas.Window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
+
             SDL_Event next;
             if (SDL_WaitEventTimeout(&next, LongestWait))
                 Handle(next);

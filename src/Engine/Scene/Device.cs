@@ -7,9 +7,12 @@ namespace Tessaro.Engine;
 public class Device
 {
     private readonly List<string> openedPages = [];
+    private readonly List<Notification> shownNotifications = [];
 
     /// <summary>The addresses that were opened, in order.</summary>
     public IReadOnlyList<string> OpenedPages => openedPages;
+
+    public IReadOnlyList<Notification> ShownNotifications => shownNotifications;
 
     public virtual string Clipboard { get; set; } = "";
 
@@ -27,6 +30,16 @@ public class Device
 
         openedPages.Add(address);
         Show(page);
+    }
+
+    /// <returns>Whether the game may show notifications.</returns>
+    public virtual bool RequestNotificationPermission() => true;
+
+    /// <returns>False if the desktop has no notifications.</returns>
+    public virtual bool Notify(Notification notification)
+    {
+        shownNotifications.Add(notification);
+        return true;
     }
 
     protected virtual void Show(Uri page) { }

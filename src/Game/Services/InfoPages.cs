@@ -8,13 +8,15 @@ public sealed class InfoPages
     /// <summary>Says how to get the newest game.</summary>
     public const string Update = "update";
 
-    private string? server;
     private string? waitingPage;
+
+    /// <summary>Ends in "/". Null while the game's own server still starts.</summary>
+    public string? Server { get; private set; }
 
     /// <summary>Names the server that has the pages.</summary>
     public void Connect(ServiceAddresses addresses)
     {
-        server = addresses.Server;
+        Server = addresses.Server;
         if (waitingPage is { } page)
             Open(page);
     }
@@ -24,8 +26,8 @@ public sealed class InfoPages
     public void Open(string page)
     {
         var isAddress = page.Contains(':', StringComparison.Ordinal);
-        waitingPage = isAddress || server is not null ? null : page;
+        waitingPage = isAddress || Server is not null ? null : page;
         if (waitingPage is null)
-            Stage.Current.Get<Device>().OpenPage(isAddress ? page : $"{server}pages/{page}");
+            Stage.Current.Get<Device>().OpenPage(isAddress ? page : $"{Server}pages/{page}");
     }
 }

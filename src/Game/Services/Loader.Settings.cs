@@ -1,10 +1,8 @@
 namespace Vantor;
 
-/// <summary>The start-up steps of reminders, inbox and accounts.</summary>
+/// <summary>The start-up steps of inbox and accounts.</summary>
 public sealed partial class Loader
 {
-    private void LoadReminders(Action next) => next();
-
     /// <summary>Also runs without screens, where every message is claimed at once.</summary>
     private void LoadInbox(Action next)
     {

@@ -15,10 +15,12 @@ internal static class PageHost
             return;
 
         var files = new PhysicalFileProvider(pages); // finds nothing outside its folder
-        server.MapGet("/pages/{name}", (string name) =>
+        server.MapGet("/pages/{name}", Page);
+        server.MapGet("/hc/en-us", () => Page("help")); // the game's support link
+
+        IResult Page(string name) =>
             files.GetFileInfo(name + ".html") is { Exists: true, PhysicalPath: { } path }
                 ? Results.File(path, "text/html; charset=utf-8")
-                : Results.NotFound()
-        );
+                : Results.NotFound();
     }
 }

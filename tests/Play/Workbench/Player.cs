@@ -89,6 +89,7 @@ public sealed partial class Player : IDisposable
     {
         Stage.Get<AppState>().SetPaused(true);
         Stage.Clock.Skip(time);
+        Stage.Get<Notifications>().ShowDue(Stage);
         Frame(); // the window ends the pause
     }
 

@@ -15,10 +15,10 @@ public sealed class ClaimMessageQueueAction(
 
     public void Do()
     {
-        if (skipRewards || messageQueuePayload.type == MessageQueueType.global)
+        if (skipRewards)
             return;
 
-        foreach (var item in messageQueuePayload.items.OfType<MessageQueueCurrencyItem>())
+        foreach (var item in messageQueuePayload.Gifts)
         {
             TrackwellActionUtil.UpdateRewardDataForTrackwellBackEnd(currencyManager, item.amount, item.currencyId, rewards);
             currencyManager.AddCurrencyAmount(item.currencyId, item.amount);

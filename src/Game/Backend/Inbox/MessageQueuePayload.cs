@@ -39,6 +39,10 @@ public sealed class MessageQueuePayload
 
     public IReadOnlyDictionary<string, JsonElement>? extraData { get; }
 
+    /// <summary>The currencies and cards that claiming the message pays. An announcement pays nothing, whatever it lists.</summary>
+    public IEnumerable<MessageQueueCurrencyItem> Gifts =>
+        type == MessageQueueType.global ? [] : items.OfType<MessageQueueCurrencyItem>();
+
     public bool IsAnOffer() => IsOfRewardType("offer");
 
     private bool IsOfRewardType(string name) =>

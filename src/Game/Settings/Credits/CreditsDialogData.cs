@@ -1,0 +1,9 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class CreditsDialogData : ViewDataTemplate, IDialogViewData
+{
+    public Colour titleColour = Colour.White;
+}

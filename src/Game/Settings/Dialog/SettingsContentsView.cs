@@ -1,0 +1,111 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The switches, links and small print of the <see cref="SettingsDialog"/>.</summary>
+public sealed class SettingsContentsView : GenericDialogSectionBase
+{
+    [Authored]
+    private AudioSwitch soundSwitch = null!;
+
+    [Authored]
+    private AudioSwitch musicSwitch = null!;
+
+    [Authored]
+    private TzoButton helpButton = null!;
+
+    [Authored]
+    private TzoButton transferButton = null!;
+
+    [Authored]
+    private TzoButton creditsButton = null!;
+
+    [Authored]
+    private TzoButton rateAppButton = null!;
+
+    [Authored]
+    private TzoButton termsButton = null!;
+
+    [Authored]
+    private TzoButton privacyButton = null!;
+
+    [Authored]
+    private TzoButton deleteAccountButton = null!;
+
+    [Authored]
+    private Label userIdLabel = null!;
+
+    [Authored]
+    private Label envNameLabel = null!;
+
+    [Authored]
+    private Label versionLabel = null!;
+
+    private ScreenServices services = null!;
+
+    public event Action? onTransferPressed;
+
+    public event Action? onDeleteAccountPressed;
+
+    private VantorAudioController Audio => (VantorAudioController)services.audioController;
+
+    private SharedViewData Shared => services.viewDataManager.Get<SharedViewData>();
+
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        ShowSmallPrint();
+        ShowSwitches();
+        lifetime.Follow(Audio, nameof(Audio.onSfxStateChanged), ShowSwitches);
+        lifetime.Follow(Audio, nameof(Audio.onMusicStateChanged), ShowSwitches);
+
+        OnPress(soundSwitch.button, Audio.ToggleSFX);
+        OnPress(musicSwitch.button, Audio.ToggleMusic);
+        OnPress(creditsButton, ShowCredits);
+        OnPress(rateAppButton, () => services.ShowRateAppDialog());
+        termsButton.onClick += () => OpenAfterClick("terms");
+        privacyButton.onClick += () => OpenAfterClick("privacy");
+        helpButton.onClick += () => OpenAfterClick(GameSettingsUtilities.GetZenDeskUrl($"{services.userData.userID}"));
+        transferButton.onClick += () => onTransferPressed?.Invoke();
+        deleteAccountButton.onClick += () => onDeleteAccountPressed?.Invoke();
+    }
+
+    private void ShowSmallPrint()
+    {
+        var data = services.viewDataManager.Get<SettingsContentsViewData>();
+        var environment = JenkinsBuildInfo.Load().envName is { Length: > 0 } name ? name : "unknown";
+        userIdLabel.Text = $"{Shared.localizedUserId} {services.userData.userID}";
+        envNameLabel.Text = $"{data.envNameLocId}: {environment}";
+        versionLabel.Text = $"{data.versionNumberLocId}: {ApplicationUtilities.version}";
+    }
+
+    private void ShowSwitches()
+    {
+        soundSwitch.Show(Shared.localizedSound, Audio.sfxOn, Shared);
+        musicSwitch.Show(Shared.localizedMusic, Audio.musicOn, Shared);
+    }
+
+    private void OnPress(TzoButton button, Action press) => button.onClick += () =>
+        {
+            Audio.PlaySFXSound("sfx_ui_subclick");
+            press();
+        };
+
+    /// <summary>A browser that comes to the front would cut the click off.</summary>
+    private void OpenAfterClick(string page)
+    {
+        var pages = Stage.Get<InfoPages>();
+        if (Audio.PlaySound("sfx_ui_subclick") is { IsPlaying: true } click)
+            click.Finished += _ => pages.Open(page);
+        else
+            pages.Open(page);
+    }
+
+    private void ShowCredits() =>
+        services.ShowDialog<CreditsDialog, CreditsDialogData>(dialog =>
+        {
+            dialog.Init(services);
+            services.CloseOnRequest(dialog);
+        });
+}

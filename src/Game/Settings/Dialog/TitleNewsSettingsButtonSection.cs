@@ -1,0 +1,22 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The newspaper at the top of the settings.</summary>
+public sealed class TitleNewsSettingsButtonSection : GenericDialogSectionBase
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private Label buttonLabel = null!;
+
+    public event Action? onPress;
+
+    public void Init(TitleNewsSettingsButtonSectionData data, bool disabled)
+    {
+        buttonLabel.Text = data.buttonLabelLoc;
+        button.SetEnabled(!disabled);
+        button.onClick += () => onPress?.Invoke();
+    }
+}

@@ -1,0 +1,37 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Lists the game's pages, each with the eggs that a first visit pays.</summary>
+public sealed class FreeEggsDialog : GenericDialog
+{
+    /// <summary>In the order of <see cref="FreeEggsUtils.Networks"/>.</summary>
+    [Authored]
+    private Picture[] socialNetworkIcons = [];
+
+    public void Init(ScreenServices services)
+    {
+        Init(services, spacing: 8, closeOnUnderlayPress: true);
+        var data = services.viewDataManager.Get<FreeEggsDialogData>();
+        AddTitle(data.titleLabelLoc, hasCloseButton: true, data.titleColour);
+        AddSpacer(252); // for the picture
+        foreach (var page in services.dataManager.GetAllData<SocialRewardData>())
+        {
+            var row = AddSection<FreeEggsDialogElementSection, FreeEggsDialogElementSectionData>();
+            var isClaimed = services.userData.GetSocialRewardClaimed(page.id);
+            row.Init(page, services.rewardManager, SpriteForImageName(page.image), Colour.White, isClaimed);
+            row.onElementButtonPressed += SocialRewardRequested;
+        }
+
+        AddSpacer(16);
+        FinalizeSections();
+    }
+
+    public void SocialRewardRequested(SocialRewardData socialRewardData)
+    {
+        FreeEggsUtils.Follow(socialRewardData, services.userData);
+        HandleClosePress();
+    }
+
+    public Picture? SpriteForImageName(string image) => socialNetworkIcons.ElementAtOrDefault(FreeEggsUtils.IndexOf(image));
+}

@@ -1,0 +1,31 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The settings' row with a button for each of the game's pages.</summary>
+public sealed class FreeEggsSettingButtonSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label followUsLabel = null!;
+
+    /// <summary>In the order of <see cref="FreeEggsUtils.Networks"/>.</summary>
+    [Authored]
+    private TzoButton[] buttons = [];
+
+    private ScreenServices services = null!;
+
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        followUsLabel.Text = services.viewDataManager.Get<FreeEggsSettingsButtonSectionData>().followUsLabelLoc;
+        foreach (var (button, network) in buttons.Zip(FreeEggsUtils.Networks))
+            button.onClick += () => OpenSocial(network);
+    }
+
+    public void OpenSocial(string network)
+    {
+        services.audioController.PlaySFXSound("sfx_ui_subclick");
+        if (services.dataManager.GetAllData<SocialRewardData>().FirstOrDefault(page => page.image == network) is { } found)
+            FreeEggsUtils.Follow(found, services.userData);
+    }
+}

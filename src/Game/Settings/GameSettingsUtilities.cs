@@ -1,0 +1,22 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+public static class GameSettingsUtilities
+{
+    /// <summary>The address of the help page, with what a helper wants to know about the player's computer.</summary>
+    public static string GetZenDeskUrl(string userId)
+    {
+        (string Key, string Value)[] details =
+        [
+            ("deviceModel", Tessaro.Core.Device.Model),
+            ("deviceOS", Tessaro.Core.Device.System),
+            ("version", ApplicationUtilities.version),
+            ("playerId", userId),
+            ("platform", BuildConfig.PLATFORM.ToLowerInvariant()),
+        ];
+        var query = string.Join('&', details.Select(detail => $"{detail.Key}={Uri.EscapeDataString(detail.Value)}"));
+        return $"{Stage.Current.Get<InfoPages>().Server}hc/en-us?{query}";
+    }
+}

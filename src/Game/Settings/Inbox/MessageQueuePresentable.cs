@@ -1,0 +1,64 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>One message of the inbox, from its turn on screen until the player has closed it.</summary>
+public sealed class MessageQueuePresentable : IPresentable
+{
+    private MessageQueuePayload payload = null!;
+    private ScreenServices services = null!;
+    private Action<IPresentable>? onComplete;
+    private Action<IPresentable>? onCancel;
+
+    /// <summary>The dialog is gone, and the message can be claimed.</summary>
+    public event Action<MessageQueuePayload>? onPresentationComplete;
+
+    public event Action<string, RewardResult[], RewardResult, bool, Action?>? onAnimateGachaCollect;
+
+    public event Action<RewardResult[], Transform, bool>? onAnimateRewardsCollect;
+
+    public PresentationType presentationType => PresentationType.Other;
+
+    public bool hasBegun { get; private set; }
+
+    public void Init(MessageQueuePayload payload, ScreenServices services) => (this.payload, this.services) = (payload, services);
+
+    public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
+    {
+        (this.onComplete, this.onCancel, hasBegun) = (onComplete, onCancel, true);
+        services.ShowDialog<MessageQueueItemDialog, MessageQueueItemDialogData>(
+            dialog =>
+            {
+                dialog.Init(payload, services);
+                services.CloseOnRequest(dialog, onClosing: () => ShowRewards(dialog), onGone: Complete);
+            },
+            DialogAddParameters.FreeFloating
+        );
+    }
+
+    /// <summary>Gives up the place in the queue. An open dialog stays, and closing it still claims the message.</summary>
+    public void Cancel()
+    {
+        onComplete = null;
+        onCancel?.Invoke(this);
+    }
+
+    public void Cleanup() => (onPresentationComplete, onComplete) = (null, null);
+
+    private void ShowRewards(MessageQueueItemDialog dialog)
+    {
+        RewardResult[] results = [.. payload.Gifts.Select(gift => new RewardResult(gift.currencyId, gift.amount))];
+        if (payload.gacha is { } crate)
+            onAnimateGachaCollect?.Invoke(crate.gachaId, results, RewardResult.none, true, null);
+        else
+            onAnimateRewardsCollect?.Invoke(results, dialog.container, false);
+    }
+
+    private void Complete()
+    {
+        var subscribers = onPresentationComplete;
+        onComplete?.Invoke(this);
+        Cleanup();
+        subscribers?.Invoke(payload);
+    }
+}

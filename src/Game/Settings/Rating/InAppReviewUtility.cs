@@ -1,0 +1,52 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Lets the platform ask for a rating. Where it can't, the caller shows the <see cref="RateAppDialog"/>.</summary>
+public static class InAppReviewUtility
+{
+    /// <summary>Null on a desktop.</summary>
+    public static IInAppReviewService? Service
+    {
+        get => Stage.Current.Get<Platform>().Service;
+        set => Stage.Current.Get<Platform>().Service = value;
+    }
+
+    /// <returns>False if the platform has no prompt. Then neither callback is called.</returns>
+    public static bool FireInAppReviewSequence(Action? onSuccess, Action? onFailure)
+    {
+        if (Service is not { } service)
+            return false;
+
+        service.RequestReviewFlow((error, reviewInfo) =>
+        {
+            if (error != ReviewErrorCode.NoError)
+                Fail($"Error in in-app review: {error}");
+            else if (reviewInfo is null)
+                Fail("Android In-App Review: PlayReviewInfo cannot be null.");
+            else
+                service.LaunchReviewFlow(reviewInfo, HandleLaunched);
+        });
+        return true;
+
+        void HandleLaunched(ReviewErrorCode error)
+        {
+            if (error == ReviewErrorCode.NoError)
+                onSuccess?.Invoke();
+            else
+                Fail($"Error in in-app review Launch Flow: {error}");
+        }
+
+        void Fail(string reason)
+        {
+            Debug.Log(reason);
+            onFailure?.Invoke();
+        }
+    }
+
+    private sealed class Platform
+    {
+        public IInAppReviewService? Service { get; set; }
+    }
+}

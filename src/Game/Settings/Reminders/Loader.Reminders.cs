@@ -1,0 +1,21 @@
+namespace Vantor;
+
+/// <summary>The start-up step of the reminders.</summary>
+public sealed partial class Loader
+{
+    private void LoadReminders(Action next)
+    {
+        var reminders = Screens.localNotificationsManager;
+        lifetime.OnEnd(reminders.Cleanup);
+        lifetime.Follow(this, nameof(onGameCreated), (GameLogic game) =>
+        {
+            game.onScreenControllerLoaded += () =>
+            {
+                if (game.content is { } content)
+                    reminders.LoadContext(content, Services.currencyManager, Services.rewardManager, Services.dataManager);
+            };
+            game.onPause += reminders.ToggleLocalNotifications;
+        });
+        reminders.Load(Services.timerService, Library.Require<LocalNotificationsLookupConfig>(), _ => next());
+    }
+}

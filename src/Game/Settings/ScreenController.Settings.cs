@@ -1,0 +1,61 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The gear, and what greets a player who comes back from one of the game's pages.</summary>
+public sealed partial class ScreenController
+{
+    private FreeEggsRewardDialog? freeEggsRewardDialog;
+    private Action? afterSocialReward;
+
+    /// <summary>Offers the reward for the page that was opened last, if one is owed.</summary>
+    public void ShowSocialReward(Action onClosed)
+    {
+        afterSocialReward += onClosed;
+        if (freeEggsRewardDialog is not null)
+            return;
+
+        if (FreeEggsUtils.FindOwed(services.dataManager, services.userData) is not { } page)
+        {
+            LeaveSocialReward();
+            return;
+        }
+
+        services.ShowDialog<FreeEggsRewardDialog, FreeEggsRewardDialogData>(
+            dialog =>
+            {
+                freeEggsRewardDialog = dialog;
+                dialog.Init(page, services);
+                dialog.onClaimPressed += () => services.CloseDialog(dialog, LeaveSocialReward);
+            },
+            DialogAddParameters.FreeFloating
+        );
+    }
+
+    partial void LoadSettingsContent()
+    {
+        contentLifetime.Follow(content, nameof(content.onAscensionEnd), QueueDroppedMessages);
+
+        // A browser only takes the focus and doesn't pause the game, so no welcome would follow the player's return.
+        var app = Stage.Get<AppState>();
+        contentLifetime.Follow(app, nameof(app.FocusChanged), (bool hasFocus) =>
+        {
+            if (hasFocus && !app.IsPaused && !inPlotpoint && !isSeasonEnding)
+                ShowSocialReward(() => { });
+        });
+    }
+
+    partial void HandleSettingsButtonPress() =>
+        services.ShowDialog<SettingsDialog, SettingsDialogData>(dialog =>
+        {
+            dialog.Init(services);
+            services.CloseOnRequest(dialog);
+        });
+
+    private void LeaveSocialReward()
+    {
+        var next = afterSocialReward;
+        (freeEggsRewardDialog, afterSocialReward) = (null, null);
+        next?.Invoke();
+    }
+}

@@ -1,0 +1,77 @@
+using System.Numerics;
+using System.Text.Json.Nodes;
+
+namespace Vantor.Play;
+
+public static class InboxPlays
+{
+    private const string Card = "Currency101";
+
+    [Play("Gifts, announcements and crates of the inbox are shown one after the other, and paid once")]
+    public static void Inbox(Player player)
+    {
+        player.Start(Saves.Season3);
+        var (eggs, cards) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card));
+        var many = new Dictionary<string, long> { [Card] = 12, [CurrencyIds.Eggs] = 50, [CurrencyIds.Beer] = 1200, ["Currency3"] = 5_000_000, ["Currency301"] = 2 };
+        Send(player, inbox =>
+        {
+            inbox.Send("credit", "Head Office was shut for a day. Please accept the whole van.", many);
+            inbox.Send("global", "The alley is swept on Tuesday. Hide everything.", Eggs(999));
+            inbox.Send("purchase", "This crate was addressed to somebody else.", Eggs(7), new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" });
+        });
+
+        player.See("A Parcel for You");
+        player.See("x12");
+        player.Wait(1);
+        player.CheckShapes<MessageQueueItemDialog>();
+        player.Drag("scroller", new Vector2(0, 200));
+        player.Shot("scrolled");
+        player.TapAt(0.5f, 0.03f);
+        player.Wait(0.5f);
+        Assert.True(player.Sees("A Parcel for You"), "A tap beside the dialog must not close it.");
+        Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+        player.Tap("closeButton");
+
+        player.See("swept on Tuesday");
+        Assert.Equal((eggs + 50, cards + 12), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card)));
+        player.Wait(0.5f);
+        Assert.False(player.Sees("999"), "An announcement pays nothing, so it must promise nothing.");
+        player.Shot("announcement");
+        player.Escape();
+
+        player.See("Borrowed Suitcase");
+        player.Wait(1);
+        player.CheckShapes<MessageQueueItemDialog>("rays");
+        player.Tap("closeButton");
+        player.SeeNo<MessageQueueItemDialog>();
+
+        player.CloseAndRestart();
+        player.Wait(1);
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        Assert.Equal(eggs + 57, player.AmountOf(CurrencyIds.Eggs));
+    }
+
+    [Play("A message that is open when the game is killed comes again")]
+    public static void InboxAfterKill(Player player)
+    {
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        Send(player, inbox => inbox.Send("purchase", "Your eggs.", Eggs(80)));
+        player.See("A Letter for You");
+
+        player.KillAndRestart();
+        player.See("Your eggs.");
+        player.Tap("closeButton");
+        player.SeeNo<MessageQueueItemDialog>();
+        Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
+    }
+
+    private static Dictionary<string, long> Eggs(long amount) => new() { [CurrencyIds.Eggs] = amount };
+
+    /// <summary>Messages come with the next reply, so the game is made to ask something.</summary>
+    private static void Send(Player player, Action<Server.Inbox> send)
+    {
+        player.Server.WithPlayer(account => send(account.Inbox));
+        player.Minimise(TimeSpan.FromSeconds(1));
+    }
+}

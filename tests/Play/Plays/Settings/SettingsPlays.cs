@@ -1,0 +1,118 @@
+using System.Net.Http;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class SettingsPlays
+{
+    [Play("The gear's switches are kept, its links open pages that exist, and credits and rating come and go")]
+    public static void Settings(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("settingsButton");
+        player.CheckShapes<SettingsDialog>();
+
+        player.Tap("musicSwitch/button");
+        player.See("Off");
+        player.Shot("music-off");
+        Assert.Contains("Terms of service", Visit(player, "termsButton"));
+        Assert.Contains("Privacy policy", Visit(player, "privacyButton"));
+        player.Tap("soundSwitch/button"); // a link must not wait for a click that isn't played
+        Assert.Contains("<h1>Help</h1>", Visit(player, "helpButton"));
+        var device = player.Stage.Get<Device>();
+        Assert.Matches($@"/hc/en-us\?deviceModel=\S+&deviceOS=\S+&version=\S+&playerId={player.Services.userData.userID}&platform=android$", device.OpenedPages[^1]);
+
+        for (var i = 0; i < CopyTextMeshToClipboard.NUMBER_OF_TAPS; i++)
+            player.Tap("userId");
+        Assert.Equal($"Guest {player.Services.userData.userID}", device.Clipboard);
+
+        player.Tap("creditsButton");
+        player.See("SkiaSharp");
+        player.CheckShapes<CreditsDialog>();
+        player.Escape();
+        player.SeeNo<CreditsDialog>();
+
+        player.Tap("rateAppButton");
+        player.CheckShapes<RateAppDialog>();
+        Assert.Contains("no stars to give", Visit(player, "rateNowButton"));
+        player.Tap("notNowButton");
+        player.SeeNo<RateAppDialog>();
+        player.Tap("xButton");
+        player.SeeNo<SettingsDialog>();
+
+        player.CloseAndRestart();
+        player.Tap("settingsButton");
+        player.See("Off");
+        Assert.True(player.Services.audioController is VantorAudioController { musicOn: false, sfxOn: false });
+    }
+
+    [Play("A first visit to each of the game's pages pays eggs when the player is back, and a second one doesn't")]
+    public static void FreeEggs(Player player)
+    {
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.Tap("settingsButton");
+        Assert.Contains("The fan club", Visit(player, "fanClubButton"));
+        ComeBack(player);
+        player.See("It has doubled in size");
+        player.CheckShapes<FreeEggsRewardDialog>();
+        player.Tap("claimButton");
+        player.SeeNo<FreeEggsRewardDialog>();
+        var reward = player.AmountOf(CurrencyIds.Eggs) - eggs;
+        Assert.True(reward > 0);
+
+        Visit(player, "fanClubButton");
+        ComeBack(player);
+        Assert.False(player.Sees<FreeEggsRewardDialog>());
+        Assert.Contains("rumours", Visit(player, "rumoursButton"));
+        player.CloseAndRestart();
+        player.See("None of it is true yet");
+        player.Wait(0.5f);
+        player.Escape();
+        player.SeeNo<FreeEggsRewardDialog>();
+        Assert.Equal(eggs + 2 * reward, player.AmountOf(CurrencyIds.Eggs));
+
+        player.Services.ShowFreeEggsDialog();
+        player.See($"+{reward}");
+        player.CheckShapes<FreeEggsDialog>();
+        Assert.Contains("evidence photos", Visit(player, "elementButton"));
+        player.SeeNo<FreeEggsDialog>();
+    }
+
+    [Play("A shared screenshot lands in the data folder and its text on the clipboard; other pictures are left alone")]
+    public static void Sharing(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var folder = player.Stage.Get<DataFolders>().Persistent;
+        File.WriteAllText(Path.Combine(folder, "holiday.png"), "");
+        Assert.All(["", "../holiday"], name => Assert.Throws<ArgumentException>(() => NativeSharingUtils.SetScreenshotFileName(name)));
+
+        NativeSharingUtils.OnScreenshotTaken += _ => NativeSharingUtils.OpenNativeShareDialog("Look at my alley");
+        NativeSharingUtils.TakeScreenshot(null, null);
+        player.WaitUntil(() => player.Stage.Get<Device>().Clipboard == "Look at my alley", "the text on the clipboard");
+        using var shared = Texture.Load(Path.Combine(folder, "tzo_screenshot_nativeshare.png"));
+        Assert.Equal(player.Stage.Get<Screen>().Size.X, shared.Width);
+
+        NativeSharingUtils.ClearSavedScreenshots();
+        Assert.Equal(["holiday.png"], Directory.GetFiles(folder, "*.png").Select(Path.GetFileName));
+    }
+
+    /// <returns>The page that the tap has opened, as the server delivers it.</returns>
+    private static string Visit(Player player, string button)
+    {
+        var pages = player.Stage.Get<Device>().OpenedPages;
+        var before = pages.Count;
+        player.Tap(button);
+        player.WaitUntil(() => pages.Count > before, "a page in the browser");
+        using var browser = new HttpClient();
+        return browser.GetStringAsync(pages[^1]).Result;
+    }
+
+    private static void ComeBack(Player player)
+    {
+        var app = player.Stage.Get<AppState>();
+        app.SetFocus(false);
+        app.SetFocus(true);
+        player.Wait(0.5f);
+    }
+}
