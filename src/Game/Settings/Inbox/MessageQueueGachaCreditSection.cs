@@ -18,6 +18,6 @@ public sealed class MessageQueueGachaCreditSection : MessageQueueItemSection
             return;
 
         gachaNameText.Text = new LocalizableString($"{crate.gachaId}.name");
-        gachaIcon.Enabled = true;
+        gachaIcon.Picture = services.viewDataManager.OfCrate(crate.gachaId).goalIconSprite;
     }
 }

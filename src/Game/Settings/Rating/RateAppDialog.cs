@@ -20,7 +20,7 @@ public sealed class RateAppDialog : GenericDialog
     public void HandleRateNowPressed()
     {
         services.audioController.PlaySFXSound("sfx_ui_subclick");
-        Stage.Get<InfoPages>().Open("rate");
+        StoreUrlUtility.OpenStorePage();
     }
 
     /// <summary>Asks to be closed when the game's window gets the focus back.</summary>

@@ -9,7 +9,7 @@ public sealed partial class Loader
         lifetime.OnEnd(reminders.Cleanup);
         lifetime.Follow(this, nameof(onGameCreated), (GameLogic game) =>
         {
-            game.onScreenControllerLoaded += () =>
+            game.onAfterContentLoad += _ =>
             {
                 if (game.content is { } content)
                     reminders.LoadContext(content, Services.currencyManager, Services.rewardManager, Services.dataManager);

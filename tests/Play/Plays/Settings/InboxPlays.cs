@@ -44,6 +44,7 @@ public static class InboxPlays
         player.CheckShapes<MessageQueueItemDialog>("rays");
         player.Tap("closeButton");
         player.SeeNo<MessageQueueItemDialog>();
+        player.OpenCrate();
 
         player.CloseAndRestart();
         player.Wait(1);

@@ -34,7 +34,7 @@ public static class SettingsPlays
 
         player.Tap("rateAppButton");
         player.CheckShapes<RateAppDialog>();
-        Assert.Contains("no stars to give", Visit(player, "rateNowButton"));
+        Assert.Contains("<h1>", Visit(player, "rateNowButton"));
         player.Tap("notNowButton");
         player.SeeNo<RateAppDialog>();
         player.Tap("xButton");
@@ -72,7 +72,16 @@ public static class SettingsPlays
         player.SeeNo<FreeEggsRewardDialog>();
         Assert.Equal(eggs + 2 * reward, player.AmountOf(CurrencyIds.Eggs));
 
-        player.Services.ShowFreeEggsDialog();
+        player.Tap("storeButton");
+        player.Wait(0.5f);
+        for (var i = 0; i < 10 && !player.CanTap("freeEggsButton"); i++)
+        {
+            player.Drag("scroller", new(0, 300));
+            player.Wait(1);
+        }
+
+        player.Shot("store");
+        player.Tap("freeEggsButton");
         player.See($"+{reward}");
         player.CheckShapes<FreeEggsDialog>();
         Assert.Contains("evidence photos", Visit(player, "elementButton"));
