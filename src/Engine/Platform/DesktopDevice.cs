@@ -42,7 +42,13 @@ public sealed unsafe partial class DesktopDevice : Device
     private static partial bool SDL_RequestNotificationPermission();
 
     [LibraryImport("SDL3", StringMarshalling = StringMarshalling.Utf8)]
-    private static partial uint SDL_ShowNotification(string title, string message, SDL_Surface* image, void* actions, int actionCount);
+    private static partial uint SDL_ShowNotification(
+        string title,
+        string message,
+        SDL_Surface* image,
+        void* actions,
+        int actionCount
+    );
 
     private static string? FindLanguage()
     {

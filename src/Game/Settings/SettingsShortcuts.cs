@@ -27,7 +27,12 @@ public static class SettingsShortcuts
     /// <summary>Removes the dialog at its first close press; further presses do nothing.</summary>
     /// <param name="onClosing">Called while the dialog is still there.</param>
     /// <param name="onGone">Called after it has been destroyed.</param>
-    public static void CloseOnRequest(this ScreenServices services, GenericDialog dialog, Action? onClosing = null, Action? onGone = null)
+    public static void CloseOnRequest(
+        this ScreenServices services,
+        GenericDialog dialog,
+        Action? onClosing = null,
+        Action? onGone = null
+    )
     {
         var open = dialog.lifetime.Nested();
         open.Follow(dialog, nameof(dialog.onClosePress), () =>

@@ -24,7 +24,9 @@ public static class FreeEggsUtils
     /// <summary>Opens the page. Who comes back from it for the first time is owed the reward.</summary>
     public static void Follow(SocialRewardData page, VantorUserData userData)
     {
-        var url = page.url.StartsWith(OwnPages, StringComparison.Ordinal) ? Stage.Current.Get<InfoPages>().Server + page.url[1..] : page.url;
+        var url = page.url.StartsWith(OwnPages, StringComparison.Ordinal)
+            ? Stage.Current.Get<InfoPages>().Server + page.url[1..]
+            : page.url;
         if (!Uri.TryCreate(url, UriKind.Absolute, out var address) || address.Scheme is not ("https" or "http"))
         {
             Log.Error($"\"{page.url}\" of {page.id} is no web page and isn't opened.");
@@ -40,10 +42,14 @@ public static class FreeEggsUtils
     public static SocialRewardData? FindOwed(IDataManager dataManager, VantorUserData userData)
     {
         var id = VantorPlayerPrefs.GetSocialRewardRequested();
-        return dataManager.GetAllData<SocialRewardData>().FirstOrDefault(page => page.id == id && !userData.GetSocialRewardClaimed(id));
+        return dataManager
+            .GetAllData<SocialRewardData>()
+            .FirstOrDefault(page => page.id == id && !userData.GetSocialRewardClaimed(id));
     }
 
     /// <summary>Empty for a reward that isn't a plain amount.</summary>
     public static string GetLeastAmount(SocialRewardData page, VantorRewardManager rewardManager) =>
-        rewardManager.GetReward(page.rewardId).rewardData is IRangeRewardData range ? range.min.ToString(CultureInfo.InvariantCulture) : "";
+        rewardManager.GetReward(page.rewardId).rewardData is IRangeRewardData range
+            ? range.min.ToString(CultureInfo.InvariantCulture)
+            : "";
 }

@@ -86,7 +86,8 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
         musicSwitch.Show(Shared.localizedMusic, Audio.musicOn, Shared);
     }
 
-    private void OnPress(TzoButton button, Action press) => button.onClick += () =>
+    private void OnPress(TzoButton button, Action press) =>
+        button.onClick += () =>
         {
             Audio.PlaySFXSound("sfx_ui_subclick");
             press();

@@ -9,7 +9,11 @@ public sealed partial class SettingsDialog : GenericDialog
     {
         Init(services, spacing: 10, closeOnUnderlayPress: true);
         var views = services.viewDataManager;
-        AddTitle(views.Get<SharedViewData>().localizedSettings, hasCloseButton: true, views.Get<SettingsDialogData>().titleColour);
+        AddTitle(
+            views.Get<SharedViewData>().localizedSettings,
+            hasCloseButton: true,
+            views.Get<SettingsDialogData>().titleColour
+        );
 
         var news = AddSection<TitleNewsSettingsButtonSection, TitleNewsSettingsButtonSectionData>();
         news.Init(views.Get<TitleNewsSettingsButtonSectionData>(), disabled: false);
@@ -41,7 +45,8 @@ public sealed partial class SettingsDialog : GenericDialog
 
     partial void HandleFacebookButtonPressed();
 
-    private Action WithClick(Action press) => () =>
+    private Action WithClick(Action press) =>
+        () =>
         {
             services.audioController.PlaySFXSound("sfx_ui_subclick");
             press();

@@ -25,7 +25,13 @@ public sealed class FreeEggsDialogElementSection : GenericDialogSectionBase
 
     public event Action<SocialRewardData>? onElementButtonPressed;
 
-    public void Init(SocialRewardData socialRewardData, VantorRewardManager rewardManager, Picture? icon, Colour colour, bool claimed)
+    public void Init(
+        SocialRewardData socialRewardData,
+        VantorRewardManager rewardManager,
+        Picture? icon,
+        Colour colour,
+        bool claimed
+    )
     {
         amount = FreeEggsUtils.GetLeastAmount(socialRewardData, rewardManager);
         (elementLabel.Text, elementLabel.Colour) = (new LocalizableString(socialRewardData.labelLocId), colour);

@@ -59,7 +59,12 @@ public sealed class FreeEggsRewardDialog : PopupView, IDialog
 
     public string ThanksMessageForSocialNetwork(string socialNetworkType)
     {
-        LocalizableString[] messages = [Data.facebookThanksMessageLoc, Data.instagramThanksMessageLoc, Data.twitterThanksMessageLoc];
+        LocalizableString[] messages =
+        [
+            Data.facebookThanksMessageLoc,
+            Data.instagramThanksMessageLoc,
+            Data.twitterThanksMessageLoc,
+        ];
         return messages.ElementAtOrDefault(FreeEggsUtils.IndexOf(socialNetworkType))?.GetLocalized() ?? "";
     }
 

@@ -19,15 +19,17 @@ public static class InAppReviewUtility
         if (Service is not { } service)
             return false;
 
-        service.RequestReviewFlow((error, reviewInfo) =>
-        {
-            if (error != ReviewErrorCode.NoError)
-                Fail($"Error in in-app review: {error}");
-            else if (reviewInfo is null)
-                Fail("Android In-App Review: PlayReviewInfo cannot be null.");
-            else
-                service.LaunchReviewFlow(reviewInfo, HandleLaunched);
-        });
+        service.RequestReviewFlow(
+            (error, reviewInfo) =>
+            {
+                if (error != ReviewErrorCode.NoError)
+                    Fail($"Error in in-app review: {error}");
+                else if (reviewInfo is null)
+                    Fail("Android In-App Review: PlayReviewInfo cannot be null.");
+                else
+                    service.LaunchReviewFlow(reviewInfo, HandleLaunched);
+            }
+        );
         return true;
 
         void HandleLaunched(ReviewErrorCode error)

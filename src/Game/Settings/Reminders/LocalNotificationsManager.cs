@@ -22,9 +22,16 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
         VantorCurrencyManager currencyManager,
         VantorRewardManager rewardManager,
         IDataManager dataManager
-    ) => (this.content, this.currencyManager, this.rewardManager, this.dataManager) = (content, currencyManager, rewardManager, dataManager);
+    ) =>
+        (this.content, this.currencyManager, this.rewardManager, this.dataManager) = (
+            content,
+            currencyManager,
+            rewardManager,
+            dataManager
+        );
 
-    public void Cleanup() => (content, currencyManager, rewardManager, dataManager, timerService) = (null, null, null, null, null);
+    public void Cleanup() =>
+        (content, currencyManager, rewardManager, dataManager, timerService) = (null, null, null, null, null);
 
     public void SetLocalNotificationsAllowed(bool isAllowed) => canSendNotifications = isAllowed;
 
@@ -49,7 +56,7 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
         if (content.currentEpisode is { } season)
         {
             foreach (var (key, missingCash) in FindCashGoals(season))
-                CreateNotification<CashGoalLocalNotification>(key).Setup(missingCash, modifiers, content);
+                CreateNotification<CashGoalLocalNotification>(key).Setup(missingCash, modifiers, content, timerService!.now);
         }
 
         Schedule();
@@ -57,7 +64,10 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
 
     private ActiveModifier[] PrepareVideoMultiplier(VantorContent content)
     {
-        var (id, remaining) = (content.vantorContentData.videoAdMultiplierId, content.vantorContentSavedData.remainingVideoAdMultiplierDuration);
+        var (id, remaining) = (
+            content.vantorContentData.videoAdMultiplierId,
+            content.vantorContentSavedData.remainingVideoAdMultiplierDuration
+        );
         if (remaining <= 0 || !dataManager!.HasData<VideoAdMultiplierData>(id))
             return [];
 
@@ -77,7 +87,8 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
             yield return (LocalNotificationData.CASH_GOAL_READY_TO_CLAIM, slot.dynamicTargetProgression - slot.progression);
     }
 
-    private static bool WaitsForOpening(IBusiness scheme) => scheme.MeetsBuyUnlockRequirements() && !scheme.businessSavedData.isPurchased;
+    private static bool WaitsForOpening(IBusiness scheme) =>
+        scheme.MeetsBuyUnlockRequirements() && !scheme.businessSavedData.isPurchased;
 
     private static bool WaitsForAutopilot(IBusiness scheme) =>
         scheme.MeetsAutomationUnlockRequirements() && scheme.businessSavedData is { isPurchased: true, isAutomated: false };

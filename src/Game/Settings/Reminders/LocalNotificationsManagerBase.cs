@@ -40,7 +40,12 @@ public abstract class LocalNotificationsManagerBase : ILocalNotificationsManager
     public T CreateNotification<T>(string key)
         where T : LocalNotification, new()
     {
-        var notification = new T { Key = key, Data = notificationsLookup?.Get(key), ID = notificationsToBeScheduled.Count };
+        var notification = new T
+        {
+            Key = key,
+            Data = notificationsLookup?.Get(key),
+            ID = notificationsToBeScheduled.Count,
+        };
         notification.Connect(this);
         return notification;
     }

@@ -12,12 +12,24 @@ public static class InboxPlays
     {
         player.Start(Saves.Season3);
         var (eggs, cards) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card));
-        var many = new Dictionary<string, long> { [Card] = 12, [CurrencyIds.Eggs] = 50, [CurrencyIds.Beer] = 1200, ["Currency3"] = 5_000_000, ["Currency301"] = 2 };
+        var many = new Dictionary<string, long>
+        {
+            [Card] = 12,
+            [CurrencyIds.Eggs] = 50,
+            [CurrencyIds.Beer] = 1200,
+            ["Currency3"] = 5_000_000,
+            ["Currency301"] = 2,
+        };
         Send(player, inbox =>
         {
             inbox.Send("credit", "Head Office was shut for a day. Please accept the whole van.", many);
             inbox.Send("global", "The alley is swept on Tuesday. Hide everything.", Eggs(999));
-            inbox.Send("purchase", "This crate was addressed to somebody else.", Eggs(7), new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" });
+            inbox.Send(
+                "purchase",
+                "This crate was addressed to somebody else.",
+                Eggs(7),
+                new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" }
+            );
         });
 
         player.See("A Parcel for You");

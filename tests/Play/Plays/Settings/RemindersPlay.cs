@@ -12,33 +12,40 @@ public static class RemindersPlay
         player.Start(Saves.AfterTutorial);
         player.SetAmount(player.Season.seasonData.startCurrencyId, 0);
         var (reminders, desktop) = (player.Stage.Get<Notifications>(), player.Stage.Get<Device>());
-        var scheme = player.Season.businesses.First(next => next.MeetsBuyUnlockRequirements() && !next.businessSavedData.isPurchased);
+        var scheme = player.Season.businesses.First(next =>
+            next.MeetsBuyUnlockRequirements() && !next.businessSavedData.isPurchased
+        );
 
         player.Stage.Get<AppState>().SetPaused(true);
         var due = reminders.Waiting.Single(reminder => reminder.Title == NextScheme).Due;
         player.Minimise((due - player.Stage.Clock.UtcNow) * 0.5);
         player.Wait(1);
         Assert.DoesNotContain(desktop.ShownNotifications, shown => shown.Title == NextScheme);
-        Assert.False(scheme.CanBuy());
+        Assert.True(player.AmountOf(CurrencyIds.Cash) < scheme.costToBuy);
         Assert.Empty(reminders.Waiting);
 
-        player.Minimise(due - player.Stage.Clock.UtcNow + TimeSpan.FromSeconds(20)); // schemes pay at the end of a round
+        player.Minimise(due - player.Stage.Clock.UtcNow + TimeSpan.FromSeconds(2));
         Assert.Single(desktop.ShownNotifications, shown => shown.Title == NextScheme);
-        player.WaitUntil(scheme.CanBuy, "enough cash for the scheme");
+        player.WaitUntil(() => player.AmountOf(CurrencyIds.Cash) >= scheme.costToBuy, "cash for the scheme");
     }
 
     [Play("The free crate and the end of the video's bonus are announced at their times")]
     public static void TimedReminders(Player player)
     {
         player.Start(Saves.Season3);
-        var (content, now) = (player.Services.screenController.content, player.Services.timerService.GetUnixTimeStampInMilliseconds());
+        var (content, now) = (
+            player.Services.screenController.content,
+            player.Services.timerService.GetUnixTimeStampInMilliseconds()
+        );
         var saved = content.vantorContentSavedData;
         var before = (saved.timerGachaLastOpenedTime, saved.adMultiplierEndTime);
         saved.SetLastOpenedTime(now - 3_600_000);
         saved.SetVideoAdMultiplierTime(now + 602_999);
 
         player.Services.localNotificationsManager.PrepareLocalNotifications();
-        var delays = player.Stage.Get<Notifications>().Waiting.ToDictionary(next => next.Title, next => next.Due - player.Stage.Clock.UtcNow);
+        var delays = player
+            .Stage.Get<Notifications>()
+            .Waiting.ToDictionary(next => next.Title, next => next.Due - player.Stage.Clock.UtcNow);
         Assert.Equal(TimeSpan.FromHours(3), delays["Lunch is here"]);
         Assert.Equal(TimeSpan.FromSeconds(602), delays["The television is off"]);
 

@@ -20,7 +20,10 @@ public static class SettingsPlays
         player.Tap("soundSwitch/button"); // a link must not wait for a click that isn't played
         Assert.Contains("<h1>Help</h1>", Visit(player, "helpButton"));
         var device = player.Stage.Get<Device>();
-        Assert.Matches($@"/hc/en-us\?deviceModel=\S+&deviceOS=\S+&version=\S+&playerId={player.Services.userData.userID}&platform=android$", device.OpenedPages[^1]);
+        Assert.Matches(
+            $@"/hc/en-us\?deviceModel=\S+&deviceOS=\S+&version=\S+&playerId={player.Services.userData.userID}&platform=android$",
+            device.OpenedPages[^1]
+        );
 
         for (var i = 0; i < CopyTextMeshToClipboard.NUMBER_OF_TAPS; i++)
             player.Tap("userId");
@@ -94,7 +97,9 @@ public static class SettingsPlays
         player.Start(Saves.AfterTutorial);
         var folder = player.Stage.Get<DataFolders>().Persistent;
         File.WriteAllText(Path.Combine(folder, "holiday.png"), "");
-        Assert.All(["", "../holiday"], name => Assert.Throws<ArgumentException>(() => NativeSharingUtils.SetScreenshotFileName(name)));
+        Assert.All(["", "../holiday"], name =>
+            Assert.Throws<ArgumentException>(() => NativeSharingUtils.SetScreenshotFileName(name))
+        );
 
         NativeSharingUtils.OnScreenshotTaken += _ => NativeSharingUtils.OpenNativeShareDialog("Look at my alley");
         NativeSharingUtils.TakeScreenshot(null, null);

@@ -147,7 +147,14 @@ public static class PurchasePlays
         player.WaitUntil(() => MessagesOf(player) == orders, $"message of order {orders}");
         player.Wait(1);
         player.SeeNo<LoadingDialog>();
+        while (player.Sees<MessageQueueItemDialog>())
+        {
+            player.Escape();
+            player.Wait(1);
+        }
+
         Assert.Equal(orders, MessagesOf(player));
+        Assert.Equal(orders * EggsInHandful, player.AmountOf(CurrencyIds.Eggs));
     }
 
     private static int MessagesOf(Player player)

@@ -24,5 +24,11 @@ public sealed partial class DumpsterFireSummaryView
         );
     }
 
-    private static void AskForRating(Action then) => then();
+    private void AskForRating(Action then)
+    {
+        if (!InAppReviewUtility.FireInAppReviewSequence(then, ShowOwnDialog))
+            ShowOwnDialog();
+
+        void ShowOwnDialog() => services.ShowRateAppDialog(then, closesOnReturn: true);
+    }
 }
