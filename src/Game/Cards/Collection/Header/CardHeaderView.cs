@@ -16,6 +16,9 @@ public sealed class CardHeaderView : ViewTemplate
     private Transform eventBar = null!;
 
     [Authored]
+    private Label subtitleLabel = null!;
+
+    [Authored]
     private Transform filterBar = null!;
 
     [Authored]
@@ -100,6 +103,8 @@ public sealed class CardHeaderView : ViewTemplate
         if (IsGangScreen)
             AddFilterView();
 
+        if (viewData is EventCardHeaderViewData ofEvent)
+            subtitleLabel.Text = ofEvent.subtitleLocId;
         crystals = services.currencyManager.GetCurrencyConnector(services.viewDataManager.Get<SharedViewData>().burnCurrencyId);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalAmounts);
         UpdateCrystalAmounts();

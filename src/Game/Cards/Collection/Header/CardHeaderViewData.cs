@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 [Authored, ListedViewData]
-public sealed class CardHeaderViewData : ViewDataTemplate
+public class CardHeaderViewData : ViewDataTemplate
 {
     [Authored]
     public ScreenId screenId { get; private set; }

@@ -74,6 +74,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         schemeStack?.LowerTop(goalBar.hintHeight);
         goalBar.lifetime.Layer(services.layerManager, goalBar.layerableText, hudTextLayer);
         LayerSeasonBar(seasonBar.layerableText, hudTextLayer);
+        AddMilestoneBar(content);
         AddNotificationHub(content);
     }
 
@@ -83,7 +84,11 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         schemeStack?.UnlockScrollerAfterScreenSwitch();
     }
 
-    public void Show() => Object.IsActiveSelf = true;
+    public void Show()
+    {
+        Object.IsActiveSelf = true;
+        schemeStack?.ScrollToFirstSchemeIfNeeded();
+    }
 
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
@@ -94,6 +99,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void SetGoalBarViewIsActive(bool isActive)
     {
+        vantorEventMilestoneBar?.Object.IsActiveSelf = isActive;
         if (goalBar is not null)
             goalBar.gameObject.IsActiveSelf = isActive;
         if (seasonBar is not null && !inEvent)

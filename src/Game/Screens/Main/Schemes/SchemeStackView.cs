@@ -5,9 +5,9 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The season's schemes, one below the other, and arrows to those out of sight that need the player.</summary>
-public sealed class SchemeStackView : Component, IView
+public sealed partial class SchemeStackView : Component, IView
 {
-    private const float RoomForMilestones = 80;
+    private const float RoomForMilestones = 106;
 
     private readonly List<SchemeContainerView> schemes = [];
     private NavBarView navBar = null!;
@@ -75,10 +75,12 @@ public sealed class SchemeStackView : Component, IView
         scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = scrollerTop - (inEvent ? RoomForMilestones : 0) };
         isInitializing = true;
         CleanupSchemes();
+        AddSouvenirs();
         foreach (var scheme in currentSeason.businesses)
             AddScheme(currentSeason, (VantorScheme)scheme);
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
+        ScrollToFirstSchemeIfNeeded();
     }
 
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
@@ -104,6 +106,7 @@ public sealed class SchemeStackView : Component, IView
     public void Cleanup()
     {
         StopAll();
+        RemoveSouvenirs();
         CleanupSchemes();
         notificationArrowButtonUp.onClick -= HandleTopNotificationArrowButtonClick;
         notificationArrowButtonDown.onClick -= HandleBottomNotificationArrowButtonClick;

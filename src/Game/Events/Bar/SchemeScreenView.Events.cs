@@ -1,0 +1,22 @@
+namespace Vantor;
+
+/// <summary>Inside an event the milestone bar takes the season bar's place.</summary>
+public sealed partial class SchemeScreenView
+{
+    /// <summary>Null in the alley.</summary>
+    public VantorEventMilestoneBarView? vantorEventMilestoneBar { get; private set; }
+
+    private void AddMilestoneBar(VantorContent content)
+    {
+        if (content.vantorEvent is null)
+            return;
+
+        var data = services.viewDataManager.Get<VantorEventMilestoneBarViewData>();
+        var bar = vantorEventMilestoneBar = lifetime.AddView<VantorEventMilestoneBarView>(services.viewManager, data, Transform);
+        bar.Init(services);
+        bar.LoadEvent(content);
+        bar.lifetime.Layer(services.layerManager, bar.layerableElements, hudElementsLayer);
+        bar.lifetime.Layer(services.layerManager, bar.layerableText, hudTextLayer);
+        bar.Activate();
+    }
+}

@@ -1,0 +1,221 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The top of an event's screen: the way to the next prize, the time left, and buttons for prizes and leaderboard.</summary>
+public sealed partial class VantorEventMilestoneBarView : ViewTemplate
+{
+    private const string CrystalsCorralId = "CURRENCYBARCRYSTALS";
+
+    [Authored]
+    private Label eventMilestoneProgressLabel = null!;
+
+    [Authored]
+    private Label milestoneLabel = null!;
+
+    [Authored]
+    private Label milestoneActiveLabel = null!;
+
+    [Authored]
+    private Label allMilestonesCompleteLabel = null!;
+
+    [Authored]
+    private Label eventEndsInLabel = null!;
+
+    [Authored]
+    private Label eventEndCountdownLabel = null!;
+
+    [Authored]
+    private FilledSpriteProgressBar progressBar = null!;
+
+    [Authored]
+    private SceneObject activeMilestoneState = null!;
+
+    [Authored]
+    private SceneObject allMilestonesCompleteState = null!;
+
+    [Authored]
+    private GoalMilestoneView milestoneCompleteCheckbox = null!;
+
+    [Authored]
+    private MiniCardView milestoneRewardMiniCardView = null!;
+
+    [Authored]
+    private TzoButton eventRewardsButton = null!;
+
+    [Authored]
+    private TzoButton milestoneButton = null!;
+
+    [Authored]
+    private TzoButton leaderboardButton = null!;
+
+    [Authored]
+    private SceneObject leaderboardNotificationContainer = null!;
+
+    [Authored]
+    private Sprite panelBarBackground = null!;
+
+    [Authored]
+    private Sprite endsInPanelBackground = null!;
+
+    /// <summary>Lies behind the prize, and is what remains after the last one.</summary>
+    [Authored]
+    private Sprite trophy = null!;
+
+    [Authored]
+    private CurrencyDataInfo crystalDataInfo = null!;
+
+    [Authored]
+    private AnimatedRewardTarget milestoneIcon = null!;
+
+    private ScreenServices services = null!;
+    private VantorEventMilestoneBarViewData viewData = null!;
+    private MilestoneTrack track = null!;
+
+    /// <summary>The milestone whose number and prize are shown. It follows the track when a celebration says so.</summary>
+    private Milestone? shownMilestone;
+
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        viewData = services.viewDataManager.Get<VantorEventMilestoneBarViewData>();
+        this.AdoptNestedViews(_layerableElements, _layerableText);
+        (eventEndsInLabel.Text, allMilestonesCompleteLabel.Text) = (viewData.eventEndsInLoc, viewData.milestoneAllCompleteLoc);
+        eventRewardsButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
+        milestoneButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
+        ConnectLeaderboardButton();
+        ShowCrystals();
+        UpdateTint();
+    }
+
+    public void LoadEvent(VantorContent content)
+    {
+        track = content.vantorEvent!.milestoneTrack;
+        var look = services.viewDataManager.GetOrCreate<VantorEventViewData, VantorEventData>(track.vantorEventData.id, overrideInEvent: true);
+        trophy.Picture = look.milestoneBarIconSprite;
+        FollowMilestones();
+    }
+
+    public void Activate()
+    {
+        if (track.TryGetCurrencyId(out var currencyId))
+        {
+            var connector = services.currencyManager.GetCurrencyConnector(currencyId);
+            lifetime.Follow(connector, nameof(connector.onViewCurrencyChanged), ShowProgress);
+            ReceiveFlights(currencyId, milestoneIcon);
+        }
+
+        RefreshUIValues();
+        lifetime.Every(1, ShowCountdown);
+    }
+
+    /// <summary>Moves on to the milestone that is being celebrated, or else to the track's.</summary>
+    [Authored]
+    public void RefreshUIValues()
+    {
+        shownMilestone = celebration is null ? track.activeMilestone : celebration.milestone;
+        activeMilestoneState.IsActiveSelf = shownMilestone is not null;
+        allMilestonesCompleteState.IsActiveSelf = shownMilestone is null;
+        milestoneCompleteCheckbox.ChangeMilestoneState(shownMilestone is null ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive);
+        ShowPrize(shownMilestone is null ? null : services.eventManager.GetActiveEventData()?.GetCachedReward(shownMilestone.index));
+        ShowProgress();
+        if (shownMilestone?.displayIndex is not { } number)
+            return;
+
+        var (main, all) = (track.vantorEventData.mainMilestoneAmount, track.milestoneCount);
+        milestoneLabel.Text = number > main ? viewData.bonusNameLoc : viewData.milestoneNameLoc;
+        milestoneActiveLabel.Text = number > main ? $"{number - main}/{all - main}" : $"{number}/{all}";
+    }
+
+    private void ShowProgress()
+    {
+        if ((shownMilestone ?? track.milestones.LastOrDefault()) is not { } milestone)
+            return;
+
+        var progress = Math.Min(milestone.currencyProgression, milestone.currencyRequired);
+        eventMilestoneProgressLabel.Text = viewData.milestoneProgressLoc.FormatLocalized(
+            NumberFormatter.FormatDouble(progress),
+            NumberFormatter.FormatDouble(milestone.currencyRequired)
+        );
+        progressBar.SetProgress(milestone.normalizedProgress);
+    }
+
+    private void ShowPrize(CachedEventReward? reward)
+    {
+        milestoneRewardMiniCardView.Object.IsActiveSelf = reward is not null;
+        if (reward is null)
+            return;
+
+        var views = services.viewDataManager;
+        if (reward.isCard)
+        {
+            var card = views.GetOrCreate<CardViewData>(reward.currencyId, reward.assetName, overrideInEvent: true);
+            var rarity = views.OfRarity(reward.rarityId);
+            milestoneRewardMiniCardView.Init(card.spriteSmall, rarity.miniCardPanelBGSprite, rarity.smallEntityPanelSprite);
+        }
+        else if (reward.isCurrency)
+        {
+            var money = views.GetOrCreate<CurrencyViewData>(reward.currencyId, reward.assetName, overrideInEvent: false);
+            milestoneRewardMiniCardView.Init(money.goalIconSprite, money.miniCardBGSprite, null);
+        }
+        else
+            throw new NotImplementedException("Reward type not supported");
+    }
+
+    private void ShowCountdown()
+    {
+        var seconds = services.eventManager.GetSecondsRemainingInActiveEvent();
+        eventEndCountdownLabel.Text = seconds > 0 ? TimeFormatter.TimeFormat(seconds, toMinExpression: true) : viewData.eventOverLoc;
+    }
+
+    private void ConnectLeaderboardButton()
+    {
+        var isEnabled = services.backendManager.leaderboardEnabled;
+        leaderboardButton.SetEnabled(isEnabled);
+        leaderboardNotificationContainer.IsActiveSelf = isEnabled && !VantorPlayerPrefs.GetLeaderboardViewedState();
+        if (!isEnabled)
+            return;
+
+        VantorPlayerPrefs.SetLeaderboardViewedState(true);
+        leaderboardButton.onClick += () =>
+        {
+            services.eventManager.HandleLeaderboardButtonPressed();
+            leaderboardNotificationContainer.IsActiveSelf = false;
+        };
+    }
+
+    private void ShowCrystals()
+    {
+        crystalDataInfo.Object.IsActiveSelf = services.IsFeatureEnabled(FeatureName.SellCards);
+        if (!crystalDataInfo.Object.IsActiveSelf)
+            return;
+
+        var currencyId = services.viewDataManager.Get<CurrencyBarViewData>().burnCurrencyId;
+        var crystals = services.currencyManager.GetCurrencyConnector(currencyId);
+        crystalDataInfo.Init(CrystalsCorralId);
+        crystalDataInfo.SetCurrencySprite(services.viewDataManager.OfCurrency(currencyId).topHudIconSprite);
+        lifetime.Update(services.globalUpdateManager, crystalDataInfo);
+        lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), ShowAmount);
+        ReceiveFlights(currencyId, crystalDataInfo.Object.GetBelow<CurrencyDataAnimationTarget>().First());
+        lifetime.Corral(services.corralManager, crystalDataInfo);
+        ShowAmount();
+
+        void ShowAmount() => crystalDataInfo.UpdateCurrencyAmount(Math.Max(0, crystals.Amount));
+    }
+
+    private void ReceiveFlights(string currencyId, IAnimatedRewardTarget target)
+    {
+        services.rewardAnimationManager.SubscribeElementTarget(currencyId, target);
+        lifetime.OnEnd(() => services.rewardAnimationManager.UnsubscribeElementTarget(currencyId));
+    }
+
+    private void UpdateTint()
+    {
+        if (services.viewDataManager.TryGet<SharedTintViewData>() is not { } tint)
+            return;
+
+        (panelBarBackground.Colour, endsInPanelBackground.Colour) = (tint.tintEventBarBackground, tint.tintTextBackground);
+        crystalDataInfo.background?.Colour = tint.tintHudCurrencyBackground;
+    }
+}

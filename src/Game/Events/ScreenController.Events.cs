@@ -1,0 +1,15 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+public sealed partial class ScreenController
+{
+    partial void ShowEventSeason()
+    {
+        if (!content.vantorContentData.isEvent)
+            return;
+
+        foreach (var changes in Stage.Get<Screen>().Canvas.GetBelow<EventTransform>(includeInactive: true).ToArray())
+            changes.ApplyAllTransforms();
+    }
+}

@@ -1,0 +1,146 @@
+using System.Collections;
+using System.Numerics;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The yard in which every card that can be won at the fair has its souvenir.</summary>
+public sealed class EventRewardView : ViewTemplate, IHideable
+{
+    [Authored, Layer]
+    private int backgroundLayer;
+
+    [Authored, Layer]
+    private int hudLayer;
+
+    /// <summary>Slot i holds entry i of the view data's props.</summary>
+    [Authored]
+    private RewardSlotLayer[] rewardSlotLayers = [];
+
+    [Authored]
+    private Transform scrollAnchorPos = null!;
+
+    [Authored]
+    private Transform backgroundContainer = null!;
+
+    [Authored]
+    private SceneObject overlayContainer = null!;
+
+    [Authored]
+    private Label titleLabel = null!;
+
+    [Authored]
+    private Label unlockLabel = null!;
+
+    /// <summary>The share of the scrolled way by which the sky stays behind.</summary>
+    [Authored]
+    private float parallaxBackgroundSpeed = 0.1f;
+
+    [Authored]
+    private float largestParallax = 30;
+
+    private readonly Dictionary<int, EventRewardPropView> visiblePropViews = [];
+    private ScreenServices services = null!;
+    private EventRewardViewData viewData = null!;
+    private CustomScroller scroller = null!;
+    private Lifetime? cardUnlockWait;
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    private IEnumerable<(int Slot, EventRewardPropViewData Prop)> Props =>
+        viewData.eventRewardPropsViewData.Take(rewardSlotLayers.Length).Index();
+
+    /// <param name="isUnlocked">False shows a guard in front of an empty yard.</param>
+    public void Init(EventRewardViewData viewData, CustomScroller scroller, bool isUnlocked, ScreenServices services)
+    {
+        (this.viewData, this.scroller, this.services) = (viewData, scroller, services);
+        (titleLabel.Text, unlockLabel.Text) = (viewData.titleLocId, viewData.unlockLocId);
+        overlayContainer.IsActiveSelf = !isUnlocked;
+        lifetime.Layer(services.layerManager, layerableElements, backgroundLayer);
+        lifetime.Layer(services.layerManager, layerableText, hudLayer);
+        lifetime.Follow(scroller, nameof(scroller.onMoved), ShiftBackground);
+        if (!isUnlocked)
+            return;
+
+        FollowCards();
+        UpdatePropViews(episodeStart: true);
+    }
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    private void FollowCards()
+    {
+        foreach (var prop in Props.Select(entry => entry.Prop).Where(prop => prop.currencyId.Length > 0).DistinctBy(prop => prop.currencyId))
+        {
+            if (CardOf(prop) is not { } card)
+                Debug.Log($"Event reward currency: Currency{prop.currencyId} was not found, will not be possible to display reward");
+            else if (!card.isUnlocked)
+                lifetime.WhenUnlocked(services.currencyManager, card, HandleCardUnlocked);
+        }
+    }
+
+    private VantorCurrency? CardOf(EventRewardPropViewData prop) =>
+        services.currencyManager.IsVantorCurrency($"Currency{prop.currencyId}")
+            ? services.currencyManager.GetVantorCurrency($"Currency{prop.currencyId}")
+            : null;
+
+    /// <summary>The souvenir comes after the card itself has been shown.</summary>
+    private void HandleCardUnlocked()
+    {
+        var presentations = services.presentationManager;
+        cardUnlockWait?.End();
+        cardUnlockWait = lifetime.Nested();
+        cardUnlockWait.Run(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return null;
+            yield return new Until(() =>
+                services.screenController.currentScreen == ScreenId.Scheme
+                && !presentations.HasPresentationType(PresentationType.FloatingReward)
+                && !presentations.HasPresentationType(PresentationType.Gacha)
+                && !presentations.HasPresentationType(PresentationType.CardUnlock)
+            );
+            UpdatePropViews(episodeStart: false);
+        }
+    }
+
+    /// <param name="episodeStart">What is won already stands there without a show.</param>
+    private void UpdatePropViews(bool episodeStart)
+    {
+        var toScroll = scroller;
+        foreach (var (slot, data) in Props)
+        {
+            var belongs = data.showAlways || (CardOf(data) is { } card && card.isUnlocked != data.hideOnCurrencyAwarded);
+            if (!belongs && visiblePropViews.Remove(slot, out var gone))
+                services.viewManager.Remove(gone);
+            if (!belongs || visiblePropViews.ContainsKey(slot))
+                continue;
+
+            var prop = AddProp(slot, data);
+            if (episodeStart)
+                continue;
+
+            prop.Object.IsActiveSelf = false;
+            services.presentationManager.InitEventRewardUnlockPresentation(prop, scrollAnchorPos, toScroll);
+            toScroll = null; // the others find the yard in sight
+        }
+    }
+
+    private EventRewardPropView AddProp(int slot, EventRewardPropViewData data)
+    {
+        var place = rewardSlotLayers[slot];
+        var prop = visiblePropViews[slot] = lifetime.AddView<EventRewardPropView>(services.viewManager, data, place.rewardSlot);
+        prop.lifetime.Layer(services.layerManager, prop.layerableElements, place.sortingLayer);
+        return prop;
+    }
+
+    private void ShiftBackground()
+    {
+        var scrolled = (Transform.WorldBounds.Top - scroller.Transform.WorldBounds.Top) / Transform.WorldBounds.Height * Transform.Size.Y;
+        backgroundContainer.Offset = new Vector2(0, -Math.Clamp(scrolled * parallaxBackgroundSpeed, 0, largestParallax));
+    }
+}

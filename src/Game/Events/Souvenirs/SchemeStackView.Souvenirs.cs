@@ -1,0 +1,39 @@
+using System.Collections;
+
+namespace Vantor;
+
+/// <summary>The yard of souvenirs stands above the alley's first scheme.</summary>
+public sealed partial class SchemeStackView
+{
+    private EventRewardView? eventRewardView;
+
+    /// <summary>In a low window the yard would hide the schemes, so the first one is brought into sight.</summary>
+    public void ScrollToFirstSchemeIfNeeded()
+    {
+        if (eventRewardView is not null && Object.IsActive)
+            Run(ScrollToFirstScheme());
+    }
+
+    private IEnumerator ScrollToFirstScheme()
+    {
+        yield return null; // the list has its size by then
+        if (eventRewardView is not null && schemes.Count > 0 && !scroller.isScrolling && scroller.isTargetPartlyVisible(eventRewardView.Transform))
+            scroller.AutoScrollTo(schemes[0].Transform, new(AutoScrollAlignment.TargetAlongMinimum, false, false), ignoreDuration: true);
+    }
+
+    private void AddSouvenirs()
+    {
+        if (eventRewardView is not null || services.screenController.content is not { allowEventRewardArea: true } content)
+            return;
+
+        var data = services.viewDataManager.Get<EventRewardViewData>();
+        services.viewManager.Add<EventRewardView>(data, layoutGroup.Transform, yard => eventRewardView = yard);
+        eventRewardView?.Init(data, scroller, content.allowEventRewardRewards, services);
+    }
+
+    private void RemoveSouvenirs()
+    {
+        services.viewManager.Remove(eventRewardView);
+        eventRewardView = null;
+    }
+}

@@ -1,0 +1,56 @@
+namespace Vantor.Play;
+
+public static class FairScreenPlays
+{
+    [Play("The fair's screens have its colours, and the bar goes through the bonus milestones to its end")]
+    public static void FairScreens(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.Wait(1);
+        player.Shot("fair");
+        foreach (var screen in new[] { "schemeCardsButton", "gangCardsButton", "storeButton" })
+        {
+            player.Tap(screen);
+            player.Wait(1);
+            player.Shot(screen);
+        }
+
+        // Milestones reached on another screen are celebrated on the way back.
+        var track = player.Track();
+        player.WinTickets([.. track.milestones.Take(7).Skip(track.activeMilestone!.index).Select(milestone => milestone.currencyRequired)]);
+        player.Tap("homeButton");
+        player.WaitForBar("1/3");
+        player.See("Bonus");
+        player.WinTickets(1800, 1800, 1800);
+        player.WaitForBar("Cleaned out!");
+        player.Shot("complete");
+    }
+
+    [Play("The yard of souvenirs stands above the schemes, and shows one for each card of the fair")]
+    public static void Souvenirs(Player player)
+    {
+        player.Start(Saves.Season8);
+        var yard = player.See<EventRewardView>();
+        player.Wait(1);
+        player.Shot("full");
+        Assert.Equal(6, yard.Object.GetBelow<EventRewardPropView>().Count());
+
+        // Takes the family moustache away, on both sides, to win it again.
+        player.Close();
+        player.Server.WithPlayer(kept =>
+        {
+            foreach (var field in new[] { "amount", "isUnlocked", "upgradeLevel" })
+                kept.State[$"VantorContent1.Currency405.{field}"] = null;
+        });
+        player.Reopen();
+        player.Wait(1);
+        player.Shot("covered");
+        player.Server.WithPlayer(kept => kept.Inbox.Send("credit", "A moustache", new Dictionary<string, long> { ["Currency405"] = 1 }));
+        player.SaveNow();
+        player.WaitUntil(() => player.Services.presentationManager.activePresentation is EventRewardUnlockPresentation, "the new souvenir");
+        player.Wait(0.8f);
+        player.Shot("new");
+        player.WaitUntil(() => player.Services.presentationManager.activePresentation is null, "the end of the show");
+        Assert.Equal(6, player.See<EventRewardView>().Object.GetBelow<EventRewardPropView>().Count());
+    }
+}

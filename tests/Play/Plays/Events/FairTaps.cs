@@ -1,0 +1,100 @@
+using Tessaro.Engine;
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>What a player does around the fair.</summary>
+internal static class FairTaps
+{
+    private const int MostSecondsToWait = 40;
+
+    public static EventRound FairRound(this Player player) => Fair.RoundAt(player.Server, player.Stage.Clock.UtcNow);
+
+    public static MilestoneTrack Track(this Player player) => player.Game.Logic.content!.vantorEvent!.milestoneTrack;
+
+    public static void GoToAnnouncement(this Player player) =>
+        player.MinimiseUntil(Fair.NextStart(player.Server, player.Stage.Clock.UtcNow.AddHours(2)).AddHours(-1));
+
+    public static void MinimiseUntil(this Player player, DateTime time)
+    {
+        player.Minimise(time - player.Stage.Clock.UtcNow);
+        player.CloseGreetings();
+    }
+
+    /// <summary>Closes what greets a player who has been away.</summary>
+    public static void CloseGreetings(this Player player)
+    {
+        player.Wait(2);
+        for (var tries = 0; tries < 5 && player.Services.dialogManager.activeDialogCount > 0; tries++)
+        {
+            player.Escape();
+            player.Wait(1);
+        }
+    }
+
+    public static void EnterFair(this Player player)
+    {
+        player.Tap("fairBubble");
+        player.Tap("entryButton");
+        player.WaitForFair();
+    }
+
+    public static void WaitForFair(this Player player) => player.WaitForContent(Fair.ContentId);
+
+    public static void WaitForAlley(this Player player) => player.WaitForContent(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+
+    /// <summary>Each amount is one gain. They come through the inbox, so that the server counts them too.</summary>
+    public static void WinTickets(this Player player, params double[] gains)
+    {
+        foreach (var gain in gains)
+        {
+            var total = player.Track().totalCurrencyCollected + gain;
+            player.Server.WithPlayer(kept => kept.Inbox.Send("credit", "Tickets", new Dictionary<string, long> { [Fair.Tickets] = (long)gain }));
+            player.Services.eventManager.UpdateActiveEventData(); // any reply brings the message
+            player.WaitLongFor(() => player.Track().totalCurrencyCollected >= total, "the tickets");
+        }
+    }
+
+    /// <summary>Waits until the celebrations are over and the bar shows this text.</summary>
+    public static void WaitForBar(this Player player, string text) =>
+        player.WaitLongFor(() => player.Sees(text) && player.CanTap("eventRewardsButton"), text);
+
+    public static void OpenPrizes(this Player player)
+    {
+        player.Tap("prizesBubble");
+        player.WaitUntil(() => player.Services.dialogManager.activeDialogCount > 0, "a dialog");
+        if (!player.Sees<VantorCollectEventRewardsDialog>())
+            player.Tap("continueButton"); // the final standings come first
+        player.WaitUntil(() => player.CanTap("collectPrizesButton"), "the prizes");
+    }
+
+    public static void CollectPrizes(this Player player)
+    {
+        player.Tap("collectPrizesButton");
+        player.SeeNo<VantorCollectEventRewardsDialog>();
+        player.Wait(2);
+        player.SeeCardsThrough();
+    }
+
+    public static void CheckDialog<T>(this Player player, string shot)
+        where T : Component
+    {
+        player.See<T>();
+        player.Wait(1);
+        player.Shot(shot);
+        player.CheckShapes<T>();
+    }
+
+    private static void WaitForContent(this Player player, string contentId)
+    {
+        player.WaitLongFor(() => player.IsInGame && player.Services.userData.contentId == contentId, contentId);
+        player.CloseGreetings();
+    }
+
+    private static void WaitLongFor(this Player player, Func<bool> isThere, string what)
+    {
+        for (var waited = 0f; waited < MostSecondsToWait && !isThere(); waited += 0.1f)
+            player.Wait(0.1f);
+        player.WaitUntil(isThere, what);
+    }
+}

@@ -1,0 +1,95 @@
+namespace Vantor.Play;
+
+public static class FairTroublePlays
+{
+    [Play("Killed on the way home, on the way back and during the claim: nothing is lost, nothing is paid twice")]
+    public static void FairKilled(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.WinTickets(150, 400);
+        player.WaitUntil(() => player.CanTap("leaveFairBubble") && player.Track().activeMilestoneDisplayIndex > 2, "the second milestone");
+        player.CloseAndRestart(TimeSpan.Zero);
+        var tickets = player.Track().totalCurrencyCollected;
+
+        player.Tap("leaveFairBubble");
+        player.KillAndRestart(TimeSpan.Zero);
+        player.WaitForAlley();
+        player.Tap("fairBubble");
+        player.Tap("entryButton");
+        player.WaitUntil(() => !player.IsInGame, "the restart");
+        player.KillAndRestart(TimeSpan.Zero);
+        player.WaitForFair();
+        Assert.Equal(tickets, player.Track().totalCurrencyCollected);
+
+        player.KillAndRestart(TimeSpan.FromDays(8));
+        player.WaitForAlley();
+        var speakers = player.AmountOf("Currency303");
+        foreach (var arrives in new[] { false, true })
+        {
+            player.OpenPrizes();
+            player.SaveNow();
+            if (arrives)
+                player.Server.LoseReply("saveUser");
+            else
+                player.Server.Silence("saveUser");
+            player.Tap("collectPrizesButton");
+            player.Wait(0.5f);
+            player.Kill();
+            player.Server.Recover();
+            player.Reopen();
+            player.WaitForAlley();
+            Assert.Equal(speakers + (arrives ? 1 : 0), player.AmountOf("Currency303"));
+        }
+
+        Assert.False(player.CanTap("prizesBubble"));
+    }
+
+    [Play("A player who is killed while entering and comes back after the end finds the alley")]
+    public static void FairMissed(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.Tap("fairBubble");
+        player.Tap("entryButton");
+        player.WaitUntil(() => !player.IsInGame, "the restart");
+        player.KillAndRestart(TimeSpan.FromDays(8));
+        player.WaitForAlley();
+    }
+
+    [Play("The fair ends while the player is at home: its bubble turns into the prizes")]
+    public static void FairEndsAtHome(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.WinTickets(150);
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.MinimiseUntil(player.FairRound().End.AddSeconds(-20));
+        player.Tap("fairBubble");
+        player.See<VantorEventEntryDialog>();
+        player.LetPass(TimeSpan.FromSeconds(20));
+        player.SeeNo<VantorEventEntryDialog>();
+
+        var beer = player.AmountOf(CurrencyIds.Beer);
+        player.OpenPrizes();
+        player.CollectPrizes();
+        Assert.True(player.AmountOf(CurrencyIds.Beer) >= beer + 50);
+    }
+
+    [Play("Broken events in the list cost only themselves, and a fair whose list doesn't come can be played and left")]
+    public static void FairBadList(Player player)
+    {
+        player.Load(Saves.InEvent);
+        player.ExpectError("An event is left out");
+        player.Server.Reply("getEvents", """{"success":1,"serverTime":0,"updateServerTime":false,"eventUrls":[{"contentId":"VantorContent2"},{"contentId":"../x"},7]}""");
+        player.Launch();
+        player.WaitForFair();
+        player.See("no time");
+
+        player.Server.Recover();
+        player.LetPass(TimeSpan.FromSeconds(31));
+        player.SeeNo("no time");
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+    }
+}
