@@ -101,11 +101,11 @@ internal sealed class LongGame : IDisposable
     /// <summary>Plays second by second for this long, or until the season can end.</summary>
     public void PlayFor(TimeSpan time) => Play(Time + time);
 
-    /// <summary>Plays second by second until this <see cref="Time"/>, or until the season can end.</summary>
+    /// <summary>Plays second by second until this <see cref="Time"/>, or until a season of the alley can end.</summary>
     public void Play(TimeSpan until)
     {
         var player = new SensiblePlayer(Session) { HoardsCards = HoardsCards, Shops = Shops };
-        while (Time < until && !Session.Episode!.CanAscend())
+        while (Time < until && (Session.Logic.IsInEvent() || !Session.Episode!.CanAscend()))
         {
             Pass(TimeSpan.FromSeconds(1));
             player.Act(isLeaving: until - Time < TimeSpan.FromSeconds(2));

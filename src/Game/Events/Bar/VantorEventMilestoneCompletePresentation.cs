@@ -38,7 +38,11 @@ public sealed class VantorEventMilestoneCompletePresentation(
         OnComplete += onComplete;
         OnCancel += onCancel;
         OnStart?.Invoke(this);
-        HighlightRenderers([.. itemsToHighlight]);
+
+        // The blocker is lifted too, so that the bar's buttons stay below it.
+        var blocker = lifetime.AddView<InputBlockerView>(services.viewManager, services.viewDataManager.Get<InputBlockerViewData>());
+        lifetime.Layer(services.layerManager, blocker.layerableElements, TopLayer);
+        HighlightRenderers([.. itemsToHighlight, blocker.Transform]);
         lifetime.Run(Play());
     }
 
@@ -77,7 +81,6 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
     private IEnumerator Play()
     {
-        lifetime.BlockInput(services, LayerManager.topLayer);
         var underlay = lifetime.AddView<DialogUnderlayView>(services.viewManager, services.viewDataManager.Get<DialogUnderlayViewData>());
         underlay.Init();
         underlay.Show();

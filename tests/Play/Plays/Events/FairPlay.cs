@@ -20,7 +20,7 @@ public static class FairPlay
         player.Wait(1.6f);
         player.Shot("loading");
         player.WaitForFair();
-        Assert.Equal((eggs, 0), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CurrencyIds.Beer)));
+        Assert.True(player.AmountOf(CurrencyIds.Cash) < 1000, "The alley's cash stays at home.");
         player.See("1/10");
 
         player.WinTickets(150);

@@ -40,13 +40,13 @@ public static class FairScreenPlays
         player.Server.WithPlayer(kept =>
         {
             foreach (var field in new[] { "amount", "isUnlocked", "upgradeLevel" })
-                kept.State[$"VantorContent1.Currency405.{field}"] = null;
+                kept.State[$"Currency405.{field}"] = null;
         });
         player.Reopen();
         player.Wait(1);
         player.Shot("covered");
-        player.Server.WithPlayer(kept => kept.Inbox.Send("credit", "A moustache", new Dictionary<string, long> { ["Currency405"] = 1 }));
-        player.SaveNow();
+        Assert.False(player.Services.currencyManager.GetVantorCurrency("Currency405").isUnlocked);
+        GiftAction.Give(player.Server, player.Services.game, "Currency405", 1);
         player.WaitUntil(() => player.Services.presentationManager.activePresentation is EventRewardUnlockPresentation, "the new souvenir");
         player.Wait(0.8f);
         player.Shot("new");

@@ -43,16 +43,11 @@ internal static class FairTaps
 
     public static void WaitForAlley(this Player player) => player.WaitForContent(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
 
-    /// <summary>Each amount is one gain. They come through the inbox, so that the server counts them too.</summary>
+    /// <summary>Each amount is one gain.</summary>
     public static void WinTickets(this Player player, params double[] gains)
     {
         foreach (var gain in gains)
-        {
-            var total = player.Track().totalCurrencyCollected + gain;
-            player.Server.WithPlayer(kept => kept.Inbox.Send("credit", "Tickets", new Dictionary<string, long> { [Fair.Tickets] = (long)gain }));
-            player.Services.eventManager.UpdateActiveEventData(); // any reply brings the message
-            player.WaitLongFor(() => player.Track().totalCurrencyCollected >= total, "the tickets");
-        }
+            GiftAction.Give(player.Server, player.Services.game, Fair.Tickets, gain);
     }
 
     /// <summary>Waits until the celebrations are over and the bar shows this text.</summary>

@@ -7,7 +7,6 @@ public static class FairTroublePlays
     {
         player.Start(Saves.InEvent);
         player.WinTickets(150, 400);
-        player.WaitUntil(() => player.CanTap("leaveFairBubble") && player.Track().activeMilestoneDisplayIndex > 2, "the second milestone");
         player.CloseAndRestart(TimeSpan.Zero);
         var tickets = player.Track().totalCurrencyCollected;
 

@@ -1,0 +1,72 @@
+using Vantor.Server;
+
+namespace Vantor.Play;
+
+/// <summary>What a changed game can't gain at the fair.</summary>
+public static class FairRulePlays
+{
+    [Play("The server lets a player in only while the fair runs, only after the second season, and only once for each round")]
+    public static void FairGate(Player player)
+    {
+        player.Load(Saves.BeforeFire);
+        var round = Fair.RoundAt(player.Server, Player.StartTime.AddDays(20));
+        Assert.False(Admits(player, round.Start));
+
+        player.Load(Saves.Season3);
+        Assert.False(Admits(player, round.Start.AddSeconds(-1)));
+        Assert.False(Admits(player, round.End));
+        Assert.True(Admits(player, round.Start));
+        Assert.True(Admits(player, round.End.AddSeconds(-1)));
+
+        Assert.True(Admits(player, Fair.NextStart(player.Server, round.End)));
+        Assert.False(Admits(player, round.Start)); // the clock was set back
+    }
+
+    [Play("A milestone that isn't reached, one reached after the end, and a second claim pay nothing")]
+    public static void FairCheats(Player player)
+    {
+        using var game = LongGame.Start(player, Saves.InEvent, writesJournal: false);
+        var (services, track) = (game.Session.Services, TrackOf(game));
+        var (won, end) = (track.activeMilestone!.index, player.FairRound().End);
+        services.actionManager.QueueAction(new VantorEventCompleteMilestoneAction(won, track, services.timerService));
+        game.LeaveFor(TimeSpan.Zero);
+        Assert.Equal(won, TrackOf(game).activeMilestone!.index);
+
+        player.Stage.Step((end.AddHours(1) - player.Stage.Clock.UtcNow).TotalSeconds);
+        GiftAction.Give(player.Server, game.Session.Services, Fair.Tickets, 100_000);
+        game.LeaveFor(TimeSpan.Zero);
+        EventVisit visit = null!;
+        player.Server.WithPlayer(kept => visit = player.Server.Game.Features.Events.UnpaidOf(kept).Single());
+        Assert.Equal(won, visit.Milestones);
+        Assert.True(visit.Score < 100_000);
+
+        // The game claims all ten prizes, twice. Only the first is won, and it is 50 to 70 beer.
+        Assert.Equal(1, won);
+        services = game.Session.Services;
+        var (beer, eggs) = (Amount(CurrencyIds.Beer), Amount(CurrencyIds.Eggs));
+        var everything = EventPrizes.Of(player.Server.Game.Features, visit with { Milestones = 10 }, hasEnded: true);
+        player.Server.ExpectCorrection();
+        for (var claims = 0; claims < 2; claims++)
+            services.actionManager.QueueAction(new VantorEventClaimRewardAction(everything, null, services.currencyManager, services.timerService, services.userData));
+        game.LeaveFor(TimeSpan.Zero);
+        Assert.InRange(Amount(CurrencyIds.Beer) - beer, 50, 70);
+        Assert.Equal(eggs, Amount(CurrencyIds.Eggs));
+
+        double Amount(string currencyId) => game.Session.Services.currencyManager.GetCurrencyAmount(currencyId);
+    }
+
+    private static MilestoneTrack TrackOf(LongGame game) => game.Session.Logic.content!.vantorEvent!.milestoneTrack;
+
+    private static bool Admits(Player player, DateTime time)
+    {
+        try
+        {
+            player.Server.WithPlayer(kept => player.Server.Game.Features.RaiseBeforeContentBegins(kept, Fair.ContentId, time));
+            return true;
+        }
+        catch (RefusedException)
+        {
+            return false;
+        }
+    }
+}
