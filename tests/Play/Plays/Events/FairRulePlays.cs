@@ -9,10 +9,12 @@ public static class FairRulePlays
     public static void FairGate(Player player)
     {
         player.Load(Saves.BeforeFire);
+        player.Connect();
         var round = Fair.RoundAt(player.Server, Player.StartTime.AddDays(20));
         Assert.False(Admits(player, round.Start));
 
         player.Load(Saves.Season3);
+        player.Connect();
         Assert.False(Admits(player, round.Start.AddSeconds(-1)));
         Assert.False(Admits(player, round.End));
         Assert.True(Admits(player, round.Start));

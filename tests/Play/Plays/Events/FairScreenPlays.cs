@@ -36,13 +36,12 @@ public static class FairScreenPlays
         Assert.Equal(6, yard.Object.GetBelow<EventRewardPropView>().Count());
 
         // Takes the family moustache away, on both sides, to win it again.
-        player.Close();
         player.Server.WithPlayer(kept =>
         {
             foreach (var field in new[] { "amount", "isUnlocked", "upgradeLevel" })
                 kept.State[$"Currency405.{field}"] = null;
         });
-        player.Reopen();
+        player.KillAndRestart(TimeSpan.Zero);
         player.Wait(1);
         player.Shot("covered");
         Assert.False(player.Services.currencyManager.GetVantorCurrency("Currency405").isUnlocked);
