@@ -35,7 +35,7 @@ internal sealed partial class SensiblePlayer(Loader game)
             scheme.Collect(1);
 
         ClaimGoals();
-        if (game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0)
+        if (game.Logic.IsInEvent() || game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0)
             OpenFreeCrate(); // the first season has no free crate
         if (Shops)
             Shop();

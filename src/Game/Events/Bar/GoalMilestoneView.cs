@@ -11,7 +11,8 @@ public sealed class GoalMilestoneView : ViewTemplate
 
     private GoalMilestoneState goalMilestoneState;
 
-    public void Init(bool completed) => ChangeMilestoneState(completed ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive);
+    public void Init(bool completed) =>
+        ChangeMilestoneState(completed ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive);
 
     public void ChangeMilestoneState(GoalMilestoneState state)
     {

@@ -18,7 +18,9 @@ public sealed partial class VantorEventMilestoneBarView
     private bool videoAdShowing;
 
     private bool CanBeSeen =>
-        services.screenController.currentScreen == ScreenId.Scheme && services.dialogManager.activeDialogCount < 1 && !videoAdShowing;
+        services.screenController.currentScreen == ScreenId.Scheme
+        && services.dialogManager.activeDialogCount < 1
+        && !videoAdShowing;
 
     /// <summary>Plays the celebration without moving to another milestone.</summary>
     public void StartMilestoneCompletePresentation() => HandleMilestoneStart(track.activeMilestone);
@@ -37,8 +39,14 @@ public sealed partial class VantorEventMilestoneBarView
         lifetime.Follow(track, nameof(track.onMilestoneProgress), ShowProgressUnlessFlying);
         lifetime.Follow(track, nameof(track.onMilestoneStart), HandleMilestoneStart);
         lifetime.Follow(track, nameof(track.onAllMilestonesComplete), HandleMilestoneStart);
-        lifetime.Follow(typeof(VideoAdsManager), nameof(VideoAdsManager.onVideoAdTookFocus), () => { videoAdShowing = true; });
-        lifetime.Follow(typeof(VideoAdsManager), nameof(VideoAdsManager.onVideoAdReleasedFocus), () => { videoAdShowing = false; });
+        lifetime.Follow(typeof(VideoAdsManager), nameof(VideoAdsManager.onVideoAdTookFocus), () =>
+        {
+            videoAdShowing = true;
+        });
+        lifetime.Follow(typeof(VideoAdsManager), nameof(VideoAdsManager.onVideoAdReleasedFocus), () =>
+        {
+            videoAdShowing = false;
+        });
     }
 
     private void ShowProgressUnlessFlying()
@@ -66,7 +74,9 @@ public sealed partial class VantorEventMilestoneBarView
             celebration.OnComplete += _ => isOver = true;
             celebration.OnCancel += _ => isOver = true;
             services.presentationManager.QueuePresentation(celebration);
-            yield return new Until(() => isOver || !services.presentationManager.HasPresentationType(PresentationType.EventMilestoneComplete));
+            yield return new Until(() =>
+                isOver || !services.presentationManager.HasPresentationType(PresentationType.EventMilestoneComplete)
+            );
 
             RefreshUIValues(); // a celebration that was cut short hasn't done it
             celebration = null;

@@ -92,7 +92,10 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
     public void LoadEvent(VantorContent content)
     {
         track = content.vantorEvent!.milestoneTrack;
-        var look = services.viewDataManager.GetOrCreate<VantorEventViewData, VantorEventData>(track.vantorEventData.id, overrideInEvent: true);
+        var look = services.viewDataManager.GetOrCreate<VantorEventViewData, VantorEventData>(
+            track.vantorEventData.id,
+            overrideInEvent: true
+        );
         trophy.Picture = look.milestoneBarIconSprite;
         FollowMilestones();
     }
@@ -117,8 +120,12 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         shownMilestone = celebration is null ? track.activeMilestone : celebration.milestone;
         activeMilestoneState.IsActiveSelf = shownMilestone is not null;
         allMilestonesCompleteState.IsActiveSelf = shownMilestone is null;
-        milestoneCompleteCheckbox.ChangeMilestoneState(shownMilestone is null ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive);
-        ShowPrize(shownMilestone is null ? null : services.eventManager.GetActiveEventData()?.GetCachedReward(shownMilestone.index));
+        milestoneCompleteCheckbox.ChangeMilestoneState(
+            shownMilestone is null ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive
+        );
+        ShowPrize(
+            shownMilestone is null ? null : services.eventManager.GetActiveEventData()?.GetCachedReward(shownMilestone.index)
+        );
         ShowProgress();
         if (shownMilestone?.displayIndex is not { } number)
             return;
@@ -166,7 +173,8 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
     private void ShowCountdown()
     {
         var seconds = services.eventManager.GetSecondsRemainingInActiveEvent();
-        eventEndCountdownLabel.Text = seconds > 0 ? TimeFormatter.TimeFormat(seconds, toMinExpression: true) : viewData.eventOverLoc;
+        eventEndCountdownLabel.Text =
+            seconds > 0 ? TimeFormatter.TimeFormat(seconds, toMinExpression: true) : viewData.eventOverLoc;
     }
 
     private void ConnectLeaderboardButton()

@@ -40,7 +40,10 @@ public sealed class VantorEventMilestoneCompletePresentation(
         OnStart?.Invoke(this);
 
         // The blocker is lifted too, so that the bar's buttons stay below it.
-        var blocker = lifetime.AddView<InputBlockerView>(services.viewManager, services.viewDataManager.Get<InputBlockerViewData>());
+        var blocker = lifetime.AddView<InputBlockerView>(
+            services.viewManager,
+            services.viewDataManager.Get<InputBlockerViewData>()
+        );
         lifetime.Layer(services.layerManager, blocker.layerableElements, TopLayer);
         HighlightRenderers([.. itemsToHighlight, blocker.Transform]);
         lifetime.Run(Play());
@@ -81,7 +84,10 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
     private IEnumerator Play()
     {
-        var underlay = lifetime.AddView<DialogUnderlayView>(services.viewManager, services.viewDataManager.Get<DialogUnderlayViewData>());
+        var underlay = lifetime.AddView<DialogUnderlayView>(
+            services.viewManager,
+            services.viewDataManager.Get<DialogUnderlayViewData>()
+        );
         underlay.Init();
         underlay.Show();
         lifetime.Layer(services.layerManager, underlay.layerableElements, TopLayer);

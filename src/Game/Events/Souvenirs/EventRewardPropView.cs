@@ -15,7 +15,11 @@ public sealed class EventRewardPropView : ViewTemplate
         services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
 
         var playing = lifetime.Nested();
-        var effect = playing.AddView<EventRewardPropEffectView>(services.viewManager, services.viewDataManager.Get<EventRewardPropEffectViewData>(), Transform);
+        var effect = playing.AddView<EventRewardPropEffectView>(
+            services.viewManager,
+            services.viewDataManager.Get<EventRewardPropEffectViewData>(),
+            Transform
+        );
         if (effect.isBehind)
             services.layerManager.InsertBefore(effect.layerableElements, layerableElements);
         else

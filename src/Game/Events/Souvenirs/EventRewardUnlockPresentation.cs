@@ -5,8 +5,12 @@ namespace Vantor;
 
 /// <summary>Scrolls to the yard, and lets a new souvenir appear there.</summary>
 /// <param name="scroller">Null if the yard is in sight already.</param>
-public sealed class EventRewardUnlockPresentation(EventRewardPropView propView, Transform anchor, CustomScroller? scroller, ScreenServices services)
-    : LivingPresentation(services)
+public sealed class EventRewardUnlockPresentation(
+    EventRewardPropView propView,
+    Transform anchor,
+    CustomScroller? scroller,
+    ScreenServices services
+) : LivingPresentation(services)
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
 

@@ -73,10 +73,17 @@ public sealed class EventRewardView : ViewTemplate, IHideable
 
     private void FollowCards()
     {
-        foreach (var prop in Props.Select(entry => entry.Prop).Where(prop => prop.currencyId.Length > 0).DistinctBy(prop => prop.currencyId))
+        foreach (
+            var prop in Props
+                .Select(entry => entry.Prop)
+                .Where(prop => prop.currencyId.Length > 0)
+                .DistinctBy(prop => prop.currencyId)
+        )
         {
             if (CardOf(prop) is not { } card)
-                Debug.Log($"Event reward currency: Currency{prop.currencyId} was not found, will not be possible to display reward");
+                Debug.Log(
+                    $"Event reward currency: Currency{prop.currencyId} was not found, will not be possible to display reward"
+                );
             else if (!card.isUnlocked)
                 lifetime.WhenUnlocked(services.currencyManager, card, HandleCardUnlocked);
         }
@@ -140,7 +147,8 @@ public sealed class EventRewardView : ViewTemplate, IHideable
 
     private void ShiftBackground()
     {
-        var scrolled = (Transform.WorldBounds.Top - scroller.Transform.WorldBounds.Top) / Transform.WorldBounds.Height * Transform.Size.Y;
+        var scrolled =
+            (Transform.WorldBounds.Top - scroller.Transform.WorldBounds.Top) / Transform.WorldBounds.Height * Transform.Size.Y;
         backgroundContainer.Offset = new Vector2(0, -Math.Clamp(scrolled * parallaxBackgroundSpeed, 0, largestParallax));
     }
 }

@@ -17,8 +17,17 @@ public sealed partial class SchemeStackView
     private IEnumerator ScrollToFirstScheme()
     {
         yield return null; // the list has its size by then
-        if (eventRewardView is not null && schemes.Count > 0 && !scroller.isScrolling && scroller.isTargetPartlyVisible(eventRewardView.Transform))
-            scroller.AutoScrollTo(schemes[0].Transform, new(AutoScrollAlignment.TargetAlongMinimum, false, false), ignoreDuration: true);
+        if (
+            eventRewardView is not null
+            && schemes.Count > 0
+            && !scroller.isScrolling
+            && scroller.isTargetPartlyVisible(eventRewardView.Transform)
+        )
+            scroller.AutoScrollTo(
+                schemes[0].Transform,
+                new(AutoScrollAlignment.TargetAlongMinimum, false, false),
+                ignoreDuration: true
+            );
     }
 
     private void AddSouvenirs()

@@ -13,7 +13,11 @@ public static class FairPlay
         player.SeeNo<VantorEventPreShowDialog>();
 
         player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
-        var (eggs, beer, cash) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CurrencyIds.Beer), player.AmountOf(CurrencyIds.Cash));
+        var (eggs, beer, cash) = (
+            player.AmountOf(CurrencyIds.Eggs),
+            player.AmountOf(CurrencyIds.Beer),
+            player.AmountOf(CurrencyIds.Cash)
+        );
         player.Tap("fairBubble");
         player.CheckDialog<VantorEventEntryDialog>("invitation");
         player.Tap("entryButton");
@@ -24,7 +28,10 @@ public static class FairPlay
         player.See("1/10");
 
         player.WinTickets(150);
-        player.WaitUntil(() => player.Services.presentationManager.activePresentation is VantorEventMilestoneCompletePresentation, "the celebration");
+        player.WaitUntil(
+            () => player.Services.presentationManager.activePresentation is VantorEventMilestoneCompletePresentation,
+            "the celebration"
+        );
         player.Wait(1.2f);
         player.Shot("milestone");
         player.See("2/10");
@@ -79,5 +86,7 @@ public static class FairPlay
     }
 
     private static double Income(Player player) =>
-        player.Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
+        player
+            .Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated)
+            .Sum(scheme => scheme.payoutCurrencyPerSecond);
 }

@@ -49,7 +49,15 @@ public static class FairRulePlays
         var everything = EventPrizes.Of(player.Server.Game.Features, visit with { Milestones = 10 }, hasEnded: true);
         player.Server.ExpectCorrection();
         for (var claims = 0; claims < 2; claims++)
-            services.actionManager.QueueAction(new VantorEventClaimRewardAction(everything, null, services.currencyManager, services.timerService, services.userData));
+            services.actionManager.QueueAction(
+                new VantorEventClaimRewardAction(
+                    everything,
+                    null,
+                    services.currencyManager,
+                    services.timerService,
+                    services.userData
+                )
+            );
         game.LeaveFor(TimeSpan.Zero);
         Assert.InRange(Amount(CurrencyIds.Beer) - beer, 50, 70);
         Assert.Equal(eggs, Amount(CurrencyIds.Eggs));

@@ -17,7 +17,9 @@ public static class FairScreenPlays
 
         // Milestones reached on another screen are celebrated on the way back.
         var track = player.Track();
-        player.WinTickets([.. track.milestones.Take(7).Skip(track.activeMilestone!.index).Select(milestone => milestone.currencyRequired)]);
+        player.WinTickets([
+            .. track.milestones.Take(7).Skip(track.activeMilestone!.index).Select(milestone => milestone.currencyRequired),
+        ]);
         player.Tap("homeButton");
         player.WaitForBar("1/3");
         player.See("Bonus");
@@ -46,7 +48,10 @@ public static class FairScreenPlays
         player.Shot("covered");
         Assert.False(player.Services.currencyManager.GetVantorCurrency("Currency405").isUnlocked);
         GiftAction.Give(player.Server, player.Services.game, "Currency405", 1);
-        player.WaitUntil(() => player.Services.presentationManager.activePresentation is EventRewardUnlockPresentation, "the new souvenir");
+        player.WaitUntil(
+            () => player.Services.presentationManager.activePresentation is EventRewardUnlockPresentation,
+            "the new souvenir"
+        );
         player.Wait(0.8f);
         player.Shot("new");
         player.WaitUntil(() => player.Services.presentationManager.activePresentation is null, "the end of the show");

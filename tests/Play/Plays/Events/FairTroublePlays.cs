@@ -80,7 +80,10 @@ public static class FairTroublePlays
     {
         player.Load(Saves.InEvent);
         player.ExpectError("An event is left out");
-        player.Server.Reply("getEvents", """{"success":1,"serverTime":0,"updateServerTime":false,"eventUrls":[{"contentId":"VantorContent2"},{"contentId":"../x"},7]}""");
+        player.Server.Reply(
+            "getEvents",
+            """{"success":1,"serverTime":0,"updateServerTime":false,"eventUrls":[{"contentId":"VantorContent2"},{"contentId":"../x"},7]}"""
+        );
         player.Launch();
         player.WaitForFair();
         player.See("no time");

@@ -19,7 +19,6 @@ public static class FairWeekPlay
                 game.LeaveFor(entered + until - game.Time);
 
             var track = game.Session.Logic.content!.vantorEvent!.milestoneTrack;
-            if (isThere) Console.WriteLine($"DBG {(game.Time-entered).TotalDays:0.0} t={track.totalCurrencyCollected} cash={game.Cash:G3} inc={game.Income:G3} " + string.Join(" ", game.Session.Episode!.businesses.Select(b => $"{b.businessSavedData.progression}/{b.businessSavedData.breakpointLevel}")) + " " + string.Join("; ", game.Session.Episode.goals.Select(g => $"{g?.goalData.id} {g?.normalizedProgress}")));
             while (days.Count < track.activeMilestoneDisplayIndex - 1)
                 days.Add((game.Time - entered).TotalDays);
         }
