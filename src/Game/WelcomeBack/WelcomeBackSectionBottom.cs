@@ -75,7 +75,9 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
     {
         var offer = takings.IsCapped ? data.cappedMultiplierButtonLabel : data.offlineAdsMultiplierButtonLabel;
         collectButtonMultLabel.Text = offer.FormatLocalized(takings.Multiplier);
-        collectButtonMultBonusAmountLabel.Text = NumberFormatter.FormatDouble(takings.WithBonus);
+        collectButtonMultBonusAmountLabel.Text = takings.IsCapped
+            ? $"+{NumberFormatter.FormatDouble(takings.Bonus)}" // after a long time the sum would look like the earnings alone
+            : NumberFormatter.FormatDouble(takings.WithBonus);
 
         rolling?.End();
         rolling = lifetime.Nested();

@@ -6,6 +6,8 @@ namespace Vantor.Play;
 
 public static class FirePlays
 {
+    private static readonly Save EighthSeasonDone = new(nameof(EighthSeasonDone), () => Saves.Season8, game => game.PlayUntilFire());
+
     [Play("The fire shows what it pays, presents its new cards, and leads to the second season")]
     public static void Fire(Player player)
     {
@@ -52,6 +54,18 @@ public static class FirePlays
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+    }
+
+    [Play("After the eighth season the next round begins")]
+    public static void NextRound(Player player)
+    {
+        player.Start(EighthSeasonDone);
+        player.BurnSeason();
+        player.See("Season 9");
+        var saved = player.Services.screenController.content.vantorContentSavedData;
+        Assert.Equal((0, 1), (saved.currentSeasonIndex, saved.currentSeasonPlaythroughCount));
+        player.Wait(1);
+        player.Shot("second-round");
     }
 
     [Play("The tutorial's prompt is paged through before it can be confirmed, and can't be closed")]

@@ -1,90 +1,158 @@
 using System.Numerics;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
 
 public static class SeasonOnScreenPlay
 {
-    private static readonly TimeSpan Patience = TimeSpan.FromHours(2);
+    private const int MostRounds = 1500;
 
-    [Play("The first season can be finished with what the window has to offer")]
+    [Play("The first season by taps alone, through the fire into the second")]
     public static void SeasonOnScreen(Player player)
     {
         player.Start(Saves.New);
         player.See("Bottle Returns");
+        player.Services.screenController.SetAutomationEnabled(true); // the tutorial's doing
         player.Wait(1);
-        player.Tap("animation/button");
 
         var season = player.Season;
-        for (var seconds = 0; season.goals.Any(goal => goal is not null); seconds++)
+        for (var round = 0; !season.CanAscend(); round++)
         {
-            if (seconds > Patience.TotalSeconds)
-                throw new PlayFailedException(
-                    $"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}."
-                );
-
-            player.LetPass(TimeSpan.FromSeconds(1));
-            foreach (var scheme in season.businesses)
-                scheme.Collect(1);
-            TapGoals(player);
-            foreach (var scheme in season.businesses.Where(scheme => scheme.CanAutomate()))
-                scheme.Automate();
-            foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
-                if (card.isUnlocked && card.CanUpgrade())
-                    card.Upgrade();
-            Spend(player, season);
+            Assert.True(round < MostRounds, $"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}.");
+            player.LetPass(TimeSpan.FromSeconds(3));
+            foreach (var scheme in season.businesses.Where(scheme => scheme.businessStateType is BusinessStateType.WaitToCollect))
+                TapOn(player, scheme, "collectPayoutButton");
+            ClaimGoals(player);
+            Automate(player);
+            UpgradeCards(player);
+            Spend(player);
         }
 
-        player.Shot("nothing-left-to-reach");
+        player.See("All done");
+        player.Shot("season-done");
+        player.BurnSeason();
+
+        player.See("Season 2");
+        AssertBarShowsBalances(player);
+        var first = player.Season.businesses[0];
+        TapOn(player, first, "button");
+        player.WaitUntil(() => first.businessSavedData.isPurchased, "second season's first scheme");
+        player.Wait(2);
+        player.Shot("second-season");
     }
 
-    private static void TapGoals(Player player)
+    private static void ClaimGoals(Player player)
     {
         for (var slot = 0; slot < 3; slot++)
-            if (
-                player.GoalTile(slot) is { isReadyToClaim: true } tile
-                && (!tile.isCorralled || !player.See<GoalBarView>().isCorralled)
-            )
-            {
-                player.ClaimGoal(slot);
-                player.SeeCardsThrough();
-            }
+        {
+            if (player.GoalTile(slot) is not { isReadyToClaim: true } tile || (tile.isCorralled && player.See<GoalBarView>().isCorralled))
+                continue;
+
+            player.ClaimGoal(slot);
+            player.SeeCardsThrough();
+            AssertBarShowsBalances(player);
+            var (claimed, required) = (player.Season.seasonSavedData.GetNumberOfCompletedGoals(), player.Season.seasonData.numberOfGoalsRequired);
+            player.See(claimed < required ? $"{claimed} of {required} goals" : "All done");
+        }
     }
 
-    /// <summary>Saves for the next scheme, once it can be opened; until then he takes whatever is cheapest.</summary>
-    private static void Spend(Player player, Episode season)
+    private static void AssertBarShowsBalances(Player player)
     {
-        var schemes = season.businesses.Cast<VantorScheme>().ToArray();
-        if (
-            schemes.FirstOrDefault(scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is
-            { } next
-        )
+        foreach (var (place, id) in new[] { ("beerDataInfo", CurrencyIds.Beer), ("eggsDataInfo", CurrencyIds.Eggs), ("cashDataInfo", CurrencyIds.Cash) })
         {
-            if (next.CanBuy())
-                Open(player, next);
+            var labels = player.See<CurrencyBarView>().Object.GetBelow<CurrencyDataInfo>(includeInactive: true)
+                .First(info => info.Object.Name == place).Object.GetBelow<Label>(includeInactive: true).ToList();
+            string Balance() => id == CurrencyIds.Cash ? NumberFormatter.FormatDouble(player.AmountOf(id)) : $"{player.AmountOf(id):0}";
+            player.WaitUntil(() => labels.Exists(label => label.Text == Balance()), $"{Balance()} in {place}");
+        }
+    }
+
+    private static void Automate(Player player)
+    {
+        foreach (var scheme in player.Season.businesses.Where(scheme => scheme.CanAutomate()))
+        {
+            TapOn(player, scheme, "automateBubble");
+            player.Tap("automateButton");
+            player.SeeNo<AutomationDialog>();
+        }
+    }
+
+    private static void UpgradeCards(Player player)
+    {
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked && card.CanUpgrade()))
+        {
+            var isScheme = card.currencyType is VantorCurrencyType.Scheme;
+            player.Tap(isScheme ? "schemeCardsButton" : "gangCardsButton");
+            player.Wait(0.3f);
+            if (!player.Sees<CardScreenView>())
+                continue; // the season hasn't opened this collection yet
+
+            var screen = player.See<CardScreenView>();
+            var tile = screen.Object.GetBelow<CardView>(includeInactive: true).First(tile => tile.currency == card).Object;
+            var level = card.currentLevel;
+            if (isScheme)
+            {
+                while (tile.Get<SchemeCardView>() is null)
+                    tile = tile.Parent!;
+                ScrollAndTap(player, Below(tile, "upgradeButton"));
+                player.Tap("price/upgradeButton");
+            }
+            else
+            {
+                ScrollAndTap(player, tile);
+                player.Tap("upgradeButton");
+            }
+
+            player.WaitUntil(() => card.currentLevel > level, "upgrade");
+            player.Wait(2.5f);
+            player.SeeCardsThrough();
+            for (var tries = 0; tries < 5 && (player.Sees<PopupView>() || !player.Sees<SchemeScreenView>()); tries++)
+            {
+                player.Escape();
+                player.Wait(0.4f);
+            }
+        }
+    }
+
+    /// <summary>Saves for the next scheme once it can be opened; until then he buys customers, for the latest scheme first.</summary>
+    private static void Spend(Player player)
+    {
+        var schemes = player.Season.businesses.Cast<VantorScheme>().ToArray();
+        if (Array.Find(schemes, scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is { } next)
+        {
+            if (!next.CanBuy())
+                return;
+
+            TapOn(player, next, "button");
+            player.Wait(1);
             return;
         }
 
-        foreach (var scheme in schemes.Reverse())
-            if (scheme.businessSavedData.isPurchased && scheme.CanIncrementProgression(1))
-                scheme.IncrementProgression(1);
+        foreach (var scheme in schemes.Reverse().Where(scheme => scheme.businessSavedData.isPurchased))
+        {
+            for (var taps = 0; taps < 10 && scheme.CanIncrementProgression(1); taps++)
+                TapOn(player, scheme, "buyProgressButton");
+        }
     }
 
-    /// <summary>The next scheme is always further down.</summary>
-    private static void Open(Player player, VantorScheme scheme)
+    private static void TapOn(Player player, IBusiness scheme, string button) =>
+        ScrollAndTap(player, Below(player.Services.screenController.GetScheme(scheme.businessData.id).Object, button));
+
+    private static SceneObject Below(SceneObject parent, string button) =>
+        parent.GetBelow<TzoButton>(includeInactive: true).First(one => one.Object.Name == button).Object;
+
+    private static void ScrollAndTap(Player player, SceneObject target)
     {
         var screen = player.Stage.Get<Screen>();
-        var place = player
-            .Stage.Root.GetBelow<SchemeContainerView>(includeInactive: true)
-            .First(one => one.Scheme == scheme)
-            .Transform;
-        while (screen.Camera.ToScreen(new Vector2(0, place.ToWorld(default).Y)).Y < screen.Size.Y * 0.4f)
+        var middle = screen.Size * new Vector2(0.5f, 0.45f);
+        float Distance() => screen.Camera.ToScreen(new Vector2(0, target.Transform.ToWorld(default).Y)).Y - middle.Y;
+        for (var turns = 0; turns < 30 && Math.Abs(Distance()) > screen.Size.Y * 0.3f; turns++)
         {
-            player.Drag("scroller", new Vector2(0, 150));
-            player.Wait(0.5f);
+            player.Stage.Get<Input>().Wheel(middle, new Vector2(0, Math.Sign(Distance()) * 2));
+            player.Wait(0.2f);
         }
 
-        player.Tap("animation/button");
-        player.Wait(0.5f);
+        player.TapOver(target);
     }
 }

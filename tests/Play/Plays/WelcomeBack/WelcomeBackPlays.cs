@@ -20,13 +20,13 @@ public static class WelcomeBackPlays
                 player.Minimise(away);
 
             var told = ReadAmount(player, "currencyEarnedAmountText");
-            var withBonus = ReadAmount(player, "collectButtonMultBonusAmountLabel");
+            var withBonus = ReadAmount(player, "collectButtonMultBonusAmountLabel") + (away > LongestBonusTime ? told : 0);
             AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, income);
             Assert.Equal(away > LongestBonusTime, player.Sees("MAX") && player.Sees("Watch for more"));
             player.Shot("welcome");
 
             player.WatchCommercial(button: "collectButtonMult");
-            Assert.Equal(withBonus, ReadAmount(player, "currencyEarnedAmountText"));
+            AssertAbout(withBonus, ReadAmount(player, "currencyEarnedAmountText"), income: 0);
             player.Shot("grown");
             var bonus = Collect(player, () => player.Tap("collectButtonFinal"));
             AssertAbout(income * Math.Min(away.TotalSeconds, LongestBonusTime.TotalSeconds), bonus, income);

@@ -12,6 +12,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     private const float TAP_EFFECT_SCALE = 2;
     private const float HopTime = 0.75f;
     private const float SmokeTime = 0.5f;
+    private const float BlinkPeriod = 2.7f;
 
     [Authored]
     private TzoButton button = null!;
@@ -152,7 +153,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         yield return new Seconds(SmokeTime);
 
         (fire.IsActiveSelf, ashes.IsActiveSelf) = (false, true);
-        helmoCharred.Play(1, "blink", loop: true);
+        lifetime.Every(BlinkPeriod, () => helmoCharred.Play(1, "blink", loop: false).Completed += () => helmoCharred.ClearTrack(1));
         smoke.Play(0, "in", loop: false);
         yield return new Seconds(SmokeTime);
 
