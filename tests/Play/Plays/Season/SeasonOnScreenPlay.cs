@@ -146,7 +146,7 @@ public static class SeasonOnScreenPlay
     {
         var screen = player.Stage.Get<Screen>();
         var middle = screen.Size * new Vector2(0.5f, 0.45f);
-        float Distance() => screen.Camera.ToScreen(new Vector2(0, target.Transform.ToWorld(default).Y)).Y - middle.Y;
+        float Distance() => screen.Camera.ToScreen(target.Transform.WorldBounds.Centre).Y - middle.Y;
         for (var turns = 0; turns < 30 && Math.Abs(Distance()) > screen.Size.Y * 0.3f; turns++)
         {
             player.Stage.Get<Input>().Wheel(middle, new Vector2(0, Math.Sign(Distance()) * 2));
