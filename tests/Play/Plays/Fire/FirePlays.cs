@@ -6,7 +6,11 @@ namespace Vantor.Play;
 
 public static class FirePlays
 {
-    private static readonly Save EighthSeasonDone = new(nameof(EighthSeasonDone), () => Saves.Season8, game => game.PlayUntilFire());
+    private static readonly Save EighthSeasonDone = new(
+        nameof(EighthSeasonDone),
+        () => Saves.Season8,
+        game => game.PlayUntilFire()
+    );
 
     [Play("The fire shows what it pays, presents its new cards, and leads to the second season")]
     public static void Fire(Player player)

@@ -19,7 +19,10 @@ public static class SeasonOnScreenPlay
         var season = player.Season;
         for (var round = 0; !season.CanAscend(); round++)
         {
-            Assert.True(round < MostRounds, $"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}.");
+            Assert.True(
+                round < MostRounds,
+                $"There is no way on from {string.Join(", ", season.goals.Select(goal => goal?.goalData.id))}."
+            );
             player.LetPass(TimeSpan.FromSeconds(3));
             foreach (var scheme in season.businesses.Where(scheme => scheme.businessStateType is BusinessStateType.WaitToCollect))
                 TapOn(player, scheme, "collectPayoutButton");
@@ -46,24 +49,42 @@ public static class SeasonOnScreenPlay
     {
         for (var slot = 0; slot < 3; slot++)
         {
-            if (player.GoalTile(slot) is not { isReadyToClaim: true } tile || (tile.isCorralled && player.See<GoalBarView>().isCorralled))
+            if (
+                player.GoalTile(slot) is not { isReadyToClaim: true } tile
+                || (tile.isCorralled && player.See<GoalBarView>().isCorralled)
+            )
                 continue;
 
             player.ClaimGoal(slot);
             player.SeeCardsThrough();
             AssertBarShowsBalances(player);
-            var (claimed, required) = (player.Season.seasonSavedData.GetNumberOfCompletedGoals(), player.Season.seasonData.numberOfGoalsRequired);
+            var (claimed, required) = (
+                player.Season.seasonSavedData.GetNumberOfCompletedGoals(),
+                player.Season.seasonData.numberOfGoalsRequired
+            );
             player.See(claimed < required ? $"{claimed} of {required} goals" : "All done");
         }
     }
 
     private static void AssertBarShowsBalances(Player player)
     {
-        foreach (var (place, id) in new[] { ("beerDataInfo", CurrencyIds.Beer), ("eggsDataInfo", CurrencyIds.Eggs), ("cashDataInfo", CurrencyIds.Cash) })
+        foreach (
+            var (place, id) in new[]
+            {
+                ("beerDataInfo", CurrencyIds.Beer),
+                ("eggsDataInfo", CurrencyIds.Eggs),
+                ("cashDataInfo", CurrencyIds.Cash),
+            }
+        )
         {
-            var labels = player.See<CurrencyBarView>().Object.GetBelow<CurrencyDataInfo>(includeInactive: true)
-                .First(info => info.Object.Name == place).Object.GetBelow<Label>(includeInactive: true).ToList();
-            string Balance() => id == CurrencyIds.Cash ? NumberFormatter.FormatDouble(player.AmountOf(id)) : $"{player.AmountOf(id):0}";
+            var labels = player
+                .See<CurrencyBarView>()
+                .Object.GetBelow<CurrencyDataInfo>(includeInactive: true)
+                .First(info => info.Object.Name == place)
+                .Object.GetBelow<Label>(includeInactive: true)
+                .ToList();
+            string Balance() =>
+                id == CurrencyIds.Cash ? NumberFormatter.FormatDouble(player.AmountOf(id)) : $"{player.AmountOf(id):0}";
             player.WaitUntil(() => labels.Exists(label => label.Text == Balance()), $"{Balance()} in {place}");
         }
     }
@@ -80,7 +101,11 @@ public static class SeasonOnScreenPlay
 
     private static void UpgradeCards(Player player)
     {
-        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies().Where(card => card.isUnlocked && card.CanUpgrade()))
+        foreach (
+            var card in player
+                .Services.currencyManager.GetAllVantorCurrencies()
+                .Where(card => card.isUnlocked && card.CanUpgrade())
+        )
         {
             var isScheme = card.currencyType is VantorCurrencyType.Scheme;
             player.Tap(isScheme ? "schemeCardsButton" : "gangCardsButton");
@@ -119,7 +144,10 @@ public static class SeasonOnScreenPlay
     private static void Spend(Player player)
     {
         var schemes = player.Season.businesses.Cast<VantorScheme>().ToArray();
-        if (Array.Find(schemes, scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is { } next)
+        if (
+            Array.Find(schemes, scheme => !scheme.businessSavedData.isPurchased && scheme.MeetsBothBuyUnlockRequirements()) is
+            { } next
+        )
         {
             if (!next.CanBuy())
                 return;

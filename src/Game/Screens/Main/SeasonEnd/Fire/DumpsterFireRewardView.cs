@@ -153,7 +153,9 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         yield return new Seconds(SmokeTime);
 
         (fire.IsActiveSelf, ashes.IsActiveSelf) = (false, true);
-        lifetime.Every(BlinkPeriod, () => helmoCharred.Play(1, "blink", loop: false).Completed += () => helmoCharred.ClearTrack(1));
+        lifetime.Every(BlinkPeriod, () =>
+            helmoCharred.Play(1, "blink", loop: false).Completed += () => helmoCharred.ClearTrack(1)
+        );
         smoke.Play(0, "in", loop: false);
         yield return new Seconds(SmokeTime);
 
