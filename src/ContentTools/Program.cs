@@ -2,7 +2,7 @@ using Vantor.ContentTools;
 
 return CommandLine.Run(
     args,
-    new BuildCommand(new ContentFiles(), new AssetBundles(), new ServedFiles()),
+    new BuildCommand(new ContentFiles(), new AssetBundles(), new ServedFiles(), new NewsFiles()),
     new DumpCommand(),
     new DamageCommand()
 );

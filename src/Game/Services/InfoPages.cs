@@ -21,6 +21,16 @@ public sealed class InfoPages
             Open(page);
     }
 
+    /// <summary>For an address from outside. One that is relative lies on our server.</summary>
+    /// <returns>Null for anything but a web address.</returns>
+    public Uri? Resolve(string address) =>
+        address.Length > 0
+        && server is not null
+        && Uri.TryCreate(new Uri(server), address, out var whole)
+        && whole.Scheme is "http" or "https"
+            ? whole
+            : null;
+
     /// <summary>A page that is asked for while the game's own server still starts opens as soon as that is up.</summary>
     /// <param name="page">The file's name without its ending, or a whole address.</param>
     public void Open(string page)

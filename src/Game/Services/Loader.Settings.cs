@@ -12,12 +12,4 @@ public sealed partial class Loader
         inbox.SetupDisplay(GameScreens);
         next();
     }
-
-    private void LoadHostedBackend(Action next)
-    {
-        var hosted = ServiceLocator.Get<PlayFabService>()!;
-        hosted.Initialize(Library.Require<PlayFabServiceConfig>());
-        lifetime.OnEnd(hosted.SignOut);
-        next();
-    }
 }

@@ -1,9 +1,7 @@
 namespace Vantor;
 
-/// <summary>News and terms.</summary>
+/// <summary>The terms.</summary>
 public sealed partial class ScreenController
 {
-    public void ShowTitleNews(int newsAmount, Action onClosed) => onClosed();
-
     public void ShowTerms() => TermsConsent.AskInGame(services);
 }

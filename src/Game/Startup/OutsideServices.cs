@@ -10,7 +10,7 @@ public static class OutsideServices
     private const float FIRST_PARTY_TIMEOUT = 2;
 
     /// <summary>Signs the player in at the platform's game service, if it needs no dialog. The game waits for it, but not long.</summary>
-    public static void Start(Action onReady)
+    public static void Start(IHostedBackend hostedBackend, Action onReady)
     {
         if (ServiceLocator.Has<IFirstPartyService>())
         {
@@ -21,7 +21,7 @@ public static class OutsideServices
         var stage = Stage.Current;
         var platform = ServiceLocator.Add(new FirstPartyServiceAndroid(stage.Get<LocalGameService>())); // first: calls name the first one
         ServiceLocator.Add(new FacebookService(stage.Get<LocalSocialNetwork>())).Initialize();
-        ServiceLocator.Add(new PlayFabService(stage.Get<LocalHostedBackend>())).Initialize(new PlayFabServiceConfig());
+        ServiceLocator.Add(new PlayFabService(hostedBackend)).Initialize(new PlayFabServiceConfig());
         ServiceLocator.Add(new AccountService()).Initialize();
         _ = new Task(SignIn(platform, onReady));
     }

@@ -1,4 +1,6 @@
 using System.Globalization;
+using System.Security.Cryptography;
+using System.Text;
 using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
@@ -20,6 +22,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
         if (id.Length == 0)
             throw new RefusedException("MISSING_PARAMETERS", "There is no id to link");
 
+        id = Digest(id);
         var other = server.Accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
         if (other is { } found && fields.Get("forceAccountLink") != "true")
             return new() { ["gameServiceUserDetails"] = Preview(found) };
@@ -36,7 +39,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
         {
             ["isLinked"] =
                 fields["uid"] == player.Uid.ToString(CultureInfo.InvariantCulture)
-                && server.Accounts.Find(GameService, fields["gameServiceId"]) == player.Uid,
+                && server.Accounts.Find(GameService, Digest(fields["gameServiceId"])) == player.Uid,
         };
 
     public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
@@ -56,6 +59,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
     public JsonObject FacebookLogout(Player player, CallFields fields, DateTime now)
     {
         server.Accounts.Unlink(SocialNetwork, player.Uid);
+        HostedCalls.Forget(player);
         player.ShownName = null;
         player.Avatar = null;
         return [];
@@ -74,6 +78,9 @@ internal sealed class AccountCalls(FeatureRegistry server)
         server.Database.Erase(player.Uid);
         return [];
     }
+
+    /// <summary>An account code is all that it takes to play the account, so the database keeps only what recognises it.</summary>
+    private static string Digest(string accountCode) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(accountCode)));
 
     /// <summary>What tells two players apart in the eyes of their owner. Only read: the other's game may be running.</summary>
     private JsonObject Preview(int uid)

@@ -6,15 +6,15 @@ public sealed class AccountTests : IDisposable
 {
     private readonly Stage stage = new(DateTime.UnixEpoch);
     private readonly LocalSocialNetwork network;
-    private readonly LocalHostedBackend hosted;
-    private readonly LocalGameService platform;
+    private readonly TestHostedBackend hosted;
+    private LocalGameService platform;
     private readonly TestServer server = new();
     private readonly List<string> heard = [];
 
     public AccountTests()
     {
         network = stage.Get<LocalSocialNetwork>();
-        hosted = stage.Get<LocalHostedBackend>();
+        hosted = stage.Get<TestHostedBackend>();
         platform = stage.Get<LocalGameService>();
     }
 
@@ -33,9 +33,13 @@ public sealed class AccountTests : IDisposable
         string id
     )
     {
-        (platform.IsAvailable, platform.Answer, platform.UserId) = (isAvailable, answer, "me");
+        platform.AskForCode = (_, choose) => choose("me"); // signed in at an earlier start
+        platform.Authenticate(silent: false, _ => { });
+        stage.Step(0);
+        platform = new LocalGameService { IsAvailable = isAvailable, Answer = answer };
+        stage.Set(platform);
         var isReady = false;
-        OutsideServices.Start(() => isReady = true);
+        OutsideServices.Start(hosted, () => isReady = true);
         while (!isReady && stage.Clock.UnscaledNow < 10)
             stage.Step(0.1);
 
@@ -157,7 +161,7 @@ public sealed class AccountTests : IDisposable
 
     private void Start()
     {
-        OutsideServices.Start(() => { });
+        OutsideServices.Start(hosted, () => { });
         var accounts = ServiceLocator.Get<AccountService>()!;
         accounts.onPlayFabFacebookLinkSuccess += () => heard.Add("linked");
         accounts.onPlayFabFacebookLinkError += () => heard.Add("failed");

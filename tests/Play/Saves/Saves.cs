@@ -40,7 +40,11 @@ public static partial class Saves
             .ToDictionary(property => property.Name, property => (Save)property.GetValue(null)!);
 
     /// <summary>The last step of every recording.</summary>
-    internal static void Finish(LongGame game) => MarkStoryAsSeen(game);
+    internal static void Finish(LongGame game)
+    {
+        MarkStoryAsSeen(game);
+        MarkNewsAsSeen(game);
+    }
 
     /// <summary>
     /// Marks the scenes and tutorials that the player has come past in the current season as seen. It is called before each

@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>The player at the social network: who he is there, and whether friends may be asked for.</summary>
 public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
 {
-    private const string FriendsPermission = "user_friends";
+    public const string FriendsPermission = "user_friends";
 
     private static readonly string[] ReadPermissions = ["public_profile", "email", FriendsPermission];
 

@@ -5,8 +5,6 @@ namespace Vantor;
 /// <summary>The player at the hosted backend, with its leaderboards and news.</summary>
 public sealed class PlayFabService(IHostedBackend backend)
 {
-    private const string ANONYMOUS_TITLE_NEWS_USER = "AnonymousTitleNewsUser";
-
     private PlayFabServiceConfig? config;
     private object? newestLogin;
 
@@ -88,7 +86,7 @@ public sealed class PlayFabService(IHostedBackend backend)
         else
         {
             SignInWithCustomId(
-                ANONYMOUS_TITLE_NEWS_USER,
+                config?.anonymousNewsUser ?? "",
                 () => RequestTitleNews(numberOfNewsItems, isAnonymous: true),
                 () => onTitleNewsError?.Invoke()
             );

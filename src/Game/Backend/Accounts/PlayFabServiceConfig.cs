@@ -15,6 +15,10 @@ public sealed class PlayFabServiceConfig : DataAsset
     [Authored]
     private string _titleNewsImagesLocation = "";
 
+    /// <summary>The login of players who read the news without being signed in.</summary>
+    [Authored]
+    public string anonymousNewsUser { get; private set; } = "";
+
     public int maxLeaderboardResults => _maxLeaderboardResults;
 
     public int maxUserNameLength => _maxUserNameLength;

@@ -24,7 +24,8 @@ public sealed partial class VantorUserData
         string gameServiceUserId,
         string gameServiceName,
         SelectAccountOption selectedAccount,
-        bool forceLink
+        bool forceLink,
+        OnServiceCallError? onError = null
     )
     {
         var fields = new Dictionary<string, string>
@@ -44,7 +45,7 @@ public sealed partial class VantorUserData
                 else
                     HandleLinkUserAccountResponse(reply, onLinkSuccess, onLinkConflict);
             },
-            Fail
+            onError ?? Fail
         );
     }
 

@@ -45,7 +45,7 @@ public sealed partial class Loader
     {
         if (!ServiceLocator.Has<IFirstPartyService>())
             SetLoadingBar(PROGRESS_FIRSTPARTY_SERVICE_LOADED);
-        OutsideServices.Start(next);
+        OutsideServices.Start(new ServerHostedBackend(Backend), next);
     }
 
     private void InitializeBackendManager(Action next)

@@ -2,21 +2,40 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A social network of one: the player at this computer, without friends.</summary>
+/// <summary>Stands in for a social network. It knows only this player; the friends are kept by the hosted backend.</summary>
 public sealed class LocalSocialNetwork : ISocialNetwork
 {
     /// <summary>What the player has allowed; there as long as the player is signed in.</summary>
     private const string PermissionsKey = "LocalSocialNetwork.permissions";
 
+    private const string NameKey = "LocalSocialNetwork.name";
+    private const string IdKey = "LocalSocialNetwork.id";
+    private const string FirstName = "first_name";
+
     public StandInAnswer Answer { get; set; }
 
-    /// <summary>What the player doesn't allow when he signs in.</summary>
+    /// <summary>Seconds until a sign-in is answered.</summary>
+    public float Delay { get; set; }
+
+    /// <summary>Shows the sheet with the last name; answers null if it is cancelled. Unset while the game has no screens.</summary>
+    public Action<string, Action<SocialProfileChoice?>>? AskForProfile { get; set; }
+
+    /// <summary>What the player doesn't allow when no sheet asks.</summary>
     public HashSet<string> DeclinedPermissions { get; } = [];
 
     /// <summary>What the network tells of the player. Other players see the name, so it is a made-up one.</summary>
-    public Dictionary<string, string> Profile { get; } = new() { ["first_name"] = "Alley Boss" };
+    public Dictionary<string, string> Profile { get; } = new() { [FirstName] = "Alley Boss" };
 
-    public string UserId { get; set; } = "local";
+    /// <summary>Made up at the first sign-in, so that no two players of a server share one.</summary>
+    public string UserId
+    {
+        get
+        {
+            if (!Preferences.Has(IdKey))
+                Preferences.SetString(IdKey, Guid.NewGuid().ToString("N"));
+            return Preferences.GetString(IdKey);
+        }
+    }
 
     public int InvitedFriends { get; set; }
 
@@ -33,6 +52,8 @@ public sealed class LocalSocialNetwork : ISocialNetwork
             () =>
             {
                 IsInitialized = true;
+                if (Preferences.Has(NameKey))
+                    Profile[FirstName] = Preferences.GetString(NameKey);
                 if (Preferences.Has(PermissionsKey))
                     IssueToken(Preferences.GetString(PermissionsKey).Split(',', StringSplitOptions.RemoveEmptyEntries));
                 onEnded();
@@ -42,18 +63,29 @@ public sealed class LocalSocialNetwork : ISocialNetwork
 
     public void ActivateApp() { }
 
-    public void LogIn(IReadOnlyList<string> permissions, Action onEnded) =>
-        Answer.Give(
-            () =>
+    public void LogIn(IReadOnlyList<string> permissions, Action onEnded)
+    {
+        if (AskForProfile is not { } ask)
+        {
+            Join(permissions.Except(DeclinedPermissions), onEnded);
+            return;
+        }
+
+        ask(Preferences.GetString(NameKey), choice =>
+        {
+            if (choice is null)
             {
-                string[] allowed = [.. permissions.Except(DeclinedPermissions)];
-                IssueToken(allowed);
-                Preferences.SetString(PermissionsKey, string.Join(',', allowed));
-                Preferences.Save();
                 onEnded();
-            },
-            onEnded
-        );
+                return;
+            }
+
+            Profile[FirstName] = choice.Name;
+            Join(
+                permissions.Where(permission => choice.FindsFriends || permission != FacebookService.FriendsPermission),
+                onEnded
+            );
+        });
+    }
 
     public void LogOut()
     {
@@ -72,6 +104,20 @@ public sealed class LocalSocialNetwork : ISocialNetwork
 
     public void InviteFriends(string message, Action<int> onAnswer) =>
         Answer.Give(() => onAnswer(InvitedFriends), () => onAnswer(0));
+
+    private void Join(IEnumerable<string> permissions, Action onEnded) =>
+        Answer.Give(
+            () =>
+            {
+                IssueToken([.. permissions]);
+                Preferences.SetString(PermissionsKey, string.Join(',', permissions));
+                Preferences.SetString(NameKey, Profile.GetValueOrDefault(FirstName, ""));
+                Preferences.Save();
+                onEnded();
+            },
+            onEnded,
+            Delay
+        );
 
     /// <summary>Each start has a new one, so that none is ever stored.</summary>
     private void IssueToken(string[] permissions) => AccessToken = new(UserId, Guid.NewGuid().ToString("N"), permissions);

@@ -80,11 +80,7 @@ public partial class GenericDialog : PopupView, IDialog
             _layerableText,
             .. sections.Select(section => section.layerableText),
         ]);
-
-        sectionLayout.ForceUpdateContents();
-        var layout = sectionLayout.Transform;
-        layout.Size = layout.Size with { Y = sectionLayout.contentRect.Height };
-        Transform.Size = layout.Size + new Vector2(panelPaddingX, 0); // the panel stretches with the dialog
+        FitToSections();
     }
 
     public override void HandleUnderlayPress()
@@ -109,6 +105,14 @@ public partial class GenericDialog : PopupView, IDialog
         }
 
         sections.Clear();
+    }
+
+    protected virtual void FitToSections()
+    {
+        sectionLayout.ForceUpdateContents();
+        var layout = sectionLayout.Transform;
+        layout.Size = layout.Size with { Y = sectionLayout.contentRect.Height };
+        Transform.Size = layout.Size + new Vector2(panelPaddingX, 0); // the panel stretches with the dialog
     }
 
     protected virtual void HandleClosePress()

@@ -1,7 +1,7 @@
-namespace Vantor;
+namespace Vantor.Tests;
 
 /// <summary>A hosted backend in memory: it knows who signed in, and the news and leaderboards that it was given.</summary>
-public sealed class LocalHostedBackend : IHostedBackend
+public sealed class TestHostedBackend : IHostedBackend
 {
     private static readonly HostedBackendError Refused = new("ServiceUnavailable", "The service refuses the call");
 

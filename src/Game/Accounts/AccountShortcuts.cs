@@ -1,0 +1,20 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>What the settings' buttons for accounts open.</summary>
+public static class AccountShortcuts
+{
+    public static void ShowAccountTransfer(this ScreenServices services)
+    {
+        if (ServiceLocator.Get<IFirstPartyService>() is { } platform)
+            new AccountTransfer(services, platform).Begin();
+    }
+
+    public static void ShowAccountDeletion(this ScreenServices services) =>
+        services.ShowDialog<DeleteAccountDialog, DeleteAccountDialogData>(dialog => dialog.Init(services));
+
+    /// <summary>Shows all the news, seen or not.</summary>
+    public static void ShowTitleNews(this ScreenServices services) =>
+        services.screenController.FetchTitleNews(fromSettings: true, PlayfabTitleNewsManager.UsualAmount, null);
+}

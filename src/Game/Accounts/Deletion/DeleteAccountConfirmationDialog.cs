@@ -1,0 +1,18 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The account is gone. The only way on is to close the game.</summary>
+public sealed class DeleteAccountConfirmationDialog : GenericDialog
+{
+    public void Init(ScreenServices services)
+    {
+        Init(services, spacing: 8, closeOnUnderlayPress: false);
+        var texts = services.viewDataManager.Get<DeleteAccountConfirmationImageSectionData>();
+        AddTitle(texts.titleText, hasCloseButton: false);
+        AddSection<DeleteAccountConfirmationImageSection, DeleteAccountConfirmationImageSectionData>().Init(texts.bodyText);
+        AddButton(texts.buttonText, GenericButtonColor.Blue, Stage.Get<AppState>().Quit).SetButtonName("okButton");
+        AddSpacer(12);
+        FinalizeSections();
+    }
+}

@@ -1,0 +1,14 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+[Authored]
+public sealed class DeleteAccountDialogImageSectionData : ViewDataTemplate
+{
+    [Authored]
+    public LocalizableString titleText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString bodyText { get; private set; } = null!;
+}

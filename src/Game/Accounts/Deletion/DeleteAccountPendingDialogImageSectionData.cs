@@ -1,0 +1,17 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+[Authored]
+public sealed class DeleteAccountPendingDialogImageSectionData : ViewDataTemplate
+{
+    [Authored]
+    public LocalizableString titleText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString bodyText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString serverName { get; private set; } = null!;
+}

@@ -1,0 +1,50 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Waiting for an outside service, and telling the player that it hasn't answered.</summary>
+public static class ServiceWait
+{
+    /// <summary>Shows a spinner until the returned lifetime is ended or the time is up. Time spent on a sign-in sheet doesn't count.</summary>
+    public static Lifetime WaitForService(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string? text,
+        float seconds,
+        Action onTimeOut
+    )
+    {
+        var waiting = lifetime.Nested();
+        waiting.ShowSpinner(services, text);
+        waiting.Run(TimeOut(waiting, seconds, onTimeOut));
+        return waiting;
+    }
+
+    /// <summary>Does nothing while such a dialog is open already.</summary>
+    public static void ShowServiceError(this ScreenServices services, string serviceName)
+    {
+        if (services.viewManager.TryGetAll<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>().Any())
+            return;
+
+        services.ShowDialog<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>(dialog =>
+        {
+            dialog.Init(services.viewDataManager, services.viewManager, services.audioController, serviceName);
+            dialog.onContinuePressed += () => services.CloseDialog(dialog);
+        });
+    }
+
+    private static IEnumerator TimeOut(Lifetime waiting, float seconds, Action onTimeOut)
+    {
+        var stage = Stage.Current;
+        while (seconds > 0)
+        {
+            yield return null;
+            if (!stage.Get<SheetState>().IsOpen)
+                seconds -= stage.Clock.UnscaledDelta;
+        }
+
+        waiting.End();
+        onTimeOut();
+    }
+}

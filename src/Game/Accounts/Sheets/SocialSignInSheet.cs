@@ -1,0 +1,27 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Asks for the name that others will see, and whether the game may look for friends.</summary>
+public sealed class SocialSignInSheet : StandInSheet
+{
+    [Authored]
+    private InputField playerName = null!;
+
+    [Authored]
+    private TzoButton findFriends = null!;
+
+    public void Init(ScreenServices services, string name, Action<SocialProfileChoice?> onAnswer)
+    {
+        Init(services, () => onAnswer(null));
+        playerName.Text = name;
+        playerName.Changed += _ => signInButton.SetEnabled(!string.IsNullOrWhiteSpace(playerName.Text));
+        signInButton.SetEnabled(name.Length > 0);
+        findFriends.onClick += () => services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        signInButton.onClick += () =>
+        {
+            var choice = new SocialProfileChoice(playerName.Text.Trim(), findFriends.isOn);
+            Confirm(() => onAnswer(choice));
+        };
+    }
+}

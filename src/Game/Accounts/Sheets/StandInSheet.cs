@@ -1,0 +1,53 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A sober sheet that stands where a phone would show one of its own. It lies above everything of the game.</summary>
+public abstract class StandInSheet : PopupView, IDialog
+{
+    [Authored]
+    private TzoButton cancelButton = null!;
+
+    private ScreenServices services = null!;
+    private Action? onCancel;
+
+    [Authored]
+    protected TzoButton signInButton { get; private set; } = null!;
+
+    public static void Show<TSheet, TData>(ScreenServices services, Action<TSheet> init)
+        where TSheet : StandInSheet
+        where TData : class, IDialogViewData =>
+        services.ShowDialog<TSheet, TData>(
+            init,
+            DialogAddParameters.FreeFloating with
+            {
+                overrideLayer = Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer),
+            }
+        );
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning)
+            Close(VantorAudioDataBase.BACK, onCancel!);
+    }
+
+    protected void Init(ScreenServices services, Action onCancel)
+    {
+        (this.services, this.onCancel) = (services, onCancel);
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+        cancelButton.onClick += HandleBackButtonPressed;
+
+        var state = Stage.Get<SheetState>();
+        (state.IsOpen, state.WasCancelled) = (true, false);
+        lifetime.OnEnd(() => state.IsOpen = false);
+    }
+
+    protected void Confirm(Action answer) => Close(VantorAudioDataBase.CONFIRM, answer);
+
+    private void Close(string sound, Action answer)
+    {
+        Stage.Get<SheetState>().WasCancelled = answer == onCancel;
+        services.audioController.PlaySFXSound(sound);
+        services.CloseDialog(this, answer);
+    }
+}

@@ -1,0 +1,83 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Asks the player to join the social network, or to let the game see their friends. Its owner removes it.</summary>
+public sealed class FacebookLoginDialog : GenericDialog
+{
+    public const float FACEBOOK_TIMEOUT = 15;
+
+    private FacebookLoginDialogData data = null!;
+    private string eventId = "";
+    private bool isInitialLogIn;
+    private Lifetime? waiting;
+
+    public event Action? onFacebookSigninSuccess;
+
+    public event Action? onFacebookSigninError;
+
+    public event Action? onFacebookSignInWithoutFriendsPermissions;
+
+    private static FacebookService Social => ServiceLocator.Get<FacebookService>()!;
+
+    /// <param name="isInitialLogIn">False asks only for the permission to see friends.</param>
+    public void Init(ScreenServices services, string eventId, bool isInitialLogIn)
+    {
+        Init(services, spacing: 8, closeOnUnderlayPress: false);
+        (data, this.eventId, this.isInitialLogIn) = (
+            services.viewDataManager.Get<FacebookLoginDialogData>(),
+            eventId,
+            isInitialLogIn
+        );
+
+        var texts = services.viewDataManager.Get<FacebookLoginDialogImageSectionData>();
+        AddTitle(data.facebookLoginTitleText, hasCloseButton: true, data.facebookLoginTitleColor);
+        AddSection<FacebookLoginDialogImageSection, FacebookLoginDialogImageSectionData>()
+            .Init(isInitialLogIn ? texts.loginTextLocId : texts.permissionsTextLocId);
+        if (isInitialLogIn)
+            AddSection<FacebookLoginButton, FacebookLoginButtonData>().onPress += HandleFacebookSignInPress;
+        else
+            AddPermissionButtons();
+        AddSpacer(12);
+        FinalizeSections();
+    }
+
+    public void HandleFacebookSignInPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        UIEvent.Send(UIEventTypes.FACEBOOK_CONNECT, eventId, "event");
+        RemoveSpinnerBlocker();
+        var serviceName = services.viewDataManager.Get<SharedViewData>().localizedFacebookService;
+        waiting = lifetime.WaitForService(services, data.connectingLocId.FormatLocalized(serviceName), FACEBOOK_TIMEOUT, () =>
+            services.ShowServiceError(serviceName)
+        );
+        Social.SignIn(HandleAnswer, silent: false);
+    }
+
+    public void RemoveSpinnerBlocker() => waiting?.End();
+
+    private void AddPermissionButtons()
+    {
+        var buttons = AddSection<FacebookPermissionsButtons, FacebookPermissionsButtonsData>();
+        buttons.onAccept += HandleFacebookSignInPress;
+        buttons.onDecline += HandleClosePress;
+    }
+
+    private void HandleAnswer(bool hasSignedIn)
+    {
+        RemoveSpinnerBlocker();
+        if (lifetime.HasEnded || Stage.Get<SheetState>().WasCancelled)
+            return;
+
+        var seesFriends = Social.IsActiveAndAuthenticated && Social.IsFriendsPermissionsActive();
+        if (!hasSignedIn)
+            (seesFriends ? null : onFacebookSigninError)?.Invoke();
+        else if (seesFriends)
+            onFacebookSigninSuccess?.Invoke();
+        else if (isInitialLogIn)
+            onFacebookSignInWithoutFriendsPermissions?.Invoke();
+        else
+            HandleClosePress();
+    }
+}

@@ -1,0 +1,88 @@
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Leads from the transfer dialog through the choice between two games to the restart with the chosen one.</summary>
+public sealed class AccountTransfer(ScreenServices services, IFirstPartyService platform)
+{
+    private string firstPartyId = "";
+    private string firstPartyName = "";
+
+    public void Begin() =>
+        services.ShowDialog<TransferDialog, TransferDialogData>(dialog =>
+        {
+            dialog.Init(services, platform);
+            dialog.onClosePress += () => services.CloseDialog(dialog);
+            dialog.onAccountConflict += other => services.CloseDialog(dialog, () => ShowConflict(other));
+        });
+
+    private void ShowConflict(UserDataPreview other)
+    {
+        (firstPartyId, firstPartyName) = (platform.GetUserId(), platform.GetServiceName());
+        services.ShowDialog<LinkConflictDialog, LinkConflictDialogData>(dialog =>
+        {
+            dialog.Init(services, other, PreviewThisGame());
+            dialog.onDataSelection += selection => Keep(selection, dialog);
+            dialog.onClosePress += () =>
+            {
+                platform.SignOut(null); // the account still belongs to the other game
+                services.CloseDialog(dialog);
+            };
+        });
+    }
+
+    private UserDataPreview PreviewThisGame()
+    {
+        var shared = services.viewDataManager.Get<SharedViewData>();
+        return new(
+            services.userData.userID,
+            services.screenController.content.vantorContentSavedData.totalSeasonsCompleted + 1,
+            services.timerService.GetUnixTimeStampInSeconds(),
+            int.CreateSaturating(services.currencyManager.GetCurrencyAmount(shared.hardCurrencyId)),
+            int.CreateSaturating(services.currencyManager.GetCurrencyAmount(shared.softCurrencyId))
+        );
+    }
+
+    private void Keep(DataSelection selection, LinkConflictDialog dialog)
+    {
+        if (firstPartyId.Length == 0 || firstPartyName.Length == 0)
+        {
+            Debug.LogError("User Linking option selected but service id/name missing.");
+            return;
+        }
+
+        var waiting = dialog.lifetime.Nested();
+        waiting.ShowSpinner(services);
+        var account = selection == DataSelection.Remote ? SelectAccountOption.gameService : SelectAccountOption.platform;
+        services.userData.LinkUserAccount(
+            HandleLinked,
+            null,
+            firstPartyId,
+            firstPartyName,
+            account,
+            forceLink: true,
+            HandleError
+        );
+
+        void HandleLinked(bool isLinked)
+        {
+            waiting.End();
+            VantorPlayerPrefs.SetFirstPartyServiceId(firstPartyId);
+            services.CloseDialog(dialog, ShowSuccess);
+        }
+
+        void HandleError(BackendResponseError error, string message)
+        {
+            waiting.End();
+            services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedAndroidService);
+        }
+    }
+
+    private void ShowSuccess() =>
+        services.ShowDialog<LinkSuccessDialog, LinkSuccessDialogData>(dialog =>
+        {
+            dialog.Init(services);
+            dialog.onReloadPressed += () =>
+                services.dialogManager.Remove(dialog, DialogRemoveParameters.AtOnce, services.screenController.HardReset);
+        });
+}

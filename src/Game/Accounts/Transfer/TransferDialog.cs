@@ -1,0 +1,124 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Signs the player in at the platform's game service and links that account to this game.</summary>
+public sealed class TransferDialog : GenericDialog
+{
+    public const float FIRST_PARTY_TIMEOUT = 10;
+
+    private TransferDialogData data = null!;
+    private SharedViewData shared = null!;
+    private IFirstPartyService platform = null!;
+    private TransferAccountSection transferAccountSection = null!;
+    private Lifetime? waiting;
+
+    /// <summary>The account belongs to another game already.</summary>
+    public event Action<UserDataPreview>? onAccountConflict;
+
+    private string ServiceName => shared.localizedAndroidService;
+
+    public void Init(ScreenServices services, IFirstPartyService firstPartyService)
+    {
+        Init(services, spacing: 8, closeOnUnderlayPress: true);
+        (data, shared, platform) = (
+            services.viewDataManager.Get<TransferDialogData>(),
+            services.viewDataManager.Get<SharedViewData>(),
+            firstPartyService
+        );
+        platform.Initialize();
+
+        AddTitle(data.titleLocId, hasCloseButton: true, data.titleColour);
+        transferAccountSection = AddSection<TransferAccountSection, TransferAccountSectionData>();
+        transferAccountSection.Init(data, shared);
+        transferAccountSection.onSignInPressed += HandleSignInPressed;
+        transferAccountSection.onSignOutPressed += HandleSignOutPressed;
+        AddText(data.crossPlatformSupportLocId.FormatLocalized(shared.localizedAndroid), size: 21);
+        AddButton(shared.localizedContactSupport, GenericButtonColor.Yellow, ContactSupport);
+        AddSpacer(12);
+        FinalizeSections();
+        ShowState();
+    }
+
+    public override void HandleBackButtonPressed()
+    {
+        if (waiting is not { HasEnded: false })
+            base.HandleBackButtonPressed();
+    }
+
+    public void HandleSignInPressed()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        var attempt = waiting = lifetime.WaitForService(
+            services,
+            data.connectingLocId.FormatLocalized(ServiceName),
+            FIRST_PARTY_TIMEOUT,
+            HandleFailure
+        );
+        services.userData.SetIncludeGameServiceId(false);
+        platform.SignIn(HandleAnswer, silent: false);
+
+        void HandleAnswer(bool isSignedIn)
+        {
+            if (attempt.HasEnded)
+                platform.SignOut(null); // the player has been told that it failed, and nothing was linked
+            else if (isSignedIn)
+                LinkAccount(SelectAccountOption.none, force: false);
+            else
+                HandleFailure();
+        }
+    }
+
+    public void HandleSignOutPressed()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        platform.SignOut(_ => ShowState());
+    }
+
+    public void LinkAccount(SelectAccountOption selectedAccount, bool force)
+    {
+        waiting?.End();
+        waiting = lifetime.Nested();
+        waiting.ShowSpinner(services, data.connectingLocId.FormatLocalized(ServiceName));
+        services.userData.LinkUserAccount(
+            _ => HandleAccountLinkingSucceeded(),
+            HandleAccountConflict,
+            platform.GetUserId(),
+            platform.GetServiceName(),
+            selectedAccount,
+            force,
+            (_, _) => HandleFailure()
+        );
+    }
+
+    private void HandleAccountLinkingSucceeded()
+    {
+        waiting?.End();
+        VantorPlayerPrefs.SetFirstPartyServiceId(platform.GetUserId());
+        ShowState();
+    }
+
+    private void HandleAccountConflict(UserDataPreview other)
+    {
+        waiting?.End();
+        onAccountConflict?.Invoke(other);
+    }
+
+    private void HandleFailure()
+    {
+        waiting?.End();
+        platform.SignOut(null);
+        services.userData.SetIncludeGameServiceId(true);
+        ShowState();
+        if (!Stage.Get<SheetState>().WasCancelled)
+            services.ShowServiceError(ServiceName);
+    }
+
+    private void ShowState() => transferAccountSection.RefreshDisplayVariants(platform.IsActiveAndAuthenticated);
+
+    private void ContactSupport()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        Stage.Get<InfoPages>().Open("help");
+    }
+}

@@ -1,0 +1,21 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The button below an item that has a link.</summary>
+public sealed class TitleNewsDialogButtonSection : GenericDialogSectionBase
+{
+    [Authored]
+    private TzoButton linkButton = null!;
+
+    [Authored]
+    private Label linkButtonLabel = null!;
+
+    /// <param name="label">Empty keeps the authored one.</param>
+    public void Init(string label, Action onLinkButtonPressed)
+    {
+        if (label.Length > 0)
+            linkButtonLabel.Text = label;
+        linkButton.onClick += onLinkButtonPressed;
+    }
+}

@@ -1,0 +1,85 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A sheet of paper with an item's picture, date and text. It is as high as they need.</summary>
+public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
+{
+    private const float PictureMargin = 18;
+    private const float TextMargin = 32;
+    private const float PictureAspect = 1128f / 500;
+    private const float MostExtraHeight = 300;
+    private const int MostLetters = 2000;
+    private const int MostPictureBytes = 2_000_000;
+    private const int LongestPictureSide = 2048;
+
+    [Authored]
+    private Transform titleNewsContentBackground = null!;
+
+    [Authored]
+    private Transform pictureArea = null!;
+
+    [Authored]
+    private Sprite titleNewsImage = null!;
+
+    [Authored]
+    private SceneObject imageSpinner = null!;
+
+    [Authored]
+    private SceneObject gardener = null!;
+
+    [Authored]
+    private Label titleNewsPostDateText = null!;
+
+    [Authored]
+    private Label titleNewsBodyText = null!;
+
+    private float paperWidth;
+    private float extraHeight;
+
+    /// <param name="onHeightChanged">The picture hasn't come, so its room is given up.</param>
+    public void Init(TitleNewsDialogBodyJsonData body, float paperWidth, Action onHeightChanged)
+    {
+        (this.paperWidth, extraHeight) = (paperWidth, Math.Clamp(100 * body.messageAreaHeightDelta, 0, MostExtraHeight));
+        titleNewsPostDateText.Text = body.postDate;
+        titleNewsBodyText.Text = body.message[..Math.Min(body.message.Length, MostLetters)];
+        gardener.IsActiveSelf = body.isNoNews;
+        if (body.isNoNews)
+            titleNewsBodyText.Alignment = TextAlignment.Top;
+
+        var address = Stage.Get<InfoPages>().Resolve(body.imageURL);
+        imageSpinner.IsActiveSelf = address is not null;
+        Arrange(hasPicture: address is not null || body.isNoNews);
+        if (address is not null)
+            lifetime.DownloadPicture(address, MostPictureBytes, LongestPictureSide, ShowPicture);
+
+        void ShowPicture(Picture? picture)
+        {
+            imageSpinner.IsActiveSelf = false;
+            (titleNewsImage.Picture, titleNewsImage.Object.IsActiveSelf) = (picture, picture is not null);
+            if (picture is not null)
+                return;
+
+            Arrange(hasPicture: false);
+            onHeightChanged();
+        }
+    }
+
+    private void Arrange(bool hasPicture)
+    {
+        var pictureWidth = paperWidth - 2 * PictureMargin;
+        pictureArea.Size = new Vector2(pictureWidth, pictureWidth / PictureAspect);
+        var top = hasPicture ? PictureMargin + pictureArea.Size.Y + 10 : TextMargin;
+        foreach (var label in new[] { titleNewsPostDateText, titleNewsBodyText }.Where(label => label.Text.Length > 0))
+        {
+            label.Transform.Size = new Vector2(paperWidth - 2 * TextMargin, 0);
+            label.Transform.Size += new Vector2(0, label.PreferredHeight + 2);
+            label.Transform.Offset = new Vector2(0, -top);
+            top += label.Transform.Size.Y;
+        }
+
+        height = top + extraHeight + TextMargin;
+        titleNewsContentBackground.Size = new Vector2(paperWidth, height);
+    }
+}

@@ -1,0 +1,81 @@
+using System.Text.Json.Nodes;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class NewsPlays
+{
+    [Play("The newest item pops up once after a start, all items can be read later, and a link opens our own page")]
+    public static void News(Player player)
+    {
+        player.Start(Saves.Season8);
+        VantorPlayerPrefs.ResetTitleNewsViewed();
+        player.CloseAndRestart();
+        player.CheckShapes<TitleNewsDialog>();
+        player.Tap("linkButton");
+        Assert.EndsWith("/pages/fair", Assert.Single(player.Stage.Get<Device>().OpenedPages), StringComparison.Ordinal);
+
+        player.CloseAndRestart();
+        player.Wait(1);
+        Assert.False(player.Sees<TitleNewsDialog>());
+
+        player.Services.ShowTitleNews();
+        player.Wait(1);
+        player.Shot("all news");
+        Assert.Equal(3, Pictures(player));
+        player.Drag("scroller", new(0, 600));
+        player.Shot("older news");
+        player.Tap("fullScreenCloseButton");
+        player.SeeNo<TitleNewsDialog>();
+    }
+
+    [Play("News with a broken body, a missing picture or a hostile address harm nothing")]
+    public static void BadNews(Player player)
+    {
+        player.Start(Saves.Season3);
+        Show(player, "{ broken");
+        player.CheckShapes<TitleNewsDialog>();
+        Assert.True(player.Find("gardener").IsActive);
+        player.Escape();
+
+        Show(
+            player,
+            """{"_message":"Missing","_imageName":"none.png","_buttonURL":"file:///etc/passwd"}""",
+            """{"_message":"Elsewhere","_imageName":"../pages/terms","_buttonURL":"javascript:alert(1)","_messageAreaSizeDelta":1e30}""",
+            """{"_message":"No picture","_imageName":"news.json"}"""
+        );
+        player.Shot("bad news");
+        Assert.Equal(0, Pictures(player));
+        Assert.False(player.Sees<TitleNewsDialogButtonSection>());
+        player.Escape();
+        player.SeeNo<TitleNewsDialog>();
+
+        player.Server.Recover();
+        player.Server.Fail("getTitleNews");
+        player.Services.ShowTitleNews();
+        player.Wait(8);
+        player.See<ServiceConnectionErrorDialog>();
+    }
+
+    private static void Show(Player player, params string[] bodies)
+    {
+        player.SeeNo<TitleNewsDialog>();
+        var items = bodies.Select(body => new JsonObject
+        {
+            ["Id"] = "a",
+            ["Time"] = DateTime.UnixEpoch,
+            ["Title"] = "a;b",
+            ["Body"] = body,
+        });
+        player.Server.Recover();
+        player.Server.Reply(
+            "getTitleNews",
+            new JsonObject { ["success"] = 1, ["result"] = new JsonArray([.. items]) }.ToJsonString()
+        );
+        player.Services.ShowTitleNews();
+        player.Wait(1);
+    }
+
+    private static int Pictures(Player player) =>
+        player.See<TitleNewsDialog>().Object.GetBelow<Sprite>().Count(sprite => sprite.Object.Name == "titleNewsImage");
+}
