@@ -25,8 +25,8 @@ public sealed class InfoPages
     /// <returns>Null for anything but a web address.</returns>
     public Uri? Resolve(string address) =>
         address.Length > 0
-        && server is not null
-        && Uri.TryCreate(new Uri(server), address, out var whole)
+        && Server is not null
+        && Uri.TryCreate(new Uri(Server), address, out var whole)
         && whole.Scheme is "http" or "https"
             ? whole
             : null;

@@ -1,10 +1,8 @@
 namespace Vantor;
 
 /// <summary>What is behind the gear: news, switches and links, the pages to follow, and the social sign-in.</summary>
-public sealed partial class SettingsDialog : GenericDialog
+public sealed class SettingsDialog : GenericDialog
 {
-    private SettingsContentsViewThirdParty thirdPartySection = null!;
-
     public void Init(ScreenServices services)
     {
         Init(services, spacing: 10, closeOnUnderlayPress: true);
@@ -17,33 +15,32 @@ public sealed partial class SettingsDialog : GenericDialog
 
         var news = AddSection<TitleNewsSettingsButtonSection, TitleNewsSettingsButtonSectionData>();
         news.Init(views.Get<TitleNewsSettingsButtonSectionData>(), disabled: false);
-        news.onPress += WithClick(() => HandleTitleNewsButtonPress());
+        news.onPress += WithClick(services.ShowTitleNews);
 
         var contents = AddSection<SettingsContentsView, SettingsContentsViewData>();
         contents.Init(services);
-        contents.onTransferPressed += WithClick(() => HandleTransferPressed());
-        contents.onDeleteAccountPressed += WithClick(() => HandleDeleteAccountPressed());
+        contents.onTransferPressed += WithClick(services.ShowAccountTransfer);
+        contents.onDeleteAccountPressed += WithClick(services.ShowAccountDeletion);
 
         if (FreeEggsUtils.AreFreeEggsAvailable(services.rewardManager, services.dataManager))
             AddSection<FreeEggsSettingButtonSection, FreeEggsSettingsButtonSectionData>().Init(services);
 
-        thirdPartySection = AddSection<SettingsContentsViewThirdParty, SettingsContentsViewThirdPartyData>();
-        thirdPartySection.Init(services);
-        thirdPartySection.onFacebookPressed += WithClick(() => HandleFacebookButtonPressed());
-
+        AddSocialRow();
         AddSpacer(14);
         FinalizeSections();
         services.audioController.PlaySFXSound("sfx_ui_click_settings");
     }
 
-    // Each of these is written in its feature's part of this class.
-    partial void HandleTitleNewsButtonPress();
+    private void AddSocialRow()
+    {
+        var row = AddSection<SettingsContentsViewThirdParty, SettingsContentsViewThirdPartyData>();
+        row.Init(services);
 
-    partial void HandleTransferPressed();
-
-    partial void HandleDeleteAccountPressed();
-
-    partial void HandleFacebookButtonPressed();
+        var connection = new SocialConnection(services, lifetime);
+        row.onFacebookPressed += WithClick(connection.HandleFacebookButtonPressed);
+        connection.onChanged += row.UpdateFacebookButton;
+        connection.onSignedOut += () => services.CloseDialog(this);
+    }
 
     private Action WithClick(Action press) =>
         () =>

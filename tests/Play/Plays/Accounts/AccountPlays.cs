@@ -15,7 +15,8 @@ public static class AccountPlays
             player.Close();
             player.UseDevice("laptop");
             player.Reopen();
-            OpenSheet(player);
+            player.Services.ShowAccountTransfer(); // a new player has no gear yet
+            player.Tap("gameServicesSignInButton");
             Enter(player, "otherCode", "91D0 6C2E");
             player.Tap("signInButton");
             player.See("A code has 32 characters: 0 to 9 and A to F.");
@@ -73,8 +74,7 @@ public static class AccountPlays
     public static void SocialNetwork(Player player)
     {
         player.Start(Saves.Season3);
-        var connection = new SocialConnection(player.Services, new Lifetime());
-        connection.HandleFacebookButtonPressed();
+        TapSetting(player, "facebookButton");
         Enter(player, "playerName", "Night Mayor");
         player.CheckShapes<SocialSignInSheet>();
         player.Tap("signInButton");
@@ -83,13 +83,10 @@ public static class AccountPlays
         Assert.Contains("Night Mayor", Friends(player));
 
         player.CloseAndRestart();
-        connection = new SocialConnection(player.Services, new Lifetime());
-        Assert.True(connection.isSignedIn);
-        connection.HandleFacebookButtonPressed();
+        TapSetting(player, "facebookButton");
         player.CheckShapes<FacebookConfirmationDialog>();
         player.Tap("continueButton");
-        player.Wait(1);
-        Assert.False(connection.isSignedIn);
+        player.SeeNo<SettingsDialog>();
         Assert.DoesNotContain("Night Mayor", Friends(player));
     }
 
@@ -126,20 +123,27 @@ public static class AccountPlays
 
     private static void OpenSheet(Player player)
     {
-        player.Services.ShowAccountTransfer();
+        TapSetting(player, "transferButton");
         player.Tap("gameServicesSignInButton");
     }
 
     private static void Delete(Player player)
     {
-        player.Services.ShowAccountDeletion();
+        TapSetting(player, "deleteAccountButton");
         Enter(player, "inputField", "DELET");
-        Assert.False(player.Find("deleteAccountButton").Get<TzoButton>()!.isEnabled);
+        Assert.False(player.See<DeleteAccountContentsDialogView>().Object.GetBelow<TzoButton>().Single(button => button.Object.Name == "deleteAccountButton").isEnabled);
         player.Type("E");
         player.Shot("delete");
         player.Tap("deleteAccountButton");
         player.Wait(1);
         player.Shot("deleting");
+    }
+
+    private static void TapSetting(Player player, string button)
+    {
+        if (!player.Sees<SettingsDialog>())
+            player.Tap("settingsButton");
+        player.Tap(button);
     }
 
     private static void Enter(Player player, string field, string text)
