@@ -16,7 +16,7 @@ public static class AccountPlays
             player.UseDevice("laptop");
             player.Reopen();
             player.Services.ShowAccountTransfer(); // a new player has no gear yet
-            player.Tap("gameServicesSignInButton");
+            TapSignIn(player);
             Enter(player, "otherCode", "91D0 6C2E");
             player.Tap("signInButton");
             player.See("A code has 32 characters: 0 to 9 and A to F.");
@@ -62,7 +62,7 @@ public static class AccountPlays
         )
         {
             (platform.Answer, platform.Delay) = trouble;
-            player.Tap("gameServicesSignInButton");
+            TapSignIn(player);
             player.Tap("signInButton");
             player.Wait(12);
             LeaveError(player);
@@ -74,7 +74,8 @@ public static class AccountPlays
     public static void SocialNetwork(Player player)
     {
         player.Start(Saves.Season3);
-        TapSetting(player, "facebookButton");
+        TapSetting(player, "socialButton");
+        player.Wait(1);
         Enter(player, "playerName", "Night Mayor");
         player.CheckShapes<SocialSignInSheet>();
         player.Tap("signInButton");
@@ -83,7 +84,7 @@ public static class AccountPlays
         Assert.Contains("Night Mayor", Friends(player));
 
         player.CloseAndRestart();
-        TapSetting(player, "facebookButton");
+        TapSetting(player, "socialButton");
         player.CheckShapes<FacebookConfirmationDialog>();
         player.Tap("continueButton");
         player.SeeNo<SettingsDialog>();
@@ -124,14 +125,26 @@ public static class AccountPlays
     private static void OpenSheet(Player player)
     {
         TapSetting(player, "transferButton");
+        TapSignIn(player);
+    }
+
+    private static void TapSignIn(Player player)
+    {
         player.Tap("gameServicesSignInButton");
+        player.Wait(1); // the sheet slides in
     }
 
     private static void Delete(Player player)
     {
         TapSetting(player, "deleteAccountButton");
         Enter(player, "inputField", "DELET");
-        Assert.False(player.See<DeleteAccountContentsDialogView>().Object.GetBelow<TzoButton>().Single(button => button.Object.Name == "deleteAccountButton").isEnabled);
+        Assert.False(
+            player
+                .See<DeleteAccountContentsDialogView>()
+                .Object.GetBelow<TzoButton>()
+                .Single(button => button.Object.Name == "deleteAccountButton")
+                .isEnabled
+        );
         player.Type("E");
         player.Shot("delete");
         player.Tap("deleteAccountButton");
