@@ -70,7 +70,13 @@ public static class NewsPlays
         player.Server.Recover();
         player.Server.Reply(
             "getTitleNews",
-            new JsonObject { ["success"] = 1, ["result"] = new JsonArray([.. items]) }.ToJsonString()
+            new JsonObject
+            {
+                ["success"] = 1,
+                ["serverTime"] = 0,
+                ["updateServerTime"] = false,
+                ["result"] = new JsonArray([.. items]),
+            }.ToJsonString()
         );
         player.Services.ShowTitleNews();
         player.Wait(1);
