@@ -30,6 +30,7 @@ public sealed class ContentFiles : IBuildStep
 
         LocalizationFiles.Write(build);
         ServerSettings.Write(build);
+        new LeaderboardFiles(build).Write(world);
         files.MoveTo(build.OutputFolder);
     }
 

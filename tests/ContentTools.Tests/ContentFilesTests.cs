@@ -10,7 +10,15 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
     [Fact]
     public void EveryContentAndSeasonHasItsFiles() =>
         Assert.Equal(
-            ["contents: 2", "episodes: 10", "plotpoints: 10", "global.bytes", "settings.json"],
+            [
+                "avatars: 17",
+                "contents: 2",
+                "episodes: 10",
+                "plotpoints: 10",
+                "global.bytes",
+                "leaderboards.json",
+                "settings.json",
+            ],
             Directory
                 .GetDirectories(files)
                 .Order()

@@ -11,6 +11,12 @@ public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
 
     public bool IsEmpty => Area == 0;
 
+    public byte[] ToPng()
+    {
+        using var png = Pixels.Encode(SKEncodedImageFormat.Png, quality: 100);
+        return png.ToArray();
+    }
+
     public static DrawnPiece Decode(byte[] file)
     {
         using var codec = SKCodec.Create(new MemoryStream(file));

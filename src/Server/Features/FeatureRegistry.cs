@@ -22,6 +22,7 @@ internal sealed class FeatureRegistry
         Accounts = new Accounts(database);
         Players = new PlayerList(database);
         Events = new EventDesk(Content);
+        Leaderboards = Leaderboards.Load(settings.Content, database);
         Rules = new ActionRules(settings.Debug);
         foreach (var feature in Features)
             ((IServerFeature)Activator.CreateInstance(feature)!).Register(this);
@@ -56,6 +57,9 @@ internal sealed class FeatureRegistry
     public PlayerList Players { get; }
 
     public EventDesk Events { get; }
+
+    /// <summary>Null where the content has none.</summary>
+    public Leaderboards? Leaderboards { get; }
 
     public CallTable Calls { get; } = new();
 

@@ -41,6 +41,10 @@ internal static class Checksums
         }
     }
 
+    /// <summary>Changes with every row of the table.</summary>
+    public static long Of(SqliteConnection connection, string table) =>
+        (long)connection.Find("SELECT sum FROM checksums WHERE name = $1", table)!;
+
     /// <summary>A database from before there were sums has none that could be wrong.</summary>
     /// <exception cref="SqliteException">A table or a column is gone.</exception>
     public static bool AreRight(SqliteConnection connection)

@@ -9,14 +9,26 @@ internal sealed class ChangedContent : IDisposable
 
     public ChangedContent()
     {
-        foreach (var part in new[] { "sheets", "texts/english", "story", "AssetBundles/_Global/CoreData/Databases" })
+        foreach (
+            var part in new[]
+            {
+                "sheets",
+                "texts/english",
+                "story",
+                "AssetBundles/_Global/CoreData/Databases",
+                "AssetBundles/_Global/Leaderboards/Tiers",
+                "AssetBundles/_Global/Leaderboards/Avatars",
+                "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",
+            }
+        )
         {
             Directory.CreateDirectory(Path.Combine(folder, part));
             foreach (var file in Directory.GetFiles(Path.Combine(Repository.Content, part)))
                 File.Copy(file, Path.Combine(folder, part, Path.GetFileName(file)));
         }
 
-        File.Copy(Path.Combine(Repository.Content, "settings.json"), Path.Combine(folder, "settings.json"));
+        foreach (var file in new[] { "settings.json", LeaderboardContent.FileName })
+            File.Copy(Path.Combine(Repository.Content, file), Path.Combine(folder, file));
     }
 
     public string Output => Path.Combine(folder, "out");

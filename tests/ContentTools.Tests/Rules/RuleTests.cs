@@ -116,6 +116,20 @@ public sealed class RuleTests : IDisposable
     }
 
     [Theory]
+    [InlineData("\"drop\": []", "\"drop\": [{ \"places\": 5, \"tiers\": 1 }]", "Rookie: a zone is empty, or leads to no tier")]
+    [InlineData("\"lastPlace\": 25", "\"lastPlace\": 10", "each bracket must end behind the one before it")]
+    [InlineData("Currency412", "Currency3", "of Currency3 is no prize")]
+    [InlineData("Currency412", "Currency999", "of Currency999 is no prize")]
+    [InlineData("avatar-owl", "avatar-emu", "There is no picture avatar-emu")]
+    [InlineData("secondsToSettle", "seconds", "leaderboards.json(2): error : ")]
+    public void ABrokenLeaderboardIsNamed(string old, string text, string named)
+    {
+        content.Replace("leaderboards.json", old, text);
+
+        Assert.Contains(named, Faults());
+    }
+
+    [Theory]
     [InlineData("revealedSchemeIds=\"VantorScheme1\"", "revealedSchemeIds=\"Scheme1\"", "Scheme1 does not exist")]
     [InlineData("Episode2CorralConditionSet", "Episode22CorralConditionSet", "no season has a set of this name")]
     public void WhatOpensNeverIsNamed(string old, string text, string named)

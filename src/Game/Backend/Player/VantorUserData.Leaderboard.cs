@@ -38,6 +38,14 @@ public sealed partial class VantorUserData
 
     public IReadOnlyList<TierHistoryEntry> TierHistory { get; private set; } = [];
 
+    /// <summary>The server has named the tiers and prizes of a leaderboard that the player took part in.</summary>
+    public bool HasCurrentLeaderboard =>
+        !string.IsNullOrEmpty(UserLeaderboardTierConfigID) && UserLeaderboardRewardConfigID != -1;
+
+    /// <summary>The same for one whose final standings are no longer shown.</summary>
+    public bool HasMissedLeaderboard =>
+        !string.IsNullOrEmpty(UserLeaderboardMissedTierConfigID) && UserLeaderboardMissedRewardConfigID != -1;
+
     /// <summary>The reward of the last leaderboard has been collected.</summary>
     public void RewardedLeaderboardCollected()
     {

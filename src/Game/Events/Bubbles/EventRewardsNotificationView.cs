@@ -22,7 +22,7 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
 
     public event Action<string>? onCollectionRewardsPress;
 
-    private bool IsRewardReady => readyState.IsActiveSelf;
+    public bool IsRewardReady => readyState.IsActiveSelf;
 
     public void Init(string contentId, ScreenServices services)
     {

@@ -56,6 +56,8 @@ internal static class FairTaps
 
     public static void OpenPrizes(this Player player)
     {
+        var bubble = player.See<EventRewardsNotificationView>();
+        player.WaitLongFor(() => bubble.IsRewardReady, "the end of the settling");
         player.Tap("prizesBubble");
         player.WaitUntil(() => player.Services.dialogManager.activeDialogCount > 0, "a dialog");
         if (!player.Sees<VantorCollectEventRewardsDialog>())

@@ -1,0 +1,169 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <content>Fills the lists and the player bar, and pages through the player's tier.</content>
+public sealed partial class LeaderboardDialog
+{
+    [Authored]
+    private LeaderboardPlayerBar playerBar = null!;
+
+    [Authored]
+    private TzoButton moveToTopButton = null!;
+
+    [Authored]
+    private TzoButton moveToBottomButton = null!;
+
+    private int topMostPosition;
+    private int bottomMostPosition;
+    private LeaderboardEntryExtended? thisUserEntry;
+    private LeaderboardEntryExtended? entryAmongFriends;
+    private FacebookInviteButton? inviteButton;
+
+    /// <summary>Tells the player's place, counted from 1.</summary>
+    public event Action<long>? onUserPositionReceived;
+
+    private long TierSize => playerTierConfig?.tierSize ?? 0;
+
+    private int HalfPage => leaderboardData.rewardedPageSize / 2;
+
+    /// <summary>Null while none is shown.</summary>
+    private LeaderboardListView? ShownList =>
+        currentLeaderboardState switch
+        {
+            LeaderboardState.Ranked => rewardedList,
+            LeaderboardState.Friends => friendsList,
+            _ => null,
+        };
+
+    public void HandleLoadTopPressed() => FetchPage(Math.Max(topMostPosition - HalfPage, 0), CustomScroller.SnapTarget.Bottom);
+
+    public void HandleLoadBottomPressed() =>
+        FetchPage(int.CreateSaturating(Math.Min((long)bottomMostPosition + HalfPage, TierSize)), CustomScroller.SnapTarget.Top);
+
+    public void HandleMoveTopPressed() => ShownList?.ScrollTo(ShownList.Views.ElementAtOrDefault(0));
+
+    public void HandleMoveBottomPressed() => ShownList?.ScrollTo(ShownList.Views.ElementAtOrDefault(^1));
+
+    public void HandlePlayerBarOverlayButtonPressed()
+    {
+        if (ShownList is { PlayerRow: { } row } list)
+            list.ScrollTo(row);
+        else if (ShownList == rewardedList)
+            FetchPage(ILeaderboardProvider.AroundThePlayer, CustomScroller.SnapTarget.None);
+    }
+
+    private void BindListButtons()
+    {
+        Bind(playerBar.playerBarOverlayButton, HandlePlayerBarOverlayButtonPressed);
+        Bind(moveToTopButton, HandleMoveTopPressed);
+        Bind(moveToBottomButton, HandleMoveBottomPressed);
+        if (ServiceLocator.Get<FacebookService>() is { } social)
+            lifetime.Follow(social, nameof(social.onInviteAppRequestResponse), (int invited) =>
+                onInviteAppRequestResponse?.Invoke(invited)
+            );
+    }
+
+    /// <param name="snapTarget">The end at which the new page joins the old one. None shows the player's row.</param>
+    private void FetchPage(int position, CustomScroller.SnapTarget snapTarget)
+    {
+        if (rewardedLeaderboardProvider is not { } provider)
+            return;
+
+        UpdateLeaderboardState(LeaderboardState.LoadingRanked);
+        rewardedList.Clear();
+        provider.FetchLeaderboardList(
+            entries => BuildRankedList(WithoutRepeats(entries, snapTarget), snapTarget),
+            HandleRankedLoadFailed,
+            position
+        );
+    }
+
+    /// <summary>Pages overlap, most of all at the ends of the board. The player reads on exactly where the last page ended.</summary>
+    private List<LeaderboardEntryBase> WithoutRepeats(List<LeaderboardEntryBase> entries, CustomScroller.SnapTarget snapTarget)
+    {
+        var fresh = snapTarget switch
+        {
+            CustomScroller.SnapTarget.Top => entries.FindAll(entry => entry.position > bottomMostPosition),
+            CustomScroller.SnapTarget.Bottom => entries.FindAll(entry => entry.position < topMostPosition),
+            _ => entries,
+        };
+        return fresh.Count > 0 ? fresh : entries;
+    }
+
+    private void BuildRankedList(List<LeaderboardEntryBase> entries, CustomScroller.SnapTarget snapTarget)
+    {
+        if (entries.Find(entry => entry.isPlayer) is { } own)
+            thisUserEntry = Extend(own, playerTierConfig, UIEventTypes.LEADERBOARD_REWARDED_POSITION, TierSize);
+        UpdateLeaderboardState(LeaderboardState.Ranked);
+
+        var canPage = entries.Count > 0 && playerTierConfig is not null;
+        if (canPage)
+            (topMostPosition, bottomMostPosition) = (entries[0].position, entries[^1].position);
+        rewardedList.Fill(() =>
+        {
+            if (canPage && topMostPosition > 0)
+                AddLoadButton(isTop: true, HandleLoadTopPressed);
+            AddRows(rewardedList, entries);
+            if (canPage && bottomMostPosition < TierSize - 1)
+                AddLoadButton(isTop: false, HandleLoadBottomPressed);
+        });
+
+        rewardedList.scroller.SnapToTarget(snapTarget);
+        if (snapTarget is CustomScroller.SnapTarget.None)
+            rewardedList.ScrollTo(rewardedList.PlayerRow);
+    }
+
+    private void BuildFriendsList(List<LeaderboardEntryBase> entries)
+    {
+        if (entries.Find(entry => entry.isPlayer) is { } own)
+            entryAmongFriends = Extend(own, tier: null, UIEventTypes.LEADERBOARD_FRIENDS_POSITION, entries.Count);
+        UpdateLeaderboardState(LeaderboardState.Friends);
+        friendsList.Fill(() =>
+        {
+            AddRows(friendsList, entries);
+            inviteButton = friendsList.Add<FacebookInviteButton>(services.viewDataManager.Get<FacebookInviteButtonData>());
+            inviteButton.onPress += HandleFacebookInvitePress;
+        });
+        friendsList.ScrollTo(friendsList.PlayerRow);
+    }
+
+    private void AddLoadButton(bool isTop, Action load)
+    {
+        var data = services.viewDataManager.Get<LeaderboardListingButtonViewData>();
+        var button = rewardedList.Add<LeaderboardListingButtonView>(data);
+        button.Init(data, isTop);
+        button.OnMoveButtonPressed += () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+            load();
+        };
+    }
+
+    /// <summary>Works out what the player bar shows for the player's row, and reports the place.</summary>
+    private LeaderboardEntryExtended Extend(
+        LeaderboardEntryBase entry,
+        LeaderboardTierConfig? tier,
+        string eventName,
+        long boardSize
+    )
+    {
+        var bracketId = tier?.rewardBracketsConfig.Find(bracket => bracket.Holds(entry.position))?.rewardBracketId ?? "";
+        var own = new LeaderboardEntryExtended(entry)
+        {
+            bracketId = bracketId,
+            playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
+            scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
+            tiersToMove = tier?.GetTiersToMove(entry.position) ?? 0,
+        };
+        avatars.Load(entry.avatarUrl, picture =>
+        {
+            own.playerAvatarIcon = picture;
+            playerBar.Show(IsOnRankedTab ? thisUserEntry : entryAmongFriends);
+        });
+        services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
+        onUserPositionReceived?.Invoke(entry.placement);
+        return own;
+    }
+}

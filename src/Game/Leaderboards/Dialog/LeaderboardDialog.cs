@@ -1,0 +1,222 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The leaderboard of the running event. This part loads and switches its tabs, and opens what its buttons lead to.</summary>
+public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog
+{
+    private const float DisabledInfoAlpha = 0.65f;
+
+    [Authored]
+    private Sprite eventIcon = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private TzoButton headerInfoButton = null!;
+
+    [Authored]
+    private Sprite headerInfoIcon = null!;
+
+    [Authored]
+    private TzoButton rewardsButton = null!;
+
+    /// <summary>The lists and the player bar. They take the room of the prizes' button where there is none.</summary>
+    [Authored]
+    private Transform body = null!;
+
+    [Authored]
+    private float roomForRewardsButton;
+
+    private ActiveEventData activeEventData = null!;
+    private bool rewardedLeaderboardEnabled;
+    private bool isRoomMade = true;
+
+    /// <summary>The subscriber removes the dialog.</summary>
+    public event Action? onClosePress;
+
+    /// <summary>Tells how many friends were invited.</summary>
+    public event Action<int>? onInviteAppRequestResponse;
+
+    public void Init(ScreenServices services, ActiveEventData activeEventData)
+    {
+        var data = services.viewDataManager.Get<LeaderboardDialogData>();
+        Init(
+            services,
+            data.mainLeaderboardBackgroundColor,
+            data.headerSelectedColor,
+            data.headerDeselectedColor,
+            data.listingBackgroundColor
+        );
+        this.activeEventData = activeEventData;
+        (eventIcon.Picture, eventLabel.Text) = (data.eventIcon, activeEventData.name);
+
+        closeButton.onClick += HandleClosePress;
+        Bind(rewardedTab.button, HandleRewardedLeaderboardTabPressed);
+        Bind(friendsTab.button, HandleFriendsLeaderboardTabPressed);
+        Bind(headerInfoButton, HandleHeaderInfoPressed);
+        Bind(rewardsButton, HandleRewardsButtonPress);
+        BindListButtons();
+
+        rewardedLeaderboardEnabled = activeEventData.enabledLeaderboard && !services.backendManager.isRewardedLeaderboardHidden;
+        if (rewardedLeaderboardEnabled)
+            HandleRewardedLeaderboardTabPressed();
+        else
+            HandleFriendsLeaderboardTabPressed();
+    }
+
+    public void HandleRewardedLeaderboardTabPressed()
+    {
+        services.SendLeaderboardEvent(UIEventTypes.LEADERBOARD_REWARDED_OPENED);
+        if (loadingLeaderboard || !rewardedLeaderboardEnabled)
+            return;
+
+        if (rewardedLeaderboardProvider is null)
+            LoadRankedTab();
+        else
+            UpdateLeaderboardState(LeaderboardState.Ranked);
+    }
+
+    public void HandleFriendsLeaderboardTabPressed()
+    {
+        services.SendLeaderboardEvent(UIEventTypes.LEADERBOARD_FRIENDS_OPENED);
+        if (loadingLeaderboard)
+            return;
+
+        if (friendsLeaderboardProvider is null)
+            LoadFriendsTab();
+        else
+            UpdateLeaderboardState(LeaderboardState.Friends);
+    }
+
+    public void HandleHeaderInfoPressed()
+    {
+        if (rewardedLeaderboardConfig is { } config)
+            OpenAbove<RewardedLeaderboardRankInfoDialog, RewardedLeaderboardRankInfoDialogData>(dialog =>
+                dialog.Init(services, config)
+            );
+    }
+
+    public void HandleRewardsButtonPress()
+    {
+        if (rewardedLeaderboardConfig is { } config)
+            OpenAbove<RewardedLeaderboardRewardDialog, RewardedLeaderboardRewardDialogData>(dialog =>
+                dialog.Init(services, thisUserEntry, config)
+            );
+    }
+
+    public void HandleFacebookInvitePress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        if (ServiceLocator.Get<FacebookService>() is { IsActiveAndAuthenticated: true } social)
+        {
+            social.SendInviteAppRequestNonUsers(leaderboardData.inviteMessage);
+            return;
+        }
+
+        Debug.LogWarning("Leaderboard Dialog: HandleFacebookInvitePress - Cannot locate Facebook Button");
+        inviteButton?.Disable();
+        services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedFacebookService);
+    }
+
+    public void HandleClosePress()
+    {
+        services.SendLeaderboardEvent(UIEventTypes.LEADERBOARD_CLOSED);
+        services.audioController.PlaySFXSound("sfx_ui_back");
+        onClosePress?.Invoke();
+    }
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning)
+            HandleClosePress();
+    }
+
+    protected override void UpdateLeaderboardState(LeaderboardState newState)
+    {
+        base.UpdateLeaderboardState(newState);
+        rewardsButton.Object.IsActiveSelf = newState is LeaderboardState.Ranked;
+        headerInfoButton.SetEnabled(IsOnRankedTab);
+        headerInfoIcon.Alpha = IsOnRankedTab ? 1 : DisabledInfoAlpha;
+        MakeRoomForRewardsButton(IsOnRankedTab);
+        playerBar.Show(IsOnRankedTab ? thisUserEntry : entryAmongFriends);
+    }
+
+    private void MakeRoomForRewardsButton(bool isNeeded)
+    {
+        if (isRoomMade == isNeeded)
+            return;
+
+        isRoomMade = isNeeded;
+        body.Size += new System.Numerics.Vector2(0, isNeeded ? -roomForRewardsButton : roomForRewardsButton);
+    }
+
+    private void LoadRankedTab()
+    {
+        UpdateLeaderboardState(LeaderboardState.LoadingRanked);
+        services.backendManager.FetchLeaderboardConfig(
+            lifetime,
+            activeEventData.tierDataId,
+            activeEventData.rewardsDataId,
+            FetchTierSize,
+            tiersAlone =>
+            {
+                rewardedLeaderboardConfig = tiersAlone ?? rewardedLeaderboardConfig;
+                HandleRankedLoadFailed();
+            }
+        );
+    }
+
+    private void FetchTierSize(LeaderboardConfig config)
+    {
+        rewardedLeaderboardConfig = config;
+        services.backendManager.Ask(
+            lifetime,
+            LeaderboardCalls.GET_TIER_COUNT_CALL,
+            new() { ["tier"] = playerTier },
+            reply =>
+            {
+                config.UpdatePlayerTierSize(playerTier, reply);
+                rewardedLeaderboardProvider = new(services.backendManager, services.userData)
+                {
+                    leaderboardPageSize = leaderboardData.rewardedPageSize,
+                };
+                FetchPage(ILeaderboardProvider.AroundThePlayer, CustomScroller.SnapTarget.None);
+            },
+            "Error trying to Fetch Rewarded Leaderboard Size",
+            HandleRankedLoadFailed
+        );
+    }
+
+    private void LoadFriendsTab()
+    {
+        var provider = MakeFriendsProvider(rows: null);
+        provider.OnFacebookLoginNeeded += () => lifetime.After(0, provider.InitFacebookLoginDialog);
+        provider.FetchLeaderboardList(BuildFriendsList, HandleFriendsLoadFailed, ILeaderboardProvider.AroundThePlayer);
+    }
+
+    private void HandleFriendsLoadFailed()
+    {
+        DropFriendsProvider();
+        if (rewardedLeaderboardEnabled)
+            HandleRewardedLeaderboardTabPressed();
+        else
+            HandleClosePress();
+    }
+
+    private void OpenAbove<TDialog, TData>(Action<TDialog> init)
+        where TDialog : GenericDialog
+        where TData : class, IDialogViewData =>
+        services.ShowDialog<TDialog, TData>(
+            dialog =>
+            {
+                init(dialog);
+                dialog.onClosePress += () => services.CloseDialog(dialog);
+            },
+            DialogAddParameters.FreeFloating
+        );
+}

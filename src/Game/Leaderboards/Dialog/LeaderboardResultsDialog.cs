@@ -1,0 +1,116 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The final standings of an event. It pays nothing, and is left only by its button, which leads on to the prizes.</summary>
+public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
+{
+    [Authored]
+    private TzoButton continueButton = null!;
+
+    private IReadOnlyList<HostedLeaderboardEntry>? friendsLeaderboardEntries;
+
+    /// <summary>Hands on as much of the ranked board's tiers and prizes as has come; null if they were never asked for.</summary>
+    public event Action<LeaderboardConfig?>? onContinuePress;
+
+    /// <param name="friendsLeaderboardEntries">Null switches the friends' tab off.</param>
+    public void Init(ScreenServices services, IReadOnlyList<HostedLeaderboardEntry>? friendsLeaderboardEntries)
+    {
+        var data = services.viewDataManager.Get<LeaderboardResultsDialogData>();
+        Init(
+            services,
+            data.mainLeaderboardBackgroundColor,
+            data.headerSelectedColor,
+            data.headerDeselectedColor,
+            data.listingBackgroundColor
+        );
+        this.friendsLeaderboardEntries = friendsLeaderboardEntries;
+        eventLabel.Text = data.titleLoc;
+        Bind(rewardedTab.button, HandleRankedLeaderboardTabPressed);
+        Bind(friendsTab.button, HandleFriendsLeaderboardTabPressed);
+        continueButton.onClick += HandleContinuePress;
+
+        if (friendsLeaderboardEntries is null)
+            friendsTab.Deactivate();
+        if (friendsLeaderboardEntries is null || services.userData.HasCurrentLeaderboard)
+            HandleRankedLeaderboardTabPressed();
+        else
+        {
+            rewardedTab.Deactivate();
+            HandleFriendsLeaderboardTabPressed();
+        }
+    }
+
+    public void HandleRankedLeaderboardTabPressed()
+    {
+        if (loadingLeaderboard)
+            return;
+
+        if (rewardedLeaderboardProvider is null)
+            LoadRankedTab();
+        else
+            UpdateLeaderboardState(LeaderboardState.Ranked);
+    }
+
+    public void HandleFriendsLeaderboardTabPressed()
+    {
+        if (loadingLeaderboard)
+            return;
+
+        if (friendsLeaderboardProvider is not null)
+            UpdateLeaderboardState(LeaderboardState.Friends);
+        else
+            MakeFriendsProvider(friendsLeaderboardEntries)
+                .FetchLeaderboardList(BuildLeaderboard, HandleFriendsLoadFailed, ILeaderboardProvider.AroundThePlayer);
+    }
+
+    public void HandleContinuePress()
+    {
+        services.audioController.PlaySFXSound("sfx_ui_back");
+        onContinuePress?.Invoke(rewardedLeaderboardConfig);
+    }
+
+    /// <summary>A failing server must not keep the player here.</summary>
+    protected override void HandleRankedLoadFailed()
+    {
+        base.HandleRankedLoadFailed();
+        continueButton.Enable();
+    }
+
+    private void LoadRankedTab()
+    {
+        UpdateLeaderboardState(LeaderboardState.LoadingRanked);
+        continueButton.Disable();
+        services.backendManager.FetchLeaderboardConfig(
+            lifetime,
+            services.userData.UserLeaderboardTierConfigID,
+            services.userData.UserLeaderboardRewardConfigID,
+            config =>
+            {
+                rewardedLeaderboardConfig = config;
+                rewardedLeaderboardProvider = new(services.backendManager, services.userData);
+                rewardedLeaderboardProvider.FetchEndOfEventLeaderboardList(BuildLeaderboard, HandleRankedLoadFailed);
+            },
+            tiersAlone =>
+            {
+                rewardedLeaderboardConfig = tiersAlone ?? new LeaderboardConfig();
+                HandleRankedLoadFailed();
+            }
+        );
+    }
+
+    private void HandleFriendsLoadFailed()
+    {
+        DropFriendsProvider();
+        HandleRankedLeaderboardTabPressed();
+    }
+
+    private void BuildLeaderboard(List<LeaderboardEntryBase> entries)
+    {
+        var list = IsOnRankedTab ? rewardedList : friendsList;
+        UpdateLeaderboardState(IsOnRankedTab ? LeaderboardState.Ranked : LeaderboardState.Friends);
+        continueButton.Enable();
+        list.Fill(() => AddRows(list, entries));
+        list.ScrollTo(list.PlayerRow);
+    }
+}

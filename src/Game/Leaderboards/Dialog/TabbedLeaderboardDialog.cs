@@ -1,0 +1,149 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What the running leaderboard and the final standings share: a tab for the player's tier, and one for the friends.</summary>
+public abstract class TabbedLeaderboardDialog : PopupView, IDialog
+{
+    [Authored]
+    private Sprite background = null!;
+
+    [Authored]
+    private Sprite listingBorder = null!;
+
+    [Authored]
+    private Sprite listingBG = null!;
+
+    [Authored]
+    private SceneObject spinner = null!;
+
+    [Authored]
+    private SceneObject failureNotice = null!;
+
+    private (Colour Selected, Colour Deselected) tabColours;
+
+    public LeaderboardState currentLeaderboardState { get; private set; }
+
+    [Authored]
+    public LeaderboardListView rewardedList { get; private set; } = null!;
+
+    [Authored]
+    public LeaderboardListView friendsList { get; private set; } = null!;
+
+    [Authored]
+    protected Label eventLabel { get; private set; } = null!;
+
+    [Authored]
+    protected LeaderboardTabView rewardedTab { get; private set; } = null!;
+
+    [Authored]
+    protected LeaderboardTabView friendsTab { get; private set; } = null!;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    protected LeaderboardDialogData leaderboardData { get; private set; } = null!;
+
+    protected AvatarPictures avatars { get; private set; } = null!;
+
+    protected string playerTier { get; private set; } = "";
+
+    protected LeaderboardConfig? rewardedLeaderboardConfig { get; set; }
+
+    /// <summary>Null where the server's tiers lack the player's.</summary>
+    protected LeaderboardTierConfig? playerTierConfig => rewardedLeaderboardConfig?.tiers.GetValueOrDefault(playerTier);
+
+    /// <summary>A tab that has its provider is loaded. A failure drops it, so that the next press loads again.</summary>
+    protected RewardedLeaderboardProvider? rewardedLeaderboardProvider { get; set; }
+
+    protected FriendsLeaderboardProvider? friendsLeaderboardProvider { get; set; }
+
+    /// <summary>While an answer is awaited, no other list is asked for.</summary>
+    protected bool loadingLeaderboard { get; private set; }
+
+    protected bool IsOnRankedTab => currentLeaderboardState is LeaderboardState.Ranked or LeaderboardState.LoadingRanked;
+
+    protected void Init(ScreenServices services, Colour main, Colour selected, Colour deselected, Colour listing)
+    {
+        this.services = services;
+        leaderboardData = services.viewDataManager.Get<LeaderboardDialogData>();
+        playerTier = services.userData.UserRewardedLeaderboardCurrentTier ?? "";
+        avatars = new AvatarPictures(lifetime, new Uri(services.backendManager.serviceBaseUrl), leaderboardData.avatarHosts);
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+        (background.Colour, listingBorder.Colour, listingBG.Colour) = (main, selected, listing);
+        tabColours = (selected, deselected);
+        LabelTabs();
+        rewardedList.Init(services, this, lifetime);
+        friendsList.Init(services, this, lifetime);
+        lifetime.OnEnd(() =>
+        {
+            rewardedLeaderboardProvider?.Cleanup();
+            friendsLeaderboardProvider?.Cleanup();
+        });
+    }
+
+    protected void Bind(TzoButton button, Action handler) =>
+        button.onClick += () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+            handler();
+        };
+
+    protected virtual void UpdateLeaderboardState(LeaderboardState newState)
+    {
+        currentLeaderboardState = newState;
+        loadingLeaderboard = spinner.IsActiveSelf = newState is LeaderboardState.LoadingRanked or LeaderboardState.LoadingFriends;
+        failureNotice.IsActiveSelf = false;
+        rewardedList.Object.IsActiveSelf = newState is LeaderboardState.Ranked;
+        friendsList.Object.IsActiveSelf = newState is LeaderboardState.Friends;
+        rewardedTab.Show(IsOnRankedTab, IsOnRankedTab ? tabColours.Selected : tabColours.Deselected);
+        friendsTab.Show(!IsOnRankedTab, IsOnRankedTab ? tabColours.Deselected : tabColours.Selected);
+    }
+
+    protected virtual void HandleRankedLoadFailed()
+    {
+        rewardedLeaderboardProvider?.Cleanup();
+        rewardedLeaderboardProvider = null;
+        loadingLeaderboard = spinner.IsActiveSelf = false;
+        failureNotice.IsActiveSelf = true;
+    }
+
+    /// <param name="rows">Null lets the provider fetch them.</param>
+    protected FriendsLeaderboardProvider MakeFriendsProvider(IReadOnlyList<HostedLeaderboardEntry>? rows)
+    {
+        UpdateLeaderboardState(LeaderboardState.LoadingFriends);
+        friendsLeaderboardProvider = new FriendsLeaderboardProvider(rows);
+        friendsLeaderboardProvider.Init(services);
+        return friendsLeaderboardProvider;
+    }
+
+    protected void DropFriendsProvider()
+    {
+        friendsLeaderboardProvider?.Cleanup();
+        friendsLeaderboardProvider = null;
+        loadingLeaderboard = false;
+    }
+
+    /// <summary>On the ranked list, a divider stands above each row that follows the border of a zone.</summary>
+    protected void AddRows(LeaderboardListView list, List<LeaderboardEntryBase> entries)
+    {
+        var (config, tier) = list == rewardedList ? (rewardedLeaderboardConfig, playerTierConfig) : default;
+        var rowData = services.viewDataManager.Get<LeaderboardListingViewData>();
+        var dividerData = services.viewDataManager.Get<LeaderboardListingDividerViewData>();
+        foreach (var entry in entries)
+        {
+            if (tier is not null && tier.tierPromotions.TryGetValue(entry.position, out var tiersMoved))
+                list.Add<LeaderboardListingDividerView>(dividerData).Init(dividerData, tiersMoved);
+            list.Add<LeaderboardListingView>(rowData).Init(leaderboardData, rowData, entry, playerTier, config, avatars);
+        }
+    }
+
+    private void LabelTabs()
+    {
+        friendsTab.headerLabel.Text = leaderboardData.headerFriendsLoc;
+        if (leaderboardData.leaderboardTiersData.TryGetTierAssetsForId(playerTier, out var tier))
+            (rewardedTab.headerLabel.Text, rewardedTab.headerIcon.Picture) = (tier.TierFullName, tier.tierIconSprite);
+        else
+            Debug.LogError($"TIER data NOT in LeaderboardDialogData! For tier: {playerTier}");
+    }
+}

@@ -1,0 +1,169 @@
+using System.Collections;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Where an event meets its leaderboard: the board itself, the player's new tier, and the way to the final prizes.</summary>
+public sealed partial class EventManager
+{
+    private const float SecondsForStandings = 20;
+    private const float SecondsForFriends = 5;
+
+    private LeaderboardConfig? rewardedLeaderboardConfig;
+    private LeaderboardDialog? leaderboardDialog;
+    private LeaderboardResultsDialog? leaderboardResultsDialog;
+
+    /// <summary>Lasts from the tap on the prizes' bubble until a dialog opens. A spinner blocks the screen meanwhile.</summary>
+    private Lifetime? preparingResults;
+
+    private bool IsLeaderboardHidden => services.backendManager.isRewardedLeaderboardHidden;
+
+    public void HandleLeaderboardButtonPressed()
+    {
+        if (leaderboardDialog is { IsAlive: true } || RunningEvent is not { } running)
+            return;
+
+        services.ShowDialog<LeaderboardDialog, LeaderboardDialogData>(dialog =>
+        {
+            leaderboardDialog = dialog;
+            dialog.onClosePress += () => services.CloseDialog(dialog);
+            dialog.Init(services, running);
+        });
+    }
+
+    /// <summary>The player has tapped the bubble with the prizes.</summary>
+    public void PrepareLeaderboardResultsDialog(string contentId)
+    {
+        eventRewardsContentId = contentId;
+        if (ServiceLocator.Get<AccountService>() is not { isInitialized: true } accounts)
+        {
+            ShowCollectEventRewardsDialog(null);
+            return;
+        }
+
+        preparingResults?.End();
+        var waiting = preparingResults = lifetime.WaitForService(services, null, SecondsForStandings, ShowLeaderboardError);
+        waiting.Run(LearnFinalPlace(waiting, () => FetchFinalFriends(waiting, accounts)));
+    }
+
+    /// <param name="friends">Null if there are none to show.</param>
+    public void ShowLeaderboardResultsDialog(IReadOnlyList<HostedLeaderboardEntry>? friends)
+    {
+        preparingResults?.End();
+        var player = services.userData;
+        if (leaderboardResultsDialog is { IsAlive: true })
+            return;
+
+        if (friends is not null || (player.HasCurrentLeaderboard && !IsLeaderboardHidden))
+            OpenResultsDialog(friends);
+        else if (IsLeaderboardHidden)
+            CollectWithoutStandings(player.UserLeaderboardTierConfigID);
+        else if (player.HasMissedLeaderboard)
+            CollectWithoutStandings(player.UserLeaderboardMissedTierConfigID);
+        else
+            ShowCollectEventRewardsDialog(null);
+    }
+
+    partial void FollowLeaderboardTier()
+    {
+        lifetime.Follow(services.screenController, nameof(ScreenController.onPlotpointEnd), ShowTierIfNew);
+        lifetime.OnEnd(() => (leaderboardDialog, leaderboardResultsDialog, preparingResults) = (null, null, null));
+    }
+
+    /// <summary>Gets the tiers and their prizes for the invitation, which opens even if they don't come.</summary>
+    private void FetchLeaderboardConfig(ActiveEventData running, Action then)
+    {
+        services.backendManager.FetchLeaderboardConfig(lifetime, running.tierDataId, running.rewardsDataId, Keep, Keep);
+
+        void Keep(LeaderboardConfig? config)
+        {
+            rewardedLeaderboardConfig = config ?? rewardedLeaderboardConfig;
+            then();
+        }
+    }
+
+    private void ShowTierIfNew()
+    {
+        if (
+            RunningEvent is not { enabledLeaderboard: true }
+            || IsLeaderboardHidden
+            || VantorPlayerPrefs.GetLeaderboardNewTierSeen()
+        )
+            return;
+
+        VantorPlayerPrefs.SetLeaderboardNewTierSeen(true);
+        services.ShowDialog<RewardedLeaderboardTierDivisionDialog, RewardedLeaderboardTierDivisionData>(dialog =>
+        {
+            dialog.Init(services);
+            dialog.onClosePress += () => services.CloseDialog(dialog);
+        });
+    }
+
+    /// <summary>A game that slept through the event's end still has the player's record from before, without their final place.</summary>
+    private IEnumerator LearnFinalPlace(Lifetime waiting, Action then)
+    {
+        if (services.userData is not { UserLeaderboardEndEventDate: > 0, UserRewardedLeaderboardNextTier: null or "" })
+        {
+            then();
+            yield break;
+        }
+
+        while (services.actionManager.IsProcessingRequest)
+            yield return null;
+        ReloadPlayer(hasLoaded =>
+        {
+            if (!waiting.HasEnded)
+                (hasLoaded ? then : ShowLeaderboardError)();
+        });
+    }
+
+    private void ShowLeaderboardError()
+    {
+        preparingResults?.End();
+        services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedLeaderboardService);
+    }
+
+    /// <summary>The friends are an extra: whatever goes wrong, the results come without them.</summary>
+    private void FetchFinalFriends(Lifetime waiting, AccountService accounts)
+    {
+        var player = services.userData;
+        if (player.UserLeaderboardVersion < 0 || ServiceLocator.Get<PlayFabService>() is not { } hosted)
+        {
+            GoOnAlone();
+            return;
+        }
+
+        waiting.After(SecondsForFriends, GoOnAlone);
+        waiting.Follow(accounts, nameof(accounts.onSignInPlayFabWithFacebookError), GoOnAlone);
+        waiting.Follow(accounts, nameof(accounts.onSignInPlayFabWithFacebookSuccess), () =>
+            hosted.FetchFriends(
+                waiting,
+                player.UserLeaderboardStatisticName ?? "",
+                player.UserLeaderboardVersion,
+                rows => ShowLeaderboardResultsDialog(rows.Count > 1 ? rows : null),
+                _ => GoOnAlone()
+            )
+        );
+        accounts.SignInPlayFabWithFacebook();
+
+        void GoOnAlone() => ShowLeaderboardResultsDialog(null);
+    }
+
+    private void OpenResultsDialog(IReadOnlyList<HostedLeaderboardEntry>? friends) =>
+        services.ShowDialog<LeaderboardResultsDialog, LeaderboardResultsDialogData>(dialog =>
+        {
+            leaderboardResultsDialog = dialog;
+            dialog.onContinuePress += config => services.CloseDialog(dialog, () => ShowCollectEventRewardsDialog(config));
+            dialog.Init(services, friends);
+        });
+
+    private void CollectWithoutStandings(string? tierConfigId) =>
+        services.backendManager.FetchLeaderboardConfig(
+            lifetime,
+            tierConfigId,
+            services.userData.UserLeaderboardMissedRewardConfigID,
+            config => ShowCollectEventRewardsDialog(rewardedLeaderboardConfig = config),
+            _ => ShowCollectEventRewardsDialog(null),
+            "Error trying to Fetch Missing Rewarded Leaderboard Config"
+        );
+}

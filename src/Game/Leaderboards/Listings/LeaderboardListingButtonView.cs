@@ -1,0 +1,29 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Stands at an end of a page behind which the board goes on.</summary>
+public sealed class LeaderboardListingButtonView : LeaderboardListingBase
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private Transform arrowLeft = null!;
+
+    [Authored]
+    private Transform arrowRight = null!;
+
+    [Authored]
+    private Label buttonLabel = null!;
+
+    public event Action? OnMoveButtonPressed;
+
+    public void Init(LeaderboardListingButtonViewData viewData, bool isTop)
+    {
+        button.Object.Name = isTop ? "loadTopButton" : "loadBottomButton";
+        button.onClick += () => OnMoveButtonPressed?.Invoke();
+        buttonLabel.Text = isTop ? viewData.moveTopLoc : viewData.moveBottomLoc;
+        arrowLeft.Turn = arrowRight.Turn = isTop ? 0 : 180;
+    }
+}

@@ -1,0 +1,15 @@
+namespace Vantor;
+
+public sealed partial class VantorEventEntryDialog
+{
+    partial void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig)
+    {
+        var tier = services.userData.UserRewardedLeaderboardCurrentTier;
+        if (!leaderboardConfig.TryGetRewardBracketConfigForTierIdAndRank(tier, rank: 0, out var best))
+            return;
+
+        AddSpacer(45);
+        AddSection<RewardedLeaderboardRewardsSection, RewardedLeaderboardRewardsSectionData>()
+            .Init(services, best.GetBracketPrizesAsCachedEventRewards(), RewardViewType.PreEvent, look);
+    }
+}

@@ -1,0 +1,200 @@
+using System.Text.RegularExpressions;
+using Tessaro.Core;
+using Tessaro.Services.Trackwell;
+
+namespace Vantor;
+
+/// <summary>
+/// Fetches the friends' scores from the hosted backend. A player who hasn't joined the social network is led through its
+/// sign-in first.
+/// </summary>
+/// <param name="friendsLeaderboardEntries">Rows that are at hand already; then nobody is asked.</param>
+public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeaderboardEntry>? friendsLeaderboardEntries)
+    : ILeaderboardProvider
+{
+    private readonly Lifetime lifetime = new();
+    private ScreenServices services = null!;
+    private Action<List<LeaderboardEntryBase>>? onReady;
+    private Action? onError;
+    private FacebookLoginDialog? loginDialog;
+    private bool showsError;
+
+    /// <summary>The owner answers with <see cref="InitFacebookLoginDialog"/>.</summary>
+    public event Action? OnFacebookLoginNeeded;
+
+    private static FacebookService? Social => ServiceLocator.Get<FacebookService>();
+
+    private static PlayFabService? Hosted => ServiceLocator.Get<PlayFabService>();
+
+    private SharedViewData Texts => services.viewDataManager.Get<SharedViewData>();
+
+    private string StatisticsName => services.userData.leaderboardStatisticName ?? "";
+
+    public static string ProcessPlayFabStatValue(int value) => NumberFormatter.FormatDouble(StatisticValue.Decode(value));
+
+    public void Init(ScreenServices services)
+    {
+        this.services = services;
+        if (Hosted is null)
+            Debug.LogWarning("Cannot locate player PlayFabId");
+    }
+
+    /// <summary>Dialogs that are open stay open.</summary>
+    public void Cleanup()
+    {
+        (onReady, onError) = (null, null);
+        lifetime.End();
+    }
+
+    /// <param name="position">Not used: the friends fit on one page.</param>
+    public void FetchLeaderboardList(
+        Action<List<LeaderboardEntryBase>> onLeaderboardDataReady,
+        Action onLeaderboardDataError,
+        int position
+    )
+    {
+        (onReady, onError) = (onLeaderboardDataReady, onLeaderboardDataError);
+        if (friendsLeaderboardEntries is not null)
+            BuildList(friendsLeaderboardEntries);
+        else if (Social is { } social)
+            RequireSignIn(social);
+        else
+        {
+            Debug.LogWarning("FB Login Dialog: Facebook Service is null");
+            ShowError(Texts.localizedFacebookService);
+        }
+    }
+
+    public void InitFacebookLoginDialog()
+    {
+        var lacksPermission = Social is { IsActiveAndAuthenticated: true } social && !social.IsFriendsPermissionsActive();
+        services.ShowDialog<FacebookLoginDialog, FacebookLoginDialogData>(
+            dialog =>
+            {
+                loginDialog = dialog;
+                dialog.Init(services, services.GetRunningEventId(), isInitialLogIn: !lacksPermission);
+                lifetime.Follow(dialog, nameof(dialog.onClosePress), GiveUp);
+                lifetime.Follow(dialog, nameof(dialog.onFacebookSigninSuccess), HandleSignedIn);
+                lifetime.Follow(dialog, nameof(dialog.onFacebookSigninError), HandleSignInFailed);
+                lifetime.Follow(dialog, nameof(dialog.onFacebookSignInWithoutFriendsPermissions), HandlePermissionRefused);
+            },
+            DialogAddParameters.FreeFloating
+        );
+    }
+
+    /// <summary>A service's message may quote the request, with its token or the player's id.</summary>
+    private static string WithoutSecrets(string message) => TokensAndIds().Replace(message, "…");
+
+    [GeneratedRegex(@"\S*\d\S*|\S{24,}")]
+    private static partial Regex TokensAndIds();
+
+    private void RequireSignIn(FacebookService social)
+    {
+        if (!social.IsActive)
+            social.Initialize();
+        if (social.IsActiveAndAuthenticated && social.IsFriendsPermissionsActive())
+            HandleSignedIn();
+        else
+            OnFacebookLoginNeeded?.Invoke();
+    }
+
+    private void HandleSignedIn()
+    {
+        if (Hosted is not { isSignedIn: false } || ServiceLocator.Get<AccountService>() is not { } accounts)
+        {
+            LoadIfSignedIn();
+            return;
+        }
+
+        var linking = lifetime.Nested();
+        linking.ShowSpinner(services);
+        linking.Follow(accounts, nameof(accounts.onPlayFabFacebookLinkSuccess), HandleAnswer);
+        linking.Follow(accounts, nameof(accounts.onPlayFabFacebookLinkError), HandleAnswer);
+        accounts.LinkFacebookAndPlayFab(services.userData);
+
+        void HandleAnswer()
+        {
+            linking.End();
+            LoadIfSignedIn();
+        }
+    }
+
+    /// <summary>Even where linking the accounts has failed, both sign-ins are enough to read the board.</summary>
+    private void LoadIfSignedIn()
+    {
+        if (Social is not { IsActiveAndAuthenticated: true } || Hosted is not { isSignedIn: true } hosted)
+        {
+            ShowError(Texts.localizedLeaderboardService);
+            return;
+        }
+
+        CloseLoginDialog();
+        hosted.FetchFriends(lifetime, StatisticsName, version: null, BuildList, HandleLoadFailed);
+    }
+
+    private void BuildList(IReadOnlyList<HostedLeaderboardEntry> rows) =>
+        onReady?.Invoke([
+            .. rows.Select(row => new LeaderboardEntryBase(
+                row.PlayerId == Hosted?.playfabId,
+                row.Position,
+                row.DisplayName ?? "",
+                ProcessPlayFabStatValue(row.Value),
+                row.AvatarUrl ?? "",
+                StatisticsName
+            )),
+        ]);
+
+    private void HandleLoadFailed(HostedBackendError error)
+    {
+        var reason = WithoutSecrets(error.Message);
+        var report = $"{error.Code}: {reason}";
+        Debug.Log($"Event Manager: LoadLeaderboardPlayFabError: {report}");
+        Trackwell.Instance.SendEvent(new ErrorEvent(report, error.Code, reason, "", "playFabLeaderboardError", ""));
+        ShowError(Texts.localizedLeaderboardService);
+    }
+
+    private void HandleSignInFailed()
+    {
+        services.SendLeaderboardEvent("facebookConnectError");
+        Social?.Deactivate();
+        ShowError(Texts.localizedFacebookService);
+    }
+
+    private void HandlePermissionRefused() => CloseLoginDialog(onGone: () => OnFacebookLoginNeeded?.Invoke());
+
+    private void ShowError(string serviceName)
+    {
+        loginDialog?.RemoveSpinnerBlocker();
+        if (showsError)
+            return;
+
+        showsError = true;
+        services.ShowDialog<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>(dialog =>
+        {
+            dialog.Init(services.viewDataManager, services.viewManager, services.audioController, serviceName);
+            var open = lifetime.Nested();
+            open.Follow(dialog, nameof(dialog.onContinuePressed), () =>
+            {
+                open.End();
+                services.CloseDialog(dialog, () => showsError = false);
+                GiveUp();
+            });
+        });
+    }
+
+    private void GiveUp()
+    {
+        CloseLoginDialog();
+        onError?.Invoke();
+    }
+
+    private void CloseLoginDialog(Action? onGone = null)
+    {
+        if (loginDialog is not { } dialog)
+            return;
+
+        loginDialog = null;
+        dialog.RemoveSpinnerBlocker();
+        services.CloseDialog(dialog, onGone);
+    }
+}

@@ -1,0 +1,104 @@
+using System.Globalization;
+
+namespace Vantor.Server;
+
+/// <summary>
+/// Keeps the scores of the events' rounds, and settles each player's place, tier and prizes. Boards are kept after their
+/// round has ended, so a player is settled at their first call after that, however late it comes.
+/// </summary>
+internal sealed class Leaderboards
+{
+    /// <summary>What the scores are called at the hosted backend.</summary>
+    public const string Statistic = "TicketsEarned";
+
+    private const string ContentIds = "VantorContent";
+
+    private readonly Database database;
+    private readonly ScoreTable scores = new();
+
+    private Leaderboards(LeaderboardContent content, Database database) => (Content, this.database) = (content, database);
+
+    public LeaderboardContent Content { get; }
+
+    /// <returns>Null for a server whose content has no leaderboards.</returns>
+    public static Leaderboards? Load(string contentFolder, Database database)
+    {
+        var file = Path.Combine(contentFolder, LeaderboardContent.FileName);
+        return File.Exists(file) ? new(LeaderboardContent.Parse(File.ReadAllText(file)), database) : null;
+    }
+
+    /// <summary>The game makes a content's id from this number when it claims nothing but a leaderboard's prizes.</summary>
+    public static long RewardIdOf(string contentId) =>
+        long.Parse(contentId.AsSpan(ContentIds.Length), CultureInfo.InvariantCulture);
+
+    /// <summary>A tier that the content no longer has counts as the lowest.</summary>
+    public TierContent GetTier(string? id) => Array.Find(Content.Tiers, tier => tier.Id == id) ?? Content.Tiers[0];
+
+    /// <summary>Settles the player's round if it is over.</summary>
+    public Standing StandingOf(Player player, DateTime now)
+    {
+        var standing = Standing.Of(player) ?? new Standing(Content.Tiers[0].Id);
+        if (standing is not { Round: { } round, Result: null } || now < round.End.AddSeconds(Content.SecondsToSettle))
+            return standing;
+
+        var tier = GetTier(standing.Tier);
+        var (position, count) = Look(round, tier, now, board => (board.PositionOf(new(player.Uid, standing.Score)), board.Count));
+        var next = Content.Tiers[Array.IndexOf(Content.Tiers, tier) + tier.TiersMovedAt(position, count)];
+        return (standing with { Result = new(position, next.Id) }).StoreFor(player);
+    }
+
+    /// <summary>Puts the player on the board of their tier. Prizes of an earlier round that they have left behind follow by mail.</summary>
+    public void Join(Player player, EventRound round)
+    {
+        var leftBehind = CollectPrizes(player, DateTime.MaxValue).ToDictionary(prize => prize.Key, prize => (long)prize.Value);
+        if (leftBehind.Count > 0)
+            player.Inbox.Send("credit", Content.LatePrizes, leftBehind);
+        WriteScore(player, StandingOf(player, round.Start) with { Round = round, Score = 0 });
+    }
+
+    /// <summary>Follows the score of the player's visit, until they are settled.</summary>
+    public void Score(Player player, EventVisit visit)
+    {
+        var score = long.CreateSaturating(visit.Score);
+        if (Standing.Of(player) is { Result: null } standing && standing.Round == visit.Round && score > standing.Score)
+            WriteScore(player, standing with { Score = score });
+    }
+
+    /// <summary>Moves the player to their next tier. The caller pays.</summary>
+    /// <returns>Amounts by currency. Nothing while the round isn't settled, and nothing the second time.</returns>
+    public IEnumerable<KeyValuePair<string, int>> CollectPrizes(Player player, DateTime now)
+    {
+        if (StandingOf(player, now) is not { Result: { } result } standing)
+            return [];
+
+        standing.After(result).StoreFor(player);
+        return GetTier(standing.Tier).PrizesAt(result.Position);
+    }
+
+    /// <param name="read">Must be done with the board when it returns: others change it afterwards.</param>
+    public T Look<T>(EventRound round, TierContent tier, DateTime now, Func<Board, T> read)
+    {
+        var rivals = new Rivals(Content, tier, round);
+        return database.Read(connection =>
+        {
+            var players = scores.Read(connection, round.BoardKey(), tier.Id);
+            return read(new Board(players, rivals.Beside(players.Count, round.ShareGone(now))));
+        });
+    }
+
+    private void WriteScore(Player player, Standing standing)
+    {
+        var round = standing.StoreFor(player).Round!;
+        player.Write(connection =>
+        {
+            scores.Write(connection, round.BoardKey(), GetTier(standing.Tier).Id, new Contestant(player.Uid, standing.Score));
+            connection.Execute(
+                "INSERT OR REPLACE INTO hostedStatistics VALUES ($1, $2, $3, $4)",
+                player.Uid,
+                Statistic,
+                round.Version(),
+                StatisticValue.Encode(standing.Score)
+            );
+        });
+    }
+}

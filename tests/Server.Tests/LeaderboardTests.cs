@@ -1,0 +1,121 @@
+using System.Text.Json.Nodes;
+
+namespace Vantor.Server.Tests;
+
+/// <summary>The leaderboards with the game's real tiers.</summary>
+public sealed class LeaderboardTests
+{
+    private readonly GameServer server = new(Path.Combine(AppContext.BaseDirectory, "content"), new Random(1));
+    private readonly EventRound round;
+
+    public LeaderboardTests() => round = server.Features.Events.Schedule.RoundAt("VantorContent2", ChangedGame.Start);
+
+    private Leaderboards Boards => server.Features.Leaderboards!;
+
+    private DateTime Settled => round.End.AddSeconds(Boards.Content.SecondsToSettle);
+
+    [Theory]
+    [InlineData("Rookie", 99_000, 0, "Bronze_I", true)]
+    [InlineData("Rookie", 0, 99, "Rookie", false)]
+    [InlineData("Silver_I", 0, 99, "Silver_II", false)]
+    [InlineData("Platinum_I", 99_000, 0, "Platinum_I", true)]
+    [InlineData("Platinum_I", 0, 99, "Gold_I", false)]
+    public void APlaceIsSettledAfterTheEndAndCollectedOnce(string tier, long score, int rank, string nextTier, bool winsPrizes)
+    {
+        server.WithPlayerOf("me", player => new Standing(tier).StoreFor(player));
+        Play("me", score);
+        Assert.Empty(Collect(Settled.AddSeconds(-1)));
+
+        var settled = SignIn("me", Settled.AddDays(100))["leaderboardData"]!;
+        Assert.Equal(
+            (tier, rank, nextTier),
+            ((string?)settled["currentTier"], (int)(long)settled["currentRank"]!, (string?)settled["nextTier"])
+        );
+        Assert.Equal(winsPrizes, Collect(Settled).Count > 0);
+        Assert.Empty(Collect(Settled));
+
+        var collected = SignIn("me", Settled)["leaderboardData"]!;
+        Assert.Equal(
+            (nextTier, "", 0),
+            ((string?)collected["currentTier"], (string?)collected["nextTier"], (long)collected["eventEndDate"]!)
+        );
+        Assert.Equal(tier, (string?)collected["tierHistory"]![0]!["tier"]);
+    }
+
+    [Fact]
+    public void PlayersShareABoardWithTheRivalsUntilTheyAreDeleted()
+    {
+        Play("me", 9_000);
+        Play("other", 5);
+        Assert.Equal(100, Page("me", Settled).Count);
+        Play("other", 50_000, joins: false);
+
+        var rows = Page("me", Settled);
+        var other = (int)SignIn("other", Settled)["uid"]!;
+        Assert.Equal($"player{other}", rows.First().Key);
+        Assert.Equal(Enumerable.Range(0, 100), rows.Select(row => (int)row.Value!["rank"]!));
+        Assert.Equal(rows.Select(ScoreOf).OrderDescending(), rows.Select(ScoreOf));
+        Assert.Equal(100, rows.Select(row => (string?)row.Value!["userName"]).Distinct().Count());
+
+        server.Features.Database.Erase(other);
+        Assert.False(Page("me", Settled).ContainsKey($"player{other}"));
+    }
+
+    [Fact]
+    public void RivalsOnlyGainAndStopAtTheEnd()
+    {
+        Play("me", 1);
+        var days = Enumerable
+            .Range(0, 10)
+            .Select(day => Page("me", round.Start.AddDays(day)).ToDictionary(row => row.Key, ScoreOf))
+            .ToArray();
+
+        Assert.All(days.Zip(days.Skip(1)), pair => Assert.All(pair.First, row => Assert.True(pair.Second[row.Key] >= row.Value)));
+        Assert.True(days[3].Values.Sum() < days[7].Values.Sum());
+        Assert.Equal(days[7], days[9]);
+    }
+
+    [Fact]
+    public void PrizesThatWereLeftBehindFollowByMail()
+    {
+        Play("me", 99_000);
+        server.WithPlayerOf("me", player =>
+            Boards.Join(player, server.Features.Events.Schedule.RoundAt(round.ContentId, round.End))
+        );
+
+        server.WithPlayerOf("me", player => Assert.Contains("Currency412", Assert.Single(player.Records("message").Texts).Value));
+        Assert.Equal("Bronze_I", (string?)SignIn("me", Settled)["leaderboardData"]!["currentTier"]);
+    }
+
+    private static long ScoreOf(KeyValuePair<string, JsonNode?> row) =>
+        long.Parse((string)row.Value!["score"]!, System.Globalization.CultureInfo.InvariantCulture);
+
+    private void Play(string device, long score, bool joins = true) => server.WithPlayerOf(device, player =>
+        {
+            if (joins)
+                Boards.Join(player, round);
+            Boards.Score(player, new EventVisit(round, score, 0));
+        });
+
+    private List<KeyValuePair<string, int>> Collect(DateTime now)
+    {
+        List<KeyValuePair<string, int>> prizes = [];
+        server.WithPlayerOf("me", player => prizes.AddRange(Boards.CollectPrizes(player, now)));
+        return prizes;
+    }
+
+    private JsonNode SignIn(string device, DateTime now) =>
+        server.Answer(SignInCalls.Path, new Dictionary<string, string> { ["platformId"] = device }, now)["user"]!;
+
+    private JsonObject Page(string device, DateTime now)
+    {
+        var fields = new Dictionary<string, string>
+        {
+            ["platformId"] = device,
+            ["sessionKey"] = (string)SignIn(device, now)["sessionKey"]!,
+            ["tier"] = "Rookie",
+            ["nearNum"] = "250",
+        };
+        return server.Answer(LeaderboardCalls.GET_LEADERBOARD_CALL, fields, now)["leaderboard"]!["near"]!.AsObject();
+    }
+}
