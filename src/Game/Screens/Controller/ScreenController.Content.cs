@@ -19,10 +19,10 @@ public sealed partial class ScreenController
         contentLifetime.OnEnd(() => content.onEpisodeLoadSuccess -= LoadSeason);
         contentLifetime.Follow(content, nameof(content.onAscensionStart), HandleAscensionStart);
 
-        LoadTimerCrate();
         rewardAnimationManager.Connect(services, services.gachaOpenAnimationManager);
         LoadCurrencyBar();
         LoadNavBar();
+        LoadTimerCrate();
         LoadCardsContent();
         LoadStoreContent();
         LoadSettingsContent();

@@ -62,6 +62,9 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
     /// <summary>Whether it has a place in the list. Call <see cref="UpdateDisplay"/> when that changes.</summary>
     protected virtual bool IsListed => !isCorralled;
 
+    /// <summary>The room between the title and the tiles.</summary>
+    protected virtual float HeaderHeight => 0;
+
     private bool MeetsRequirement =>
         !categoryData.requiresAutomation
         || content.currentSeason?.businesses.Any(scheme => scheme.businessSavedData.isAutomated) == true;
@@ -150,8 +153,9 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
     protected virtual void UpdateDisplay()
     {
         layoutGroup.ForceUpdateContents();
-        layoutGroup.Transform.Offset = layoutGroup.Transform.Offset with { Y = -nameContainer.Size.Y - spacing };
-        var height = nameContainer.Size.Y + layoutGroup.contentRect.Height + 2 * spacing;
+        var above = nameContainer.Size.Y + HeaderHeight;
+        layoutGroup.Transform.Offset = layoutGroup.Transform.Offset with { Y = -above - spacing };
+        var height = above + layoutGroup.contentRect.Height + 2 * spacing;
         Transform.Size = Transform.Size with { Y = height };
         Object.GetOrAdd<LayoutElement>().Minimum = Transform.Size;
         UpdatePresence();

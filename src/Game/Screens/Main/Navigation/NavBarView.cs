@@ -12,9 +12,6 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     private NavButton[] navButtons = [];
 
     [Authored]
-    private TzoButton storeButton = null!;
-
-    [Authored]
     private NavBarMaxButton corrallableMaxButton = null!;
 
     [Authored]
@@ -70,7 +67,8 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     public bool isCorralled => corral.IsActiveSelf;
 
     /// <summary>Where the free crate stands when it is ready.</summary>
-    public Transform freeGachaTransform => storeButton.Transform;
+    [Authored]
+    public Transform freeGachaTransform { get; private set; } = null!;
 
     public void Init(ScreenServices services)
     {

@@ -1,0 +1,66 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The shelf with the few cards that are sold copy by copy.</summary>
+public sealed class BuyCardsCategoryView : StoreCategoryView
+{
+    [Authored]
+    private Transform headerContainer = null!;
+
+    private readonly List<CardView> tiles = [];
+    private BuyCardsStoreHeaderView header = null!;
+    private Lifetime? stock;
+
+    public IReadOnlyList<CardView> purchasableCards => tiles;
+
+    /// <summary>A player who has found no card yet is offered none.</summary>
+    protected override bool IsListed => base.IsListed && tiles.Count > 0;
+
+    protected override float HeaderHeight => header.GetHeight();
+
+    public override void Load()
+    {
+        var data = services.viewDataManager.Get<BuyCardsStoreHeaderViewData>();
+        header = lifetime.AddView<BuyCardsStoreHeaderView>(services.viewManager, data, headerContainer);
+        header.Init(content.vantorContentData.buyCardsInputCurrencyId, services);
+        lifetime.Layer(services.layerManager, header.layerableElements, productElementsLayer);
+        lifetime.Layer(services.layerManager, header.layerableText, productTextLayer);
+
+        var store = services.purchaseCardsManager;
+        lifetime.Follow(store, nameof(store.onCardsRefreshed), LoadCards);
+        LoadCards([.. store.purchasableCardIds]);
+    }
+
+    /// <summary>Replaces the stock. The dialog of a card that was on sale closes with it.</summary>
+    public void LoadCards(string[] cardIds)
+    {
+        stock?.End();
+        stock = lifetime.Nested();
+        tiles.Clear();
+        foreach (var id in cardIds.Where(services.currencyManager.IsVantorCurrency))
+            AddTile(services.currencyManager.GetVantorCurrency(id), id, stock);
+        UpdateDisplay();
+    }
+
+    private void AddTile(VantorCurrency card, string cardId, Lifetime until)
+    {
+        var tile = until.AddView<CardView>(services.viewManager, services.GetCardViewData(cardId), layoutGroup.Transform);
+        tile.InitAsPurchasableCard(card, services);
+        until.Layer(services.layerManager, tile.layerables, productTextLayer);
+        until.Follow(tile, nameof(tile.onPress), () => ShowDialog(cardId, until));
+        tiles.Add(tile);
+    }
+
+    private void ShowDialog(string cardId, Lifetime until)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
+        var inputCurrencyId = content.vantorContentData.buyCardsInputCurrencyId;
+        var (dialog, close) = services.Open<BuyCardsDialog, BuyCardsDialogData>(made =>
+            made.Init(cardId, inputCurrencyId, services)
+        );
+        var open = until.Nested();
+        open.OnEnd(close);
+        dialog.onClosedDialog += open.End;
+    }
+}

@@ -1,0 +1,80 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Sells copies of one card, each dearer than the last.</summary>
+public sealed class BuyCardsDialog : PopupView, IDialog
+{
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private TzoButton purchaseButton = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private PriceTag priceTag = null!;
+
+    private ScreenServices services = null!;
+    private string cardId = "";
+    private string inputCurrencyId = "";
+
+    /// <summary>It asks to be closed. The subscriber removes it.</summary>
+    public event Action? onClosedDialog;
+
+    private PurchaseCardsManager Store => services.purchaseCardsManager;
+
+    /// <summary>The stock may have changed while the dialog is still shrinking.</summary>
+    private bool CanBuy =>
+        Store.purchasableCardIds.Contains(cardId)
+        && services.currencyManager.HasCurrencyAmount(inputCurrencyId, Store.GetPrice(cardId));
+
+    public void Init(string cardId, string inputCurrencyId, ScreenServices services)
+    {
+        (this.cardId, this.inputCurrencyId, this.services) = (cardId, inputCurrencyId, services);
+        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(cardId), cardContainer);
+        tile.InitAsPurchasableCard(services.currencyManager.GetVantorCurrency(cardId), services);
+        tile.DisableRayCastReceive();
+        tile.FlattenOntoLayerable(_layerableElements);
+        layerables = new LayerableGroup([_layerableElements, _layerableText]);
+
+        purchaseButton.onClick += PurchaseButtonOnClicked;
+        closeButton.onClick += HandleClosePress;
+        UpdatePurchaseState();
+    }
+
+    public void HandleClosePress()
+    {
+        services.audioController.PlaySFXSound("sfx_ui_back");
+        onClosedDialog?.Invoke();
+    }
+
+    public override void HandleUnderlayPress() => HandleClosePress();
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isTransitioning)
+            HandleClosePress();
+    }
+
+    private void UpdatePurchaseState()
+    {
+        priceTag.Show($"{Store.GetPrice(cardId)}", services.viewDataManager.OfCurrency(inputCurrencyId));
+        purchaseButton.SetEnabled(CanBuy);
+    }
+
+    private void PurchaseButtonOnClicked()
+    {
+        if (!CanBuy)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
+        Store.PurchaseCard(cardId, inputCurrencyId, Store.GetPrice(cardId), AnimatedPurchaseReward);
+        UpdatePurchaseState();
+    }
+
+    private void AnimatedPurchaseReward(RewardResult[] rewards) =>
+        services.rewardAnimationManager.AnimateRewardsCollect(rewards, purchaseButton.Transform, delayBetweenSequences: false);
+}

@@ -1,0 +1,46 @@
+namespace Vantor.Play;
+
+public static class CardShelfPlays
+{
+    [Play("Copies of a card get dearer until the beer runs out; new stock closes the dialog")]
+    public static void CardShelf(Player player)
+    {
+        player.Start(Saves.Season3);
+        var store = player.Services.purchaseCardsManager;
+        var shelf = LookAtShelf(player);
+        player.Shot("shelf");
+
+        var card = store.purchasableCardIds[0];
+        var (price, copies) = (store.GetPrice(card), player.AmountOf(card));
+        player.SetAmount(CurrencyIds.Beer, price);
+        player.TapOver(shelf.purchasableCards[0].Object);
+        player.See<BuyCardsDialog>();
+        player.CheckShapes<BuyCardsDialog>("glow");
+        var button = player.Find("purchaseButton");
+        player.Tap("purchaseButton");
+        Assert.True(store.GetPrice(card) > price);
+        player.See($"{store.GetPrice(card)}");
+        player.Wait(2);
+        player.TapOver(button);
+        player.Shot("bought");
+        Assert.Equal((copies + 1, 0), (player.AmountOf(card), player.AmountOf(CurrencyIds.Beer)));
+
+        var last = store.GetLastRefreshTime();
+        player.LetPass(TimeSpan.FromMilliseconds(store.GetRefreshTimeDuration()));
+        player.SeeNo<BuyCardsDialog>();
+        Assert.True(store.GetLastRefreshTime() > last);
+        Assert.Equal(store.purchasableCardIds, shelf.purchasableCards.Select(tile => tile.currency!.currencyData.id));
+        player.Wait(1);
+        player.Shot("new-stock");
+    }
+
+    private static BuyCardsCategoryView LookAtShelf(Player player)
+    {
+        var screens = player.Services.screenController;
+        var shelf = screens.storeScreen!.categories.OfType<BuyCardsCategoryView>().Single();
+        player.WaitUntil(() => shelf.purchasableCards.Count == 3, "cards on sale");
+        screens.ScrollToStoreCategory(shelf.viewData, true, new(AutoScrollAlignment.TargetCentered, true, true), null);
+        player.Wait(1.5f);
+        return shelf;
+    }
+}

@@ -1,0 +1,60 @@
+namespace Vantor.Play;
+
+public static class FreeCratePlays
+{
+    private const string LunchBox = "Product15";
+
+    [Play("The free crate calls from the store's tab, opens once, and comes back after four hours")]
+    public static void FreeCrate(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Services.screenController.SetTimerGachaState(true);
+        ComeBackLater(player);
+        player.Shot("bubble");
+        player.Tap("freeCrateButton");
+        player.Wait(1.5f);
+        player.Shot("ready");
+
+        var beer = player.AmountOf(CurrencyIds.Beer);
+        player.Tap("openButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        Assert.True(player.AmountOf(CurrencyIds.Beer) > beer);
+        var tile = player.LookAtProduct(LunchBox);
+        player.See("3h 59m");
+        player.Shot("waiting");
+        player.TapOver(tile.button!.Object);
+        player.Wait(1);
+        Assert.False(player.Sees<GachaRewardsView>());
+
+        player.CloseAndRestart(TimeSpan.FromSeconds(5));
+        Assert.True(player.Services.screenController.timerGachaNotification.isHidden);
+        player.LetPass(TimeSpan.FromHours(4));
+        player.WaitUntil(() => !player.Services.screenController.timerGachaNotification.isHidden, "next free crate");
+    }
+
+    [Play("A free crate for which the server sends no results says so, and can be opened later")]
+    public static void FreeCrateWithoutResults(Player player)
+    {
+        player.ExpectError("Bad DiceBag");
+        player.Start(Saves.Season3);
+        player.Server.Reply("gacha/getDiceBag", "{}");
+        ComeBackLater(player);
+        player.TapProduct(LunchBox);
+        player.See("The lid is stuck");
+        player.Wait(0.5f);
+        player.Escape();
+
+        player.Server.Recover();
+        player.TapProduct(LunchBox);
+        player.OpenCrate();
+    }
+
+    private static void ComeBackLater(Player player)
+    {
+        player.CloseAndRestart(TimeSpan.FromHours(4));
+        player.Wait(2);
+        player.Escape();
+        player.WaitForDialogsToGo();
+    }
+}
