@@ -24,6 +24,9 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
     /// <summary>Whether the bundles come from the server. The game's own server has none but those beside the program.</summary>
     public bool DownloadsAssets { get; init; } = server.Length > 0;
 
+    /// <summary>Whether there is a cheat screen, and the game's own server accepts its cheats.</summary>
+    public bool AllowsCheats { get; init; }
+
     /// <summary>Null before there is a server.</summary>
     public Loader? Loader { get; private set; }
 
@@ -45,6 +48,7 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
         {
             Content = Path.Combine(folders.Package, "content"),
             Players = Path.Combine(folders.Persistent, "players.db"),
+            Debug = AllowsCheats,
             Owner = PlayerID.GetPlayerID(),
         };
         serverStart = Background.Run(() => StartServer(settings)); // the window doesn't wait for it
@@ -95,7 +99,14 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
 
         try
         {
-            Loader = Loader.Start(new LocalContext(address!) { DownloadsAssets = DownloadsAssets, SendsAnalytics = true });
+            Loader = Loader.Start(
+                new LocalContext(address!)
+                {
+                    DownloadsAssets = DownloadsAssets,
+                    SendsAnalytics = true,
+                    AllowsCheats = AllowsCheats,
+                }
+            );
 
             // The own server knows best: it finds a player again whose id is lost for good.
             Loader.ShowNotice(

@@ -61,7 +61,7 @@ void Play(DataFolders folders)
     using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
     using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
 
-    using var game = new DesktopGame(stage, settings.Server);
+    using var game = new DesktopGame(stage, settings.Server) { AllowsCheats = settings.Debug };
     game.Start();
     window.Run(stage);
     if (game.Failure is not null)

@@ -43,6 +43,9 @@ public sealed record Settings
     [Description("false for a silent game")]
     public bool Sound { get; init; } = true;
 
+    [Description("true for the cheat screen, which F1 opens")]
+    public bool Debug { get; init; }
+
     /// <exception cref="FormatException">A setting is unknown or has a wrong value; the message says what there is.</exception>
     public static Settings Read(string file, IReadOnlyList<string> arguments)
     {

@@ -44,6 +44,26 @@ internal sealed class ContentLibrary(string folder)
         }
     }
 
+    /// <summary>The records of one type in all content files or all episode files. Reads the files anew.</summary>
+    public List<T> ReadAll<T>(ContentFileKind kind)
+        where T : class, IStaticData
+    {
+        var found = new List<T>();
+        foreach (var file in Directory.GetFiles(folder, kind.NameOf("*")))
+        {
+            var data = new DataManager();
+            data.Load(null);
+            var files = new FlatBufferContentManager(data);
+            if (kind == ContentFileKind.Content)
+                files.LoadContentData(File.ReadAllBytes(file));
+            else
+                files.LoadEpisodeData(File.ReadAllBytes(file));
+            found.AddRange(data.GetAllData<T>());
+        }
+
+        return found;
+    }
+
     private IDataManager LoadRecords(string contentId, string episodeId)
     {
         var data = new DataManager();

@@ -5,6 +5,9 @@ namespace Tessaro.Engine;
 /// <summary>Shows one of several options and lists all of them when tapped.</summary>
 public class Dropdown : Button
 {
+    /// <summary>A longer list shows this many options at a time, between two rows that turn the page.</summary>
+    private const int PageLength = 5;
+
     private IReadOnlyList<string> options = [];
     private int value;
     private SceneObject? list;
@@ -50,11 +53,15 @@ public class Dropdown : Button
 
     public bool IsOpen => list is { IsAlive: true };
 
+    private bool HasPages => options.Count > PageLength + 2;
+
+    private int RowCount => HasPages ? PageLength + 2 : options.Count;
+
     private bool HasRoomBelow
     {
         get
         {
-            var lowest = Transform.ToWorld(new Vector3(0, Transform.Rect.Bottom - options.Count * Transform.Size.Y, 0));
+            var lowest = Transform.ToWorld(new Vector3(0, Transform.Rect.Bottom - RowCount * Transform.Size.Y, 0));
             return Stage.Get<Screen>().Camera.ToScreen(new Vector2(lowest.X, lowest.Y)).Y >= 0;
         }
     }
@@ -79,7 +86,7 @@ public class Dropdown : Button
         if (IsOpen)
             Close();
         else
-            Open();
+            Open(value / PageLength * PageLength);
     }
 
     private void Close()
@@ -88,19 +95,36 @@ public class Dropdown : Button
         list = null;
     }
 
-    private void Open()
+    private void Open(int firstOption)
     {
+        Close();
         list = new SceneObject("options", Object);
         list.Transform.Size = Transform.Size;
         list.Add(new Canvas { Layer = Caption.Layer, Order = short.MaxValue }); // above whatever follows in the view
         AddOutside(list);
 
-        var first = Transform.Size.Y * (HasRoomBelow ? -1 : options.Count);
+        var first = Transform.Size.Y * (HasRoomBelow ? -1 : RowCount);
         var back = new SceneObject("face", list).Add(new Sprite { Picture = Row });
-        back.Transform.Size = Transform.Size * new Vector2(1, options.Count);
-        back.Transform.Offset = new Vector2(0, first - Transform.Size.Y * (options.Count - 1) / 2);
-        for (var i = 0; i < options.Count; i++)
-            AddOption(i, first - i * Transform.Size.Y);
+        back.Transform.Size = Transform.Size * new Vector2(1, RowCount);
+        back.Transform.Offset = new Vector2(0, first - Transform.Size.Y * (RowCount - 1) / 2);
+        foreach (var (i, (text, click)) in Rows(firstOption).Index())
+            AddRow(text, click, first - i * Transform.Size.Y);
+    }
+
+    private IEnumerable<(string Text, Action Click)> Rows(int firstOption)
+    {
+        var all = options.Select((text, place) => (text, (Action)(() => Choose(place))));
+        if (!HasPages)
+            return all;
+
+        var from = Math.Clamp(firstOption, 0, options.Count - PageLength);
+        return [("↑", () => Open(from - PageLength)), .. all.Skip(from).Take(PageLength), ("↓", () => Open(from + PageLength))];
+    }
+
+    private void Choose(int place)
+    {
+        Close();
+        Value = place;
     }
 
     /// <summary>A tap beside the list closes it and does nothing else.</summary>
@@ -111,22 +135,18 @@ public class Dropdown : Button
         outside.Clicked += Close;
     }
 
-    private void AddOption(int place, float height)
+    private void AddRow(string caption, Action click, float height)
     {
         var size = Transform.Size;
-        var row = new SceneObject(options[place], list).Add<Button>();
+        var row = new SceneObject(caption, list).Add<Button>();
         row.Transform.Size = size;
         row.Transform.Offset = new Vector2(0, height);
-        row.Clicked += () =>
-        {
-            Close();
-            Value = place;
-        };
+        row.Clicked += click;
 
         var text = new SceneObject("label", row.Object).Add<Label>();
         text.Transform.Size = Caption.Transform.Size;
         text.Transform.Offset = Caption.Transform.Offset;
-        text.Text = options[place];
+        text.Text = caption;
         text.FontSize = Caption.FontSize;
         text.Colour = Caption.Colour;
         text.Outline = Caption.Outline;

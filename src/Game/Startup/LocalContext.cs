@@ -30,6 +30,8 @@ public sealed class LocalContext : Component, IContext
     /// <summary>Whether analytics events go to the server.</summary>
     public bool SendsAnalytics { get; init; }
 
+    public bool AllowsCheats { get; init; }
+
     public DependencyContainer Bind()
     {
         var configuration = BuiltInConfiguration.Current;

@@ -19,6 +19,9 @@ internal sealed class GameCalls(GameServer game, string secret)
 
     public HttpReply Answer(string path, byte[] body, DateTime now)
     {
+        if (path == RuntimeDataCacheUtility.IdListPath && game.Paths.Contains(path))
+            return Reply(game.Answer(path, new Dictionary<string, string>(), now)); // a debug server's only call without a signature
+
         var isFile = game.IsContentCall(path);
         try
         {

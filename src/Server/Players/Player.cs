@@ -134,6 +134,26 @@ public sealed class Player
         facts[OverFact] = "true";
     }
 
+    /// <summary>The player's game, by kind of record. What belongs to the session or the account isn't in it.</summary>
+    internal Dictionary<string, Dictionary<string, string>> TakeSnapshot() =>
+        kinds
+            .Values.Where(records => records.Kind is not ("batch" or "timeline"))
+            .ToDictionary(
+                records => records.Kind,
+                records => records.Texts.Where(text => records != facts || IsOfTheGame(text.Key)).ToDictionary()
+            );
+
+    /// <summary>The player goes on from a snapshot with the next sign-in.</summary>
+    internal void Restore(Dictionary<string, Dictionary<string, string>> snapshot)
+    {
+        Reset();
+        foreach (var (kind, texts) in snapshot)
+        foreach (var (key, text) in texts)
+            Records(kind)[key] = text;
+    }
+
+    private static bool IsOfTheGame(string fact) => fact == ContentFact || fact.StartsWith(BegunFact, StringComparison.Ordinal);
+
     /// <summary>Nothing more of the player is stored; the caller erases what was.</summary>
     internal void Delete() => isDeleted = true;
 

@@ -16,6 +16,7 @@ public sealed partial class Player
     private PlayServer? server;
     private PlayTransport? transport;
     private DesktopGame? program;
+    private bool allowsCheats;
 
     /// <summary>Raised before each start of the game, with its new stage: the place to set up stand-ins and settings.</summary>
     public event Action<Stage>? Launching;
@@ -36,7 +37,7 @@ public sealed partial class Player
     internal string DeviceFolder => Path.Combine(devices!.FullName, device);
 
     /// <summary>Starts the game at a save, and waits until the title is gone.</summary>
-    /// <param name="allowsCheats">Whether the server has its debug setting on.</param>
+    /// <param name="allowsCheats">Whether game and server have their debug setting on.</param>
     public void Start(Save save, bool allowsCheats = false)
     {
         Load(save, allowsCheats);
@@ -52,6 +53,7 @@ public sealed partial class Player
         RemoveServerAndDevices();
         NewStage(recording?.Time ?? StartTime);
         devices = Directory.CreateTempSubdirectory("play-");
+        this.allowsCheats = allowsCheats;
         server = new PlayServer(recording?.PlayersFile, allowsCheats, () => Stage.Clock.UtcNow, faults);
         if (recording is not null)
             Folders.Copy(recording.DeviceFolder, DeviceFolder);
@@ -63,7 +65,7 @@ public sealed partial class Player
     {
         Connect();
         Launching?.Invoke(Stage);
-        program = new DesktopGame(Stage, Server.Address) { DownloadsAssets = downloadsAssets };
+        program = new DesktopGame(Stage, Server.Address) { DownloadsAssets = downloadsAssets, AllowsCheats = allowsCheats };
         program.Start();
     }
 

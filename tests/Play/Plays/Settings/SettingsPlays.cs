@@ -111,6 +111,37 @@ public static class SettingsPlays
         Assert.Equal(["holiday.png"], Directory.GetFiles(folder, "*.png").Select(Path.GetFileName));
     }
 
+    [Play("The two sections that no dialog of the game uses work in one")]
+    public static void SpareSections(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var pressed = new List<string>();
+        var message = System.Text.Json.JsonElement.Parse(
+            """{"type":"global","message":"Head Office was shut for an hour. Nobody noticed, and Head Office would like to know why."}"""
+        );
+        player.Services.ShowDialog<GenericDialog, GenericDialogData>(dialog =>
+        {
+            dialog.Init(player.Services, spacing: 10, closeOnUnderlayPress: false);
+            dialog.AddTitle("Settings", hasCloseButton: false);
+            dialog
+                .AddSection<MessageQueueMessageSection, MessageQueueMessageSectionData>()
+                .Init(new MessageQueuePayload(1, message));
+            var buttons = dialog.AddSection<SettingsQuadrupleButtonDialog, SettingsQuadrupleButtonDialogData>();
+            buttons.Init("Music", "Sound", "Help", "Credits");
+            buttons.onMusicPress += () => pressed.Add("music");
+            buttons.onPressRight += () => pressed.Add("right");
+            dialog.FinalizeSections();
+            player.Services.CloseOnRequest(dialog);
+        });
+
+        player.CheckShapes<GenericDialog>();
+        player.Tap("rightButton");
+        player.Tap("musicButton");
+        Assert.Equal(["right", "music"], pressed);
+        player.Escape();
+        player.SeeNo<GenericDialog>();
+    }
+
     /// <returns>The page that the tap has opened, as the server delivers it.</returns>
     private static string Visit(Player player, string button)
     {

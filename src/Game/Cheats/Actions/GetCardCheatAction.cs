@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public sealed class GetCardCheatAction(
+    string currencyId,
+    double amount,
+    ICurrencyManager currencyManager,
+    ITimerService timerService
+) : GetCurrencyCheatAction(currencyId, amount, currencyManager, timerService);

@@ -1,0 +1,21 @@
+using System.Text.Json;
+using Tessaro.Core;
+
+namespace Vantor;
+
+/// <summary>Makes the free crate ready. The cheat screen has no button for it.</summary>
+public sealed class ResetTimerGachaCheatAction(VantorContent content, IUserData userData, ITimerService timerService)
+    : CheatAction(timerService),
+        IBackendAction
+{
+    public bool requiresResponse => false;
+
+    public override void Do()
+    {
+        Debug.Log("making sure this is  actually called.............");
+        content.SetTimerGachaLastOpenedTime(0);
+        userData.ForceSave();
+    }
+
+    public void HandleRemoteResponse(JsonElement response) { }
+}

@@ -1,0 +1,84 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The developers' panel: a page of cheats for each tab. It exists only with the debug setting, and F1 opens it.</summary>
+public sealed class CheatScreen : ViewTemplate, IUpdateable
+{
+    [Authored]
+    private SceneObject menu = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private ResetUser reset = null!;
+
+    [Authored]
+    private LoadSnapshotCheatController loadSnapshotController = null!;
+
+    [Authored]
+    private SaveSnapshotCheatController saveSnapshotController = null!;
+
+    [Authored]
+    private RunPlotpointCheatController runPlotpointCheatController = null!;
+
+    private CheatTabButton[] tabButtons = [];
+
+    public bool isOpen => menu.IsActiveSelf;
+
+    public Loader loader { get; private set; } = null!;
+
+    public void Initialize(Loader loader)
+    {
+        this.loader = loader;
+        foreach (var controller in Object.GetBelow<CheatController>(includeInactive: true))
+            controller.Initialize(this, loader.Screens);
+        saveSnapshotController.onSnapshotSaved += HandleSnapshotSaved;
+        reset.Init(this, loader.Screens);
+
+        tabButtons = [.. Object.GetBelow<CheatTabButton>(includeInactive: true)];
+        foreach (var tab in tabButtons)
+            tab.onPress += HandleTabPress;
+        tabButtons[0].HandlePress();
+
+        closeButton.onClick += Close;
+        lifetime.Update(loader.Screens.globalUpdateManager, this);
+        Close();
+    }
+
+    public void DoUpdate(float deltaTime, float unscaledDeltaTime)
+    {
+        if (Stage.Get<Input>().WentDown(Key.F1))
+            Toggle();
+    }
+
+    public void Close() => menu.IsActiveSelf = false;
+
+    public void Toggle() => menu.IsActiveSelf = !isOpen;
+
+    public void DoReset()
+    {
+        Close();
+        lifetime.End();
+        loader.HardReset();
+    }
+
+    public void HandleTabPress(CheatTabButton tabButton)
+    {
+        foreach (var other in tabButtons.Where(tab => tab != tabButton))
+            other.Deselect();
+    }
+
+    public void HandleSnapshotSaved() => loadSnapshotController.RefreshDropdown();
+
+    public void PreFillPlotpointData(string currentEpisodeId) => runPlotpointCheatController.PreFill(currentEpisodeId);
+
+    /// <summary>Late, so that the screens still find the panel open and leave the key alone.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Stage.Get<Input>().WentDown(Key.Escape))
+            Close();
+    }
+}

@@ -1,0 +1,26 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+public sealed class GetCurrencyCheatController : CheatController
+{
+    [Authored]
+    private InputField inputAmount = null!;
+
+    [Authored]
+    private string currencyId = null!;
+
+    public override void Initialize(CheatScreen cheatScreen, ScreenServices services)
+    {
+        base.Initialize(cheatScreen, services);
+        inputAmount.Filter = letter => char.IsAsciiDigit(letter) || letter is '+' or '-' or 'e' or 'E';
+        inputAmount.Changed += text => inputAmount.Text = text.ToUpperInvariant();
+        button.SetEnabled(services.currencyManager.HasCurrency(currencyId));
+    }
+
+    public override void DoCheat()
+    {
+        if (NumberIn(inputAmount) is { } amount)
+            Queue(new GetCurrencyCheatAction(currencyId, amount, services.currencyManager, services.timerService));
+    }
+}

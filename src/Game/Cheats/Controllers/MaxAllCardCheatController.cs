@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public sealed class MaxAllCardCheatController : CheatController
+{
+    public override void DoCheat() => Queue(new MaxAllCardsAction(services.currencyManager));
+}

@@ -1,0 +1,30 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+public sealed class TimeSkipCheatController : CheatController
+{
+    private static readonly TimeSpan LongestSkip = TimeSpan.FromDays(3650);
+
+    [Authored]
+    private InputField daysLabel = null!;
+
+    [Authored]
+    private InputField hoursLabel = null!;
+
+    [Authored]
+    private InputField minutesLabel = null!;
+
+    public override void DoCheat()
+    {
+        var timeskip = NumberIn(daysLabel) * 86_400_000 + NumberIn(hoursLabel) * 3_600_000 + NumberIn(minutesLabel) * 60_000;
+        if (timeskip >= 0 && timeskip <= LongestSkip.TotalMilliseconds)
+            Queue(new TimeSkipCheatAction((long)timeskip, cheatScreen.loader.Logic.IsInEvent(), services.timerService, Restart));
+    }
+
+    private void Restart()
+    {
+        services.actionManager.StopProcessing(); // one more save would bring the old times back
+        lifetime.After(0, cheatScreen.DoReset); // not while the queue still reads its reply
+    }
+}

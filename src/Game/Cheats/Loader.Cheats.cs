@@ -1,0 +1,11 @@
+namespace Vantor;
+
+/// <summary>Puts the cheat screen above a game that was started with the debug setting.</summary>
+public sealed partial class Loader
+{
+    partial void EnterSettings()
+    {
+        if (context.AllowsCheats)
+            Screens.screenController.AddCheatScreen(this);
+    }
+}

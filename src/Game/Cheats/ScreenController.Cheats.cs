@@ -1,0 +1,22 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What the cheats need of the screens.</summary>
+public sealed partial class ScreenController
+{
+    /// <summary>Null between two seasons.</summary>
+    public NotificationHubView? notificationHub => schemeScreen?.notificationHub;
+
+    public void AddCheatScreen(Loader loader)
+    {
+        var cheats = contentLifetime.AddView<CheatScreen>(services.viewManager, services.viewDataManager.Get<CheatScreenData>());
+        var layer = Stage.Get<SortingLayers>().Find("Sheets");
+        contentLifetime.Layer(services.layerManager, new LayerableGroup([cheats.layerableElements, cheats.layerableText]), layer);
+        cheats.Initialize(loader);
+
+        Func<bool> isOpen = () => cheats.isOpen;
+        backKeyBlockers.Add(isOpen);
+        contentLifetime.OnEnd(() => backKeyBlockers.Remove(isOpen));
+    }
+}

@@ -1,0 +1,144 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class CheatsPlays
+{
+    [Play("With the debug setting F1 opens the cheats; money, cards and seasons are the player's after a restart, too")]
+    public static void Cheats(Player player)
+    {
+        player.Start(Saves.Season3, allowsCheats: true);
+        Open(player, "tabMoney");
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        Enter(player, "eggs/inputAmount", "1.e6");
+        player.See("1E6");
+        player.Tap("eggs/button");
+        Enter(player, "beer/inputAmount", "-1E20");
+        player.Tap("beer/button");
+        Assert.Equal((eggs + 1e6, 0), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CurrencyIds.Beer)));
+        player.Tap("videoReward/button");
+        player.Shot("money");
+
+        player.Tap("tabCards");
+        var cards = player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .OrderBy(card => card.upgradeableId, StringComparer.Ordinal)
+            .ToArray();
+        var (sixth, copies) = (cards[5].upgradeableId, player.AmountOf(cards[5].upgradeableId));
+        player.Tap("currencyDropdown");
+        player.Tap("↓");
+        player.Shot("cards");
+        player.Tap(player.Find("currencyDropdown").Get<Dropdown>()!.Options[5]);
+        player.Tap("oneCard/button");
+        Assert.Equal(copies + 25, player.AmountOf(sixth));
+        foreach (var cheat in new[] { "unlockCards", "maxCards", "newSelection", "showBubble" })
+            player.Tap($"{cheat}/button");
+        Assert.All(cards, card =>
+            Assert.Equal((true, card.currencyType == VantorCurrencyType.Scheme), (card.isUnlocked, card.isMaxLevel))
+        );
+        player.See<CustomerBreakpointGachaNotificationView>();
+        player.Tap("hideBubble/button");
+        player.SeeNo<CustomerBreakpointGachaNotificationView>();
+
+        player.Tap("tabTime");
+        player.Shot("time");
+        player.Tap("skipSeason/button");
+        WaitForSeason(player, "Episode4");
+        player.Tap("completeSeason/button");
+        Assert.True(player.Season.CanAscend());
+        player.Tap("skipSeason/button");
+        WaitForSeason(player, "Episode5");
+        player.Escape();
+        player.SeeNo("Skip to the next");
+        Assert.False(player.Sees<QuitDialog>());
+
+        eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.CloseAndRestart();
+        Assert.Equal(("Episode5", eggs), (player.Season.seasonData.id, player.AmountOf(CurrencyIds.Eggs)));
+    }
+
+    [Play("Skipped time is paid like an absence, a snapshot brings the game back, and a reset starts it over")]
+    public static void CheatsThatRestart(Player player)
+    {
+        player.Start(Saves.Season3, allowsCheats: true);
+        Open(player, "tabTime");
+        Enter(player, "hoursLabel", "2");
+        Restart(player, "skipTime/button");
+        player.See("02h");
+        player.Wait(1);
+        player.Escape();
+
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        Open(player, "tabAccount");
+        Enter(player, "snapshotNameField", "a/b");
+        player.Tap("saveSnapshot/button");
+        player.See(": ab");
+        player.Shot("account");
+
+        player.Tap("resetAccount/button");
+        player.See("ARE YOU SURE?");
+        player.Wait(0.5f);
+        player.Escape();
+        player.Tap("resetAccount/button");
+        Restart(player, "GenericDialogButtonSingle");
+        Assert.Equal("Episode1", player.Season.seasonData.id);
+
+        Open(player, "tabAccount");
+        player.See(": ab");
+        Restart(player, "loadSnapshot/button");
+        Assert.Equal(("Episode3", eggs), (player.Season.seasonData.id, player.AmountOf(CurrencyIds.Eggs)));
+    }
+
+    [Play("The cheats reach into the other features")]
+    public static void CheatsForFeatures(Player player)
+    {
+        player.Start(Saves.Season3, allowsCheats: true);
+        Open(player, "tabTime");
+        Enter(player, "endDateSecondsFromNow", "3600");
+        var calls = player.Server.CountOf("getEvents");
+        player.Tap("mockEvent/button");
+        player.WaitUntil(() => player.Server.CountOf("getEvents") > calls, "request for the mock event");
+
+        player.Tap("tabStory");
+        player.Tap("loadEpisodesButton");
+        player.See("Episode3");
+        player.See(" frames]");
+        player.Shot("story");
+    }
+
+    [Play("Without the debug setting there is no cheat screen, and the server has no debug calls")]
+    public static void NoCheats(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.Press(Key.F1);
+        Assert.False(player.Sees<CheatScreen>());
+        Assert.DoesNotContain(player.Server.Game.Paths, path =>
+            path.Contains("Snapshot") || path == RuntimeDataCacheUtility.IdListPath
+        );
+    }
+
+    private static void Open(Player player, string tab)
+    {
+        player.Press(Key.F1);
+        player.Tap(tab);
+    }
+
+    private static void Enter(Player player, string field, string text)
+    {
+        player.Tap(field);
+        player.Press(Key.SelectAll);
+        player.Type(text);
+        player.Press(Key.Enter);
+    }
+
+    private static void Restart(Player player, string button)
+    {
+        var before = player.Services;
+        player.Tap(button);
+        player.WaitUntil(() => player.IsInGame && player.Services != before, "restarted game");
+        player.WaitForGame();
+    }
+
+    private static void WaitForSeason(Player player, string id) =>
+        player.WaitUntil(() => player.Services.screenController.currentEpisode?.seasonData.id == id, id);
+}
