@@ -34,11 +34,27 @@ public static class CardShelfPlays
         player.Shot("new-stock");
     }
 
+    [Play("The fair's cards are sold at the fair")]
+    public static void CardShelfAtFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        var shelf = LookAtShelf(player);
+        player.Shot("shelf");
+        var card = player.Services.purchaseCardsManager.purchasableCardIds[0];
+        var copies = player.AmountOf(card);
+        player.SetAmount(CurrencyIds.Beer, 5000);
+        player.TapOver(shelf.purchasableCards[0].Object);
+        player.Tap("purchaseButton");
+        player.Escape();
+        player.SeeNo<BuyCardsDialog>();
+        Assert.Equal(copies + 1, player.AmountOf(card));
+    }
+
     private static BuyCardsCategoryView LookAtShelf(Player player)
     {
         var screens = player.Services.screenController;
         var shelf = screens.storeScreen!.categories.OfType<BuyCardsCategoryView>().Single();
-        player.WaitUntil(() => shelf.purchasableCards.Count == 3, "cards on sale");
+        player.WaitUntil(() => shelf.purchasableCards.Count > 0, "cards on sale");
         screens.ScrollToStoreCategory(shelf.viewData, true, new(AutoScrollAlignment.TargetCentered, true, true), null);
         player.Wait(1.5f);
         return shelf;

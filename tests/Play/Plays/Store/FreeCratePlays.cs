@@ -50,6 +50,39 @@ public static class FreeCratePlays
         player.OpenCrate();
     }
 
+    [Play("The tutorial's crate takes the free crate's place once, and starts its countdown")]
+    public static void FreeCrateOfTutorial(Player player)
+    {
+        player.Start(Saves.Season3);
+        ComeBackLater(player);
+        var screens = player.Services.screenController;
+        var (usual, welcome) = (screens.timerGacha, screens.content.vantorContentData.FTUEGachaId);
+        var opened = 0;
+        screens.FtueOverrideTimerGacha(welcome);
+        screens.timerGacha.onOpenedGacha += (_, _) => opened++;
+        player.TapProduct(LunchBox);
+        player.OpenCrate();
+        player.SeeCardsThrough();
+
+        Assert.Equal((1, usual), (opened, screens.timerGacha));
+        player.LookAtProduct(LunchBox);
+        player.See("3h 59m");
+    }
+
+    [Play("The fair has a free crate of its own")]
+    public static void FreeCrateAtFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        ComeBackLater(player);
+        player.Tap("freeCrateButton");
+        player.Wait(1.5f);
+        player.Shot("ready");
+        player.Tap("openButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.WaitUntil(() => player.Services.screenController.timerGachaNotification.isHidden, "end of the bubble");
+    }
+
     private static void ComeBackLater(Player player)
     {
         player.CloseAndRestart(TimeSpan.FromHours(4));
