@@ -22,6 +22,13 @@ public sealed class TimerGachaProductView : ProductView, IUpdateable
     [Authored]
     private Animator hop = null!;
 
+    /// <summary>One for each currency that the crate highlights, like the labels.</summary>
+    [Authored]
+    private Sprite[] contentsIcons = [];
+
+    [Authored]
+    private Label[] contentsLabels = [];
+
     private bool isOpening;
 
     private bool IsReady => services.screenController.timerGachaTimeLeft == 0;
@@ -32,6 +39,23 @@ public sealed class TimerGachaProductView : ProductView, IUpdateable
         button!.onClick += HandleButtonPressed;
         buyButtonLabel!.Text = productViewData.localizedCollectGachaLabel;
         lifetime.Update(services.globalUpdateManager, this);
+    }
+
+    public override void InitChildViews()
+    {
+        var crate = (VantorGachaRewardData)services.dataManager.GetData<IRewardData>(productData.rewardId);
+        var payouts = crate
+            .gachaSlots.SelectMany(slot => slot.gachaItems)
+            .Select(item => services.dataManager.GetData<IRewardData>(item.rewardId))
+            .OfType<CurrencyRewardData>()
+            .ToLookup(reward => reward.currencyId, reward => reward.max);
+        var upTo = services.viewDataManager.Get<SharedViewData>().localizedUpTo;
+        foreach (var (id, icon, label) in crate.highlightedCurrencies.Where(payouts.Contains).Zip(contentsIcons, contentsLabels))
+        {
+            icon.Picture = services.viewDataManager.OfCurrency(id).goalIconSprite;
+            icon.Object.IsActiveSelf = true;
+            label.Text = $"{upTo} {NumberFormatter.FormatDouble(payouts[id].Max())}";
+        }
     }
 
     /// <summary>Only the time decides whether the crate can be opened.</summary>

@@ -13,6 +13,7 @@ public static class FreeCratePlays
         player.Shot("bubble");
         player.Tap("freeCrateButton");
         player.Wait(1.5f);
+        player.See("up to 100");
         player.Shot("ready");
 
         var beer = player.AmountOf(CurrencyIds.Beer);
