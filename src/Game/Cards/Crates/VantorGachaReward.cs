@@ -93,6 +93,24 @@ public class VantorGachaReward(
         }
     }
 
+    /// <summary>A draw that the player has asked for. The loading indicator shows if it has to wait for the server.</summary>
+    /// <inheritdoc cref="Draw"/>
+    public void DrawWithLoader(bool followsIncome, int mostRequests, Action<RewardResult[]?> onDrawn)
+    {
+        var (isDrawn, showsLoader) = (false, false);
+        Draw(followsIncome, mostRequests, results =>
+        {
+            isDrawn = true;
+            if (showsLoader)
+                rewardManager.HideRewardLoader(isGachaBeingClaimed: true);
+            onDrawn(results);
+        });
+
+        showsLoader = !isDrawn;
+        if (showsLoader)
+            rewardManager.ShowRewardLoader(isGachaBeingClaimed: true);
+    }
+
     public void RequestNewDiceBag() => RequestNewDiceBag(null);
 
     /// <summary>Asks once the server knows of the draw that emptied the bag.</summary>

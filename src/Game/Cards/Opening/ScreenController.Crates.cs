@@ -1,3 +1,5 @@
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>The ways into a crate's opening and out of it.</summary>
@@ -6,6 +8,10 @@ public sealed partial class ScreenController
     /// <summary>Shows what a bought crate has paid.</summary>
     public void HandlePurchasedGachaFlowBegin(string rewardId, RewardResult[] rewardResults) =>
         services.gachaOpenAnimationManager.OpenGacha(rewardId, rewardResults, RewardResult.none, hasSummaryView: true, null);
+
+    /// <summary>The server didn't fill the crate of a goal or a breakpoint.</summary>
+    public void ShowCrateMissingNotice() =>
+        ShowNotice(new LocalizableString("Goal.noCrate.title"), new LocalizableString("Goal.noCrate.message"));
 
     internal GachaScreenView AddGachaScreen(CrateOpening opening, Lifetime until)
     {

@@ -13,6 +13,9 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     /// <summary>What a breakpoint paid.</summary>
     public event Action<RewardResult[]>? onIncrementProgressionReceivedData;
 
+    /// <summary>The server didn't fill a breakpoint's crate. It would be lost, so the customers weren't bought.</summary>
+    public event Action? onBreakpointCrateMissing;
+
     public VantorSchemeData? vantorSchemeData => businessData as VantorSchemeData;
 
     public IncrementMode incrementModeForLevelScaling => IncrementMode.Additive;
@@ -123,11 +126,14 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
         isProcessingClaimBreakpointAction = true;
         CrateOf(level)!
-            .Draw(false, MAX_DICBAG_RETRY_COUNT, results =>
+            .DrawWithLoader(false, MAX_DICBAG_RETRY_COUNT, results =>
             {
                 isProcessingClaimBreakpointAction = false;
                 if (results is null)
-                    return; // the crate would be lost, so these customers have to be asked for again
+                {
+                    onBreakpointCrateMissing?.Invoke();
+                    return;
+                }
 
                 cachedRewardResults[level] = results;
                 DrawCrates(level + 1, lastLevel, onDrawn);

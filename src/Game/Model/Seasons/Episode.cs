@@ -78,7 +78,7 @@ public sealed class Episode : Season
         }
 
         goalsWaitingForCrates.Add(goal);
-        crate.Draw(true, 1, results =>
+        crate.DrawWithLoader(true, 1, results =>
         {
             goalsWaitingForCrates.Remove(goal);
             if (!CanClaim(goal))

@@ -121,7 +121,7 @@ public sealed partial class PresentationManager
     /// <summary>The cards of a payout that the player lacks, schemes first.</summary>
     public VantorCurrencyData[] FindNewCards(RewardResult[] rewards)
     {
-        var cards = LockedCardsOf(rewards).Where(card => card.currencyType is not VantorCurrencyType.All);
+        var cards = LockedCardsOf(rewards).Distinct().Where(card => card.currencyType is not VantorCurrencyType.All);
         return [.. cards.OrderBy(card => card.currencyType is not VantorCurrencyType.Scheme)];
     }
 

@@ -18,6 +18,19 @@ public static class CrateTaps
         player.WaitUntil(() => !summary.IsAlive, "end of the summary");
     }
 
+    /// <summary>From the stove's button, through its dialogs and back.</summary>
+    public static void BurnChosenCards(this Player player)
+    {
+        player.Tap("sellButton");
+        player.Tap("yesButton");
+        player.Tap("burnButton");
+        player.Tap("continueButton");
+        player.SeeNo<BurnCardsDetailDialog>();
+    }
+
+    public static double CopiesOfAllCards(this Player player) =>
+        player.Services.currencyManager.GetAllVantorCurrencies().Sum(card => card.Get());
+
     /// <summary>Waits for rewards to land, opens crates, confirms new cards and watches their effects, until nothing is left.</summary>
     public static void SeeCardsThrough(this Player player)
     {

@@ -166,9 +166,9 @@ public static class CratesPlays
         {
             player.Start(Saves.Season3);
             var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
-            var (goal, before) = (player.Season.goals[slot]!.goalData.id, CopiesOf(player));
+            var (goal, before) = (player.Season.goals[slot]!.goalData.id, player.CopiesOfAllCards());
             player.ClaimGoal(slot);
-            var after = CopiesOf(player);
+            var after = player.CopiesOfAllCards();
             player.Tap("crateButton");
             player.Wait(seconds);
             player.KillAndRestart();
@@ -176,7 +176,7 @@ public static class CratesPlays
             Assert.True(after > before);
             Assert.Equal(
                 player.Season.goals[slot] is { canClaim: true } same && same.goalData.id == goal ? before : after,
-                CopiesOf(player)
+                player.CopiesOfAllCards()
             );
         }
     }
@@ -194,9 +194,6 @@ public static class CratesPlays
             "stars",
             "sparkleFXAnimation",
         ];
-
-    private static double CopiesOf(Player player) =>
-        player.Services.currencyManager.GetAllVantorCurrencies().Sum(card => card.Get());
 
     private static void Present(Player player, string id, RewardResult[] results, RewardResult bonus) =>
         player.Services.rewardAnimationManager.AnimateGachaCollect(id, results, bonus, hasSummaryView: true, null);

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -51,7 +50,7 @@ public sealed partial class ScreenController
     private void HandleGoalCrateMissing()
     {
         currencyBar.SetGoalClaimState(false);
-        ShowNotice(new LocalizableString("Goal.noCrate.title"), new LocalizableString("Goal.noCrate.message"));
+        ShowCrateMissingNotice();
     }
 
     // The store and the settings answer these in their parts of this class.

@@ -87,6 +87,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         lifetime.Follow(navBar, nameof(navBar.onMaxButtonUpdate), Refresh);
         lifetime.Follow(business, nameof(business.onStateChanged), HandleBusinessStateChanged);
         lifetime.Follow(business, nameof(business.onIncrementProgression), Refresh);
+        lifetime.Follow(business, nameof(business.onBreakpointCrateMissing), screens.ShowCrateMissingNotice);
         lifetime.Follow(cash, nameof(cash.onViewCurrencyChanged), Refresh);
         lifetime.Follow(currencies, nameof(currencies.onCurrencyUpgraded), Refresh);
         lifetime.Follow(currencies, nameof(currencies.onCurrencyChanged), HandleAnyCurrencyIncreased);

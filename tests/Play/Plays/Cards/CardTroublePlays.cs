@@ -1,0 +1,135 @@
+namespace Vantor.Play;
+
+public static class CardTroublePlays
+{
+    private const string Founder = "Currency301";
+
+    [Play("A burn that the server hears of late, or whose answer is lost, pays once")]
+    public static void BurnWithoutServer(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Tap("gangCardsButton");
+        player.Tap("sellCardsButton");
+        var copies = player.AmountOf(Founder);
+        foreach (var arrives in new[] { false, true })
+        {
+            player.SaveNow();
+            if (arrives)
+                player.Server.LoseReply("saveUser", times: 1);
+            else
+                player.Server.Fail("saveUser", times: 1);
+            player.See<BurnCardsScreenView>().SelectCard(Founder);
+            player.BurnChosenCards();
+            player.Wait(40);
+        }
+
+        var crystals = player.AmountOf(CrystalValue.CurrencyId);
+        player.Escape();
+        player.Tap("homeButton");
+        player.KillAndRestart();
+        Assert.Equal(copies - 2, player.AmountOf(Founder));
+        Assert.Equal(crystals, player.AmountOf(CrystalValue.CurrencyId), 1e-6);
+    }
+
+    [Play("A goal's crate shows that it waits for the server, and a lost answer during the opening pays nothing twice")]
+    public static void CrateWithoutServer(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = GoalPlays.AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        player.Close();
+        player.Server.Delay("getDiceBag", 8);
+        player.Reopen();
+        var before = player.CopiesOfAllCards();
+        player.Tap("claimGoalButton");
+        player.See<LoadingDialog>();
+        player.Wait(0.5f);
+        player.Shot("waiting");
+        player.Escape();
+        player.Server.Recover();
+        player.Server.LoseReply("saveUser", times: 1);
+        player.Wait(8);
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.Wait(40);
+
+        var after = player.CopiesOfAllCards();
+        Assert.True(after > before);
+        player.Tap("gangCardsButton");
+        player.KillAndRestart();
+        Assert.Equal(after, player.CopiesOfAllCards());
+    }
+
+    [Play("Customers who would reach a crate aren't bought while the server can't fill it, and the player is told")]
+    public static void BreakpointCrate(Player player)
+    {
+        player.ExpectError("Bad DiceBag");
+        player.Load(Saves.Season3);
+        player.Server.Reply("getDiceBag", "{}");
+        player.Launch();
+        player.WaitForGame();
+        player.SetAmount(CurrencyIds.Cash, 1e200);
+        var scheme = player.Season.businesses[0].businessSavedData;
+        var sequence = player.Season.businesses[0].breakpointSequence;
+        player.Tap("maxButton");
+        while (sequence.GetBreakpoint(scheme.breakpointLevel) is VantorBreakpoint { Crate: null })
+        {
+            player.Tap("buyProgressButton");
+            player.SeeCardsThrough();
+        }
+
+        var (customers, copies) = (scheme.progression, player.CopiesOfAllCards());
+        player.Tap("buyProgressButton");
+        player.See("The Crate Is Stuck");
+        Assert.Equal(customers, scheme.progression);
+        player.Wait(0.5f);
+        player.Escape();
+
+        player.Server.Recover();
+        player.Tap("buyProgressButton");
+        player.WaitUntil(() => scheme.progression > customers, "the customers");
+        player.SeeCardsThrough();
+        Assert.True(player.CopiesOfAllCards() > copies);
+        player.Tap("gangCardsButton");
+    }
+
+    [Play("A new card that a payout holds twice gets one dialog")]
+    public static void NewCardTwice(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        RewardResult[] payout = [new("Currency304", 1), new("Currency304", 2)];
+        player.Services.presentationManager.InitCardUnlockPresentation(payout, rewardResultCached: false, null, null);
+        player.Tap("continueButton");
+        player.SeeNo<CardUnlockDialog>();
+        player.Wait(1);
+        Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.CardUnlock));
+    }
+
+    [Play("The stove says so when there is nothing to burn and has room for many copies; a crystal card explains its power")]
+    public static void EmptyStove(Player player)
+    {
+        player.Start(Saves.Season8);
+        var cards = player.Services.currencyManager.GetAllVantorCurrencies().ToList();
+        cards.ForEach(card => player.SetAmount(card.upgradeableId, 0));
+        player.Tap("gangCardsButton");
+        player.Tap("sellCardsButton");
+        player.Find("noCardsLabel");
+        player.Wait(0.5f);
+        player.Shot("empty");
+        player.TapOver(player.Find("sellButton"));
+        player.Wait(0.5f);
+        Assert.False(player.Sees<BurnCardsDetailDialog>());
+        player.Escape();
+
+        player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency341"));
+        player.Tap("moreInfoButton");
+        player.CheckShapes<BurnCardsInfoDialog>();
+        player.Escape();
+        player.SeeNo<BurnCardsInfoDialog>();
+        player.See<CardDetailsDialog>();
+        player.Escape();
+        player.SetAmount(Founder, 12345);
+        player.Tap("sellCardsButton");
+        player.Hold("plusButton", 6);
+        player.CheckShapes<BurnCardsScreenView>("background-burn", "flamesBack", "flamesFront");
+    }
+}

@@ -1,0 +1,49 @@
+namespace Vantor.Play;
+
+public static class FairCardsPlay
+{
+    [Play("At the fair every card burns for crystals, and every card of the gang is explained and upgraded")]
+    public static void FairCards(Player player)
+    {
+        player.Start(Saves.InEvent);
+        var cards = Array.FindAll(player.Services.currencyManager.GetAllVantorCurrencies(), card =>
+            ((VantorCurrencyData)card.currencyData).isActive
+        );
+        Array.ForEach(cards, card => player.SetAmount(card.upgradeableId, 500));
+        player.SetAmount(CurrencyIds.Beer, 1e6);
+        player.Tap("gangCardsButton");
+        player.CheckShapes<CardScreenView>("background-cards");
+
+        player.Tap("sellCardsButton");
+        foreach (var card in cards)
+        {
+            var crystals = player.AmountOf(CrystalValue.CurrencyId);
+            player.See<BurnCardsScreenView>().SelectCard(card.upgradeableId);
+            player.BurnChosenCards();
+            Assert.True(player.AmountOf(CrystalValue.CurrencyId) > crystals, card.upgradeableId);
+        }
+
+        player.Tap("infoButton");
+        player.Tap("upgradeButton");
+        player.See("Salesman");
+        player.WaitForDialogsToGo();
+        foreach (var card in cards.Where(card => card.currencyType is not VantorCurrencyType.Scheme))
+            ExplainAndUpgrade(player, card);
+    }
+
+    private static void ExplainAndUpgrade(Player player, VantorCurrency card)
+    {
+        var level = card.currentLevel;
+        var dialog = player.Services.ShowCardDetails(card);
+        player.Tap("moreInfoButton");
+        player.Wait(0.5f);
+        player.Escape();
+        player.Tap("upgradeButton");
+        player.WaitUntil(() => dialog.upgradeAnimationComplete, "the end of the effect");
+        player.SeeCardsThrough();
+        if (dialog.IsAlive)
+            player.Escape();
+        player.SeeNo<CardDetailsDialog>();
+        Assert.Equal(level + 1, card.currentLevel);
+    }
+}
