@@ -178,7 +178,7 @@ public class VantorContentSavedData : ContentSavedData
 
     private static long EndOf(BaseOfferData data, long timestamp)
     {
-        if (data.startTime >= 1 && data.endTime >= 1)
+        if (data.endTime > 0)
             return data.endTime * 1000;
         return data.duration >= 1 ? timestamp + data.duration * 1000 : 0;
     }

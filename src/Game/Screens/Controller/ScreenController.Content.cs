@@ -49,6 +49,7 @@ public sealed partial class ScreenController
         LoadCardsSeason(episode);
         LoadSchemeScreen();
         LoadStoreSeason(episode);
+        LoadOffersSeason();
         services.presentationManager.LoadContent(this, content);
 
         seasonLifetime.Follow(episode, nameof(episode.onPlotpointsLoaded), HandleEpisodePlotpointsLoaded);

@@ -1,4 +1,179 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
-/// <summary>Decides which offers the player gets, and when.</summary>
-public sealed class OfferManager;
+/// <summary>Owns the offers: begins them at their triggers, and ends them when their time is up or they are sold out.</summary>
+public sealed partial class OfferManager : IFixedUpdateable
+{
+    public const float OFFER_CHECK_INTERVAL = 1;
+
+    private readonly List<BaseOffer> enabled = [];
+    private ScreenServices services = null!;
+    private Lifetime season = new();
+    private float timer;
+
+    public event Action<BaseOffer>? onOfferEnabled;
+
+    public event Action<BaseOffer>? onOfferDisabled;
+
+    public IReadOnlyList<BaseOffer> offers { get; private set; } = [];
+
+    /// <summary>A copy, in the order in which they began.</summary>
+    public IReadOnlyList<BaseOffer> enabledOffers => [.. enabled];
+
+    /// <summary>Null until a season has been loaded.</summary>
+    public VantorContent? content { get; private set; }
+
+    public ITimerService timerService => services.timerService;
+
+    public IDataManager dataManager => services.dataManager;
+
+    private VantorContentSavedData Saved => content!.vantorContentSavedData;
+
+    public void Load(ScreenServices services, Action<OfferManager> onLoadCallback)
+    {
+        (this.services, content) = (services, null);
+        var records = dataManager.GetAllData<NonPremiumOfferData>().Where(record => record.isActive).Concat<BaseOfferData>(dataManager.GetAllData<PremiumOfferData>());
+        offers = [.. records.Select(record => BaseOffer.Create(record, this))];
+        onLoadCallback(this);
+    }
+
+    public void HandleSeasonLoaded(VantorContent content)
+    {
+        Cleanup();
+        this.content = content;
+        RestoreSavedOffers();
+        if (content.currentEpisode is { } episode)
+        {
+            foreach (var offer in offers)
+                FollowTriggers(offer, episode);
+            FollowDisplays(episode); // after the triggers, so that an offer can pop up at the event that began it
+        }
+
+        services.globalUpdateManager.AddToFixedUpdate(this);
+        season.OnEnd(() => services.globalUpdateManager.RemoveFromFixedUpdate(this));
+        EvaluateAllOffers();
+    }
+
+    /// <summary>The saved states stay: the next season restores the offers from them.</summary>
+    public void Cleanup()
+    {
+        enabled.Clear();
+        queuedOfferDisplays.Clear();
+        season.End();
+        season = new Lifetime();
+    }
+
+    public BaseOffer? GetOffer(string offerId) => offers.FirstOrDefault(offer => offer.offerData.id == offerId);
+
+    public void EvaluateAllOffers()
+    {
+        foreach (var offer in offers)
+            offer.Evaluate();
+    }
+
+    public void EnableOffer(BaseOffer offer) => Enable(offer, new ActivateOfferAction(timerService, Saved, offer.offerData));
+
+    /// <param name="activation">The cheat's own action, which records the offer's beginning.</param>
+    public void EnableOfferCheat(BaseOffer offer, IAction activation)
+    {
+        Enable(offer, activation);
+        offer.LoadSavedData();
+        HandleScreenSwitched(services.screenController.currentScreen);
+    }
+
+    public void DisableOffer(BaseOffer offer)
+    {
+        if (!enabled.Remove(offer))
+        {
+            Debug.Log("Tried to disable an offer that was not enabled.");
+            return;
+        }
+
+        services.actionManager.QueueAction(new DeactivateOfferAction(timerService, Saved, offer.offerData));
+        Debug.Log($"<b><color=red>Disabling offer</color></b>: {offer.offerData.id}");
+        onOfferDisabled?.Invoke(offer);
+        RemoveDisplay(offer);
+        VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, false);
+    }
+
+    public void CheckEnabledOffers()
+    {
+        // A subscriber that hears of one end may check again, and so end others.
+        for (var i = enabled.Count - 1; i >= 0; i = Math.Min(i, enabled.Count) - 1)
+        {
+            if (!enabled[i].IsStillValid())
+                DisableOffer(enabled[i]);
+        }
+    }
+
+    public void DoFixedUpdate(float fixedDeltaTime)
+    {
+        timer += fixedDeltaTime;
+        if (timer <= OFFER_CHECK_INTERVAL)
+            return;
+
+        timer = 0;
+        CheckEnabledOffers();
+    }
+
+    private void Enable(BaseOffer offer, IAction activation)
+    {
+        if (enabled.Contains(offer))
+        {
+            Debug.Log("Tried to enabled an offer that was already enabled.");
+            return;
+        }
+
+        services.actionManager.QueueAction(activation);
+        VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, false);
+        Announce(offer);
+    }
+
+    private void Announce(BaseOffer offer)
+    {
+        enabled.Add(offer);
+        onOfferEnabled?.Invoke(offer);
+        if (!VantorPlayerPrefs.GetOfferViewed(offer.offerData.id) && !queuedOfferDisplays.Contains(offer))
+            queuedOfferDisplays.Add(offer);
+    }
+
+    private void RestoreSavedOffers()
+    {
+        foreach (var offer in Saved.offerSavedDatas.Select(state => GetOffer(state.productId)).OfType<BaseOffer>().ToArray())
+        {
+            offer.LoadSavedData();
+            if (offer.offerSavedData!.markForDeletion)
+                continue;
+
+            if (offer.IsStillValid())
+            {
+                Announce(offer);
+                continue;
+            }
+
+            enabled.Add(offer);
+            DisableOffer(offer); // it ran out while the game was closed, which isn't recorded yet
+        }
+    }
+
+    /// <summary>The other triggers are served by the evaluation at each season's load.</summary>
+    private void FollowTriggers(BaseOffer offer, Episode episode)
+    {
+        var triggers = offer.offerData.triggers;
+        if (triggers.Contains(OfferTrigger.EpisodeStart))
+            season.Follow(episode, nameof(episode.onPlotpointsLoaded), offer.Evaluate);
+        if (triggers.Contains(OfferTrigger.EpisodeComplete))
+            season.Follow(content!, nameof(content.onAscensionStart), offer.Evaluate);
+        if (triggers.Contains(OfferTrigger.GoalComplete))
+            season.Follow(episode, nameof(episode.onClaimGoal), offer.Evaluate);
+        if (triggers.Contains(OfferTrigger.BreakpointComplete))
+            FollowBreakpoints(episode, offer.Evaluate);
+    }
+
+    private void FollowBreakpoints(Episode episode, Action handler)
+    {
+        foreach (var scheme in episode.businesses)
+            season.Follow(scheme, nameof(scheme.onBreakpointLevel), handler);
+    }
+}

@@ -9,4 +9,6 @@ public sealed class AccountAgeConditionData : ComparableOfferConditionData
         : base(other) { }
 
     public static AccountAgeConditionData Create() => new() { id = NewId.Text() };
+
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new AccountAgeCondition(this);
 }

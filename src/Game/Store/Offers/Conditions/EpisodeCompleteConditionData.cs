@@ -21,4 +21,6 @@ public sealed class EpisodeCompleteConditionData : OfferConditionData, ISpecific
     public bool shouldComplete { get; set; }
 
     public static EpisodeCompleteConditionData Create() => new() { id = NewId.Text() };
+
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new EpisodeCompleteCondition(this, offerManager.content!);
 }

@@ -1,4 +1,7 @@
 namespace Vantor;
 
 /// <summary>What must hold for an offer to appear.</summary>
-public interface IOfferConditionData : IVantorStaticData;
+public interface IOfferConditionData : IVantorStaticData
+{
+    IOfferCondition CreateOfferCondition(OfferManager offerManager);
+}

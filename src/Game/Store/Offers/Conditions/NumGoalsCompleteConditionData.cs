@@ -10,4 +10,6 @@ public sealed class NumGoalsCompleteConditionData : ComparableOfferConditionData
         : base(other) { }
 
     public static NumGoalsCompleteConditionData Create() => new() { id = NewId.Text() };
+
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new NumGoalsCompleteCondition(this, offerManager.content!);
 }

@@ -21,4 +21,6 @@ public abstract class OfferConditionData : IOfferConditionData
     public bool isContentSpecific => false;
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A condition has no state.");
+
+    public abstract IOfferCondition CreateOfferCondition(OfferManager offerManager);
 }

@@ -13,4 +13,6 @@ public sealed class TimeSinceLastLogInConditionData : ComparableOfferConditionDa
         : base(other) { }
 
     public static TimeSinceLastLogInConditionData Create() => new() { id = NewId.Text() };
+
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new TimeSinceLastLogInCondition(this);
 }

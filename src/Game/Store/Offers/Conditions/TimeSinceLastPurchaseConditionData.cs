@@ -9,4 +9,6 @@ public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditio
         : base(other) { }
 
     public static TimeSinceLastPurchaseConditionData Create() => new() { id = NewId.Text() };
+
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new TimeSinceLastPurchaseCondition(this);
 }

@@ -1,0 +1,110 @@
+namespace Vantor;
+
+/// <summary>An offer in the running game: it decides when it begins, and knows how long it lasts.</summary>
+public class BaseOffer
+{
+    private const long NoEnd = -1;
+
+    private readonly OfferManager offerManager;
+
+    private BaseOffer(BaseOfferData offerData, OfferManager offerManager)
+    {
+        (this.offerData, this.offerManager) = (offerData, offerManager);
+        endTime = EndFromNow();
+    }
+
+    public BaseOfferData offerData { get; }
+
+    /// <summary>Unix seconds.</summary>
+    public long startTime => offerData.startTime;
+
+    /// <summary>Unix milliseconds; -1 once it has ended and may begin again.</summary>
+    public long endTime { get; private set; }
+
+    /// <summary>In milliseconds.</summary>
+    public long timeLeft => endTime - Now;
+
+    /// <summary>It ran out while the app store was busy with it: the late purchase must not count for its next run.</summary>
+    public bool pendingExpiredTransaction { get; set; }
+
+    public int purchaseCount { get; private set; }
+
+    public int activationCount { get; private set; }
+
+    public bool requirementsMet { get; private set; }
+
+    public OfferSavedData? offerSavedData => offerManager.content?.vantorContentSavedData.GetOfferSavedData(offerData.id);
+
+    private long Now => offerManager.timerService.GetUnixTimeStampInMilliseconds();
+
+    private bool IsUsedUp =>
+        offerSavedData is { } saved
+        && ((offerData.purchaseLimit >= 0 && saved.purchaseCount >= offerData.purchaseLimit)
+            || (offerData.maxActivations >= 0 && saved.activationCount >= offerData.maxActivations));
+
+    public static BaseOffer Create(BaseOfferData record, OfferManager manager) => new(record, manager);
+
+    /// <summary>Begins the offer if it may, or lets a running one last longer.</summary>
+    public void Evaluate()
+    {
+        if ((HasExpired() && endTime != NoEnd) || (startTime != -1 && Now / 1000 < startTime))
+        {
+            offerManager.DisableOffer(this);
+            return;
+        }
+
+        requirementsMet = offerData.conditionIds.Length > 0 && offerData.conditionIds.All(Holds);
+        if (!requirementsMet || IsUsedUp)
+            return;
+
+        endTime = EndFromNow();
+        if (!HasExpired())
+            offerManager.EnableOffer(this);
+    }
+
+    public bool HasExpired() => timeLeft < 1;
+
+    public bool IsStillValid() => !HasExpired() && !HasReachedPurchaseCount();
+
+    public bool HasReachedPurchaseCount()
+    {
+        if (offerData.purchaseLimit == -1 || offerSavedData is not { } saved)
+            return false;
+
+        purchaseCount = saved.purchaseCount;
+        return purchaseCount >= offerData.purchaseLimit;
+    }
+
+    public void LoadSavedData()
+    {
+        if (offerSavedData is { } saved)
+            (endTime, purchaseCount, activationCount) = (saved.expiry, saved.purchaseCount, saved.activationCount);
+    }
+
+    /// <summary>The purchase's action has counted it already.</summary>
+    public void Purchase()
+    {
+        if (offerData.isPremium)
+            throw new NotSupportedException("Purchase was called on a Premium offer, please use PurchasePremium");
+
+        purchaseCount = offerSavedData?.purchaseCount ?? purchaseCount;
+    }
+
+    /// <summary>The goods of a purchase for real money have arrived.</summary>
+    public void PurchasePremium()
+    {
+        if (!offerData.isPremium)
+            throw new NotSupportedException("PurchasePremium was called on a NonPremium offer, please use Purchase");
+
+        if (!pendingExpiredTransaction && offerSavedData is { markForDeletion: false } saved)
+            saved.Purchase();
+        pendingExpiredTransaction = false;
+        purchaseCount = offerSavedData?.purchaseCount ?? purchaseCount;
+        offerManager.CheckEnabledOffers();
+    }
+
+    private long EndFromNow() => offerData.endTime > 0 ? offerData.endTime * 1000 : Now + offerData.duration * 1000;
+
+    private bool Holds(string conditionId) =>
+        offerManager.dataManager.GetData<IOfferConditionData>(conditionId).CreateOfferCondition(offerManager).Evaluate();
+}

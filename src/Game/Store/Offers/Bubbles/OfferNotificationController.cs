@@ -1,0 +1,37 @@
+namespace Vantor;
+
+/// <summary>Keeps a bubble for each running offer whose dialog the player has seen.</summary>
+public sealed class OfferNotificationController : NotificationControllerBase
+{
+    private readonly Dictionary<BaseOffer, Lifetime> bubbles = [];
+
+    public event Action<BaseOffer>? onOfferNotificationPress;
+
+    public override void Init(NotificationStackView stackView, ScreenServices services)
+    {
+        base.Init(stackView, services);
+        var offers = services.offerManager;
+        lifetime.Follow(offers, nameof(offers.onOfferEnabled), HandleOfferEnabled);
+        lifetime.Follow(offers, nameof(offers.onOfferDisabled), HandleOfferDisabled);
+        foreach (var offer in offers.enabledOffers)
+            HandleOfferEnabled(offer);
+    }
+
+    public void HandleOfferEnabled(BaseOffer offer)
+    {
+        if (!VantorPlayerPrefs.GetOfferViewed(offer.offerData.id) || bubbles.ContainsKey(offer))
+            return;
+
+        var shown = bubbles[offer] = lifetime.Nested();
+        var bubble = shown.AddView<OfferNotificationView>(services.viewManager, services.viewDataManager.Get<OfferNotificationViewData>(), stackView.bubbles);
+        bubble.Init(offer, services);
+        bubble.onPress += _ => onOfferNotificationPress?.Invoke(offer);
+        shown.Layer(services.layerManager, new LayerableGroup([bubble.layerableElements, bubble.layerableText]), stackView.notificationsLayer);
+    }
+
+    public void HandleOfferDisabled(BaseOffer offer)
+    {
+        if (bubbles.Remove(offer, out var shown))
+            shown.End();
+    }
+}

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class AccountAgeCondition(AccountAgeConditionData record) : ComparableOfferCondition(record);

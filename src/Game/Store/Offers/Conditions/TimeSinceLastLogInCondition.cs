@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class TimeSinceLastLogInCondition(TimeSinceLastLogInConditionData record) : ComparableOfferCondition(record);
