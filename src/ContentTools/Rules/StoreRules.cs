@@ -55,6 +55,8 @@ internal static partial class StoreRules
                 yield return world.Fault(offer, "an offer needs a condition, a trigger, a place and a content that lists it");
             if (offer.triggers.Except(Triggers).Any())
                 yield return world.Fault(offer, "waits for a moment that never comes");
+            if (!world.Has<BundleRewardData>(offer.rewardId))
+                yield return world.Fault(offer, "an offer pays a bundle");
             if (!Colour().IsMatch(offer.backgroundColor))
                 yield return world.Fault(offer, "the colour is written #RRGGBB");
             if (offer.endTime <= 0 && offer.duration <= 0 || offer.purchaseLimit == 0 || offer.maxActivations == 0)

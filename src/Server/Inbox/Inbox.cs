@@ -41,6 +41,12 @@ public sealed class Inbox(Records messages, Owed owed)
             reply["messages"] = waiting;
     }
 
+    /// <returns>The product id of the offer that an unclaimed message delivers, if any.</returns>
+    internal string? OfferOf(int id) =>
+        messages[id.ToString(CultureInfo.InvariantCulture)] is { Length: > 0 } text && JsonNode.Parse(text)!["extraData"]?["productDataId"] is { } number
+            ? $"Product{number}"
+            : null;
+
     /// <returns>What the message brings; nothing if it was claimed before.</returns>
     internal Dictionary<string, double> Claim(int id)
     {

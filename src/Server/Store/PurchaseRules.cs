@@ -1,7 +1,7 @@
 namespace Vantor.Server;
 
 /// <summary>What the player buys for a currency of the game.</summary>
-internal sealed partial class PurchaseRules : IServerFeature
+internal sealed class PurchaseRules : IServerFeature
 {
     public void Register(FeatureRegistry server)
     {
@@ -54,7 +54,13 @@ internal sealed partial class PurchaseRules : IServerFeature
             throw RefusedException.InvalidActions($"{data.id} is not in this store");
     }
 
-    static partial void RequireOfferOnSale(SeasonReplay game, BaseOfferData offer);
+    /// <summary>Its time isn't checked: a running offer lasts longer whenever its trigger comes again, and the game doesn't tell.</summary>
+    private static void RequireOfferOnSale(SeasonReplay game, BaseOfferData offer)
+    {
+        if (game.Content.vantorContentSavedData.GetOfferSavedData(offer.id) is not { expiry: >= 0 } running
+            || (offer.purchaseLimit >= 0 && running.purchaseCount >= offer.purchaseLimit))
+            throw RefusedException.InvalidActions($"{offer.id} is not on offer");
+    }
 
     /// <summary>The server works out by itself what the card lacks. What the game says that it bought doesn't count.</summary>
     private static void BuyMissing(BatchReplay replay, SentAction action)

@@ -153,6 +153,7 @@ public sealed partial class Player : IDisposable
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;
         faults.ThrowIfAny();
+        KeepOffersQuiet();
     }
 
     private bool TryWaitUntil(Func<bool> holds)

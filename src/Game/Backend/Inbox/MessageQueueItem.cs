@@ -9,4 +9,14 @@ public sealed record MessageQueueCurrencyItem(string currencyId, double amount) 
 public sealed record MessageQueueGachaItem(string gachaId) : MessageQueueItem(MessageQueueItemType.Gacha);
 
 /// <summary>A bought offer; the offer's id is "Product" and this.</summary>
-public sealed record MessageQueueOfferItem(string productId) : MessageQueueItem(MessageQueueItemType.Offer);
+public sealed record MessageQueueOfferItem(string productId) : MessageQueueItem(MessageQueueItemType.Offer)
+{
+    /// <summary>Counts the purchase whose goods the message brings.</summary>
+    public void ClaimOffer(OfferManager offerManager)
+    {
+        if (offerManager.GetOffer($"Product{productId}") is { offerData.isPremium: true } offer)
+            offer.PurchasePremium();
+        else
+            Tessaro.Core.Debug.LogWarning($"Unable to find Offer with id: Product{productId}");
+    }
+}

@@ -16,6 +16,7 @@ public sealed partial class ScreenController
         {
             unclaimedMessages.Remove(presentable);
             onClosed();
+            message.offer?.ClaimOffer(services.offerManager);
         };
         unclaimedMessages.Add(presentable);
         services.presentationManager.QueuePresentation(presentable);

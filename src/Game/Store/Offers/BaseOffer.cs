@@ -96,7 +96,7 @@ public class BaseOffer
         if (!offerData.isPremium)
             throw new NotSupportedException("PurchasePremium was called on a NonPremium offer, please use Purchase");
 
-        if (!pendingExpiredTransaction && offerSavedData is { markForDeletion: false } saved)
+        if (!pendingExpiredTransaction && offerSavedData is { expiry: >= 0 } saved)
             saved.Purchase();
         pendingExpiredTransaction = false;
         purchaseCount = offerSavedData?.purchaseCount ?? purchaseCount;

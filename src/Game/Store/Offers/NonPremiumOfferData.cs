@@ -21,5 +21,5 @@ public sealed class NonPremiumOfferData : BaseOfferData
     public static NonPremiumOfferData Create() => new() { id = NewId.Text() };
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
-        new NonPremiumProduct(this, cost);
+        new NonPremiumOffer(this);
 }

@@ -20,6 +20,24 @@ public static class OfferLooks
             sprite.Colour = colour;
     }
 
+    public static Picture? Picture(this BaseOffer offer, ScreenServices services) =>
+        services.viewDataManager.OfProduct(offer.offerData.id)?.productIcon;
+
+    /// <summary>The dialog removes itself. An offer that it sells out ends on the next frame, when the purchase has been counted.</summary>
+    public static OffersProductDetailsDialog ShowDialog(this BaseOffer offer, ScreenServices services, Lifetime owner)
+    {
+        var dialog = services.ShowProductDialog<OffersProductDetailsDialog, OffersProductDetailsDialogData>(owner, made => made.Init(offer, services));
+        dialog.OnRewardReceived += () => services.offerManager.season.After(0, CountPurchase);
+        return dialog;
+
+        void CountPurchase()
+        {
+            if (!offer.offerData.isPremium)
+                offer.Purchase();
+            services.offerManager.CheckEnabledOffers();
+        }
+    }
+
     public static void CountDown(this BaseOffer offer, Label label, Lifetime lifetime, bool toMinExpression) =>
         lifetime.Every(0.25f, () => label.Text = TimeFormatter.TimeFormat(offer.timeLeft, toMinExpression));
 }

@@ -9,7 +9,6 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     private readonly List<BaseOffer> enabled = [];
     private ScreenServices services = null!;
-    private Lifetime season = new();
     private float timer;
 
     public event Action<BaseOffer>? onOfferEnabled;
@@ -23,6 +22,9 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     /// <summary>Null until a season has been loaded.</summary>
     public VantorContent? content { get; private set; }
+
+    /// <summary>Ends with the season whose offers are running.</summary>
+    public Lifetime season { get; private set; } = new();
 
     public ITimerService timerService => services.timerService;
 

@@ -17,5 +17,5 @@ public sealed class PremiumOfferData : BaseOfferData
     public static PremiumOfferData Create() => new() { id = NewId.Text() };
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
-        new PremiumProduct(this);
+        new PremiumOffer(this);
 }

@@ -1,0 +1,122 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+using Tessaro.Services.Localization;
+/// <summary>Fills the screen with one offer and sells it. It closes by itself when the offer runs out.</summary>
+public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
+{
+    [Authored] private Sprite[] tintables = [];
+    [Authored] private Label productName = null!;
+    [Authored] private Label saleText = null!;
+    [Authored] private SceneObject timerBar = null!;
+    [Authored] private Label dealsEndsInText = null!;
+    [Authored] private Label timerText = null!;
+    [Authored] private SceneObject discountBadgeParent = null!;
+    [Authored] private Label discountBadgeLineA = null!;
+    [Authored] private Label discountBadgeLineB = null!;
+    [Authored] private SceneObject eggsDataInfo = null!;
+    [Authored] private Label eggsText = null!;
+    [Authored] private TzoButton eggsAddButton = null!;
+    [Authored] private TzoButton backButton = null!;
+    [Authored] private TzoButton buyButton = null!;
+    [Authored] private PriceTag priceTag = null!;
+    [Authored] private Label connectionLabel = null!;
+
+    private BaseOffer offer = null!;
+    private bool closing;
+
+    public event Action? OnRewardReceived;
+
+    private BaseOfferData Record => offer.offerData;
+
+    /// <summary>A purchase is all that keeps the dialog from closing.</summary>
+    private bool pendingPurchase => blockCloseButton;
+
+    public void Init(BaseOffer offer, ScreenServices services)
+    {
+        Init(services);
+        this.offer = offer;
+        ShowTexts();
+        ShowRewards();
+        ShowEggs();
+        ShowPrice();
+        offer.Tint(tintables);
+
+        timerBar.IsActiveSelf = Record.showTimer;
+        offer.CountDown(timerText, lifetime, toMinExpression: false);
+        lifetime.Every(0.1f, CloseIfOver);
+        backButton.onClick += HandleClosePress;
+        buyButton.onClick += HandlePurchasePress;
+        onClosePress += () => closing = true;
+    }
+
+    public void HandlePurchasePress()
+    {
+        if (!closing && offer.IsStillValid())
+            Purchase(Record, buyButton, HandleRewardResult);
+    }
+
+    protected override void HandlePurchaseFailed(IProductData product, string error)
+    {
+        offer.pendingExpiredTransaction = false;
+        base.HandlePurchaseFailed(product, error);
+    }
+
+    private void HandleRewardResult(RewardResult[]? rewards)
+    {
+        if (rewards is not null)
+            services.rewardAnimationManager.AnimateRewardsCollect(rewards, buyButton.Transform, delayBetweenSequences: false);
+        OnRewardReceived?.Invoke();
+        HandleClosePress();
+    }
+
+    private void CloseIfOver()
+    {
+        if (closing || !offer.HasExpired())
+            return;
+
+        if (pendingPurchase)
+            offer.pendingExpiredTransaction = true;
+        else
+            HandleClosePress();
+    }
+
+    private void ShowTexts()
+    {
+        var data = services.viewDataManager.Get<OffersProductDetailsDialogData>();
+        (saleText.Text, dealsEndsInText.Text) = (data.saleText, data.dealEndsInText);
+        productName.Text = new LocalizableString(Record.nameLocId);
+
+        discountBadgeParent.IsActiveSelf = Record is { discountBadgeLineALocId.Length: > 0, discountBadgeLineBLocId.Length: > 0 };
+        if (!discountBadgeParent.IsActiveSelf)
+            return;
+
+        discountBadgeLineA.Text = new LocalizableString(Record.discountBadgeLineALocId);
+        discountBadgeLineB.Text = new LocalizableString(Record.discountBadgeLineBLocId);
+    }
+
+    private void ShowEggs()
+    {
+        eggsDataInfo.IsActiveSelf = !Record.isPremium;
+        eggsText.Text = NumberFormatter.FormatDouble(services.currencyManager.GetCurrencyAmount(CurrencyIds.Eggs));
+        eggsAddButton.onClick += () =>
+        {
+            HandleClosePress();
+            if (BuyCurrencyDialog.ChooseProduct(services.dataManager, CurrencyIds.Eggs, 1) is { } smallestPack)
+                services.screenController.GoToProduct(smallestPack.id);
+        };
+    }
+
+    private void ShowPrice()
+    {
+        var isSold = !Record.isPremium || services.purchaseManager.IsProductDataValid(Record);
+        priceTag.Show(Record, services);
+        priceTag.Object.IsActiveSelf = isSold;
+        connectionLabel.Text = services.viewDataManager.Get<SharedViewData>().localizedNotConnected;
+        connectionLabel.Object.IsActiveSelf = !isSold;
+        buyButton.SetEnabled(!Record.isPremium || (isSold && services.purchaseManager.CanPurchaseProduct(Record)));
+    }
+}

@@ -1,0 +1,16 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+using Tessaro.Services.Localization;
+[Authored]
+public sealed class OffersProductDetailsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored] private LocalizableString dealEndsInLocId = null!;
+    [Authored] private LocalizableString saleTextLocId = null!;
+
+    public string dealEndsInText => dealEndsInLocId;
+
+    public string saleText => saleTextLocId;
+}

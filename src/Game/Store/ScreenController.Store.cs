@@ -1,4 +1,0 @@
-namespace Vantor;
-
-/// <summary>The store screen, offers and videos.</summary>
-public sealed partial class ScreenController { }
