@@ -2,15 +2,19 @@ namespace Vantor.Play;
 
 public sealed partial class Player
 {
-    /// <summary>Unless a play asks for them, offers run without popping up: they would get in its way at any change of screen.</summary>
+    private Loader? quietLoader;
+
+    /// <summary>Unless a play asks for them, offers count as seen when they begin: a pop-up would get in its way.</summary>
     public bool SeesOffers { get; set; }
 
     private void KeepOffersQuiet()
     {
-        if (SeesOffers || !IsInGame)
+        if (SeesOffers || program?.Loader is not { HasScreens: true } loader || loader == quietLoader)
             return;
 
-        foreach (var offer in Services.offerManager.enabledOffers)
-            Services.offerManager.RemoveDisplay(offer);
+        quietLoader = loader;
+        loader.onGameCreated += _ => loader.Screens.offerManager.onOfferEnabled += MarkAsSeen;
+
+        static void MarkAsSeen(BaseOffer offer) => VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, true);
     }
 }

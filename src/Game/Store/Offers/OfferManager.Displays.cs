@@ -37,7 +37,6 @@ public sealed partial class OfferManager
         var screens = services.screenController;
         season.Follow(screens, nameof(screens.OnScreenSwitched), HandleScreenSwitched);
         season.Follow(typeof(GameLogic), nameof(GameLogic.OnGameReady), () => CheckQueuedOfferDisplay(OfferDisplay.OnBoot));
-        season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () => CheckQueuedOfferDisplay(OfferDisplay.EpisodeStart));
         season.Follow(episode, nameof(episode.onClaimGoal), () => CheckQueuedOfferDisplay(episode.CanAscend() ? OfferDisplay.EpisodeComplete : OfferDisplay.GoalComplete));
         FollowBreakpoints(episode, () => CheckQueuedOfferDisplay(OfferDisplay.BreakpointComplete));
     }

@@ -12,11 +12,10 @@ public static class OfferPlays
     {
         player.SeesOffers = true;
         player.Start(Saves.Season3);
+        player.See("Toast for Everyone");
         player.SetAmount(CurrencyIds.Eggs, 100);
         KeepOnly(player, Toast);
-        player.Tap("storeButton");
-        player.Tap("homeButton");
-        player.See("Toast for Everyone");
+        player.Wait(1);
         player.Escape();
         player.SeeNo<OffersProductDetailsDialog>();
         player.Shot("bubble");
@@ -80,7 +79,7 @@ public static class OfferPlays
         }
 
         player.Tap("offerButton");
-        player.Stage.Clock.Skip(TimeSpan.FromDays(4));
+        player.LetPass(TimeSpan.FromHours(73));
         player.SeeNo<OffersProductDetailsDialog>();
         player.SeeNo<HighlightedOfferProductView>();
     }

@@ -2,7 +2,7 @@ namespace Vantor;
 
 public abstract class OfferCondition(IOfferConditionData data) : IOfferCondition
 {
-    public IOfferConditionData data => data;
+    public IOfferConditionData data { get; } = data;
 
     public abstract bool Evaluate();
 }

@@ -3,7 +3,6 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-using Tessaro.Services.Localization;
 /// <summary>An offer's tile at the top of the store.</summary>
 public sealed class HighlightedOfferProductView : ProductView
 {

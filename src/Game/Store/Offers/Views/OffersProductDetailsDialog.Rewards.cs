@@ -53,18 +53,16 @@ public sealed partial class OffersProductDetailsDialog
 
     private void ShowAssociatedScheme(VantorCurrency card)
     {
-        var modifier = card.upgradeableCurrencyData.modifiers.FirstOrDefault(modifier => !modifier.affectAll);
+        var modifier = card.modifierData.modifierDatas.FirstOrDefault(modifier => modifier.IsSchemeEffect() && !modifier.affectAll);
         associatedSchemeDetails.IsActiveSelf = modifier is not null;
         if (modifier is null)
             return;
 
-        var (views, scheme) = (services.viewDataManager, services.dataManager.GetData<IBusinessData>(modifier.modifiableId));
-        associatedSchemeRenderer.Picture = views.OfCard(scheme.associatedUpgradeableCurrencyIds[0]).spriteSmall;
+        associatedSchemeRenderer.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
         associatedSchemeCurrencyBonusSprite.Picture = services.GetBonusSlotViewData(modifier.modifierCategory).modifierCategoryIconNoBurst;
 
         // Some cards give nothing before their first upgrade, and "x1" sells nothing.
-        var amount = modifier.GetAmount(Math.Max(card.currentLevel, 1));
-        associatedSchemeCurrencyBonusText.Text = views.Get<SharedViewData>().GetMultiplierText(modifier.modifierType, amount);
+        associatedSchemeCurrencyBonusText.Text = SchemeModifierEffectView.GetMultiplierText(modifier, Math.Max(card.currentLevel, 1));
     }
 
     private void ShowFigure(VantorCurrency card)

@@ -4,7 +4,6 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-using Tessaro.Services.Localization;
 /// <summary>Fills the screen with one offer and sells it. It closes by itself when the offer runs out.</summary>
 public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 {
@@ -100,12 +99,13 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 
     private void ShowEggs()
     {
+        var eggs = services.viewDataManager.Get<SharedViewData>().hardCurrencyId;
         eggsDataInfo.IsActiveSelf = !Record.isPremium;
-        eggsText.Text = NumberFormatter.FormatDouble(services.currencyManager.GetCurrencyAmount(CurrencyIds.Eggs));
+        eggsText.Text = NumberFormatter.FormatDouble(services.currencyManager.GetCurrencyAmount(eggs));
         eggsAddButton.onClick += () =>
         {
             HandleClosePress();
-            if (BuyCurrencyDialog.ChooseProduct(services.dataManager, CurrencyIds.Eggs, 1) is { } smallestPack)
+            if (BuyCurrencyDialog.ChooseProduct(services.dataManager, eggs, 1) is { } smallestPack)
                 services.screenController.GoToProduct(smallestPack.id);
         };
     }

@@ -3,7 +3,6 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-using Tessaro.Services.Localization;
 [Authored]
 public sealed class OffersProductDetailsDialogData : ViewDataTemplate, IDialogViewData
 {
