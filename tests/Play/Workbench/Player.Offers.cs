@@ -13,7 +13,13 @@ public sealed partial class Player
             return;
 
         quietLoader = loader;
-        loader.onGameCreated += _ => loader.Screens.offerManager.onOfferEnabled += MarkAsSeen;
+        var game = new Lifetime();
+        loader.onGameCreated += _ =>
+        {
+            game.End();
+            game = new Lifetime();
+            game.Follow(loader.Screens.offerManager, nameof(OfferManager.onOfferEnabled), (Action<BaseOffer>)MarkAsSeen);
+        };
 
         static void MarkAsSeen(BaseOffer offer) => VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, true);
     }

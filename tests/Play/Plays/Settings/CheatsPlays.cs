@@ -104,6 +104,10 @@ public static class CheatsPlays
         player.See("Episode3");
         player.See(" frames]");
         player.Shot("story");
+
+        player.Tap("tabMoney");
+        player.Tap("offer/button");
+        Assert.Contains(player.Services.offerManager.offers[0], player.Services.offerManager.enabledOffers);
     }
 
     [Play("Without the debug setting there is no cheat screen, and the server has no debug calls")]
