@@ -43,7 +43,8 @@ public sealed class Inbox(Records messages, Owed owed)
 
     /// <returns>The product id of the offer that an unclaimed message delivers, if any.</returns>
     internal string? OfferOf(int id) =>
-        messages[id.ToString(CultureInfo.InvariantCulture)] is { Length: > 0 } text && JsonNode.Parse(text)!["extraData"]?["productDataId"] is { } number
+        messages[id.ToString(CultureInfo.InvariantCulture)] is { Length: > 0 } text
+        && JsonNode.Parse(text)!["extraData"]?["productDataId"] is { } number
             ? $"Product{number}"
             : null;
 

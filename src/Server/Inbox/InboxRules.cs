@@ -11,8 +11,10 @@ internal sealed class InboxRules : IServerFeature
 
     private static void Claim(BatchReplay replay, SentAction action)
     {
-        if (replay.Player.Inbox.OfferOf(action.Int("messageId")) is { } offerId
-            && replay.Game.Content.vantorContentSavedData.GetOfferSavedData(offerId) is { expiry: >= 0 } running)
+        if (
+            replay.Player.Inbox.OfferOf(action.Int("messageId")) is { } offerId
+            && replay.Game.Content.vantorContentSavedData.GetOfferSavedData(offerId) is { expiry: >= 0 } running
+        )
             running.Purchase();
 
         var goods = replay.Player.Inbox.Claim(action.Int("messageId"));

@@ -57,8 +57,10 @@ internal sealed class PurchaseRules : IServerFeature
     /// <summary>Its time isn't checked: a running offer lasts longer whenever its trigger comes again, and the game doesn't tell.</summary>
     private static void RequireOfferOnSale(SeasonReplay game, BaseOfferData offer)
     {
-        if (game.Content.vantorContentSavedData.GetOfferSavedData(offer.id) is not { expiry: >= 0 } running
-            || (offer.purchaseLimit >= 0 && running.purchaseCount >= offer.purchaseLimit))
+        if (
+            game.Content.vantorContentSavedData.GetOfferSavedData(offer.id) is not { expiry: >= 0 } running
+            || (offer.purchaseLimit >= 0 && running.purchaseCount >= offer.purchaseLimit)
+        )
             throw RefusedException.InvalidActions($"{offer.id} is not on offer");
     }
 

@@ -11,7 +11,12 @@ public sealed class LoadPromoCheatController : CheatController
     public override void Initialize(CheatScreen cheatScreen, ScreenServices services)
     {
         base.Initialize(cheatScreen, services);
-        promoDropdown.Options = [.. services.offerManager.offers.Select(offer => $"{offer.offerData.id}: {new LocalizableString($"{offer.offerData.id}.name")}")];
+        promoDropdown.Options =
+        [
+            .. services.offerManager.offers.Select(offer =>
+                $"{offer.offerData.id}: {new LocalizableString($"{offer.offerData.id}.name")}"
+            ),
+        ];
     }
 
     public override void DoCheat()
@@ -19,7 +24,10 @@ public sealed class LoadPromoCheatController : CheatController
         if (services.offerManager.offers.ElementAtOrDefault(promoDropdown.Value) is not { } offer)
             return;
 
-        services.offerManager.EnableOfferCheat(offer, new ActivateOfferCheatAction(services.timerService, Content.vantorContentSavedData, offer.offerData));
+        services.offerManager.EnableOfferCheat(
+            offer,
+            new ActivateOfferCheatAction(services.timerService, Content.vantorContentSavedData, offer.offerData)
+        );
         cheatScreen.Close();
     }
 }

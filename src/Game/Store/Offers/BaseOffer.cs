@@ -39,8 +39,10 @@ public class BaseOffer
 
     private bool IsUsedUp =>
         offerSavedData is { } saved
-        && ((offerData.purchaseLimit >= 0 && saved.purchaseCount >= offerData.purchaseLimit)
-            || (offerData.maxActivations >= 0 && saved.activationCount >= offerData.maxActivations));
+        && (
+            (offerData.purchaseLimit >= 0 && saved.purchaseCount >= offerData.purchaseLimit)
+            || (offerData.maxActivations >= 0 && saved.activationCount >= offerData.maxActivations)
+        );
 
     public static BaseOffer Create(BaseOfferData record, OfferManager manager) => new(record, manager);
 

@@ -1,7 +1,8 @@
 namespace Vantor;
 
 /// <summary>Records that an offer has run out or is sold out.</summary>
-public struct DeactivateOfferAction(ITimerService timerService, VantorContentSavedData contentSavedData, BaseOfferData offer) : IAction
+public struct DeactivateOfferAction(ITimerService timerService, VantorContentSavedData contentSavedData, BaseOfferData offer)
+    : IAction
 {
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
     public string offerId = offer.id;

@@ -7,7 +7,9 @@ public sealed partial class Loader
     {
         var offers = Screens.offerManager;
         lifetime.OnEnd(offers.Cleanup);
-        lifetime.Follow(this, nameof(onGameCreated), (GameLogic game) => lifetime.Follow(game, nameof(game.onPause), CheckOnReturn));
+        lifetime.Follow(this, nameof(onGameCreated), (GameLogic game) =>
+            lifetime.Follow(game, nameof(game.onPause), CheckOnReturn)
+        );
         offers.Load(Screens, _ => next());
 
         void CheckOnReturn(bool isPaused)

@@ -26,7 +26,9 @@ public static class OfferLooks
     /// <summary>The dialog removes itself. An offer that it sells out ends on the next frame, when the purchase has been counted.</summary>
     public static OffersProductDetailsDialog ShowDialog(this BaseOffer offer, ScreenServices services, Lifetime owner)
     {
-        var dialog = services.ShowProductDialog<OffersProductDetailsDialog, OffersProductDetailsDialogData>(owner, made => made.Init(offer, services));
+        var dialog = services.ShowProductDialog<OffersProductDetailsDialog, OffersProductDetailsDialogData>(owner, made =>
+            made.Init(offer, services)
+        );
         dialog.OnRewardReceived += () => services.offerManager.season.After(0, CountPurchase);
         return dialog;
 

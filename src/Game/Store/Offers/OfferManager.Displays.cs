@@ -22,7 +22,8 @@ public sealed partial class OfferManager
     public void CheckQueuedOfferDisplay(OfferDisplay display)
     {
         var due = queuedOfferDisplays.FindAll(offer => offer.offerData.displays.Contains(display));
-        var counts = queuedOfferDisplays.Count == 0 ? "Nothing Queued" : $"Total:[{queuedOfferDisplays.Count}], Filtered:[{due.Count}]";
+        var counts =
+            queuedOfferDisplays.Count == 0 ? "Nothing Queued" : $"Total:[{queuedOfferDisplays.Count}], Filtered:[{due.Count}]";
         Debug.Log($"<b><color=white>On{display}Screen</color></b> {counts}");
         if (due is not [var first, ..])
             return;
@@ -37,7 +38,9 @@ public sealed partial class OfferManager
         var screens = services.screenController;
         season.Follow(screens, nameof(screens.OnScreenSwitched), HandleScreenSwitched);
         season.Follow(typeof(GameLogic), nameof(GameLogic.OnGameReady), () => CheckQueuedOfferDisplay(OfferDisplay.OnBoot));
-        season.Follow(episode, nameof(episode.onClaimGoal), () => CheckQueuedOfferDisplay(episode.CanAscend() ? OfferDisplay.EpisodeComplete : OfferDisplay.GoalComplete));
+        season.Follow(episode, nameof(episode.onClaimGoal), () =>
+            CheckQueuedOfferDisplay(episode.CanAscend() ? OfferDisplay.EpisodeComplete : OfferDisplay.GoalComplete)
+        );
         FollowBreakpoints(episode, () => CheckQueuedOfferDisplay(OfferDisplay.BreakpointComplete));
     }
 

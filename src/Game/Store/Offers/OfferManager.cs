@@ -35,7 +35,10 @@ public sealed partial class OfferManager : IFixedUpdateable
     public void Load(ScreenServices services, Action<OfferManager> onLoadCallback)
     {
         (this.services, content) = (services, null);
-        var records = dataManager.GetAllData<NonPremiumOfferData>().Where(record => record.isActive).Concat<BaseOfferData>(dataManager.GetAllData<PremiumOfferData>());
+        var records = dataManager
+            .GetAllData<NonPremiumOfferData>()
+            .Where(record => record.isActive)
+            .Concat<BaseOfferData>(dataManager.GetAllData<PremiumOfferData>());
         offers = [.. records.Select(record => BaseOffer.Create(record, this))];
         onLoadCallback(this);
     }

@@ -70,7 +70,11 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
         tiles.End();
         tiles = lifetime.Nested();
         foreach (var offer in services.offerManager.enabledOffers)
-            AddProductView<ProductView>(tiles, services.viewDataManager.OfProduct(OfferTileId)!, offer.offerData).onProductPurchase += RefreshValidOffers;
+            AddProductView<ProductView>(
+                tiles,
+                services.viewDataManager.OfProduct(OfferTileId)!,
+                offer.offerData
+            ).onProductPurchase += RefreshValidOffers;
         arrowButtons.IsActiveSelf = products.Count > 1;
         pageCounterView.SetPageCount(products.Count);
         ShowOffer(0);

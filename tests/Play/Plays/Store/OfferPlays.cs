@@ -95,5 +95,6 @@ public static class OfferPlays
     private static bool IsRunning(Player player, string offerId) =>
         player.Services.offerManager.enabledOffers.Any(offer => offer.offerData.id == offerId);
 
-    private static double Amount(Player player, string currencyId) => player.Services.currencyManager.GetCurrencyAmount(currencyId);
+    private static double Amount(Player player, string currencyId) =>
+        player.Services.currencyManager.GetCurrencyAmount(currencyId);
 }

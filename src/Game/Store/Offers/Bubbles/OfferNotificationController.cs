@@ -23,10 +23,18 @@ public sealed class OfferNotificationController : NotificationControllerBase
             return;
 
         var shown = bubbles[offer] = lifetime.Nested();
-        var bubble = shown.AddView<OfferNotificationView>(services.viewManager, services.viewDataManager.Get<OfferNotificationViewData>(), stackView.bubbles);
+        var bubble = shown.AddView<OfferNotificationView>(
+            services.viewManager,
+            services.viewDataManager.Get<OfferNotificationViewData>(),
+            stackView.bubbles
+        );
         bubble.Init(offer, services);
         bubble.onPress += _ => onOfferNotificationPress?.Invoke(offer);
-        shown.Layer(services.layerManager, new LayerableGroup([bubble.layerableElements, bubble.layerableText]), stackView.notificationsLayer);
+        shown.Layer(
+            services.layerManager,
+            new LayerableGroup([bubble.layerableElements, bubble.layerableText]),
+            stackView.notificationsLayer
+        );
     }
 
     public void HandleOfferDisabled(BaseOffer offer)

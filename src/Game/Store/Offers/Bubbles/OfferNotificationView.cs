@@ -5,9 +5,14 @@ namespace Vantor;
 /// <summary>An offer's first reward and its countdown, in the offer's colour.</summary>
 public sealed class OfferNotificationView : HomeNotificationViewBase
 {
-    [Authored] private Sprite entitySprite = null!;
-    [Authored] private Label timerText = null!;
-    [Authored] private Sprite[] bgTintElements = [];
+    [Authored]
+    private Sprite entitySprite = null!;
+
+    [Authored]
+    private Label timerText = null!;
+
+    [Authored]
+    private Sprite[] bgTintElements = [];
 
     public BaseOffer baseOffer { get; private set; } = null!;
 
@@ -18,7 +23,9 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
         Init();
         baseOffer = offer;
         var (id, views) = (offer.Items(services)[0].rewardId, services.viewDataManager);
-        entitySprite.Picture = services.currencyManager.IsVantorCurrency(id) ? views.OfCard(id).spriteLarge : views.OfCurrency(id).goalIconSprite;
+        entitySprite.Picture = services.currencyManager.IsVantorCurrency(id)
+            ? views.OfCard(id).spriteLarge
+            : views.OfCurrency(id).goalIconSprite;
         offer.Tint(bgTintElements);
         offer.CountDown(timerText, lifetime, toMinExpression: true);
     }

@@ -22,5 +22,6 @@ public sealed class EpisodeCompleteConditionData : OfferConditionData, ISpecific
 
     public static EpisodeCompleteConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new EpisodeCompleteCondition(this, offerManager.content!);
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) =>
+        new EpisodeCompleteCondition(this, offerManager.content!);
 }

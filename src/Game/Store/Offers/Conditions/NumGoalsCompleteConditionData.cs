@@ -11,5 +11,6 @@ public sealed class NumGoalsCompleteConditionData : ComparableOfferConditionData
 
     public static NumGoalsCompleteConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new NumGoalsCompleteCondition(this, offerManager.content!);
+    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) =>
+        new NumGoalsCompleteCondition(this, offerManager.content!);
 }

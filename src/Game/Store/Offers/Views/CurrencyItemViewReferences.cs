@@ -8,15 +8,19 @@ public sealed class CurrencyItemViewReferences : Component
 {
     private const double LeastShortenedAmount = 10000;
 
-    [Authored] private Transform itemCard = null!;
-    [Authored] private Label itemText = null!;
+    [Authored]
+    private Transform itemCard = null!;
+
+    [Authored]
+    private Label itemText = null!;
 
     public CardView Show(BundleRewardItem item, Lifetime lifetime, ScreenServices services)
     {
         var isCard = services.currencyManager.IsVantorCurrency(item.rewardId);
-        itemText.Text = item.amount >= LeastShortenedAmount
-            ? NumberFormatter.FormatDouble(item.amount, 2, 2)
-            : FormattableString.Invariant($"{(isCard ? "x" : "")}{item.amount}");
+        itemText.Text =
+            item.amount >= LeastShortenedAmount
+                ? NumberFormatter.FormatDouble(item.amount, 2, 2)
+                : FormattableString.Invariant($"{(isCard ? "x" : "")}{item.amount}");
 
         var tile = isCard ? AddCard(item.rewardId, lifetime, services) : AddCurrency(item.rewardId, lifetime, services);
         tile.DisableRayCastReceive();

@@ -6,11 +6,20 @@ namespace Vantor;
 /// <summary>An offer's tile at the top of the store.</summary>
 public sealed class HighlightedOfferProductView : ProductView
 {
-    [Authored] private Label productTitle = null!;
-    [Authored] private Label productSubTitle = null!;
-    [Authored] private SceneObject timerElements = null!;
-    [Authored] private Label timerText = null!;
-    [Authored] private OfferItemRow contents = null!;
+    [Authored]
+    private Label productTitle = null!;
+
+    [Authored]
+    private Label productSubTitle = null!;
+
+    [Authored]
+    private SceneObject timerElements = null!;
+
+    [Authored]
+    private Label timerText = null!;
+
+    [Authored]
+    private OfferItemRow contents = null!;
 
     private BaseOffer baseOffer = null!;
 
@@ -19,7 +28,10 @@ public sealed class HighlightedOfferProductView : ProductView
         base.Init(productViewData, productData, services);
         baseOffer = services.offerManager.GetOffer(productData.id)!;
         var record = baseOffer.offerData;
-        (productTitle.Text, productSubTitle.Text) = (new LocalizableString(record.nameLocId), new LocalizableString(record.descLocId));
+        (productTitle.Text, productSubTitle.Text) = (
+            new LocalizableString(record.nameLocId),
+            new LocalizableString(record.descLocId)
+        );
         productSprite!.Picture = baseOffer.Picture(services) ?? productSprite.Picture;
         baseOffer.Tint(backgroundSprite!, backgroundBarSprite!);
         if (record.offerType != OfferType.SpecialOffer)

@@ -9,10 +9,12 @@ public sealed class OfferItemRow : Component
 
     private const float Spacing = 240;
 
-    [Authored] private CurrencyItemViewReferences[] items = [];
+    [Authored]
+    private CurrencyItemViewReferences[] items = [];
 
     /// <summary>By how much the row grows for each place that stays empty.</summary>
-    [Authored] private float growth;
+    [Authored]
+    private float growth;
 
     /// <param name="set">Takes the cards.</param>
     public void Show(IEnumerable<BundleRewardItem> rewards, LayerableComponentSet set, Lifetime lifetime, ScreenServices services)

@@ -5,17 +5,38 @@ namespace Vantor;
 /// <summary>What the offer holds: one card with its character, or a bundle in one or two rows.</summary>
 public sealed partial class OffersProductDetailsDialog
 {
-    [Authored] private SceneObject characterOfferParent = null!;
-    [Authored] private SceneObject characterContainer = null!;
-    [Authored] private OfferItemRow characterItems = null!;
-    [Authored] private TzoButton infoButton = null!;
-    [Authored] private SceneObject associatedSchemeDetails = null!;
-    [Authored] private Sprite associatedSchemeRenderer = null!;
-    [Authored] private Sprite associatedSchemeCurrencyBonusSprite = null!;
-    [Authored] private Label associatedSchemeCurrencyBonusText = null!;
-    [Authored] private Sprite productSprite = null!;
-    [Authored] private OfferItemRow topRow = null!;
-    [Authored] private OfferItemRow bottomRow = null!;
+    [Authored]
+    private SceneObject characterOfferParent = null!;
+
+    [Authored]
+    private SceneObject characterContainer = null!;
+
+    [Authored]
+    private OfferItemRow characterItems = null!;
+
+    [Authored]
+    private TzoButton infoButton = null!;
+
+    [Authored]
+    private SceneObject associatedSchemeDetails = null!;
+
+    [Authored]
+    private Sprite associatedSchemeRenderer = null!;
+
+    [Authored]
+    private Sprite associatedSchemeCurrencyBonusSprite = null!;
+
+    [Authored]
+    private Label associatedSchemeCurrencyBonusText = null!;
+
+    [Authored]
+    private Sprite productSprite = null!;
+
+    [Authored]
+    private OfferItemRow topRow = null!;
+
+    [Authored]
+    private OfferItemRow bottomRow = null!;
 
     private void ShowRewards()
     {
@@ -53,22 +74,32 @@ public sealed partial class OffersProductDetailsDialog
 
     private void ShowAssociatedScheme(VantorCurrency card)
     {
-        var modifier = card.modifierData.modifierDatas.FirstOrDefault(modifier => modifier.IsSchemeEffect() && !modifier.affectAll);
+        var modifier = card.modifierData.modifierDatas.FirstOrDefault(modifier =>
+            modifier.IsSchemeEffect() && !modifier.affectAll
+        );
         associatedSchemeDetails.IsActiveSelf = modifier is not null;
         if (modifier is null)
             return;
 
         associatedSchemeRenderer.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
-        associatedSchemeCurrencyBonusSprite.Picture = services.GetBonusSlotViewData(modifier.modifierCategory).modifierCategoryIconNoBurst;
+        associatedSchemeCurrencyBonusSprite.Picture = services
+            .GetBonusSlotViewData(modifier.modifierCategory)
+            .modifierCategoryIconNoBurst;
 
         // Some cards give nothing before their first upgrade, and "x1" sells nothing.
-        associatedSchemeCurrencyBonusText.Text = SchemeModifierEffectView.GetMultiplierText(modifier, Math.Max(card.currentLevel, 1));
+        associatedSchemeCurrencyBonusText.Text = SchemeModifierEffectView.GetMultiplierText(
+            modifier,
+            Math.Max(card.currentLevel, 1)
+        );
     }
 
     private void ShowFigure(VantorCurrency card)
     {
         var characterId = ((VantorCurrencyData)card.currencyData).associatedCharacterId;
-        var character = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
+        var character = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(
+            characterId,
+            overrideInEvent: false
+        );
         if (character.storyPointFigureRef.asset?.Make(characterContainer).Get<CharacterView>() is not { } figure)
             return;
 

@@ -7,22 +7,53 @@ namespace Vantor;
 /// <summary>Fills the screen with one offer and sells it. It closes by itself when the offer runs out.</summary>
 public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 {
-    [Authored] private Sprite[] tintables = [];
-    [Authored] private Label productName = null!;
-    [Authored] private Label saleText = null!;
-    [Authored] private SceneObject timerBar = null!;
-    [Authored] private Label dealsEndsInText = null!;
-    [Authored] private Label timerText = null!;
-    [Authored] private SceneObject discountBadgeParent = null!;
-    [Authored] private Label discountBadgeLineA = null!;
-    [Authored] private Label discountBadgeLineB = null!;
-    [Authored] private SceneObject eggsDataInfo = null!;
-    [Authored] private Label eggsText = null!;
-    [Authored] private TzoButton eggsAddButton = null!;
-    [Authored] private TzoButton backButton = null!;
-    [Authored] private TzoButton buyButton = null!;
-    [Authored] private PriceTag priceTag = null!;
-    [Authored] private Label connectionLabel = null!;
+    [Authored]
+    private Sprite[] tintables = [];
+
+    [Authored]
+    private Label productName = null!;
+
+    [Authored]
+    private Label saleText = null!;
+
+    [Authored]
+    private SceneObject timerBar = null!;
+
+    [Authored]
+    private Label dealsEndsInText = null!;
+
+    [Authored]
+    private Label timerText = null!;
+
+    [Authored]
+    private SceneObject discountBadgeParent = null!;
+
+    [Authored]
+    private Label discountBadgeLineA = null!;
+
+    [Authored]
+    private Label discountBadgeLineB = null!;
+
+    [Authored]
+    private SceneObject eggsDataInfo = null!;
+
+    [Authored]
+    private Label eggsText = null!;
+
+    [Authored]
+    private TzoButton eggsAddButton = null!;
+
+    [Authored]
+    private TzoButton backButton = null!;
+
+    [Authored]
+    private TzoButton buyButton = null!;
+
+    [Authored]
+    private PriceTag priceTag = null!;
+
+    [Authored]
+    private Label connectionLabel = null!;
 
     private BaseOffer offer = null!;
     private bool closing;

@@ -6,8 +6,11 @@ namespace Vantor;
 [Authored]
 public sealed class OffersProductDetailsDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored] private LocalizableString dealEndsInLocId = null!;
-    [Authored] private LocalizableString saleTextLocId = null!;
+    [Authored]
+    private LocalizableString dealEndsInLocId = null!;
+
+    [Authored]
+    private LocalizableString saleTextLocId = null!;
 
     public string dealEndsInText => dealEndsInLocId;
 
