@@ -133,6 +133,18 @@ public sealed class BackendManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_reply_from_before_a_sleep_does_not_take_the_sleep_back()
+    {
+        var (filter, asked, sleep) = (new ServerTimeFilter(), CallStart.Now, TimeSpan.FromHours(6));
+        Assert.True(filter.Accepts(0, asked));
+        stage.Clock.MoveDeviceTime(sleep);
+        stage.Step(3);
+
+        Assert.True(filter.Accepts((long)sleep.TotalMilliseconds + 3000, asked)); // a call that was repeated after waking
+        Assert.False(filter.Accepts(0, asked));
+    }
+
+    [Fact]
     public void Nobody_speaks_for_another_player()
     {
         client.MakeServiceCallAsync("service/x", new() { ["platformId"] = "somebody" }, null);

@@ -27,7 +27,7 @@ public sealed partial class BackendManager
         onSeedTokenChange?.Invoke(seedToken);
     }
 
-    private void Answer(byte[] body, DateTime asked, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
+    private void Answer(byte[] body, CallStart asked, OnServiceCallSuccess? successCallback, OnServiceCallError? errorCallback)
     {
         JsonElement reply;
         long? serverTime;

@@ -156,7 +156,7 @@ public sealed partial class BackendManager : IBackendManager
         while (waitForCondition())
             yield return null;
 
-        var asked = DeviceTime.SteadyUtcNow;
+        var asked = CallStart.Now;
         using var request = MakeRequest(path, data);
         yield return request.Send(isPreviousPending: CheckPending, createDownloadHandler: static () => new DownloadBuffer());
 

@@ -19,21 +19,19 @@ internal sealed class ServerTimeFilter
     public void Reset() => offset = null;
 
     /// <param name="serverTime">Unix milliseconds.</param>
-    /// <param name="asked">The steady time at which the call was first sent.</param>
-    public bool Accepts(long serverTime, DateTime asked)
+    public bool Accepts(long serverTime, CallStart asked)
     {
-        var now = DeviceTime.SteadyUtcNow;
-        var wait = (now - asked).TotalMilliseconds;
-        var leastOffset = (double)serverTime - now.ToUnixMilliseconds();
+        var wait = asked.LongestWait.TotalMilliseconds;
+        var leastOffset = (double)serverTime - DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
         if (offset is { } known)
         {
-            var isOvertaken = asked < newestAsked;
+            var isOvertaken = asked.Time < newestAsked;
             var isPossible = known >= leastOffset && known <= leastOffset + wait + ToleranceMilliseconds;
             if (isOvertaken || (wait > PromptMilliseconds && isPossible))
                 return false;
         }
 
-        (offset, newestAsked) = (leastOffset, asked);
+        (offset, newestAsked) = (leastOffset, asked.Time);
         return true;
     }
 }
