@@ -132,4 +132,78 @@ public static class CardTroublePlays
         player.Hold("plusButton", 6);
         player.CheckShapes<BurnCardsScreenView>("background-burn", "flamesBack", "flamesFront");
     }
+
+    [Play("Double taps at the stove open one dialog each, and Escape in every frame leaves no blocker after a crate")]
+    public static void CardsInAHurry(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(Founder, 5);
+        player.Tap("gangCardsButton");
+        player.Tap("sellCardsButton");
+        player.See<BurnCardsScreenView>().SelectCard(Founder);
+        foreach (var name in new[] { "sellButton", "yesButton", "burnButton", "continueButton" })
+        {
+            var button = player.Find(name);
+            player.Tap(name);
+            player.TapOver(button);
+        }
+
+        player.WaitForDialogsToGo();
+        Assert.Equal(4, player.AmountOf(Founder));
+
+        RewardResult[] results = [new("Currency313", 1), new("Currency304", 1), new(CurrencyIds.Beer, 5)];
+        player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward711", results);
+        player.See<GachaRewardsView>();
+        for (var presses = 0; !player.Sees<QuitDialog>(); presses++)
+        {
+            Assert.True(presses < 2000, "Escape doesn't lead back to the alley.");
+            player.Escape();
+        }
+
+        player.Wait(0.5f);
+        player.Escape();
+        player.SeeCardsThrough();
+        player.See<GoalBarView>();
+        player.Tap("gangCardsButton");
+        player.See("The Gang");
+    }
+
+    [Play("The fair ends in the middle of an opening or a burn, and the alley can be played")]
+    public static void FairEndsOverCards(Player player)
+    {
+        foreach (var atStove in new[] { false, true })
+        {
+            player.Start(Saves.InEvent);
+            player.MinimiseUntil(player.FairRound().End.AddSeconds(-30));
+            player.SetAmount(Founder, 5);
+            player.Tap("gangCardsButton");
+            if (atStove)
+            {
+                player.Tap("sellCardsButton");
+                player.See<BurnCardsScreenView>().SelectCard(Founder);
+                player.Tap("sellButton");
+                player.Tap("yesButton");
+            }
+            else
+            {
+                player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward741", [new(Founder, 1)]);
+                player.Tap("crateButton");
+            }
+
+            player.LetPass(TimeSpan.FromSeconds(40));
+            for (
+                var presses = 0;
+                presses < 20 && player.IsInGame && player.Services.userData.contentId == Fair.ContentId;
+                presses++
+            )
+            {
+                player.Escape();
+                player.Wait(1);
+            }
+
+            player.WaitForAlley();
+            player.Tap("gangCardsButton");
+            Assert.Equal(5, player.AmountOf(Founder));
+        }
+    }
 }
