@@ -45,11 +45,6 @@ internal sealed class CrateRoller(IDataManager records, Random random, Predicate
     private double Between(IRangeRewardData reward) =>
         reward.min + Math.Floor(random.NextDouble() * (reward.max - reward.min + 1));
 
-    /// <summary>A scheme's own card is never found before a goal or a season's end has given the first copy.</summary>
     private VantorCurrencyData[] CardsOf(TypeRarityCurrencyRewardData reward, GachaItem item) =>
-        Array.FindAll(cards, card =>
-            card.rarityId == reward.rarityId
-            && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
-            && ((item.allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card))
-        );
+        Array.FindAll(cards, card => item.CanPay(reward, card, isUnlocked));
 }

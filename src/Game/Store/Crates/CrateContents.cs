@@ -1,0 +1,50 @@
+namespace Vantor;
+
+/// <summary>What a crate's tile and dialog advertise.</summary>
+public sealed class CrateContents(IProductData product, ScreenServices services)
+{
+    public VantorGachaRewardData Crate { get; } =
+        services.dataManager.GetData<IRewardData>(product.rewardId) as VantorGachaRewardData
+        ?? throw new NullReferenceException("Product has no associated gacha reward.");
+
+    /// <summary>The rarest last.</summary>
+    public string[] HighlightedCards =>
+        [
+            .. Crate
+                .highlightedCards.Where(services.currencyManager.IsVantorCurrency)
+                .OrderBy(id =>
+                    SortingUtilities.GetRarityOrderById(services.currencyManager.GetVantorCurrency(id).currencyData.rarityId)
+                ),
+        ];
+
+    /// <summary>The most that one item pays of each currency and named card, at the player's present income.</summary>
+    public Dictionary<string, double> GetMaxCurrencyValues()
+    {
+        var most = new Dictionary<string, double>();
+        foreach (var item in Crate.gachaSlots.SelectMany(slot => slot.gachaItems))
+        {
+            var reward = services.dataManager.GetData<IRewardData>(item.rewardId);
+            if (reward is CurrencyRewardData range)
+                Note(range.currencyId, range.max);
+            else if (reward is DynamicCurrencyRewardData income)
+                Note(income.currencyId, income.GetAmount(services.userData, services.dataManager, services.economy));
+        }
+
+        return most;
+
+        void Note(string currencyId, double amount) => most[currencyId] = Math.Max(amount, most.GetValueOrDefault(currencyId));
+    }
+
+    /// <summary>An "up to" entry for each highlighted currency that the crate pays.</summary>
+    public List<GachaCurrencyContentsView> AddCurrencyEntries(Lifetime lifetime, CrateContentsRow row)
+    {
+        var most = GetMaxCurrencyValues();
+        var data = services.viewDataManager.Get<GachaCurrencyContentsViewData>();
+        return row.Fill(Array.FindAll(Crate.highlightedCurrencies, most.ContainsKey), id =>
+        {
+            var entry = lifetime.AddView<GachaCurrencyContentsView>(services.viewManager, data, row.Transform);
+            entry.Init(id, most[id], row.TextColour, services.viewDataManager);
+            return entry;
+        });
+    }
+}

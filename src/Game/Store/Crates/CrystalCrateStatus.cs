@@ -1,0 +1,44 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>The player's crystals, and the time until the crystal crate's price is back at its first step.</summary>
+public sealed class CrystalCrateStatus : LivingComponent
+{
+    private const float SecondsBetweenUpdates = 0.25f;
+
+    [Authored]
+    private Label resetTimeLabel = null!;
+
+    [Authored]
+    private Label crystalAmountLabel = null!;
+
+    /// <param name="onUpdate">Called with every update, since the price or the balance may have changed.</param>
+    public void Init(IProductData productData, ScreenServices services, Action onUpdate)
+    {
+        var product = (IncrementingProductData)productData;
+        Update();
+        lifetime.Every(SecondsBetweenUpdates, () =>
+        {
+            if (Object.IsActive)
+                Update();
+        });
+
+        void Update()
+        {
+            var crystals = services.currencyManager.GetCurrencyAmount(product.currencyId);
+            crystalAmountLabel.Text = NumberFormatter.FormatDouble(Math.Floor(crystals));
+            resetTimeLabel.Text = TimeFormatter.TimeFormat(GetTimeLeft(product, services), true);
+            onUpdate();
+        }
+    }
+
+    /// <summary>Milliseconds. The periods keep the rhythm of the saved one, however long ago that was.</summary>
+    private static long GetTimeLeft(IncrementingProductData product, ScreenServices services)
+    {
+        var period = product.secondsPerReset * 1000;
+        var start = product.FindSavedData(services.dataManager, services.userData)?.lastResetTime ?? 0;
+        return period > 0 ? period - (services.timerService.GetUnixTimeStampInMilliseconds() - start) % period : 0;
+    }
+}

@@ -1,0 +1,28 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A currency's icon, and the most that a crate pays of it.</summary>
+public sealed class GachaCurrencyContentsView : ViewTemplate
+{
+    [Authored]
+    private Sprite currencySprite = null!;
+
+    [Authored]
+    private Label currencyLabel = null!;
+
+    private string upTo = "";
+
+    public string currencyId { get; private set; } = "";
+
+    public void Init(string currencyId, double amount, Colour textColour, ViewDataManager views)
+    {
+        (this.currencyId, upTo) = (currencyId, views.Get<SharedViewData>().localizedUpTo);
+        currencySprite.Picture = views.OfCurrency(currencyId).sprite;
+        currencyLabel.Colour = textColour;
+        UpdateCurrencyValue(amount);
+    }
+
+    public void UpdateCurrencyValue(double amount) => currencyLabel.Text = $"{upTo} {NumberFormatter.FormatDouble(amount)}";
+}

@@ -1,0 +1,125 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Shows what a crate may hold, leads to its odds, and sells it.</summary>
+public class GachaProductDetailsDialog : ProductDetailsDialog
+{
+    [Authored]
+    private Label gachaTitle = null!;
+
+    [Authored]
+    private Sprite gachaIcon = null!;
+
+    [Authored]
+    private Sprite background = null!;
+
+    [Authored]
+    private CrateContentsRow cardSlots = null!;
+
+    [Authored]
+    private CrateContentsRow currencyContainer = null!;
+
+    [Authored]
+    private TzoButton closeButton = null!;
+
+    [Authored]
+    private TzoButton gachaInfoButton = null!;
+
+    [Authored]
+    private TzoButton purchaseButton = null!;
+
+    [Authored]
+    private PriceTag priceTag = null!;
+
+    private IProductData productData = null!;
+    private CrateContents contents = null!;
+    private bool isBought;
+
+    public event Action? onCratePurchased;
+
+    public virtual void Init(IProductData productData, ScreenServices services)
+    {
+        Init(services);
+        (this.productData, contents) = (productData, new CrateContents(productData, services));
+        InitDisplay();
+        InitCardViews();
+        InitCurrencyContentViews();
+        closeButton.onClick += HandleClosePress;
+        gachaInfoButton.onClick += HandleGachaInfoPress;
+        purchaseButton.onClick += HandlePurchasePress;
+    }
+
+    /// <summary>A price in eggs can always be tapped: a player who has too few is shown where to get more.</summary>
+    protected void UpdatePurchaseButtonState()
+    {
+        if (blockCloseButton || isBought)
+            return;
+
+        priceTag.Show(productData, services);
+        var eggs = services.viewDataManager.Get<SharedViewData>().hardCurrencyId;
+        var canTap = productData.currencyId == eggs || services.purchaseManager.CanPurchaseProduct(productData);
+        if (purchaseButton.isEnabled != canTap)
+            purchaseButton.SetEnabled(canTap);
+    }
+
+    private void InitDisplay()
+    {
+        var viewData = services.viewDataManager.OfProduct(productData.id)!;
+        gachaTitle.Text = productData.isPremium
+            ? services.purchaseManager.GetPremiumProductName(productData)
+            : viewData.localizedName;
+        gachaIcon.Picture = viewData.productIcon ?? gachaIcon.Picture;
+        background.Picture = viewData.backgroundSprite ?? background.Picture;
+        UpdatePurchaseButtonState();
+    }
+
+    /// <summary>Only cards that an item of the crate names have an amount to show.</summary>
+    private void InitCardViews()
+    {
+        var most = contents.GetMaxCurrencyValues();
+        cardSlots.Fill(Array.FindAll(contents.HighlightedCards, most.ContainsKey), id =>
+        {
+            var card = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(id), cardSlots.Transform);
+            card.InitAsHighlightedGachaContent(most[id], id, services);
+            card.FlattenOntoLayerable(_layerableElements);
+            return card;
+        });
+    }
+
+    private void InitCurrencyContentViews()
+    {
+        foreach (var entry in contents.AddCurrencyEntries(lifetime, currencyContainer))
+        {
+            _layerableElements.Stack(entry.layerableElements);
+            _layerableText.Stack(entry.layerableText);
+        }
+    }
+
+    private void HandlePurchasePress()
+    {
+        if (!isBought)
+            Purchase(productData, purchaseButton, HandleRewardResult);
+    }
+
+    /// <param name="results">Null for real money: that crate comes by the inbox.</param>
+    private void HandleRewardResult(RewardResult[]? results)
+    {
+        isBought = true;
+        onCratePurchased?.Invoke();
+        HandleClosePress();
+        if (results is not null)
+            services.rewardAnimationManager.AnimateGachaCollect(productData.rewardId, results, RewardResult.none, true, null);
+    }
+
+    private void HandleGachaInfoPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        var (dialog, close) = services.Open<GachaProductOddsDialog, GachaProductOddsDialogData>(made =>
+            made.Init(new CrateOdds(contents.Crate, services), services)
+        );
+        var open = lifetime.Nested();
+        open.OnEnd(close);
+        dialog.onClosePress += open.End;
+    }
+}

@@ -1,0 +1,76 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A crate's tile, with a few of the cards and currencies that it may hold.</summary>
+public class GachaProductView : ProductView
+{
+    [Authored]
+    private CrateContentsRow? cardContents;
+
+    [Authored]
+    private CrateContentsRow? currencyContents;
+
+    [Authored]
+    private SceneObject? featuredComponents;
+
+    private CrateContents? contents;
+    private List<GachaCurrencyContentsView> currencyContentsViews = [];
+
+    public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
+    {
+        base.Init(productViewData, productData, services);
+        contents = new CrateContents(productData, services);
+        featuredComponents?.IsActiveSelf = productViewData.localizedBannerText.Length > 0;
+        InitHighlightedCards(contents);
+        InitHighlightedCurrencies(contents);
+        UpdateBuyButton();
+        button!.onClick += HandleButtonPressed;
+    }
+
+    protected virtual void UpdateBuyButton() => ShowPrice();
+
+    protected virtual void HandleButtonPressed() => ShowDetails<GachaProductDetailsDialog, GachaProductDetailsDialogData>();
+
+    protected void ShowDetails<TDialog, TData>()
+        where TDialog : GachaProductDetailsDialog
+        where TData : class, IDialogViewData
+    {
+        var dialog = services.ShowProductDialog<TDialog, TData>(lifetime, made => made.Init(productData, services));
+        dialog.onGotoStore += RaiseGotoStore;
+        dialog.onCratePurchased += UpdateBuyButton;
+        dialog.onCratePurchased += RaiseProductPurchase;
+    }
+
+    /// <summary>Amounts that follow the player's income have grown while the tile was out of sight.</summary>
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (contents is null || currencyContentsViews.Count == 0)
+            return;
+
+        var most = contents.GetMaxCurrencyValues();
+        foreach (var entry in currencyContentsViews)
+            entry.UpdateCurrencyValue(most[entry.currencyId]);
+    }
+
+    private void InitHighlightedCards(CrateContents crate)
+    {
+        var cards = cardContents?.Fill(crate.HighlightedCards, id => lifetime.AddMiniCard(services, id, cardContents.Transform));
+        foreach (var card in cards ?? [])
+            _layerableElements.Stack(card.layerableElements);
+    }
+
+    private void InitHighlightedCurrencies(CrateContents crate)
+    {
+        if (currencyContents is null)
+            return;
+
+        currencyContentsViews = crate.AddCurrencyEntries(lifetime, currencyContents);
+        foreach (var entry in currencyContentsViews)
+        {
+            _layerableElements.Stack(entry.layerableElements);
+            _layerableText.Stack(entry.layerableText);
+        }
+    }
+}
