@@ -16,7 +16,11 @@ public struct GachaItem(string rewardId, int weight, bool allowAsRandomReward)
 
     /// <summary>A scheme's own card is never found before a goal or a season's end has given the first copy.</summary>
     /// <param name="reward">This item's.</param>
-    public readonly bool CanPay(TypeRarityCurrencyRewardData reward, VantorCurrencyData card, Predicate<VantorCurrencyData> isUnlocked) =>
+    public readonly bool CanPay(
+        TypeRarityCurrencyRewardData reward,
+        VantorCurrencyData card,
+        Predicate<VantorCurrencyData> isUnlocked
+    ) =>
         card.rarityId == reward.rarityId
         && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
         && ((allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card));

@@ -19,11 +19,7 @@ public sealed class CrystalCrateStatus : LivingComponent
     {
         var product = (IncrementingProductData)productData;
         Update();
-        lifetime.Every(SecondsBetweenUpdates, () =>
-        {
-            if (Object.IsActive)
-                Update();
-        });
+        lifetime.Every(SecondsBetweenUpdates, Update);
 
         void Update()
         {

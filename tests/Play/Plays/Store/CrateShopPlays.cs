@@ -41,11 +41,14 @@ public static class CrateShopPlays
         player.SetAmount(Crystals, 15 + 25 + 20);
         Assert.Equal(15, Buy(player, "Product41", Crystals));
         Assert.Equal(25, Buy(player, "Product41", Crystals));
+        player.Wait(0.3f);
         player.Shot("tile");
 
         player.TapProduct("Product41");
         player.CheckShapes<CrystalCrateProductDetailsDialog>();
-        Assert.False(player.CanTap("purchaseButton"));
+        player.Tap("purchaseButton");
+        player.Wait(1);
+        Assert.Equal(20, player.AmountOf(Crystals));
         player.Escape();
         player.WaitForDialogsToGo();
         player.CloseAndRestart(TimeSpan.FromDays(1));
@@ -68,7 +71,14 @@ public static class CrateShopPlays
     public static void CrateOddsAreTrue(Player player)
     {
         string[] alley = ["Reward711", "Reward712", "Reward713", "Reward714"];
-        foreach (var (save, crates) in new[] { (Saves.Season3, alley), (Saves.Season8, alley), (Saves.InEvent, ["Reward741", "Reward742"]) })
+        foreach (
+            var (save, crates) in new[]
+            {
+                (Saves.Season3, alley),
+                (Saves.Season8, alley),
+                (Saves.InEvent, ["Reward741", "Reward742"]),
+            }
+        )
         {
             player.Start(save);
             foreach (var crate in crates)
@@ -79,7 +89,9 @@ public static class CrateShopPlays
     private static void CompareOdds(ScreenServices services, VantorGachaRewardData crate)
     {
         var roller = new CrateRoller(services.dataManager, new Random(1), card => services.currencyManager.IsUnlocked(card.id));
-        var rarities = services.dataManager.GetAllData<VantorCurrencyData>().ToDictionary(card => card.id, card => card.rarityId!);
+        var rarities = services
+            .dataManager.GetAllData<VantorCurrencyData>()
+            .ToDictionary(card => card.id, card => card.rarityId!);
         var rolled = Enumerable
             .Range(0, 100_000)
             .Select(roll => roller.Roll(crate.gachaSlots[roll % crate.gachaSlots.Length])!.Value.currencyId)

@@ -68,7 +68,8 @@ public sealed class CrateOdds
             _ => throw new InvalidOperationException("Tried to sort a reward for which we could not determine the type of!"),
         };
 
-        GachaWeight Cards(string rarityId, double max) => new(VantorGachaSortingOption.VantorCurrency, rarityId, item.weight, max);
+        GachaWeight Cards(string rarityId, double max) =>
+            new(VantorGachaSortingOption.VantorCurrency, rarityId, item.weight, max);
 
         GachaWeight Currency(string id, double max) => new(VantorGachaSortingOption.Currency, id, item.weight, max);
     }

@@ -53,7 +53,10 @@ public sealed class GachaProductOddsDialog : PopupView, IDialog
         AddRow<GachaProductOddsCategoryView>(views.Get<GachaProductOddsCategoryViewData>()).Init(list);
         foreach (var (id, percent, max) in rows)
         {
-            var name = list == VantorGachaSortingOption.Currency ? views.OfCurrency(id).localizedName : views.OfRarity(id).rarityNameLocId;
+            var name =
+                list == VantorGachaSortingOption.Currency
+                    ? views.OfCurrency(id).localizedName
+                    : views.OfRarity(id).rarityNameLocId;
             AddRow<GachaProductOddsSlotView>(views.Get<GachaProductOddsSlotViewData>())
                 .Init(name, max, percent, views.Get<SharedViewData>());
         }
