@@ -145,6 +145,23 @@ public sealed class BackendManagerTests : IDisposable
     }
 
     [Fact]
+    public void After_a_sleep_any_reply_sets_the_clock_even_if_the_window_was_minimised_meanwhile()
+    {
+        new DeviceClockWatch(client).Start();
+        stage.Clock.MoveDeviceTime(TimeSpan.FromHours(1));
+        stage.Step(0); // the watch asks, and gets no usable answer
+        client.allowServerTimeUpdates = false;
+
+        long? told = null;
+        client.onReceiveServerTime += time => told = time;
+        reply = TestTransport.Reply(Good + "\"results\":{}}");
+        client.MakeServiceCallAsync("service/x", null, null);
+        for (var frame = 0; frame < 3; frame++)
+            stage.Step(0);
+        Assert.Equal(42, told);
+    }
+
+    [Fact]
     public void Nobody_speaks_for_another_player()
     {
         client.MakeServiceCallAsync("service/x", new() { ["platformId"] = "somebody" }, null);

@@ -49,7 +49,12 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
 
     private void Check()
     {
-        if (!isAsking && HasJumped && DeviceTime.SteadyUtcNow >= nextTry)
+        if (!HasJumped)
+            return;
+
+        // Minimising switches this off. Any reply must do now: the server takes only so many batches with an old time.
+        backendManager.allowServerTimeUpdates = true;
+        if (!isAsking && DeviceTime.SteadyUtcNow >= nextTry)
             Ask();
     }
 
