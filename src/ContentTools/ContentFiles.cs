@@ -19,11 +19,12 @@ public sealed class ContentFiles : IBuildStep
         build.Check("texts", () => ContentFaultException.ThrowIfAny([.. TextRules.Faults(world, build.Texts)]));
         build.Check("story", () => ContentFaultException.ThrowIfAny([.. StoryRules.Faults(world, story)]));
         var assets = Path.Combine(build.ContentFolder, "AssetBundles");
+        build.Check("tutorial", () => ContentFaultException.ThrowIfAny([.. TutorialRules.Faults(world, story, assets)]));
         build.Check("what opens when", () => ContentFaultException.ThrowIfAny([.. CorralRules.Faults(world, assets)]));
         if (!build.Report.isSuccess)
             return;
 
-        new StoryRecords(build.Records, assets).Add(story.Scenes);
+        new StoryRecords(build.Records).Add(story.Scenes);
         using var files = new NewContentFiles(build.Records);
         if (!build.Check("content files", () => files.Write(world)))
             return;

@@ -94,9 +94,9 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         var story = Read("plotpoints/plotpoints_episode1.bytes");
 
         var opening = story.GetData<VantorPlotpointSequenceData>("Episode1Seq001");
-        Assert.Equal((PlotpointTrigger.EpisodeStart, 9), (opening.triggerType, opening.frameDataIds.Length));
+        Assert.Equal((PlotpointTrigger.EpisodeStart, 11), (opening.triggerType, opening.frameDataIds.Length));
 
-        var third = story.GetData<VantorFrameData>(opening.frameDataIds[2]);
+        var third = story.GetData<VantorFrameData>(opening.frameDataIds[3]); // after the title
         Assert.Equal(
             ("scene-bottle-returns", "Episode1Seq001Frame03.text"),
             (third.sceneId, third.speechBubbleData.GetTextLocId())
@@ -124,7 +124,10 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         var autopilot = story.GetData<VantorPlotpointSequenceData>("Episode1Seq103");
 
         Assert.Equal((int)PlotpointSequenceFormat.FTUE, autopilot.plotpointFormat);
-        Assert.Equal(["Episode1Seq103Frame01"], autopilot.frameDataIds); // the second line stands in a dialog
+        Assert.Equal(
+            [true, false],
+            autopilot.frameDataIds.Select(id => story.GetData<VantorFrameData>(id).speechBubbleData.active)
+        ); // a dialog is open on the second
         Assert.Equal("", story.GetData<VantorFrameData>("Episode1Seq103Frame01").sceneId);
     }
 

@@ -8,6 +8,7 @@ internal static partial class StoryRules
     private const int LongestLine = 90;
 
     private static readonly string[] Faces = ["Neutral", "Happy", "Worried"];
+    private static readonly string[] Poses = ["show", "sell", "count", "hammer", "work", "conduct", "walk"];
     private static readonly string[] Eyes = ["Ahead", "Quarter"];
 
     public static IEnumerable<ContentFault> Faults(ContentWorld world, StoryFile story)
@@ -78,6 +79,8 @@ internal static partial class StoryRules
     {
         if (!scene.Stage.ContainsKey(line.Speaker) || !Enum.IsDefined(typeof(VantorCharacter), line.Speaker))
             return $"{line.Speaker} is not on the stage";
+        if (scene.Poses.GetValueOrDefault(line.Speaker, "") is { Length: > 0 } pose && !Poses.Contains(pose))
+            return $"nobody has the pose {pose}";
         if (!Faces.Contains(line.Face) || !Eyes.Contains(line.Eyes))
             return $"nobody has the face {line.Face} with the eyes {line.Eyes}";
 

@@ -9,16 +9,14 @@ namespace Vantor.ContentTools;
 /// </summary>
 public sealed partial class StoryFile
 {
-    private static readonly string[] Places = ["left", "centre", "right"];
-    private static readonly string[] TableHeads = ["#", "step", "---"];
+    private const string Raised = "raised";
 
-    /// <summary>Steps whose line stands in the dialog that they open.</summary>
-    private static readonly string[] DialogSteps = ["FtueDialogHintAction", "FtueOpenDumpsterFireDialogAction"];
+    private static readonly string[] Places = ["left", "centre", "right"];
+    private static readonly string[] TableHeads = ["#", "---"];
 
     private readonly string file;
     private readonly List<StoryScene> scenes = [];
     private readonly List<ContentFault> faults = [];
-    private string step = "";
 
     public StoryFile(string file, string text)
     {
@@ -48,7 +46,7 @@ public sealed partial class StoryFile
             return true;
 
         var cells = text.Trim('|').Split('|', StringSplitOptions.TrimEntries);
-        return TableHeads.Contains(cells[0]) || (scenes[^1].IsTutorial ? ReadStep(line, cells) : ReadPicture(line, cells));
+        return TableHeads.Contains(cells[0]) || ReadPicture(line, cells);
     }
 
     private bool ReadHeading(int line, string text)
@@ -73,41 +71,37 @@ public sealed partial class StoryFile
     private static void ReadStage(StoryScene scene, string text)
     {
         foreach (Match place in StagePlace().Matches(text))
-            scene.Stage[place.Groups["name"].Value] = Array.IndexOf(Places, place.Groups["place"].Value);
+        {
+            var name = place.Groups["name"].Value;
+            scene.Stage[name] = Array.IndexOf(Places, place.Groups["place"].Value);
+            scene.Poses[name] = place.Groups["pose"].Value;
+        }
     }
 
+    /// <summary>A sixth cell names what happens on the picture.</summary>
     private bool ReadPicture(int line, string[] cells)
     {
         var pictures = scenes[^1].Lines;
-        if (cells.Length != 5 || cells[0] != (pictures.Count + 1).ToString(CultureInfo.InvariantCulture))
+        if (cells.Length is not (5 or 6) || cells[0] != (pictures.Count + 1).ToString(CultureInfo.InvariantCulture))
             return false;
 
-        pictures.Add(new StoryLine(line, cells[1], cells[2], cells[3], cells[4]));
-        return true;
-    }
-
-    /// <summary>Only the steps with a line matter here: it is Wendel's, or the dialog's that the step opens.</summary>
-    private bool ReadStep(int line, string[] cells)
-    {
-        if (cells.Length != 4)
-            return false;
-        if (cells[1].Length > 0)
-            step = cells[1];
-        if (cells[3].Length == 0)
-            return true;
-        if (cells[3].Length < 3 || cells[3][0] != '"' || cells[3][^1] != '"')
-            return false;
-
-        var scene = scenes[^1];
-        if (DialogSteps.Any(step.StartsWith))
-            scene.DialogLines.Add(scene.Lines.Count);
-        scene.Lines.Add(new StoryLine(line, nameof(VantorCharacter.Wendel), "Neutral", "Ahead", cells[3][1..^1]));
+        var words = cells
+            .ElementAtOrDefault(5)
+            ?.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
+            ?? [];
+        pictures.Add(
+            new StoryLine(line, cells[1], cells[2], cells[3], cells[4])
+            {
+                Actions = [.. words.Except([Raised])],
+                IsRaised = words.Contains(Raised),
+            }
+        );
         return true;
     }
 
     [GeneratedRegex(@"^####? (?<id>\S+) \| (?<trigger>[^|,]+?)(,[^|]*)? \| (?<rest>.+)$")]
     private static partial Regex Heading();
 
-    [GeneratedRegex(@"(?<name>[A-Z][a-z]+) (?<place>left|centre|right)\b")]
+    [GeneratedRegex(@"(?<name>[A-Z][a-z]+) (?<place>left|centre|right)\b( \((?<pose>[^)]*)\))?")]
     private static partial Regex StagePlace();
 }

@@ -4,12 +4,13 @@ using Tessaro.Services.Plotpoints;
 namespace Vantor.ContentTools;
 
 /// <summary>Turns written scenes into the records that the game plays.</summary>
-public sealed class StoryRecords(IDataManager records, string assetFolder)
+public sealed class StoryRecords(IDataManager records)
 {
-    /// <summary>Below the asset folder. What happens on a picture stands here, in a file with the picture's id.</summary>
-    private const string Actions = "_Global/Story/Actions/";
+    /// <summary>Below the asset folder. What happens on a picture stands here, in the files that the picture names.</summary>
+    internal const string Actions = "_Global/Story/Actions/";
 
     private const string TitleCard = "EpisodeTitle";
+    private const string FirstTitleCard = "EpisodeTitleEp1";
     private const int RightPlace = 2;
 
     /// <summary>Files the scenes of every season under its controller.</summary>
@@ -73,12 +74,12 @@ public sealed class StoryRecords(IDataManager records, string assetFolder)
     /// <summary>Everybody on the stage is on every picture; whoever is silent keeps the last face.</summary>
     private IEnumerable<VantorFrameData> FramesOf(StoryScene scene)
     {
+        if (scene.Trigger == nameof(PlotpointTrigger.EpisodeStart) && !scene.IsTutorial)
+            yield return TitleOf(scene);
+
         var faces = scene.Stage.Keys.ToDictionary(name => name, _ => (Face: "Neutral", Eyes: "Ahead"));
         for (var position = 0; position < scene.Lines.Count; position++)
         {
-            if (scene.DialogLines.Contains(position))
-                continue;
-
             var line = scene.Lines[position];
             faces[line.Speaker] = (line.Face, line.Eyes);
             var place = scene.Stage[line.Speaker];
@@ -86,15 +87,25 @@ public sealed class StoryRecords(IDataManager records, string assetFolder)
                 scene.FrameId(position),
                 scene.Background,
                 isTVFormat: false,
-                [.. ActionsOn(scene, position)],
-                new VantorSpeechBubbleData(true, place, 0, tailFlipX: place == RightPlace, 0, false),
-                [.. scene.Stage.Select(actor => Actor(actor.Key, actor.Value, faces[actor.Key].Face, faces[actor.Key].Eyes))]
+                Array.ConvertAll(line.Actions, Action),
+                new VantorSpeechBubbleData(line.Text.Length > 0, place, 0, tailFlipX: place == RightPlace, 0, line.IsRaised),
+                [
+                    .. scene.Stage.Select(actor =>
+                        Actor(
+                            actor.Key,
+                            actor.Value,
+                            scene.Poses.GetValueOrDefault(actor.Key, ""),
+                            faces[actor.Key].Face,
+                            faces[actor.Key].Eyes
+                        )
+                    ),
+                ]
             );
         }
     }
 
     /// <summary>The animals are drawn looking to the right; whoever stands there is mirrored, to look at the others.</summary>
-    private VantorActorData Actor(string name, int place, string face, string eyes) =>
+    private VantorActorData Actor(string name, int place, string pose, string face, string eyes) =>
         new(
             records.GetData<VantorCharacterData>(character => character.assetName == name).Single().id,
             new ActorRenderSettings(
@@ -102,22 +113,27 @@ public sealed class StoryRecords(IDataManager records, string assetFolder)
                 sortingOrder: place,
                 flipX: place == RightPlace,
                 flipY: false,
-                pose: "",
+                pose,
                 facePose: face,
                 pupilsPose: eyes,
                 handPose: ""
             )
         );
 
-    private IEnumerable<AssetReferencePlotpointAction> ActionsOn(StoryScene scene, int position)
+    /// <summary>A picture without actors, before the first one that is written.</summary>
+    private static VantorFrameData TitleOf(StoryScene scene) =>
+        new(
+            scene.FrameId(-1),
+            $"title-{scene.EpisodeId}",
+            isTVFormat: false,
+            [Action(scene.EpisodeId == "Episode1" ? FirstTitleCard : TitleCard)],
+            new(),
+            []
+        );
+
+    private static AssetReferencePlotpointAction Action(string name)
     {
-        string[] names =
-            position == 0 && scene.Trigger == nameof(PlotpointTrigger.EpisodeStart)
-                ? [TitleCard, scene.FrameId(position)]
-                : [scene.FrameId(position)];
-        return from name in names
-            where File.Exists(Path.Combine(assetFolder, Actions + name + ".xml"))
-            let path = $"Assets/AssetBundles/{Actions}{name}.asset"
-            select new AssetReferencePlotpointAction(path, path);
+        var path = $"Assets/AssetBundles/{Actions}{name}.asset";
+        return new(path, path);
     }
 }

@@ -11,8 +11,8 @@ public sealed record StoryScene(int Line, string Id, string Trigger, string Back
 
     public List<StoryLine> Lines { get; } = [];
 
-    /// <summary>Texts that a dialog of the tutorial shows, and nobody says.</summary>
-    public HashSet<int> DialogLines { get; } = [];
+    /// <summary>The clip that a character plays throughout; empty for none.</summary>
+    public Dictionary<string, string> Poses { get; } = [];
 
     public bool IsTutorial => Background.Length == 0;
 

@@ -29,6 +29,7 @@ public sealed class TextTable
     {
         foreach (var scene in scenes)
             for (var position = 0; position < scene.Lines.Count; position++)
-                texts[scene.FrameId(position) + ".text"] = scene.Lines[position].Text;
+                if (scene.Lines[position].Text.Length > 0)
+                    texts[scene.FrameId(position) + ".text"] = scene.Lines[position].Text;
     }
 }

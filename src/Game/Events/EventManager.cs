@@ -52,7 +52,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
 
     private bool IsInEvent => services.userData.contentId != VantorLoadUtility.MAIN_GAME_CONTENT_ID;
 
-    private ActiveEventData? RunningEvent => _activeEventDatas.GetValueOrDefault(services.userData.contentId);
+    internal ActiveEventData? RunningEvent => _activeEventDatas.GetValueOrDefault(services.userData.contentId);
 
     /// <summary>Comes before the sign-in, whose reply tells of waiting prizes.</summary>
     public void Load(BackendManager backendManager, Action hardResetCallback)

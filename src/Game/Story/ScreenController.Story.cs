@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>Makes room for story scenes and tutorials.</summary>
 public sealed partial class ScreenController
 {
+    private const float SecondsFromOpeningToMusic = 4;
+
     private bool inPlotpoint;
 
     public event Action? onPlotpointBegin;
@@ -25,5 +27,61 @@ public sealed partial class ScreenController
         services.corralManager.Show();
         RestoreCurrentScreen();
         navBar.isGoalBeingClaimed = false;
+    }
+
+    public void TriggerPlotpointId(string sequenceId) => currentEpisode?.TriggerPlotpoint(sequenceId);
+
+    /// <summary>Plays any scene whose season is loaded, seen or not.</summary>
+    public void Cheat_TriggerPlotpointId(string sequenceId)
+    {
+        var scene = services.dataManager.GetData<IPlotpointSequenceData>(sequenceId).CreateController();
+        seasonLifetime.OnEnd(scene.Cleanup);
+        scene.Load(services, index: 0);
+        scene.Cheat_Trigger();
+    }
+
+    partial void LoadStorySeason(Episode episode)
+    {
+        episode.InjectFrameworks(services, seasonLifetime);
+        seasonLifetime.Follow(episode, nameof(episode.onClaimGoal), (IGoal goal) =>
+        {
+            episode.goalBeingClaimed = goal;
+            episode.TriggerPlotpoint(PlotpointTrigger.GoalClaimed);
+        });
+    }
+
+    partial void BeginStory(Episode episode, bool comesFromFire)
+    {
+        if (!comesFromFire)
+            episode.TryResumePlotpoint();
+        BeginHomeMusic(episode);
+
+        // Where no tutorial brings the autopilot, as in an event, it is on sale from the start.
+        if (!content.vantorContentSavedData.automationEnabled && !episode.WillTeach<FtueEnableAutomationAction>())
+            SetAutomationEnabled(true);
+    }
+
+    /// <summary>The tutorial that lights the fire ends with its season.</summary>
+    partial void FinishWaitingStory()
+    {
+        if (services.userData.activePlotpointId.Length > 0)
+            services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, "", services.userData));
+    }
+
+    private void BeginHomeMusic(Episode episode)
+    {
+        var season = seasonLifetime;
+        if (!episode.isOpening)
+        {
+            Play();
+            return;
+        }
+
+        services.audioController.StopBackgroundMusic();
+        season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () =>
+            season.After(SecondsFromOpeningToMusic, Play)
+        );
+
+        void Play() => services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
     }
 }

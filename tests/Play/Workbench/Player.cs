@@ -150,6 +150,7 @@ public sealed partial class Player : IDisposable
 
     private void Frame()
     {
+        SkipStory();
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;
         faults.ThrowIfAny();

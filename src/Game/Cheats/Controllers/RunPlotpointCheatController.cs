@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Plays a sequence of the story. Only a season that is loaded has any to choose from.</summary>
-public sealed partial class RunPlotpointCheatController : CheatController
+public sealed class RunPlotpointCheatController : CheatController
 {
     [Authored]
     private TzoButton loadEpisodesButton = null!;
@@ -35,14 +35,11 @@ public sealed partial class RunPlotpointCheatController : CheatController
         if (sequenceDropdown.Options.ElementAtOrDefault(sequenceDropdown.Value) is not { } option)
             return;
 
-        PlaySequence(option.Split(' ')[0]);
+        services.screenController.Cheat_TriggerPlotpointId(option.Split(' ')[0]);
         cheatScreen.Close();
     }
 
     public void PreFill(string episodeId) => ShowEpisodes([episodeId]);
-
-    /// <summary>Written in the story's part of this class.</summary>
-    partial void PlaySequence(string sequenceId);
 
     private void HandleIds(DataIdsCollection ids)
     {

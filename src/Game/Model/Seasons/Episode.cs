@@ -3,7 +3,7 @@ using Tessaro.Core;
 namespace Vantor;
 
 /// <summary>A season of the game: a chapter of its story, whose goals also pay crates.</summary>
-public sealed class Episode : Season
+public sealed partial class Episode : Season
 {
     private readonly HashSet<IGoal> goalsWaitingForCrates = [];
 
@@ -49,6 +49,7 @@ public sealed class Episode : Season
 
     public void LoadPlotpoints()
     {
+        LoadScenes();
         isFinishedLoadingPlotpoints = true;
         onPlotpointsLoaded?.Invoke();
     }
@@ -156,6 +157,9 @@ public sealed class Episode : Season
 
     protected override bool Qualifies(IBusiness scheme) =>
         scheme is VantorScheme vantorScheme && vantorScheme.MeetsBothBuyUnlockRequirements();
+
+    /// <summary>Written in the story's part of this class.</summary>
+    partial void LoadScenes();
 
     private void Claim(IGoal goal, RewardResult[] crateResults, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
     {

@@ -59,7 +59,6 @@ public sealed partial class ScreenController
     {
         FollowGoalClaims(currentEpisode!);
         schemeScreen!.LoadSeason(content);
-        services.audioController.PlayBackgroundMusic(VantorAudioDataBase.HOMESCREEN);
     }
 
     private void SetMainHudVisibility(bool visible)

@@ -33,6 +33,10 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
     /// <summary>After a purchase: the currency, which a bundle doesn't have, and the amount as text.</summary>
     public event Action<CurrencyViewData?, string>? OnRewardReceived;
 
+    /// <summary>For a tutorial to lift.</summary>
+    [Authored]
+    public LayerableComponentSet layerableConfirmButton { get; private set; } = new();
+
     public static string FormatAmount(CurrencyRewardData reward) =>
         reward.min == reward.max
             ? NumberFormatter.FormatDouble(reward.max)

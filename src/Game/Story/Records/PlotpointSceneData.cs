@@ -10,7 +10,11 @@ public sealed class PlotpointSceneData : DataAsset, IStaticData
     private PlotpointSequenceFormat _format = PlotpointSequenceFormat.Scene;
 
     [Authored]
-    private AssetReferencePrefab _sceneAssetRef = null!;
+    private AssetReferencePrefab? _sceneAssetRef;
+
+    /// <summary>The background, where it is written inside the record instead of being named.</summary>
+    [Authored]
+    private AssetReferencePrefab? viewRef;
 
     [Authored]
     private bool _isActive = true;
@@ -24,7 +28,7 @@ public sealed class PlotpointSceneData : DataAsset, IStaticData
 
     public PlotpointSequenceFormat format => _format;
 
-    public AssetReferencePrefab sceneAssetRef => _sceneAssetRef;
+    public AssetReferencePrefab sceneAssetRef => (_sceneAssetRef ?? viewRef)!;
 
     public bool isActive => _isActive;
 

@@ -2,7 +2,7 @@ namespace Vantor;
 
 /// <summary>One picture of a story scene: a background, actors, a speech bubble, and what happens on it.</summary>
 [GuidReferenceable(typeof(VantorFrameData))]
-public sealed class VantorFrameData : IVantorStaticData
+public sealed partial class VantorFrameData : IVantorStaticData
 {
     public VantorFrameData() { }
 

@@ -1,7 +1,10 @@
+using Tessaro.Services.Localization;
+using Tessaro.Services.Plotpoints;
+
 namespace Vantor;
 
 /// <summary>The speech bubble of a story frame. Its text id is the frame's id and ".text".</summary>
-public sealed class VantorSpeechBubbleData
+public sealed class VantorSpeechBubbleData : ISpeechBubbleData
 {
     private string? textLocId;
 
@@ -46,6 +49,8 @@ public sealed class VantorSpeechBubbleData
     public int textStyleIndex { get; set; }
 
     public bool offsetBubble { get; set; }
+
+    string ISpeechBubbleData.text => new LocalizableString(textLocId);
 
     public string? GetTextLocId() => textLocId;
 

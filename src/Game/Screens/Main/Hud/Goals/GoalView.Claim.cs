@@ -15,6 +15,7 @@ public sealed partial class GoalView
     /// <summary>The slot's next goal waits until the player is back from the crate.</summary>
     private bool isGachaBeingClaimed;
 
+    private bool tutorialShowsNewCards;
     private Lifetime? inputBlocker;
 
     public event Action? onClaimBegin;
@@ -48,6 +49,8 @@ public sealed partial class GoalView
         isGachaBeingClaimed = RewardData is VantorGachaRewardData;
         if (isGachaBeingClaimed)
             WaitForCrate();
+        var untilScene = !isGachaBeingClaimed && LeadsToScene ? BlockInput() : null;
+        tutorialShowsNewCards = TutorialShowsNewCards;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.GOAL_COMPLETED);
         claimAnimation.Play(ANIM_DISAPPEAR);
@@ -56,6 +59,7 @@ public sealed partial class GoalView
 
         claimState.IsActiveSelf = false;
         episode.ClaimGoal(goal, HandlePayout, isGachaBeingClaimed);
+        untilScene?.End(); // the scene blocks from here on
         onClaim?.Invoke();
     }
 
@@ -95,7 +99,7 @@ public sealed partial class GoalView
 
         // Another goal may be claimed while these rewards fly, and would replace the manager's note.
         presentations.CacheNewCardsRewardsResult(rewards);
-        var newCards = presentations.FindNewCards(rewards);
+        var newCards = tutorialShowsNewCards ? [] : presentations.FindNewCards(rewards);
         presentations.QueuePresentation(new FloatingRewardPresentation(flights, () => ShowNewCards(newCards)));
     }
 

@@ -1,0 +1,95 @@
+namespace Vantor;
+
+// The season's scenes. A game without screens, such as the server's, has none.
+public sealed partial class Episode
+{
+    private ScreenServices? screens;
+
+    /// <summary>The player has seen the season's opening to its end.</summary>
+    public event Action? onEpisodeStartSequenceFinished;
+
+    public PlotpointSequenceController? plotpointSequenceController { get; private set; }
+
+    public IGoal? goalBeingClaimed { get; set; }
+
+    /// <summary>The opening waits for its turn, or plays.</summary>
+    public bool isOpening => Story?.GetTriggerForEpisodeStart() is { isQueued: true } or { isPlaying: true };
+
+    private PlotpointSequenceController? Story => plotpointSequenceController;
+
+    /// <param name="shown">Ends when the season leaves the screen.</param>
+    public void InjectFrameworks(ScreenServices services, Lifetime shown)
+    {
+        screens = services;
+        shown.OnEnd(() =>
+        {
+            Story?.Cleanup();
+            (screens, plotpointSequenceController) = (null, null);
+        });
+    }
+
+    public bool HasPlotpointForAscensionAvailable() => Story?.GetTriggerForAscensionAvailable() is not null;
+
+    public bool HasPlotpointForGoalClaimed(IGoal goal) => GetPlotpointForGoalClaimed(goal) is not null;
+
+    public bool HasPlotpointForNumGoalsClaimed(IGoal goal) => Story?.GetTriggerForNumGoalsClaimed(goal, this) is not null;
+
+    public PlotpointSequence? GetPlotpointForGoalReady(IGoal goal) => Story?.GetTriggerForGoalReady(goal);
+
+    public PlotpointSequence? GetPlotpointForGoalClaimed(IGoal goal) =>
+        Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed: false);
+
+    /// <summary>Whether a tutorial that is still to come has a step of this kind.</summary>
+    public bool WillTeach<T>() =>
+        currentPlaythrough == 0
+        && Story is { } story
+        && story.currSeasonsSequences.Any(scene => story.IfPlotpointSeqNotPlayed(scene) && scene.HasStep<T>());
+
+    public void TriggerPlotpoint(PlotpointTrigger trigger)
+    {
+        PlotpointSequence? due = trigger switch
+        {
+            PlotpointTrigger.EpisodeStart => Story?.GetTriggerForEpisodeStart(),
+            PlotpointTrigger.GoalClaimed => goalBeingClaimed is { } goal
+                ? Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed: true)
+                : null,
+            PlotpointTrigger.AscensionAvailable => Story?.GetTriggerForAscensionAvailable(),
+            _ => throw new NotImplementedException($"Scenes with the trigger {trigger} fire by themselves."),
+        };
+        due?.Trigger();
+    }
+
+    /// <exception cref="KeyNotFoundException">The season has no such scene.</exception>
+    public void TriggerPlotpoint(string sequenceId)
+    {
+        var scene =
+            Story?.GetPlotpointSequence(sequenceId) as ManualTriggerPlotpointSequence
+            ?? throw new KeyNotFoundException($"Could not find a ManualTriggerPlotpointSequence with id: {sequenceId}");
+        scene.Trigger();
+    }
+
+    /// <summary>A scene that played when the game ended begins again.</summary>
+    public void TryResumePlotpoint() => ResumePlotpoint(((VantorUserData)userData).activePlotpointId);
+
+    public void ResumePlotpoint(string sequenceId) => Story?.GetPlotpointSequence(sequenceId)?.Trigger();
+
+    partial void LoadScenes()
+    {
+        if (screens is null || !HasPlotpointSequences())
+            return;
+
+        var story = plotpointSequenceController = new(
+            dataManager.GetData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId)
+        );
+        story.Load(screens);
+        story.Initialize((VantorContent)content!, scene => scene.HandlePlotpointTriggerHit(), HandlePlotpointComplete);
+        TriggerPlotpoint(PlotpointTrigger.EpisodeStart);
+    }
+
+    private void HandlePlotpointComplete(PlotpointSequence scene)
+    {
+        screens!.presentationManager.RemovePresentationType(PresentationType.SchemeBreakpoint);
+        if (scene is EpisodeStartPlotpointSequence)
+            onEpisodeStartSequenceFinished?.Invoke();
+    }
+}

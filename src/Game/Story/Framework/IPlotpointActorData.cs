@@ -1,0 +1,14 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Services.Plotpoints;
+
+/// <summary>Somebody on a picture.</summary>
+public interface IPlotpointActorData
+{
+    ObjectTemplate? asset { get; }
+
+    int slotIndex { get; }
+
+    /// <summary>Called each time that the picture is shown, because pictures share their figures.</summary>
+    void ApplyActorSetting(IPlotpoint plotpoint, Graphic renderer);
+}

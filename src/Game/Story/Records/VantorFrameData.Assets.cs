@@ -1,0 +1,34 @@
+using Tessaro.Engine;
+using Tessaro.Services.Plotpoints;
+
+namespace Vantor;
+
+// What a frame names, fetched from the bundles for the scene player.
+public sealed partial class VantorFrameData : IPlotpointFrameData
+{
+    private IDataManager? dataManager;
+    private ViewDataManager? viewDataManager;
+
+    ISpeechBubbleData IPlotpointFrameData.speechBubbleData => speechBubbleData;
+
+    IPlotpointActorData[] IPlotpointFrameData.actorDataAssets => [.. actorDataAssets];
+
+    IPlotpointAction[] IPlotpointFrameData.plotpointActions => [.. plotpointActionRefs.Select(FindAction)];
+
+    ObjectTemplate? IPlotpointFrameData.sceneAsset =>
+        string.IsNullOrEmpty(sceneId) ? null : dataManager!.GetData<PlotpointSceneData>(sceneId).sceneAssetRef.asset;
+
+    public void InjectFrameworks(IDataManager dataManager, ViewDataManager viewDataManager) =>
+        (this.dataManager, this.viewDataManager) = (dataManager, viewDataManager);
+
+    public void Load(Action onComplete)
+    {
+        foreach (var actor in actorDataAssets)
+            actor.Load(viewDataManager!);
+        onComplete();
+    }
+
+    private static IPlotpointAction FindAction(AssetReferencePlotpointAction reference) =>
+        new AssetReferenceConfigAsset(reference.path).asset as IPlotpointAction
+        ?? throw new KeyNotFoundException($"No bundle has the frame action {reference.path}.");
+}

@@ -1,0 +1,71 @@
+using System.Numerics;
+using Tessaro.Engine;
+using Tessaro.Services.Plotpoints;
+
+namespace Vantor;
+
+/// <summary>The one speech bubble of a scene. It pops anew for each line.</summary>
+public sealed class VantorSpeechBubble : SpeechBubble
+{
+    /// <summary>One for each bubble style.</summary>
+    [Authored]
+    private SceneObject[] bgs = [];
+
+    [Authored]
+    private SceneObject[] tails = [];
+
+    /// <summary>One for each text style.</summary>
+    [Authored]
+    private Label[] texts = [];
+
+    /// <summary>How far the bubble moves out of the way of an arrow.</summary>
+    [Authored]
+    private Vector2 bubbleOffset;
+
+    public override void Initialize() => Choose(-1, -1);
+
+    public override void Show()
+    {
+        Object.IsActiveSelf = true;
+        if (Object.IsActive)
+            Object.Get<Animator>()?.Play("Pop");
+    }
+
+    public override void Hide() => Object.IsActiveSelf = false;
+
+    public override void ApplyData(Transform? slot, ISpeechBubbleData data)
+    {
+        if (!data.active)
+        {
+            Hide();
+            return;
+        }
+
+        RequireStyle(nameof(data.bubbleStyleIndex), data.bubbleStyleIndex, bgs.Length);
+        RequireStyle(nameof(data.textStyleIndex), data.textStyleIndex, texts.Length);
+        Show();
+        Choose(data.bubbleStyleIndex, data.textStyleIndex);
+        texts[data.textStyleIndex].Text = data.text;
+
+        var (marker, tail) = (slot?.Object.Get<PlotpointSlotMarker>(), tails[data.bubbleStyleIndex].Transform);
+        Transform.Offset = (marker?.bubbleOffset ?? default) + (data.offsetBubble ? bubbleOffset : default);
+        tail.Offset = marker?.tailOffset ?? tail.Offset;
+        tail.LocalScale = tail.LocalScale with { X = MathF.CopySign(tail.LocalScale.X, data.tailFlipX ? -1 : 1) };
+    }
+
+    private static void RequireStyle(string kind, int index, int count)
+    {
+        if (index < 0 || index >= count)
+            throw new IndexOutOfRangeException(
+                $"SpeechBubble {kind} '{index}' is not supported.\nPlease check the VantorSpeechBubble component's configuration."
+            );
+    }
+
+    private void Choose(int bubbleStyle, int textStyle)
+    {
+        for (var style = 0; style < bgs.Length; style++)
+            bgs[style].IsActiveSelf = tails[style].IsActiveSelf = style == bubbleStyle;
+        for (var style = 0; style < texts.Length; style++)
+            texts[style].Object.IsActiveSelf = style == textStyle;
+    }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public sealed partial class SeasonBarView
+{
+    partial void TellStoryOfAscension() => episode.TriggerPlotpoint(PlotpointTrigger.AscensionAvailable);
+}

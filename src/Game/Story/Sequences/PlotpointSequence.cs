@@ -1,0 +1,217 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Plotpoints;
+
+namespace Vantor;
+
+/// <summary>
+/// One scene of a season, from its trigger to its end. While it plays the player's actions are held back, so that a game
+/// that is killed starts the scene again from where things stood.
+/// </summary>
+public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpointSequence
+{
+    private static readonly PresentationType[] Distractions =
+    [
+        .. Enum.GetValues<PresentationType>().Except([PresentationType.Other]),
+    ];
+
+    private Lifetime? playing;
+    private Action<PlotpointSequence>? onPlotpointTriggerHit;
+    private Action<PlotpointSequence>? onPlotpointComplete;
+    private Action<IPresentable>? onPresentationComplete;
+    private Action<IPresentable>? onPresentationCancel;
+
+    public PresentationType presentationType => PresentationType.Plotpoint;
+
+    public IPlotpointSequenceData data => Record;
+
+    public PlotpointTrigger triggerType => data.triggerType;
+
+    /// <summary>Its place among the season's scenes.</summary>
+    public int index { get; private set; }
+
+    /// <summary>From the trigger until it plays.</summary>
+    public bool isQueued { get; private set; }
+
+    public bool isPlaying => playing is { HasEnded: false };
+
+    public bool isTutorial => data.plotpointFormat == (int)PlotpointSequenceFormat.FTUE;
+
+    /// <summary>Only there while the scene plays.</summary>
+    public VantorPlotpoint? plotpoint { get; private set; }
+
+    public VantorFrameData[] frameDatas { get; private set; } = [];
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    protected Lifetime lifetime { get; } = new();
+
+    /// <summary>Nothing else asks for the player's attention.</summary>
+    protected bool IsCalm =>
+        services.dialogManager.activeDialogCount == 0
+        && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
+
+    private IPlotpointSequenceData Record { get; } = data;
+
+    public void Load(ScreenServices services, int index)
+    {
+        (this.services, this.index) = (services, index);
+        frameDatas = Array.ConvertAll(data.frameDataIds, services.dataManager.GetData<VantorFrameData>);
+        foreach (var frame in frameDatas)
+            frame.InjectFrameworks(services.dataManager, services.viewDataManager);
+    }
+
+    /// <summary>Arms the trigger.</summary>
+    public void Initialize(
+        ISeason season,
+        Action<PlotpointSequence> onPlotpointTriggerHit,
+        Action<PlotpointSequence> onPlotpointComplete
+    )
+    {
+        (this.onPlotpointTriggerHit, this.onPlotpointComplete) = (onPlotpointTriggerHit, onPlotpointComplete);
+        if (CanQueue())
+            Watch(season);
+    }
+
+    public bool CanQueue() => !lifetime.HasEnded && !isQueued && !isPlaying && !services.userData.HasPlotpointBeenViewed(data.id);
+
+    /// <summary>Does nothing unless the scene is armed.</summary>
+    public void Trigger() => onPlotpointTriggerHit?.Invoke(this);
+
+    public void Cheat_Trigger()
+    {
+        if (!isQueued && !isPlaying)
+            Queue();
+    }
+
+    public void HandlePlotpointTriggerHit()
+    {
+        if (!CanQueue())
+            return;
+
+        isQueued = true;
+        lifetime.Run(AwaitTurn());
+    }
+
+    /// <summary>Whether one of its pictures has a tutorial step of this kind.</summary>
+    public bool HasStep<T>() =>
+        frameDatas
+            .SelectMany(frame => ((IPlotpointFrameData)frame).plotpointActions)
+            .OfType<VantorPlotpointFtueAction>()
+            .Any(action => action.ftueSequence.actions.OfType<T>().Any());
+
+    public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
+    {
+        (onPresentationComplete, onPresentationCancel) = (onComplete, onCancel);
+        (isQueued, playing) = (false, lifetime.Nested());
+        services.actionManager.StopProcessing();
+        playing.Run(NoteAsActive());
+        if (frameDatas.Length > 0 && TryMakePlayer(playing) is { } player)
+            Play(player);
+        else
+            OnSequenceComplete();
+    }
+
+    public void Cancel()
+    {
+        var onCancel = onPresentationCancel;
+        onPresentationCancel = null;
+        playing?.End();
+        onCancel?.Invoke(this);
+        if (!lifetime.HasEnded) // otherwise the season is being unloaded, and the next one sends what is held
+            ReleaseActions();
+    }
+
+    public void Cleanup()
+    {
+        lifetime.End();
+        isQueued = false;
+    }
+
+    /// <summary>Kinds that fire by themselves begin to watch the game here.</summary>
+    protected virtual void Watch(ISeason season) { }
+
+    /// <summary>Fires in the first calm moment in which the condition holds.</summary>
+    protected void TriggerWhen(Func<bool> isDue)
+    {
+        lifetime.Run(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return new Until(() => isDue() && IsCalm);
+            Trigger();
+        }
+    }
+
+    /// <summary>Ends in <see cref="Queue"/>. Most scenes wait for calm, so that no dialog covers them and no effect moves a target.</summary>
+    protected virtual IEnumerator AwaitTurn()
+    {
+        while (!IsCalm)
+            yield return null;
+        Queue();
+    }
+
+    protected void Queue()
+    {
+        isQueued = true;
+        services.presentationManager.QueuePresentation(this);
+    }
+
+    protected virtual void Play(VantorPlotpoint player) => player.PlaySequence(0);
+
+    /// <summary>A scene that can't be made is left out, so that the game goes on.</summary>
+    private VantorPlotpoint? TryMakePlayer(Lifetime shown)
+    {
+        try
+        {
+            var format = services.viewDataManager.Get<PlotpointFormatViewData>(format =>
+                format.formatIndex == data.plotpointFormat
+            );
+            var player = plotpoint = shown.AddView<VantorPlotpoint>(services.viewManager, format!);
+            shown.OnEnd(() => plotpoint = null);
+            player.Initialize([.. frameDatas], this, services);
+            player.PreloadAll(null);
+            player.onTrackwellDialogEvent += services.presentationManager.HandleTrackwellDialogEvent;
+            player.onSequenceCompleted += _ => OnSequenceComplete();
+            return player;
+        }
+        catch (Exception exception)
+        {
+            Debug.LogException(exception);
+            return null;
+        }
+    }
+
+    /// <summary>A frame later, because the action that triggered the scene may still be running.</summary>
+    private IEnumerator NoteAsActive()
+    {
+        yield return null;
+        services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, data.id, services.userData));
+        services.actionManager.ForceProcessQueue(null);
+    }
+
+    private void OnSequenceComplete()
+    {
+        playing!.End();
+        services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, "", services.userData));
+        services.actionManager.QueueAction(new SetPlotpointAsViewedAction(services.timerService, data.id, services.userData));
+        onPlotpointComplete?.Invoke(this);
+        onPresentationComplete!(this);
+        ReleaseActions();
+    }
+
+    /// <summary>The next scene of a chain goes on holding them, so that the server never hears of one end without the next start.</summary>
+    private void ReleaseActions()
+    {
+        if (
+            services.presentationManager.HasPresentationType(PresentationType.Plotpoint, scene =>
+                scene is ManualTriggerPlotpointSequence or PlotpointSequence { isPlaying: true }
+            )
+        )
+            return;
+
+        services.actionManager.ResumeProcessing();
+        services.actionManager.ForceProcessQueue(null);
+    }
+}

@@ -1,0 +1,176 @@
+using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A step of the tutorial: a delay, its own work, another delay. A step that fails ends its sequence, so the game goes on.</summary>
+public abstract class FtueActionBase : DataAsset, IFtueSequenceAction
+{
+    protected const int UsualLayer = -1;
+
+    private const float LongestSearch = 3;
+    private const float LongestFrame = 0.1f;
+
+    [Authored]
+    private float delayBeforeStarting;
+
+    [Authored]
+    private bool blockInputOnStartDelay = true;
+
+    [Authored]
+    private float delayAfterEnding;
+
+    [Authored]
+    private bool blockInputOnEndDelay = true;
+
+    [Authored, Layer]
+    private int blockingLayer = UsualLayer;
+
+    [Authored]
+    private int jumpToActionIndex = -1;
+
+    private Lifetime? inputBlocker;
+    private Lifetime? shown;
+    private FtueActionCompleteHandler? onComplete;
+    private FtueActionGotoHandler? onJumpToAction;
+
+    public bool isBlockingInput => inputBlocker is { HasEnded: false };
+
+    protected VantorPlotpoint plotpoint { get; private set; } = null!;
+
+    protected FtueSequence sequence { get; private set; } = null!;
+
+    protected ScreenServices services => plotpoint.services;
+
+    protected ScreenController screens => services.screenController;
+
+    /// <summary>Lasts until the step is done.</summary>
+    protected Lifetime running { get; private set; } = null!;
+
+    /// <summary>For what stays after the step, until it is undone or the sequence ends.</summary>
+    protected Lifetime Shown => shown ??= new Lifetime();
+
+    /// <summary>The last frame's length, without the time for which the window was away.</summary>
+    protected static float WatchedSeconds => Math.Min(Stage.Current.Clock.UnscaledDelta, LongestFrame);
+
+    public void Initialize(VantorPlotpoint plotpoint, FtueSequence sequence) =>
+        (this.plotpoint, this.sequence) = (plotpoint, sequence);
+
+    public void Begin(FtueActionCompleteHandler onComplete, FtueActionGotoHandler onJumpToAction)
+    {
+        (this.onComplete, this.onJumpToAction, running) = (onComplete, onJumpToAction, new Lifetime());
+        running.Run(Guard(RunFrame(), running));
+    }
+
+    public void Complete()
+    {
+        AfterComplete();
+        if (jumpToActionIndex == -1)
+            onComplete?.Invoke();
+        else
+            onJumpToAction?.Invoke(jumpToActionIndex);
+    }
+
+    public void AfterComplete() => running?.End();
+
+    public void Cleanup()
+    {
+        shown?.End();
+        shown = null;
+    }
+
+    public virtual void Undo() => throw new InvalidOperationException($"Undo is not valid on FtueAction type: {GetType().Name}");
+
+    protected static int LayerOr(int authored, string usual) =>
+        authored == UsualLayer ? Stage.Current.Get<SortingLayers>().Find(usual) : authored;
+
+    protected abstract IEnumerator Run();
+
+    protected IEnumerable<T> Views<T>() => services.viewManager.TryGetAll<IView, IViewData>().OfType<T>();
+
+    /// <exception cref="KeyNotFoundException">There is no such view now.</exception>
+    protected T Find<T>(string missing, Func<T, bool>? fits = null) =>
+        Views<T>().FirstOrDefault(fits ?? (_ => true)) ?? throw new KeyNotFoundException(missing);
+
+    /// <summary>A view may come a moment after the step that asks for it, so the search is repeated for a while.</summary>
+    protected IEnumerator Search(Action find)
+    {
+        for (var waited = 0f; !IsFound(mayFail: waited < LongestSearch); waited += WatchedSeconds)
+        {
+            BeginBlockingInput();
+            yield return null;
+        }
+
+        inputBlocker?.End();
+
+        bool IsFound(bool mayFail)
+        {
+            try
+            {
+                find();
+                return true;
+            }
+            catch (KeyNotFoundException) when (mayFail)
+            {
+                return false;
+            }
+        }
+    }
+
+    private IEnumerator RunFrame()
+    {
+        yield return Delay(delayBeforeStarting, blockInputOnStartDelay);
+        yield return Run();
+        yield return Delay(delayAfterEnding, blockInputOnEndDelay);
+    }
+
+    private IEnumerator Delay(float seconds, bool blocksInput)
+    {
+        if (seconds <= 0)
+            yield break;
+
+        if (blocksInput)
+            BeginBlockingInput();
+        yield return new Seconds(seconds);
+        inputBlocker?.End();
+    }
+
+    private void BeginBlockingInput()
+    {
+        if (!isBlockingInput)
+            (inputBlocker = running.Nested()).BlockTaps(services, LayerOr(blockingLayer, TapBlocking.Layer));
+    }
+
+    /// <summary>Runs the inner routines itself, to catch what they throw.</summary>
+    private IEnumerator Guard(IEnumerator steps, Lifetime run)
+    {
+        var open = new Stack<IEnumerator>([steps]);
+        while (!run.HasEnded && open.TryPeek(out var current))
+        {
+            if (!TryAdvance(current))
+                open.Pop();
+            else if (current.Current is IEnumerator inner)
+                open.Push(inner);
+            else
+                yield return current.Current;
+        }
+
+        if (!run.HasEnded)
+            Complete();
+    }
+
+    private bool TryAdvance(IEnumerator steps)
+    {
+        try
+        {
+            return steps.MoveNext();
+        }
+        catch (Exception exception)
+        {
+            Debug.LogException(exception);
+            sequence.EndSequence();
+            return false;
+        }
+    }
+}

@@ -1,0 +1,17 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Puts back what earlier steps have lifted, and takes their arrows, holes and hints away.</summary>
+[Authored]
+public sealed class FtueUndoAction : FtueInstantActionBase, IFtueIndexReference
+{
+    [Authored]
+    private int[] undoActionIndexes = [];
+
+    protected override void Do()
+    {
+        sequence.DestroyPersistentInputBlocker();
+        sequence.UndoActions(undoActionIndexes);
+    }
+}

@@ -1,0 +1,41 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>A hole in the tutorial's darkness, perhaps with a rim. It follows the element that it shows.</summary>
+public sealed class FtueMaskView : ViewTemplate, IHideable
+{
+    [Authored]
+    private Mask spriteMask = null!;
+
+    [Authored]
+    private Sprite overlaySprite = null!;
+
+    private Transform targetArea = null!;
+
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public void Init(Transform targetArea, Picture? sprite)
+    {
+        this.targetArea = targetArea;
+        (overlaySprite.Picture, overlaySprite.Enabled) = (sprite, sprite is not null);
+        OnLateUpdate();
+    }
+
+    public bool ContainsWorldPoint(Vector2 worldPoint) => spriteMask.Bounds.Contains(worldPoint);
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    protected override void OnLateUpdate()
+    {
+        if (!targetArea.Object.IsAlive)
+            return;
+
+        var bounds = targetArea.WorldBounds;
+        Transform.Position = new Vector3(bounds.Centre, 0);
+        Transform.Size = bounds.Size / Transform.WorldScale.X;
+    }
+}

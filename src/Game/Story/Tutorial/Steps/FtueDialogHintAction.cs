@@ -1,0 +1,41 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>Puts a line of Wendel's above the open dialog.</summary>
+[Authored]
+public sealed class FtueDialogHintAction : FtueInstantActionBase
+{
+    [Authored]
+    private LocalizableString? hintCopy;
+
+    [Authored]
+    private bool skipSequenceIfDialogIsMissing;
+
+    public override void Undo() => Cleanup();
+
+    protected override void Do()
+    {
+        if (skipSequenceIfDialogIsMissing && !Views<IFtueHintDisplay>().Any())
+        {
+            Debug.LogWarning(
+                $"Skipping the rest of FTUESequence {sequence.name} as FtueDialogHintAction could not find an IFtueHintDisplay dialog"
+            );
+            sequence.EndSequence();
+            return;
+        }
+
+        var host = Find<IFtueHintDisplay>("FtueDialogHintAction couldn't find a dialog that implements IFtueHintDisplay");
+        var data = services.viewDataManager.Get<FtueHintDialogHeaderData>();
+        var header = Shown.AddView<FtueHintDialogHeader>(services.viewManager, data, host.hintPanelParentRect);
+        header.Init(hintCopy);
+        Shown.Layer(
+            services.layerManager,
+            new LayerableGroup([header.layerableElements, header.layerableText]),
+            LayerOr(UsualLayer, "Tooltips")
+        );
+        Shown.Follow(host, nameof(host.onCleanup), Cleanup);
+    }
+}

@@ -1,0 +1,16 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class FtueDisableDialogButtonAction : FtueTargetedActionBase
+{
+    protected override IView GetTargetView() => Find<IDialog>("FtueDisableDialogButtonAction could not find any IDialogs.");
+
+    protected override IEnumerator RunOnElement(Transform targetElement)
+    {
+        targetElement.RequireButton(nameof(FtueDisableDialogButtonAction)).Disable();
+        yield break;
+    }
+}

@@ -1,0 +1,14 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class FtueOpenEventRewardsSummaryDialogAction
+    : FtueOpenDialogActionBase<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>
+{
+    protected override void OnDialogOpen(VantorEventRewardsSummaryDialog dialog)
+    {
+        dialog.Init(services.eventManager.RunningEvent!, services.eventManager.GetActiveEventSavedData(), services);
+        dialog.onClosePress += RemoveDialog;
+    }
+}

@@ -1,0 +1,35 @@
+using System.Collections;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Scrolls a screen's list to an entry.</summary>
+public abstract class FtueScrollActionBase : FtueActionBase
+{
+    /// <summary>A scroll that another one replaces never reports its end.</summary>
+    private const float LongestScroll = 3;
+
+    [Authored]
+    private bool waitUntilScrollCompletes = true;
+
+    [Authored]
+    private AutoScrollAlignment alignment = AutoScrollAlignment.TargetVisible;
+
+    [Authored]
+    private bool lockScrollAtStart = true;
+
+    [Authored]
+    private bool unlockAfterScroll = true;
+
+    protected AutoScrollParameters Parameters => new(alignment, lockScrollAtStart, unlockAfterScroll);
+
+    protected sealed override IEnumerator Run()
+    {
+        var isThere = !waitUntilScrollCompletes;
+        Scroll(() => isThere = true);
+        for (var waited = 0f; !isThere && waited < LongestScroll; waited += WatchedSeconds)
+            yield return null;
+    }
+
+    protected abstract void Scroll(Action onScrollComplete);
+}

@@ -1,0 +1,11 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Always fails: only the server can give something away.</summary>
+[Authored]
+public sealed class FtueGiveCurrencyAction : FtueInstantActionBase
+{
+    protected override void Do() =>
+        throw new NotImplementedException("This action needs to be implemented in a way that doesn't allow cheating.");
+}

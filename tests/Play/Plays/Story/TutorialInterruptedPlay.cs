@@ -1,0 +1,29 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class TutorialInterruptedPlay
+{
+    [Play("At every step of the tutorial the player taps everywhere else, presses Escape, resizes, and is away for an hour")]
+    public static void TutorialInterrupted(Player player) => Interruptions.PlayThrough(player, () =>
+        {
+            var arrow = player.Stage.Root.GetBelow<FtueArrowView>().FirstOrDefault();
+            if (arrow is not null)
+                TapEverywhereBut(player, arrow.target);
+            player.Escape();
+            foreach (var (width, height) in Player.WindowShapes.Reverse())
+                player.Resize(width, height);
+            player.Minimise(TimeSpan.FromHours(1));
+            Assert.True(arrow is null or { IsAlive: true }, "The step was left without its tap.");
+        });
+
+    private static void TapEverywhereBut(Player player, Transform target)
+    {
+        var screen = player.Stage.Get<Screen>();
+        for (var x = 0.1f; x < 1; x += 0.2f)
+        for (var y = 0.04f; y < 1; y += 0.13f)
+            if (!target.Contains(screen.Camera.ToWorld(screen.Size * new Vector2(x, y))))
+                player.TapAt(x, y);
+    }
+}
