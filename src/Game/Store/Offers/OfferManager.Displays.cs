@@ -41,6 +41,9 @@ public sealed partial class OfferManager
         season.Follow(episode, nameof(episode.onClaimGoal), () =>
             CheckQueuedOfferDisplay(episode.CanAscend() ? OfferDisplay.EpisodeComplete : OfferDisplay.GoalComplete)
         );
+        season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () =>
+            CheckQueuedOfferDisplay(OfferDisplay.EpisodeStart)
+        );
         FollowBreakpoints(episode, () => CheckQueuedOfferDisplay(OfferDisplay.BreakpointComplete));
     }
 

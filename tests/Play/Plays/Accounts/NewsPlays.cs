@@ -9,6 +9,7 @@ public static class NewsPlays
     public static void News(Player player)
     {
         player.Start(Saves.Season8);
+        player.Wait(1); // this start's news must not come after the reset
         VantorPlayerPrefs.ResetTitleNewsViewed();
         player.CloseAndRestart();
         player.CheckShapes<TitleNewsDialog>();

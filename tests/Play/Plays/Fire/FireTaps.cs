@@ -74,7 +74,10 @@ public static class FireTaps
         player.Shot("new-card");
         for (var tries = 0; tries < 20 && !player.CanTap("fireButton"); tries++)
         {
-            player.Escape();
+            if (player.CanTap("ContinueButton"))
+                player.Tap("ContinueButton"); // in the first seasons Wendel explains the card
+            else
+                player.Escape();
             player.Wait(0.5f);
         }
 
