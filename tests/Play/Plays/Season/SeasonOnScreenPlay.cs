@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -25,7 +24,7 @@ public static class SeasonOnScreenPlay
             );
             player.LetPass(TimeSpan.FromSeconds(3));
             foreach (var scheme in season.businesses.Where(scheme => scheme.businessStateType is BusinessStateType.WaitToCollect))
-                TapOn(player, scheme, "collectPayoutButton");
+                player.TapOn(scheme, "collectPayoutButton");
             ClaimGoals(player);
             Automate(player);
             UpgradeCards(player);
@@ -39,7 +38,7 @@ public static class SeasonOnScreenPlay
         player.See("Season 2");
         AssertBarShowsBalances(player);
         var first = player.Season.businesses[0];
-        TapOn(player, first, "button");
+        player.TapOn(first, "button");
         player.WaitUntil(() => first.businessSavedData.isPurchased, "second season's first scheme");
         player.Wait(2);
         player.Shot("second-season");
@@ -93,7 +92,7 @@ public static class SeasonOnScreenPlay
     {
         foreach (var scheme in player.Season.businesses.Where(scheme => scheme.CanAutomate()))
         {
-            TapOn(player, scheme, "automateBubble");
+            player.TapOn(scheme, "automateBubble");
             player.Tap("automateButton");
             player.SeeNo<AutomationDialog>();
         }
@@ -120,12 +119,12 @@ public static class SeasonOnScreenPlay
             {
                 while (tile.Get<SchemeCardView>() is null)
                     tile = tile.Parent!;
-                ScrollAndTap(player, Below(tile, "upgradeButton"));
+                player.ScrollAndTap(tile.ButtonNamed("upgradeButton"));
                 player.Tap("price/upgradeButton");
             }
             else
             {
-                ScrollAndTap(player, tile);
+                player.ScrollAndTap(tile);
                 player.Tap("upgradeButton");
             }
 
@@ -152,7 +151,7 @@ public static class SeasonOnScreenPlay
             if (!next.CanBuy())
                 return;
 
-            TapOn(player, next, "button");
+            player.TapOn(next, "button");
             player.Wait(1);
             return;
         }
@@ -160,27 +159,7 @@ public static class SeasonOnScreenPlay
         foreach (var scheme in schemes.Reverse().Where(scheme => scheme.businessSavedData.isPurchased))
         {
             for (var taps = 0; taps < 10 && scheme.CanIncrementProgression(1); taps++)
-                TapOn(player, scheme, "buyProgressButton");
+                player.TapOn(scheme, "buyProgressButton");
         }
-    }
-
-    private static void TapOn(Player player, IBusiness scheme, string button) =>
-        ScrollAndTap(player, Below(player.Services.screenController.GetScheme(scheme.businessData.id).Object, button));
-
-    private static SceneObject Below(SceneObject parent, string button) =>
-        parent.GetBelow<TzoButton>(includeInactive: true).First(one => one.Object.Name == button).Object;
-
-    private static void ScrollAndTap(Player player, SceneObject target)
-    {
-        var screen = player.Stage.Get<Screen>();
-        var middle = screen.Size * new Vector2(0.5f, 0.45f);
-        float Distance() => screen.Camera.ToScreen(target.Transform.WorldBounds.Centre).Y - middle.Y;
-        for (var turns = 0; turns < 30 && Math.Abs(Distance()) > screen.Size.Y * 0.3f; turns++)
-        {
-            player.Stage.Get<Input>().Wheel(middle, new Vector2(0, Math.Sign(Distance()) * 2));
-            player.Wait(0.2f);
-        }
-
-        player.TapOver(target);
     }
 }

@@ -2,79 +2,199 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>A new player: reads on, taps where the arrow points, and in between repeats what Wendel has shown.</summary>
+/// <summary>
+/// A new player: reads on, taps where the arrow points, and in between does what Wendel has shown. He looks before each
+/// tap, so a scene may come at any moment.
+/// </summary>
 internal sealed class Beginner(Player player)
 {
     private const float Pause = 0.3f;
-    private const int CustomersWanted = 10;
+    private const int CustomersBeforeAutopilot = 10;
+    private const int MostCustomersAtOnce = 10;
 
-    private static readonly string[] DialogButtons = ["ContinueButton", "ConfirmButton", "next"];
+    private static readonly TimeSpan IdleTime = TimeSpan.FromSeconds(3);
+
+    private static readonly string[] FireButtons = ["ContinueButton", "fireButton", "continueButton", "advanceButton"];
 
     /// <summary>Called once for each thing that a scene asks of the player, before it is done. The argument names it.</summary>
     public Action<string>? AtStep { get; init; }
 
+    /// <summary>He also opens schemes, upgrades cards and lights fires that nobody points at.</summary>
+    public bool IsEager { get; set; }
+
     public List<string> Steps { get; } = [];
 
-    /// <summary>Seconds of play, roughly.</summary>
-    public float Seconds { get; private set; }
+    /// <summary>Seconds of play, without the time for which <see cref="AtStep"/> took him away.</summary>
+    public double Seconds { get; private set; }
 
-    private PlotpointSequence? Scene =>
-        player.Game.Episode?.plotpointSequenceController?.currSeasonsSequences.FirstOrDefault(scene => scene.isPlaying);
+    private ScreenId CurrentScreen => player.Services.screenController.currentScreen;
 
-    private Transform? Target => player.Stage.Root.GetBelow<FtueArrowView>().FirstOrDefault()?.target;
+    private IEnumerable<VantorScheme> Schemes => player.Season.businesses.Cast<VantorScheme>();
 
-    public bool HasSeen(string sceneId) => player.Services.userData.HasPlotpointBeenViewed(sceneId);
+    private VantorCurrency? CardToUpgrade =>
+        IsEager
+            ? player
+                .Services.currencyManager.GetAllVantorCurrencies()
+                .FirstOrDefault(card => card.isUnlocked && card.CanUpgrade())
+            : null;
 
     public void PlayUntil(Func<bool> isReached, string what, float withinSeconds = 240)
     {
-        for (var end = Seconds + withinSeconds; !isReached(); Seconds += Pause + 0.05f)
+        for (var end = Seconds + withinSeconds; !isReached(); )
         {
             Assert.True(Seconds < end, $"The new player never gets to {what}. The last step was {Steps.LastOrDefault()}.");
-            player.Wait(Pause);
-            if (Scene is { } scene)
-                Follow(scene);
-            else if (!isReached())
+            if (NoticeStep())
+                continue;
+
+            var began = player.Stage.Clock.UtcNow;
+            if (!player.FollowStory())
                 PlayAlone();
+
+            Seconds += (player.Stage.Clock.UtcNow - began).TotalSeconds;
         }
     }
 
-    private void Follow(PlotpointSequence scene)
+    private bool NoticeStep()
     {
-        var button = Target?.Object.Name ?? DialogButtons.Append("storyNext").FirstOrDefault(player.CanTap);
-        if (button is null)
-            return;
+        if (player.Scene() is not { } scene || player.AskedButton() is not { } button)
+            return false;
 
         var step = $"{scene.data.id}-{scene.plotpoint!.currFrameIndex}-{button}";
-        if (!Steps.Contains(step))
-        {
-            Steps.Add(step);
-            AtStep?.Invoke(step);
-        }
-        else if (Target is { } target)
-            player.TapOver(target.Object);
-        else
-            player.Tap(button);
+        if (Steps.Contains(step))
+            return false;
+
+        Steps.Add(step);
+        player.Wait(0.6f); // he reads, and Wendel has leant in
+        AtStep?.Invoke(step);
+        return true;
     }
 
     private void PlayAlone()
     {
-        if (player.Services.dialogManager.activeDialogCount > 0)
-        {
+        if (player.Sees<DumpsterScreenView>())
+            TapFirstOf(FireButtons);
+        else if (player.Sees<GachaRewardsView>())
+            player.OpenCrate();
+        else if (player.Services.dialogManager.activeDialogCount > 0)
+            AnswerDialog();
+        else if (IsWatching())
+            player.TapAt(0.5f, 0.99f); // hurries what can be hurried
+        else if (!UpgradeCard() && !GoHome() && !ClaimGoal() && !LightFire() && !Collect() && !Automate() && !Spend())
+            player.LetPass(IdleTime);
+
+        player.Wait(Pause);
+    }
+
+    private bool IsWatching() =>
+        player.Services.presentationManager.activePresentation is { presentationType: not PresentationType.SchemeBreakpoint };
+
+    private void AnswerDialog()
+    {
+        var isWanted =
+            (player.Sees<AutomationDialog>() && Schemes.Any(scheme => scheme.CanAutomate()) && TapFirstOf("automateButton"))
+            || (player.Sees<DumpsterFirePromptDialog>() && TapFirstOf("ConfirmButton"))
+            || (CardToUpgrade is not null && TapFirstOf("price/upgradeButton", "upgradeButton"));
+        if (!isWanted && !TapFirstOf("ContinueButton"))
             player.Escape();
-            return;
+    }
+
+    private bool TapFirstOf(params string[] buttons)
+    {
+        if (buttons.FirstOrDefault(player.CanTap) is not { } button)
+            return false;
+
+        player.Tap(button);
+        return true;
+    }
+
+    private bool UpgradeCard()
+    {
+        if (CardToUpgrade is not { } card)
+            return false;
+
+        var isScheme = card.currencyType is VantorCurrencyType.Scheme;
+        if (CurrentScreen != (isScheme ? ScreenId.SchemeCards : ScreenId.GangCards))
+        {
+            TapFirstOf(isScheme ? "schemeCardsButton" : "gangCardsButton");
+            player.Wait(Pause);
         }
 
-        var ready = player
-            .Stage.Root.GetBelow<GoalView>()
-            .FirstOrDefault(tile => tile is { isReadyToClaim: true, isCorralled: false });
-        if (ready is not null)
-            player.TapOver(ready.Object);
-        else if (player.CanTap("collectPayoutButton"))
-            player.Tap("collectPayoutButton");
-        else if (
-            player.Season.businesses[0].businessSavedData.progression < CustomersWanted
-            && player.CanTap("buyProgressButton")
-        )
-            player.Tap("buyProgressButton");
+        if (!player.Sees<CardScreenView>())
+            return false; // the season hasn't opened this collection yet
+
+        var tiles = player.See<CardScreenView>().Object.GetBelow<CardView>(includeInactive: true);
+        if (tiles.FirstOrDefault(tile => tile.currency == card)?.Object is not { } tile)
+            return false;
+
+        player.ScrollAndTap(isScheme ? tile.GetAbove<SchemeCardView>()!.Object.ButtonNamed("upgradeButton") : tile);
+        player.Wait(Pause);
+        return true;
+    }
+
+    private bool GoHome()
+    {
+        if (CurrentScreen == ScreenId.Scheme)
+            return false;
+
+        player.Escape();
+        return true;
+    }
+
+    private bool ClaimGoal()
+    {
+        var bar = player.See<GoalBarView>();
+        var tiles = bar.Object.GetBelow<GoalView>();
+        if (tiles.FirstOrDefault(tile => tile.isReadyToClaim && !(tile.isCorralled && bar.isCorralled)) is not { } ready)
+            return false;
+
+        player.TapOver(ready.Object);
+        return true;
+    }
+
+    /// <summary>The first one is Wendel's to light.</summary>
+    private bool LightFire() =>
+        IsEager && player.Season.CanAscend() && !player.Season.HasPlotpointForAscensionAvailable() && TapFirstOf("ascendButton");
+
+    private bool Collect() =>
+        TapOnFirst(Schemes.Where(scheme => scheme.businessStateType is BusinessStateType.WaitToCollect), "collectPayoutButton")
+        && !IsEager;
+
+    private bool Automate() =>
+        IsEager
+        && player.Services.screenController.content.vantorContentSavedData.automationEnabled
+        && TapOnFirst(Schemes.Where(scheme => scheme.CanAutomate()), "automateBubble");
+
+    /// <summary>Saves for the next scheme once it can be opened; until then he buys customers, for the latest scheme first.</summary>
+    private bool Spend()
+    {
+        var open = Schemes.Where(scheme => scheme.businessSavedData.isPurchased);
+        if (!IsEager)
+            return BuyCustomers(open.Take(1).Where(first => first.businessSavedData.progression < CustomersBeforeAutopilot), 1);
+
+        var next = Schemes.Except(open).Where(scheme => scheme.MeetsBothBuyUnlockRequirements()).Take(1);
+        if (next.Any())
+            return TapOnFirst(next.Where(scheme => scheme.CanBuy()), "button");
+
+        BuyCustomers(open.Reverse(), MostCustomersAtOnce);
+        return false;
+    }
+
+    private bool BuyCustomers(IEnumerable<VantorScheme> schemes, int most)
+    {
+        var affordable = schemes.Where(scheme => scheme.CanIncrementProgression(1));
+        var bought = 0;
+        while (bought < most && player.Scene() is null && TapOnFirst(affordable, "buyProgressButton"))
+            bought++;
+
+        return bought > 0;
+    }
+
+    private bool TapOnFirst(IEnumerable<VantorScheme> schemes, string button)
+    {
+        if (schemes.FirstOrDefault() is not { } scheme)
+            return false;
+
+        player.TapOn(scheme, button);
+        return true;
     }
 }

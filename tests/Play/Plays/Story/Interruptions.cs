@@ -16,7 +16,7 @@ internal static class Interruptions
             },
         };
 
-        beginner.PlayUntil(() => beginner.HasSeen("Episode1Seq105"), "the end of the lesson about cards", withinSeconds: 600);
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq105"), "the end of the lesson about cards", withinSeconds: 600);
 
         player.SeeNothingLeftOfTutorial();
         Assert.All(player.Season.businesses.Take(2), scheme => Assert.True(scheme.businessSavedData.isPurchased));
