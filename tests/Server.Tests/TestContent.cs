@@ -40,6 +40,7 @@ internal sealed class TestContent : IDisposable
         AddGoals(records);
         AddPicnic(records);
         AddStore(records);
+        AddOffers(records);
         var scheme = new BusinessSeasonData
         {
             businessId = "VantorScheme1",
@@ -127,6 +128,38 @@ internal sealed class TestContent : IDisposable
         File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "prices": { "keg": 0.99 } }""");
     }
 
+    /// <summary>Five cards for one beer, for an hour after the first goal.</summary>
+    private static void AddOffers(DataManager records)
+    {
+        Add(records, new BundleRewardData([new("301", "Currency", 5)], "Bundle", "", null));
+        Add(
+            records,
+            new NumGoalsCompleteConditionData
+            {
+                id = "FirstGoal",
+                comparisonType = ComparisonType.gteq,
+                comparisonValue = 1,
+            }
+        );
+        foreach (var (id, maxActivations) in new[] { ("Once", 1), ("Often", -1) })
+            Add(
+                records,
+                new NonPremiumOfferData
+                {
+                    id = id,
+                    isActive = true,
+                    rewardId = "Bundle",
+                    productType = ProductType.NonPremium,
+                    currencyId = "Currency2",
+                    cost = 1,
+                    conditionIds = ["FirstGoal"],
+                    duration = 3600,
+                    maxActivations = maxActivations,
+                    purchaseLimit = 1,
+                }
+            );
+    }
+
     private static void AddPicnic(DataManager records)
     {
         ModifierData power = new(true, "", VantorEconomy.CATEGORY_BEER_POWER, ModifierType.Additive, [10]);
@@ -172,7 +205,7 @@ internal sealed class TestContent : IDisposable
             new(),
             "",
             ["Shelf"],
-            [],
+            ["Once", "Often"],
             0,
             "",
             "Ad",

@@ -11,11 +11,14 @@ internal sealed class InboxRules : IServerFeature
 
     private static void Claim(BatchReplay replay, SentAction action)
     {
-        if (
-            replay.Player.Inbox.OfferOf(action.Int("messageId")) is { } offerId
-            && replay.Game.Content.vantorContentSavedData.GetOfferSavedData(offerId) is { expiry: >= 0 } running
-        )
-            running.Purchase();
+        if (replay.Player.Inbox.OfferOf(action.Int("messageId")) is { } offerId)
+        {
+            var content = replay.Game.Content;
+            if (!content.vantorContentData.TakesGoodsOf(offerId))
+                return;
+            if (content.vantorContentSavedData.GetOfferSavedData(offerId) is { markForDeletion: false } running)
+                running.Purchase();
+        }
 
         var goods = replay.Player.Inbox.Claim(action.Int("messageId"));
         if (action.Flag("skipRewards"))

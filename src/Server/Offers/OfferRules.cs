@@ -1,8 +1,22 @@
 namespace Vantor.Server;
 
-/// <summary>The game says when an offer begins and ends; the server counts how often it has begun.</summary>
+/// <summary>The game says when an offer begins and ends; the server checks that it may, and counts how often it has begun.</summary>
 internal sealed class OfferRules : IServerFeature
 {
+    /// <summary>The times of two actions may each have been moved a little, to where the server believes them.</summary>
+    private const long GraceMilliseconds = 60_000;
+
+    /// <exception cref="RefusedException">It isn't running, or is sold out.</exception>
+    public static void RequireOnSale(SeasonReplay game, BaseOfferData offer)
+    {
+        if (
+            game.Content.vantorContentSavedData.GetOfferSavedData(offer.id) is not { markForDeletion: false } running
+            || running.IsSoldOut(offer)
+            || HasRunOut(game, offer, running)
+        )
+            throw RefusedException.InvalidActions($"{offer.id} is not on offer");
+    }
+
     public void Register(FeatureRegistry server)
     {
         server.KeptFields.Add("purchaseCount", "activationCount", "expiry");
@@ -14,10 +28,27 @@ internal sealed class OfferRules : IServerFeature
     {
         var (game, offer) = (replay.Game, OfferOf(replay, action));
         var saved = game.Content.vantorContentSavedData;
-        var isUsedUp = offer.maxActivations >= 0 && saved.GetOfferSavedData(offer.id)?.activationCount >= offer.maxActivations;
-        if (!isUsedUp)
+        if (saved.GetOfferSavedData(offer.id)?.HasNoActivationLeft(offer) != true && MayBegin(game, offer))
             new ActivateOfferAction(game.Clock, saved, offer).Do();
     }
+
+    private static bool MayBegin(SeasonReplay game, BaseOfferData offer)
+    {
+        if (game.Clock.GetUnixTimeStampInMilliseconds() + GraceMilliseconds < offer.startTime * 1000)
+            return false;
+        if (offer.triggers.Contains(OfferTrigger.EpisodeComplete))
+            return true; // the game has measured a season that is gone when the action's turn comes here
+
+        _ = game.Season; // the conditions count its goals
+        return offer.conditionIds.All(id =>
+            game.Records.GetData<IOfferConditionData>(id).CreateOfferCondition(game.Content).Evaluate()
+        );
+    }
+
+    /// <summary>While an offer could begin again, each of its triggers makes it last longer, and the game doesn't tell.</summary>
+    private static bool HasRunOut(SeasonReplay game, BaseOfferData offer, OfferSavedData running) =>
+        (offer.endTime > 0 || running.HasNoActivationLeft(offer))
+        && game.Clock.GetUnixTimeStampInMilliseconds() > running.expiry + GraceMilliseconds;
 
     private static void Deactivate(BatchReplay replay, SentAction action) =>
         new DeactivateOfferAction(replay.Game.Clock, replay.Game.Content.vantorContentSavedData, OfferOf(replay, action)).Do();

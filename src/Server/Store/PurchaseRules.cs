@@ -45,23 +45,13 @@ internal sealed class PurchaseRules : IServerFeature
             throw RefusedException.InvalidActions($"{data.id} is not sold for a currency of the game");
 
         if (data is BaseOfferData offer)
-            RequireOfferOnSale(game, offer);
+            OfferRules.RequireOnSale(game, offer);
         else if (
             !game.Content.vantorContentData.storeCategoryIds.Any(id =>
                 game.Records.GetData<IStoreCategoryData>(id).productIds.Contains(data.id)
             )
         )
             throw RefusedException.InvalidActions($"{data.id} is not in this store");
-    }
-
-    /// <summary>Its time isn't checked: a running offer lasts longer whenever its trigger comes again, and the game doesn't tell.</summary>
-    private static void RequireOfferOnSale(SeasonReplay game, BaseOfferData offer)
-    {
-        if (
-            game.Content.vantorContentSavedData.GetOfferSavedData(offer.id) is not { expiry: >= 0 } running
-            || (offer.purchaseLimit >= 0 && running.purchaseCount >= offer.purchaseLimit)
-        )
-            throw RefusedException.InvalidActions($"{offer.id} is not on offer");
     }
 
     /// <summary>The server works out by itself what the card lacks. What the game says that it bought doesn't count.</summary>

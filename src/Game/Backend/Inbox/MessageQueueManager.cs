@@ -80,7 +80,7 @@ public sealed class MessageQueueManager
 
     private void ProcessQueue()
     {
-        MessageQueuePayload[] messages = [.. queue];
+        MessageQueuePayload[] messages = [.. queue.Where(screens.CanShowMessage)];
         queue.Clear();
         presented.AddRange(messages);
         presentedIds.AddRange(messages.Select(static message => message.id));

@@ -39,24 +39,34 @@ public static class CrateShortcuts
         bool isNew
     )
     {
-        CardView tile;
-        if (services.currencyManager.IsVantorCurrency(currencyId))
-        {
-            var card = services.currencyManager.GetVantorCurrency(currencyId);
-            tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(currencyId), parent);
-            if (isNew)
-                tile.InitForCardUnlock(card, services);
-            else
-                tile.InitAsCardReward(card, services);
-        }
-        else
+        var tile = lifetime.AddRewardCard(services, currencyId, parent, isNew);
+        lifetime.Layer(services.layerManager, tile.layerables, layer);
+        return tile;
+    }
+
+    /// <summary>The same for a view that takes the tile into its own layer set.</summary>
+    public static CardView AddRewardCard(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string currencyId,
+        Transform parent,
+        bool isNew = false
+    )
+    {
+        if (!services.currencyManager.IsVantorCurrency(currencyId))
         {
             var currency = services.viewDataManager.OfCurrency(currencyId);
-            tile = lifetime.AddView<CardView>(services.viewManager, currency, parent);
-            tile.InitAsCurrencyReward(currency);
+            var plain = lifetime.AddView<CardView>(services.viewManager, currency, parent);
+            plain.InitAsCurrencyReward(currency);
+            return plain;
         }
 
-        lifetime.Layer(services.layerManager, tile.layerables, layer);
+        var card = services.currencyManager.GetVantorCurrency(currencyId);
+        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(currencyId), parent);
+        if (isNew)
+            tile.InitForCardUnlock(card, services);
+        else
+            tile.InitAsCardReward(card, services);
         return tile;
     }
 

@@ -26,6 +26,9 @@ public interface IGameScreens
 
     void ShowTitleNews(int newsAmount, Action onClosed);
 
+    /// <summary>False for a message that has to wait for another content. The server goes on sending it.</summary>
+    bool CanShowMessage(MessageQueuePayload message) => true;
+
     /// <summary>A message of the game server, with what it brings; in its turn.</summary>
     void ShowMessage(MessageQueuePayload message, Action onClosed);
 

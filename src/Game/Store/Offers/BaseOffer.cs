@@ -37,12 +37,7 @@ public class BaseOffer
 
     private long Now => offerManager.timerService.GetUnixTimeStampInMilliseconds();
 
-    private bool IsUsedUp =>
-        offerSavedData is { } saved
-        && (
-            (offerData.purchaseLimit >= 0 && saved.purchaseCount >= offerData.purchaseLimit)
-            || (offerData.maxActivations >= 0 && saved.activationCount >= offerData.maxActivations)
-        );
+    private bool IsUsedUp => offerSavedData is { } saved && (saved.IsSoldOut(offerData) || saved.HasNoActivationLeft(offerData));
 
     public static BaseOffer Create(BaseOfferData record, OfferManager manager) => new(record, manager);
 

@@ -6,9 +6,28 @@ namespace Vantor;
 /// <summary>What an offer's bubble, tile and dialog have in common.</summary>
 public static class OfferLooks
 {
+    private const double LeastShortenedAmount = 10000;
+
     /// <summary>The content check sees to it that every offer pays a bundle.</summary>
-    public static BundleRewardItem[] Items(this BaseOffer offer, ScreenServices services) =>
-        ((BundleRewardData)services.rewardManager.GetReward(offer.offerData.rewardId).rewardData).rewards;
+    public static BundleRewardData Bundle(this BaseOffer offer, ScreenServices services) =>
+        (BundleRewardData)services.dataManager.GetData<IRewardData>(offer.offerData.rewardId);
+
+    public static (BundleRewardItem[] Cards, BundleRewardItem[] Currencies) SplitItems(
+        this BaseOffer offer,
+        ScreenServices services
+    )
+    {
+        var byIsCard = offer.Bundle(services).rewards.ToLookup(item => services.currencyManager.IsVantorCurrency(item.rewardId));
+        return ([.. byIsCard[true]], [.. byIsCard[false]]);
+    }
+
+    /// <summary>"x5" for cards, "5" for a currency.</summary>
+    public static string AmountText(this BundleRewardItem item, ScreenServices services) =>
+        item.amount >= LeastShortenedAmount
+            ? NumberFormatter.FormatDouble(item.amount, 2, 2)
+            : FormattableString.Invariant(
+                $"{(services.currencyManager.IsVantorCurrency(item.rewardId) ? "x" : "")}{item.amount}"
+            );
 
     /// <summary>A colour that can't be read leaves the sprites as they are.</summary>
     public static void Tint(this BaseOffer offer, params ReadOnlySpan<Sprite> sprites)

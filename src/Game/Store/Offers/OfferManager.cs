@@ -83,7 +83,6 @@ public sealed partial class OfferManager : IFixedUpdateable
     public void EnableOfferCheat(BaseOffer offer, IAction activation)
     {
         Enable(offer, activation);
-        offer.LoadSavedData();
         HandleScreenSwitched(services.screenController.currentScreen);
     }
 
@@ -131,6 +130,7 @@ public sealed partial class OfferManager : IFixedUpdateable
         }
 
         services.actionManager.QueueAction(activation);
+        offer.LoadSavedData();
         VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, false);
         Announce(offer);
     }

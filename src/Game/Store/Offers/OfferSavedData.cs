@@ -15,6 +15,11 @@ public sealed class OfferSavedData(string productId, int purchaseCount, int acti
     /// <summary>The offer is gone; only the number of its activations is kept.</summary>
     public bool markForDeletion { get; private set; } = purchaseCount < 0;
 
+    /// <summary>It may not begin again, nor last longer than its <see cref="expiry"/>.</summary>
+    public bool HasNoActivationLeft(BaseOfferData offer) => offer.maxActivations >= 0 && activationCount >= offer.maxActivations;
+
+    public bool IsSoldOut(BaseOfferData offer) => offer.purchaseLimit >= 0 && purchaseCount >= offer.purchaseLimit;
+
     public void Reactivate(long expiry)
     {
         markForDeletion = false;

@@ -9,6 +9,10 @@ public sealed partial class ScreenController
         schemeScreen?.notificationHub?.HandleOfferEnabled(offer);
     }
 
+    /// <summary>Cards that were bought in the alley would be gone with the fair, so they wait for the player's return.</summary>
+    public bool CanShowMessage(MessageQueuePayload message) =>
+        message.offer is not { } bought || content.vantorContentData.TakesGoodsOf(bought.offerId);
+
     private void LoadOffersSeason()
     {
         seasonLifetime.OnEnd(services.offerManager.Cleanup);

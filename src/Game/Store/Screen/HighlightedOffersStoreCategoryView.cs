@@ -23,6 +23,9 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
     private Lifetime tiles = new();
     private bool isRebuilding;
 
+    /// <summary>An offer was bought or has ended, so the list may have to close a gap.</summary>
+    public event Action? onPurchase;
+
     public int displayedProductIndex { get; private set; }
 
     /// <summary>An offer that runs can always be reached, also while the season hides the category.</summary>
@@ -35,7 +38,7 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
         pageCounterView.Init(services.layerManager, services.viewManager, services.viewDataManager);
         previousButton.onClick += ViewPreviousOffer;
         nextButton.onClick += ViewNextOffer;
-        lifetime.Follow(services.offerManager, nameof(OfferManager.onOfferDisabled), RefreshValidOffers);
+        lifetime.Follow(services.offerManager, nameof(OfferManager.onOfferDisabled), Refresh);
         UpdateDisplay(); // the season's offers aren't known yet
     }
 
@@ -57,6 +60,15 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
             ShowOffer((displayedProductIndex + step + products.Count) % products.Count);
     }
 
+    private void Refresh()
+    {
+        if (isRebuilding)
+            return;
+
+        RefreshValidOffers();
+        onPurchase?.Invoke();
+    }
+
     /// <summary>The check may disable offers, and each of those would ask for another rebuild.</summary>
     private void RefreshValidOffers()
     {
@@ -70,14 +82,19 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
         tiles.End();
         tiles = lifetime.Nested();
         foreach (var offer in services.offerManager.enabledOffers)
-            AddProductView<ProductView>(
-                tiles,
-                services.viewDataManager.OfProduct(OfferTileId)!,
-                offer.offerData
-            ).onProductPurchase += RefreshValidOffers;
+            AddOfferTile(offer);
         arrowButtons.IsActiveSelf = products.Count > 1;
         pageCounterView.SetPageCount(products.Count);
         ShowOffer(0);
+    }
+
+    private void AddOfferTile(BaseOffer offer)
+    {
+        var data = services.viewDataManager.OfProduct(OfferTileId)!;
+        var tile = AddProductView<HighlightedOfferProductView>(tiles, data, offer.offerData);
+        tile.onGoToStore += services.screenController.GoToProduct;
+        tile.onProductPurchase += Refresh;
+        tile.onTimerExpired += Refresh;
     }
 
     private void ShowOffer(int index)

@@ -116,6 +116,8 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         category.onProductViewCreated += tile => onProductViewCreated?.Invoke(tile);
         category.onToggleCorral += layoutGroup.ForceUpdateContents;
         category.onResized += layoutGroup.ForceUpdateContents;
+        if (category is HighlightedOffersStoreCategoryView offers)
+            offers.onPurchase += RefreshCategoryViews;
         category.Init(productElementsLayer, productTextLayer, viewData, data, content, services);
         category.Load();
         category.UpdateProductAvailability(data.HasAvailableProducts(services.purchaseManager, services.dataManager));

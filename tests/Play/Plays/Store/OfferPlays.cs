@@ -29,14 +29,14 @@ public static class OfferPlays
         player.SeeNo<BuyCurrencyDialog>();
 
         player.SetAmount(CurrencyIds.Eggs, 115);
-        var copies = Amount(player, "Currency332");
+        var copies = player.AmountOf("Currency332");
         player.Tap("buyOfferButton");
         player.SeeNo<OffersProductDetailsDialog>();
         player.SeeCardsThrough();
         player.SeeNo<OfferNotificationView>();
 
         player.CloseAndRestart();
-        Assert.Equal((5, copies + 10), (Amount(player, CurrencyIds.Eggs), Amount(player, "Currency332")));
+        Assert.Equal((5, copies + 10), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency332")));
     }
 
     [Play("An offer for real money is bought in the store, arrives in the inbox and never comes again")]
@@ -44,18 +44,19 @@ public static class OfferPlays
     {
         player.Start(Saves.Season3);
         KeepOnly(player, Founders);
-        var eggs = Amount(player, CurrencyIds.Eggs);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
         player.Tap("storeButton");
         player.Tap("offerButton");
         player.Wait(1);
         player.Tap("buyOfferButton");
+        player.Wait(0.5f);
+        player.Shot("sheet");
         player.PayOnSheet();
-        player.Tap("closeButton");
-        player.SeeCardsThrough();
+        ReceiveGoods(player);
         player.WaitUntil(() => !IsRunning(player, Founders), "the offer's end");
 
         player.CloseAndRestart();
-        Assert.Equal(eggs + 250, Amount(player, CurrencyIds.Eggs));
+        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
         Assert.False(IsRunning(player, Founders));
     }
 
@@ -84,17 +85,111 @@ public static class OfferPlays
         player.SeeNo<HighlightedOfferProductView>();
     }
 
-    private static void KeepOnly(Player player, string offerId)
+    [Play("Bundles of every make fit into tile and dialog")]
+    public static void OfferBundles(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offer = KeepOnly(player, Founders);
+        string[] bundles = ["401", "401 404", "401 404 405 410", "401 404 405 410 411 412", "1 2", "1 2 4", "2 401 404", "101 1"];
+        foreach (var items in bundles)
+        {
+            BundleRewardItem[] rewards =
+            [
+                .. items.Split(' ').Select((id, i) => new BundleRewardItem(id, "Currency", id == "2" ? 25000 : 5 + i)),
+            ];
+            player.Services.dataManager.AddData(items, new BundleRewardData(rewards, items, "", null));
+            offer.offerData.rewardId = items;
+            player.Tap("homeButton");
+            player.Tap("storeButton");
+            player.Wait(0.5f);
+            player.Shot($"tile {items}");
+            player.Tap("offerButton");
+            var places = player.See<OffersProductDetailsDialog>().Object.GetBelow<CurrencyItemViewReferences>();
+            Assert.Equal(rewards.Length, places.Count());
+            player.Shot($"dialog {items}");
+            player.Escape();
+        }
+    }
+
+    [Play("An offer runs out while it is being paid: the goods come all the same, and a cancelled sheet leaves nothing behind")]
+    public static void OfferRunsOut(Player player)
+    {
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        foreach (var (id, answer) in new[] { ("Product102", "cancelButton"), (Founders, "payButton") })
+        {
+            var offer = KeepOnly(player, id);
+            player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
+            player.CloseGreetings();
+            player.Tap("homeButton");
+            player.Tap("storeButton");
+            player.Tap("offerButton");
+            player.Tap("buyOfferButton");
+            player.See<PracticePurchaseSheet>();
+            player.LetPass(TimeSpan.FromSeconds(30));
+            player.SeeNo<OffersProductDetailsDialog>();
+            player.Shot("ran out");
+            player.Tap(answer);
+            if (id == Founders)
+                ReceiveGoods(player);
+            player.WaitForDialogsToGo();
+            Assert.False(offer.pendingExpiredTransaction || IsRunning(player, id));
+        }
+
+        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
+    }
+
+    [Play("The cards of an offer whose claim has failed don't follow the player to the fair; they wait in the alley")]
+    public static void OfferWaitsInAlley(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.CloseGreetings();
+        KeepOnly(player, Founders);
+        var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
+        player.ExpectError("Error Code:");
+        player.Server.Refuse(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL, times: 1);
+        player.Tap("storeButton");
+        player.Tap("offerButton");
+        player.Tap("buyOfferButton");
+        player.PayOnSheet();
+        player.See("No deal yet");
+        player.CloseGreetings();
+        player.Tap("homeButton");
+
+        player.EnterFair();
+        player.LetPass(TimeSpan.FromMinutes(1));
+        Assert.Equal(2, player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL));
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+
+        player.CloseGreetings();
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.CloseGreetings();
+        Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
+    }
+
+    private static void ReceiveGoods(Player player)
+    {
+        player.See<MessageQueueItemDialog>();
+        player.Wait(0.5f);
+        player.Shot("goods");
+        player.Escape();
+        player.SeeCardsThrough();
+    }
+
+    private static BaseOffer KeepOnly(Player player, string offerId)
     {
         var offers = player.Services.offerManager;
-        offers.EnableOffer(offers.GetOffer(offerId)!);
-        foreach (var other in offers.enabledOffers.Where(offer => offer.offerData.id != offerId))
+        var kept = offers.GetOffer(offerId)!;
+        offers.EnableOffer(kept);
+        foreach (var other in offers.enabledOffers.Except([kept]))
             offers.DisableOffer(other);
+        return kept;
     }
 
     private static bool IsRunning(Player player, string offerId) =>
         player.Services.offerManager.enabledOffers.Any(offer => offer.offerData.id == offerId);
-
-    private static double Amount(Player player, string currencyId) =>
-        player.Services.currencyManager.GetCurrencyAmount(currencyId);
 }

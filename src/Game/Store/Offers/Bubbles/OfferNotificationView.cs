@@ -9,6 +9,9 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
     private Sprite entitySprite = null!;
 
     [Authored]
+    private Sprite schemeSprite = null!;
+
+    [Authored]
     private Label timerText = null!;
 
     [Authored]
@@ -22,11 +25,18 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
     {
         Init();
         baseOffer = offer;
-        var (id, views) = (offer.Items(services)[0].rewardId, services.viewDataManager);
-        entitySprite.Picture = services.currencyManager.IsVantorCurrency(id)
-            ? views.OfCard(id).spriteLarge
-            : views.OfCurrency(id).goalIconSprite;
+        ShowIcon(offer.Bundle(services).rewards[0].rewardId, services);
         offer.Tint(bgTintElements);
         offer.CountDown(timerText, lifetime, toMinExpression: true);
+    }
+
+    /// <summary>A scheme's picture has another shape than the others, and so a place of its own.</summary>
+    private void ShowIcon(string rewardId, ScreenServices services)
+    {
+        var (currency, views) = (services.currencyManager.GetCurrency(rewardId), services.viewDataManager);
+        var isScheme = currency.currencyData is VantorCurrencyData { currencyType: VantorCurrencyType.Scheme };
+        (schemeSprite.Object.IsActiveSelf, entitySprite.Object.IsActiveSelf) = (isScheme, !isScheme);
+        (isScheme ? schemeSprite : entitySprite).Picture =
+            currency is VantorCurrency ? views.OfCard(rewardId).spriteLarge : views.OfCurrency(rewardId).goalIconSprite;
     }
 }

@@ -10,5 +10,5 @@ public sealed class AccountAgeConditionData : ComparableOfferConditionData
 
     public static AccountAgeConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new AccountAgeCondition(this);
+    public override IOfferCondition CreateOfferCondition(VantorContent content) => new AccountAgeCondition(this);
 }

@@ -22,6 +22,5 @@ public sealed class EpisodeCompleteConditionData : OfferConditionData, ISpecific
 
     public static EpisodeCompleteConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) =>
-        new EpisodeCompleteCondition(this, offerManager.content!);
+    public override IOfferCondition CreateOfferCondition(VantorContent content) => new EpisodeCompleteCondition(this, content);
 }

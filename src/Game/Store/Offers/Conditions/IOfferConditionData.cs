@@ -4,4 +4,7 @@ namespace Vantor;
 public interface IOfferConditionData : IVantorStaticData
 {
     IOfferCondition CreateOfferCondition(OfferManager offerManager);
+
+    /// <summary>For the server, which has no manager.</summary>
+    IOfferCondition CreateOfferCondition(VantorContent content);
 }

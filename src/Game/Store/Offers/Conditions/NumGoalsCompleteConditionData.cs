@@ -11,6 +11,5 @@ public sealed class NumGoalsCompleteConditionData : ComparableOfferConditionData
 
     public static NumGoalsCompleteConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) =>
-        new NumGoalsCompleteCondition(this, offerManager.content!);
+    public override IOfferCondition CreateOfferCondition(VantorContent content) => new NumGoalsCompleteCondition(this, content);
 }

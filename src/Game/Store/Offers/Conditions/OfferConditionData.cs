@@ -22,5 +22,7 @@ public abstract class OfferConditionData : IOfferConditionData
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A condition has no state.");
 
-    public abstract IOfferCondition CreateOfferCondition(OfferManager offerManager);
+    public IOfferCondition CreateOfferCondition(OfferManager offerManager) => CreateOfferCondition(offerManager.content!);
+
+    public abstract IOfferCondition CreateOfferCondition(VantorContent content);
 }

@@ -14,5 +14,5 @@ public sealed class TimeSinceLastLogInConditionData : ComparableOfferConditionDa
 
     public static TimeSinceLastLogInConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new TimeSinceLastLogInCondition(this);
+    public override IOfferCondition CreateOfferCondition(VantorContent content) => new TimeSinceLastLogInCondition(this);
 }

@@ -10,5 +10,5 @@ public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditio
 
     public static TimeSinceLastPurchaseConditionData Create() => new() { id = NewId.Text() };
 
-    public override IOfferCondition CreateOfferCondition(OfferManager offerManager) => new TimeSinceLastPurchaseCondition(this);
+    public override IOfferCondition CreateOfferCondition(VantorContent content) => new TimeSinceLastPurchaseCondition(this);
 }

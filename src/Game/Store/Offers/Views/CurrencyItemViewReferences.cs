@@ -1,44 +1,31 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The place of one of an offer's rewards: its card and its amount.</summary>
+/// <summary>The place of one of an offer's rewards: its card and its amount. It is hidden until it gets a card.</summary>
 public sealed class CurrencyItemViewReferences : Component
 {
-    private const double LeastShortenedAmount = 10000;
+    public Transform itemTransform => Transform;
 
     [Authored]
-    private Transform itemCard = null!;
+    public Transform itemCard { get; private set; } = null!;
 
     [Authored]
-    private Label itemText = null!;
+    public Label itemText { get; private set; } = null!;
 
-    public CardView Show(BundleRewardItem item, Lifetime lifetime, ScreenServices services)
+    /// <param name="set">Takes the card's pictures and texts.</param>
+    public void Show(BundleRewardItem item, LayerableComponentSet set, Lifetime lifetime, ScreenServices services)
     {
-        var isCard = services.currencyManager.IsVantorCurrency(item.rewardId);
-        itemText.Text =
-            item.amount >= LeastShortenedAmount
-                ? NumberFormatter.FormatDouble(item.amount, 2, 2)
-                : FormattableString.Invariant($"{(isCard ? "x" : "")}{item.amount}");
+        ShowCard(item.rewardId, set, lifetime, services);
+        itemText.Text = item.AmountText(services);
+    }
 
-        var tile = isCard ? AddCard(item.rewardId, lifetime, services) : AddCurrency(item.rewardId, lifetime, services);
+    /// <param name="set">Takes the card's pictures and texts.</param>
+    public void ShowCard(string rewardId, LayerableComponentSet set, Lifetime lifetime, ScreenServices services)
+    {
+        Object.IsActiveSelf = true;
+        var tile = lifetime.AddRewardCard(services, rewardId, itemCard);
         tile.DisableRayCastReceive();
-        return tile;
-    }
-
-    private CardView AddCard(string id, Lifetime lifetime, ScreenServices services)
-    {
-        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(id), itemCard);
-        tile.InitAsCardReward(services.currencyManager.GetVantorCurrency(id), services);
-        return tile;
-    }
-
-    private CardView AddCurrency(string id, Lifetime lifetime, ScreenServices services)
-    {
-        var currency = services.viewDataManager.OfCurrency(id);
-        var tile = lifetime.AddView<CardView>(services.viewManager, currency, itemCard);
-        tile.InitAsCurrencyReward(currency);
-        return tile;
+        tile.FlattenOntoLayerable(set);
     }
 }

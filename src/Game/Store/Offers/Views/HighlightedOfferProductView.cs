@@ -1,10 +1,11 @@
+using System.Collections;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>An offer's tile at the top of the store.</summary>
-public sealed class HighlightedOfferProductView : ProductView
+/// <summary>An offer's tile at the top of the store. It counts down also while the carousel shows another one.</summary>
+public sealed partial class HighlightedOfferProductView : ProductView, IHideable
 {
     [Authored]
     private Label productTitle = null!;
@@ -13,41 +14,57 @@ public sealed class HighlightedOfferProductView : ProductView
     private Label productSubTitle = null!;
 
     [Authored]
-    private SceneObject timerElements = null!;
+    private Transform[] timerElementTransforms = [];
 
     [Authored]
     private Label timerText = null!;
 
-    [Authored]
-    private OfferItemRow contents = null!;
-
     private BaseOffer baseOffer = null!;
+
+    public event Action? onTimerExpired;
+
+    /// <summary>The player has too few eggs for the offer, and wants to see this product.</summary>
+    public event Action<string>? onGoToStore;
+
+    public bool isHidden => !Object.IsActiveSelf;
 
     public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
     {
         base.Init(productViewData, productData, services);
         baseOffer = services.offerManager.GetOffer(productData.id)!;
         var record = baseOffer.offerData;
-        (productTitle.Text, productSubTitle.Text) = (
-            new LocalizableString(record.nameLocId),
-            new LocalizableString(record.descLocId)
-        );
+        productTitle.Text = new LocalizableString(record.nameLocId);
+        productSubTitle.Text = new LocalizableString(record.descLocId);
         productSprite!.Picture = baseOffer.Picture(services) ?? productSprite.Picture;
         baseOffer.Tint(backgroundSprite!, backgroundBarSprite!);
-        if (record.offerType != OfferType.SpecialOffer)
-            contents.Show(LeadingKind(baseOffer.Items(services)), _layerableElements, lifetime, services);
-
-        timerElements.IsActiveSelf = record.showTimer;
-        baseOffer.CountDown(timerText, lifetime, toMinExpression: true);
+        foreach (var element in timerElementTransforms)
+            element.Object.IsActiveSelf = record.showTimer;
+        ShowContents();
         ShowPrice();
         button!.onClick += HandleButtonPressed;
+        baseOffer.CountDown(timerText, lifetime, toMinExpression: true);
+        lifetime.Run(ReportExpiry());
     }
 
-    /// <summary>The tile has room for the cards or the currencies, whichever the bundle begins with.</summary>
-    private IEnumerable<BundleRewardItem> LeadingKind(BundleRewardItem[] items) =>
-        items.GroupBy(item => services.currencyManager.IsVantorCurrency(item.rewardId)).First();
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    private IEnumerator ReportExpiry()
+    {
+        do yield return null;
+        while (!baseOffer.HasExpired());
+        onTimerExpired?.Invoke();
+    }
 
     /// <summary>The dialog belongs to the season, because the carousel makes new tiles whenever an offer ends.</summary>
-    private void HandleButtonPressed() =>
-        baseOffer.ShowDialog(services, services.offerManager.season).onGotoStore += services.screenController.GoToProduct;
+    private void HandleButtonPressed()
+    {
+        var productDetails = baseOffer.ShowDialog(services, services.offerManager.season);
+        productDetails.onGotoStore += onGoToStore;
+        productDetails.OnRewardReceived += HandlePurchaseSuccess;
+    }
+
+    /// <summary>The purchase's action is still running, and must have paid before another one ends the offer.</summary>
+    private void HandlePurchaseSuccess() => lifetime.After(0, RaiseProductPurchase);
 }

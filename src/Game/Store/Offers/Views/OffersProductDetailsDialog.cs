@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
@@ -35,13 +36,16 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     private Label discountBadgeLineB = null!;
 
     [Authored]
-    private SceneObject eggsDataInfo = null!;
+    private SceneObject saleBar = null!;
 
     [Authored]
-    private Label eggsText = null!;
+    private Label saleDiscountText = null!;
 
     [Authored]
-    private TzoButton eggsAddButton = null!;
+    private CurrencyDataInfo eggsDataInfo = null!;
+
+    [Authored]
+    private AddCurrencyButton eggsAddButton = null!;
 
     [Authored]
     private TzoButton backButton = null!;
@@ -72,7 +76,8 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         ShowTexts();
         ShowRewards();
         ShowEggs();
-        ShowPrice();
+        priceTag.Show(Record, services);
+        UpdateConfirmButtonState();
         offer.Tint(tintables);
 
         timerBar.IsActiveSelf = Record.showTimer;
@@ -81,6 +86,17 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         backButton.onClick += HandleClosePress;
         buyButton.onClick += HandlePurchasePress;
         onClosePress += () => closing = true;
+    }
+
+    /// <summary>It appears and goes at once.</summary>
+    public override IEnumerator TransitionIn()
+    {
+        yield break;
+    }
+
+    public override IEnumerator TransitionOut()
+    {
+        yield break;
     }
 
     public void HandlePurchasePress()
@@ -108,16 +124,29 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         if (closing || !offer.HasExpired())
             return;
 
-        if (pendingPurchase)
-            offer.pendingExpiredTransaction = true;
-        else
+        if (!pendingPurchase)
+        {
             HandleClosePress();
+            return;
+        }
+
+        offer.pendingExpiredTransaction = true;
+        Object.IsActiveSelf = false; // it still has to hear how the purchase ends
+    }
+
+    private void ShowRewards()
+    {
+        if (Record.offerType == OfferType.CharacterOffer)
+            ShowCharacter(offer.Bundle(services).rewards);
+        else if (Record.offerType == OfferType.BundleOffer)
+            ShowBundle();
     }
 
     private void ShowTexts()
     {
         var data = services.viewDataManager.Get<OffersProductDetailsDialogData>();
         (saleText.Text, dealsEndsInText.Text) = (data.saleText, data.dealEndsInText);
+        (saleBar.IsActiveSelf, saleDiscountText.Text) = (false, ""); // the badge names the discount
         productName.Text = new LocalizableString(Record.nameLocId);
 
         discountBadgeParent.IsActiveSelf = Record is { discountBadgeLineALocId.Length: > 0, discountBadgeLineBLocId.Length: > 0 };
@@ -131,9 +160,11 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     private void ShowEggs()
     {
         var eggs = services.viewDataManager.Get<SharedViewData>().hardCurrencyId;
-        eggsDataInfo.IsActiveSelf = !Record.isPremium;
-        eggsText.Text = NumberFormatter.FormatDouble(services.currencyManager.GetCurrencyAmount(eggs));
-        eggsAddButton.onClick += () =>
+        var wallet = services.currencyManager.GetCurrencyConnector(eggs);
+        eggsDataInfo.Object.IsActiveSelf = !Record.isPremium;
+        eggsDataInfo.UpdateCurrencyAmount(wallet.Amount);
+        lifetime.Follow(wallet, nameof(wallet.onViewCurrencyChanged), () => eggsDataInfo.UpdateCurrencyAmount(wallet.Amount));
+        eggsAddButton.onPress += () =>
         {
             HandleClosePress();
             if (BuyCurrencyDialog.ChooseProduct(services.dataManager, eggs, 1) is { } smallestPack)
@@ -141,10 +172,9 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         };
     }
 
-    private void ShowPrice()
+    private void UpdateConfirmButtonState()
     {
         var isSold = !Record.isPremium || services.purchaseManager.IsProductDataValid(Record);
-        priceTag.Show(Record, services);
         priceTag.Object.IsActiveSelf = isSold;
         connectionLabel.Text = services.viewDataManager.Get<SharedViewData>().localizedNotConnected;
         connectionLabel.Object.IsActiveSelf = !isSold;

@@ -10,9 +10,14 @@ public sealed class OffersProductDetailsDialogData : ViewDataTemplate, IDialogVi
     private LocalizableString dealEndsInLocId = null!;
 
     [Authored]
+    private LocalizableString guaranteedTextLocId = null!;
+
+    [Authored]
     private LocalizableString saleTextLocId = null!;
 
     public string dealEndsInText => dealEndsInLocId;
+
+    public string guaranteedText => guaranteedTextLocId;
 
     public string saleText => saleTextLocId;
 }

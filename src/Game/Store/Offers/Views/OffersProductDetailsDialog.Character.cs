@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What the offer holds: one card with its character, or a bundle in one or two rows.</summary>
+/// <summary>The offer of one card: its character stands beside it.</summary>
 public sealed partial class OffersProductDetailsDialog
 {
     [Authored]
@@ -12,7 +12,7 @@ public sealed partial class OffersProductDetailsDialog
     private SceneObject characterContainer = null!;
 
     [Authored]
-    private OfferItemRow characterItems = null!;
+    private CurrencyItemViewReferences[] characterItems = [];
 
     [Authored]
     private TzoButton infoButton = null!;
@@ -29,44 +29,11 @@ public sealed partial class OffersProductDetailsDialog
     [Authored]
     private Label associatedSchemeCurrencyBonusText = null!;
 
-    [Authored]
-    private Sprite productSprite = null!;
-
-    [Authored]
-    private OfferItemRow topRow = null!;
-
-    [Authored]
-    private OfferItemRow bottomRow = null!;
-
-    private void ShowRewards()
-    {
-        var items = offer.Items(services);
-        if (Record.offerType == OfferType.CharacterOffer)
-            ShowCharacter(items);
-        else if (Record.offerType == OfferType.BundleOffer)
-            ShowBundle(items);
-    }
-
-    /// <summary>Cards go on top. The second row takes the currencies, or else what the first has no room for.</summary>
-    private void ShowBundle(BundleRewardItem[] items)
-    {
-        var cards = items.Where(item => services.currencyManager.IsVantorCurrency(item.rewardId)).ToArray();
-        var top = (cards.Length > 0 ? cards : items).Take(OfferItemRow.Places).ToArray();
-        var rest = items.Except(top).ToArray();
-        topRow.Show(top, _layerableElements, lifetime, services);
-        bottomRow.Show(rest, _layerableElements, lifetime, services);
-
-        productSprite.Object.IsActiveSelf = true;
-        productSprite.Picture = offer.Picture(services) ?? productSprite.Picture;
-        if (rest.Length == 0)
-            productSprite.Transform.Offset = productSprite.Transform.Offset with { X = 0 };
-    }
-
     private void ShowCharacter(BundleRewardItem[] items)
     {
         var card = services.currencyManager.GetVantorCurrency(items[0].rewardId);
         characterOfferParent.IsActiveSelf = true;
-        characterItems.Show(items, _layerableElements, lifetime, services);
+        ShowRow(characterItems, items, growth: 1);
         infoButton.onClick += () => HandleCardPress(card);
         ShowAssociatedScheme(card);
         ShowFigure(card);
