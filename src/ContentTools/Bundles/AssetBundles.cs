@@ -40,8 +40,10 @@ public sealed class AssetBundles : IBuildStep
         );
         if (build.Check("views", () => CheckViews(checks.Values)))
         {
+            var tests = new ABTestFiles(Path.Combine(OutputOf(build), "ABTests"));
+            tests.Clear();
             foreach (var source in sources)
-                Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings);
+                Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings, tests);
         }
 
         foreach (var check in checks.Values)
@@ -121,21 +123,27 @@ public sealed class AssetBundles : IBuildStep
         IGrouping<string, IGrouping<string, SourceAsset>> source,
         ViewCheck check,
         BundleWriter writer,
-        PictureSettings settings
+        PictureSettings settings,
+        ABTestFiles tests
     )
     {
-        var output = new BundleFolder(
-            Path.Combine(build.OutputFolder, "AssetBundles", "Android", source.Key),
-            Path.Combine(build.Cache, source.Key)
-        );
+        var output = new BundleFolder(Path.Combine(OutputOf(build), source.Key), Path.Combine(build.Cache, source.Key));
+        var isTest = BundleNames.IsABTest(source.Key);
         Parallel.ForEach(source, bundle =>
         {
             var content = bundle
                 .Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)]))
                 .ToList();
             var pictureCache = Path.Combine(build.Cache, "pictures", bundle.Key + ".json");
-            output.Update(bundle.Key, Version + writer.InputsOf(content), path => writer.Write(path, content, pictureCache));
+            Action<string> write = path => writer.Write(path, content, pictureCache);
+            if (isTest)
+                tests.Add(Path.GetFileName(bundle.Key), write);
+            else
+                output.Update(bundle.Key, Version + writer.InputsOf(content), write);
         });
-        output.Finish();
+        if (!isTest)
+            output.Finish();
     }
+
+    private static string OutputOf(ContentBuild build) => Path.Combine(build.OutputFolder, "AssetBundles", "Android");
 }

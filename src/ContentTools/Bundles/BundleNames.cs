@@ -11,6 +11,9 @@ public static class BundleNames
 
     private const string Global = "global";
 
+    /// <summary>Each folder in "_ABTests" is the bundle of one A/B test.</summary>
+    private const string ABTests = "abtests/";
+
     /// <summary>Controls, icons and styles are there from the first screen on, and again in what is downloaded.</summary>
     private const string SharedFolder = "_Global/Interface/";
 
@@ -34,6 +37,13 @@ public static class BundleNames
             : string.Join('/', names);
     }
 
-    /// <summary>The folder of the output, with a manifest of its own, that a bundle is delivered from.</summary>
-    public static string SourceOf(string bundle) => bundle == Startup ? "Local" : "Remote";
+    public static bool IsABTest(string bundle) => bundle.StartsWith(ABTests, StringComparison.Ordinal);
+
+    /// <summary>
+    /// The folder of the output, with a manifest of its own, that a bundle is delivered from. An A/B test is delivered by itself.
+    /// </summary>
+    public static string SourceOf(string bundle) =>
+        bundle == Startup ? "Local"
+        : IsABTest(bundle) ? bundle
+        : "Remote";
 }

@@ -8,7 +8,7 @@ public static class LocalizationManager
     /// <summary>The preference that keeps the player's choice, as a library's name.</summary>
     public const string LANGUAGE_PREF = "languageLibrary";
 
-    private const string DefaultLibrary = "English";
+    private const string LOCALIZATION_DEFAULT_LIBRARY_NAME = "English";
 
     private static Holder Current => Stage.Current.Get<Holder>();
 
@@ -22,8 +22,8 @@ public static class LocalizationManager
     /// <summary>The library of the player's choice, as far as there still is one.</summary>
     public static string GetChosenLibrary(LocalizationMetaData metaData)
     {
-        var chosen = Stage.Current.Get<Preferences>().GetString(LANGUAGE_PREF, DefaultLibrary);
-        return metaData.libraries.Contains(chosen) ? chosen : DefaultLibrary;
+        var chosen = Stage.Current.Get<Preferences>().GetString(LANGUAGE_PREF, LOCALIZATION_DEFAULT_LIBRARY_NAME);
+        return metaData.libraries.Contains(chosen) ? chosen : LOCALIZATION_DEFAULT_LIBRARY_NAME;
     }
 
     private sealed class Holder

@@ -16,7 +16,7 @@ public struct SerializableDateTime(DateTime dateTime)
 
     [JsonInclude, JsonPropertyName("_ticks")]
     private long ticks = dateTime.Ticks;
-    private DateTime _dateTime = dateTime;
+    private DateTime dateTime = dateTime;
 
     public static DateTime Today => DateTime.Today;
 
@@ -24,31 +24,31 @@ public struct SerializableDateTime(DateTime dateTime)
 
     public static DateTime UtcNow => DateTime.UtcNow;
 
-    public readonly DateTime Date => _dateTime.Date;
+    public readonly DateTime Date => dateTime.Date;
 
-    public readonly int Year => _dateTime.Year;
+    public readonly int Year => dateTime.Year;
 
-    public readonly int Month => _dateTime.Month;
+    public readonly int Month => dateTime.Month;
 
-    public readonly int Day => _dateTime.Day;
+    public readonly int Day => dateTime.Day;
 
-    public readonly int Hour => _dateTime.Hour;
+    public readonly int Hour => dateTime.Hour;
 
-    public readonly int Minute => _dateTime.Minute;
+    public readonly int Minute => dateTime.Minute;
 
-    public readonly int Second => _dateTime.Second;
+    public readonly int Second => dateTime.Second;
 
-    public readonly int Millisecond => _dateTime.Millisecond;
+    public readonly int Millisecond => dateTime.Millisecond;
 
-    public readonly long Ticks => _dateTime.Ticks;
+    public readonly long Ticks => dateTime.Ticks;
 
-    public readonly int DayOfYear => _dateTime.DayOfYear;
+    public readonly int DayOfYear => dateTime.DayOfYear;
 
-    public readonly DayOfWeek DayOfWeek => _dateTime.DayOfWeek;
+    public readonly DayOfWeek DayOfWeek => dateTime.DayOfWeek;
 
-    public readonly TimeSpan TimeOfDay => _dateTime.TimeOfDay;
+    public readonly TimeSpan TimeOfDay => dateTime.TimeOfDay;
 
-    public readonly DateTimeKind Kind => _dateTime.Kind;
+    public readonly DateTimeKind Kind => dateTime.Kind;
 
     public static implicit operator DateTime(SerializableDateTime value) => new(value.ticks);
 
@@ -102,42 +102,42 @@ public struct SerializableDateTime(DateTime dateTime)
 
     public static int Compare(SerializableDateTime t1, SerializableDateTime t2) => DateTime.Compare(t1, t2);
 
-    public readonly DateTime Add(TimeSpan value) => _dateTime.Add(value);
+    public readonly DateTime Add(TimeSpan value) => dateTime.Add(value);
 
-    public readonly DateTime AddYears(int value) => _dateTime.AddYears(value);
+    public readonly DateTime AddYears(int value) => dateTime.AddYears(value);
 
-    public readonly DateTime AddMonths(int months) => _dateTime.AddMonths(months);
+    public readonly DateTime AddMonths(int months) => dateTime.AddMonths(months);
 
-    public readonly DateTime AddDays(double value) => _dateTime.AddDays(value);
+    public readonly DateTime AddDays(double value) => dateTime.AddDays(value);
 
-    public readonly DateTime AddHours(double value) => _dateTime.AddHours(value);
+    public readonly DateTime AddHours(double value) => dateTime.AddHours(value);
 
-    public readonly DateTime AddMinutes(double value) => _dateTime.AddMinutes(value);
+    public readonly DateTime AddMinutes(double value) => dateTime.AddMinutes(value);
 
-    public readonly DateTime AddSeconds(double value) => _dateTime.AddSeconds(value);
+    public readonly DateTime AddSeconds(double value) => dateTime.AddSeconds(value);
 
-    public readonly DateTime AddMilliseconds(double value) => _dateTime.AddMilliseconds(value);
+    public readonly DateTime AddMilliseconds(double value) => dateTime.AddMilliseconds(value);
 
-    public readonly DateTime AddTicks(long value) => _dateTime.AddTicks(value);
+    public readonly DateTime AddTicks(long value) => dateTime.AddTicks(value);
 
-    public readonly int CompareTo(object? obj) => _dateTime.CompareTo(obj is SerializableDateTime other ? other._dateTime : obj);
+    public readonly int CompareTo(object? obj) => dateTime.CompareTo(obj is SerializableDateTime other ? other.dateTime : obj);
 
-    public readonly int CompareTo(SerializableDateTime other) => _dateTime.CompareTo(other._dateTime);
+    public readonly int CompareTo(SerializableDateTime other) => dateTime.CompareTo(other.dateTime);
 
-    public readonly int CompareTo(DateTime other) => _dateTime.CompareTo(other);
+    public readonly int CompareTo(DateTime other) => dateTime.CompareTo(other);
 
-    public readonly bool Equals(SerializableDateTime other) => _dateTime.Equals(other._dateTime);
+    public readonly bool Equals(SerializableDateTime other) => dateTime.Equals(other.dateTime);
 
-    public readonly bool Equals(DateTime other) => _dateTime.Equals(other);
+    public readonly bool Equals(DateTime other) => dateTime.Equals(other);
 
     public override readonly bool Equals(object? obj) =>
-        _dateTime.Equals(obj is SerializableDateTime other ? other._dateTime : obj);
+        dateTime.Equals(obj is SerializableDateTime other ? other.dateTime : obj);
 
-    public override readonly int GetHashCode() => _dateTime.GetHashCode();
+    public override readonly int GetHashCode() => dateTime.GetHashCode();
 
-    public override readonly string ToString() => _dateTime.ToString(System.Globalization.CultureInfo.InvariantCulture);
+    public override readonly string ToString() => dateTime.ToString(System.Globalization.CultureInfo.InvariantCulture);
 
-    public void OnBeforeSerialize() => ticks = _dateTime.Ticks;
+    public void OnBeforeSerialize() => ticks = dateTime.Ticks;
 
-    public void OnAfterDeserialize() => _dateTime = new DateTime(ticks);
+    public void OnAfterDeserialize() => dateTime = new DateTime(ticks);
 }

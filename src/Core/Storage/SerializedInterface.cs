@@ -12,16 +12,16 @@ public abstract class SerializedInterface
 public class SerializedInterface<T>(T? target) : SerializedInterface, ISerializationHooks
     where T : class
 {
-    private T? _interface = target;
+    private T? asInterface = target;
 
     /// <summary>The object, as the record stores it.</summary>
     public Component? _target;
 
-    public T? AsInteface() => _interface;
+    public T? AsInteface() => asInterface;
 
     public override Type GetInterfaceType() => typeof(T);
 
-    public virtual void OnBeforeSerialize() => _target = _interface as Component;
+    public virtual void OnBeforeSerialize() => _target = asInterface as Component;
 
-    public virtual void OnAfterDeserialize() => _interface = _target as T;
+    public virtual void OnAfterDeserialize() => asInterface = _target as T;
 }

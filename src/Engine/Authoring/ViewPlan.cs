@@ -10,9 +10,6 @@ internal sealed class ViewPlan
 
     public required AnimatorPlan[] Animators { get; init; }
 
-    /// <summary>Labels without a size of their own: they are as large as their text.</summary>
-    public required int[] FittedLabels { get; init; }
-
     public SceneObject Make(SceneObject parent, out Making making)
     {
         making = new Making(new SceneObject[Objects.Length], new Component[Components.Length]);
@@ -40,8 +37,6 @@ internal sealed class ViewPlan
                 assignment.Apply(making.Components[i], making);
         }
 
-        foreach (var label in FittedLabels)
-            Fit((Label)making.Components[label]);
         foreach (var animator in Animators)
             animator.Apply(making);
         foreach (var component in making.Components)
@@ -111,8 +106,6 @@ internal sealed class ViewPlan
 
         return true;
     }
-
-    private static void Fit(Label label) => label.Transform.SizeDelta = label.Measure(label.Text);
 }
 
 /// <param name="Adapts">Attributes that conditions may change.</param>

@@ -63,7 +63,6 @@ internal sealed class ViewReader(ValueReader values)
                 .. components.Select(component => new ComponentPlan(component.Class, component.On!.Index, component.Assignments)),
             ],
             Animators = [.. animators],
-            FittedLabels = [.. nodes.Where(FitsText).Select(node => node.Own!.Index)],
         };
     }
 
@@ -292,11 +291,6 @@ internal sealed class ViewReader(ValueReader values)
 
         return (Vector2.One, Vector2.Zero);
     }
-
-    private static bool FitsText(ObjectNode node) =>
-        node.Own?.Class.Type.IsAssignableTo(typeof(Label)) is true
-        && node.Element.Get("size") is null
-        && node.Element.Get("min") is null;
 
     private void ReadLeastSize(ObjectNode node, ElementAttribute min)
     {

@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>The start-up steps of timed events.</summary>
 public sealed partial class Loader
 {
+    private const string EVENT_BUNDLE_SUFFIX = "event";
+
     private VantorContentData PlayedContent => Services.dataManager.GetData<VantorContentData>(Services.userData.contentId);
 
     /// <summary>The server's client is ready and hasn't been called yet; there is no <see cref="Screens"/>.</summary>
@@ -34,7 +36,7 @@ public sealed partial class Loader
         }
 
         SetLoadingBar(null, "Loading Event...");
-        var bundle = $"{content.id}/event".ToLowerInvariant();
+        var bundle = $"{content.id}/{EVENT_BUNDLE_SUFFIX}".ToLowerInvariant();
         var fail = FailAssets("load bundles", BackendResponseError.ClientError);
         var downloads = Assets.CreateDownloadHandler([bundle]);
         downloads.GetBytesToDownload(Download, fail);

@@ -32,7 +32,11 @@ public sealed partial class Episode
 
     public bool HasPlotpointForGoalClaimed(IGoal goal) => GetPlotpointForGoalClaimed(goal) is not null;
 
-    public bool HasPlotpointForNumGoalsClaimed(IGoal goal) => Story?.GetTriggerForNumGoalsClaimed(goal, this) is not null;
+    public bool HasPlotpointForGoalReady(IGoal goal) => GetPlotpointForGoalReady(goal) is not null;
+
+    public bool HasPlotpointForNumGoalsClaimed(IGoal goal) => GetPlotpointForNumGoalClaim(goal) is not null;
+
+    public PlotpointSequence? GetPlotpointForNumGoalClaim(IGoal goal) => Story?.GetTriggerForNumGoalsClaimed(goal, this);
 
     public PlotpointSequence? GetPlotpointForGoalReady(IGoal goal) => Story?.GetTriggerForGoalReady(goal);
 

@@ -82,6 +82,26 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void The_folder_of_an_ab_test_becomes_a_bundle_by_itself_and_goes_with_its_folder()
+    {
+        Write("_ABTests/Blue/Panel.xml", """<Sprite size="7 7" colour="#0000FF"/>""");
+        Assert.Equal(new Vector2(20, 10), BuildAndOpen().Make<Sprite>("Panel", stage.Root).Transform.Size);
+
+        var file = Path.Combine(folder, "out", "AssetBundles", "Android", "ABTests", "blue");
+        var bytes = File.ReadAllBytes(file);
+        Assert.Equal($"Hash: {BundleHash.Of(bytes)}", File.ReadLines(file + ".manifest").First());
+        using (var alone = new AssetLibrary())
+        {
+            alone.Open(bytes, "blue");
+            Assert.Equal(new Vector2(7, 7), alone.Make<Sprite>("Panel", stage.Root).Transform.Size);
+        }
+
+        Directory.Delete(Path.Combine(folder, "AssetBundles", "_ABTests"), recursive: true);
+        Build();
+        Assert.False(File.Exists(file));
+    }
+
+    [Fact]
     public void A_figure_is_cut_at_its_bones_and_moves_them()
     {
         var skeleton = BuildAndOpen().Find<ObjectTemplate>("Fox")!.Make(stage.Root).GetBelow<Skeleton>().Single();

@@ -68,7 +68,7 @@ public sealed class ProviderPropertyTests
     [DataProviderGenerator]
     private sealed class PartData;
 
-#pragma warning disable CS0169 // only the attributes are read
+#pragma warning disable CS0169, ALLEY2 // only the attributes are read, and the generator must drop the underscores
     private sealed class Sample
     {
         [CSVDataProviderProperty, FlatBufferProviderProperty]
@@ -104,5 +104,5 @@ public sealed class ProviderPropertyTests
         [FlatBufferProviderProperty]
         private PartData[]? _parts;
     }
-#pragma warning restore CS0169
+#pragma warning restore CS0169, ALLEY2
 }

@@ -45,6 +45,16 @@ public sealed class ViewTests : IDisposable
     public void Dispose() => stage.Dispose();
 
     [Fact]
+    public void A_label_without_a_size_has_the_room_of_its_parent()
+    {
+        library.Add("Sign.xml", """<Object size="90 40"><Label plain="Far more than fits on this sign"/></Object>""");
+
+        var label = library.Find<ObjectTemplate>("Sign")!.Make(stage.Root).GetBelow<Label>().Single();
+
+        Assert.Equal(new Vector2(90, 40), label.Transform.Size);
+    }
+
+    [Fact]
     public void Fields_are_set_before_the_first_callback_and_each_object_has_its_own()
     {
         library.Add(

@@ -56,6 +56,22 @@ public sealed class DialogManagerTests : IDisposable
     }
 
     [Fact]
+    public void Taps_stay_blocked_until_the_last_of_two_transitions_has_ended()
+    {
+        var leaving = Add(Stacked);
+        ui.Run(0.3f);
+        var arriving = Add(Stacked);
+        ui.Run(0.15f);
+        dialogs.Remove(leaving, Shrinking, null);
+
+        ui.Run(0.15f);
+        Assert.Equal((false, true, true), (arriving.isTransitioning, leaving.IsAlive, dialogs.GetStateInfo().inputIsBlocked));
+
+        ui.Run(0.3f);
+        Assert.False(dialogs.GetStateInfo().inputIsBlocked);
+    }
+
+    [Fact]
     public void One_that_leaves_while_it_comes_in_grows_no_further()
     {
         var dialog = Add(Stacked);

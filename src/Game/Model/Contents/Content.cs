@@ -26,7 +26,7 @@ public class Content(ContentParameters parameters) : IContent
 
     public virtual void LoadContent()
     {
-        exchangeRateCollection = contentData.exchangeRateCollectionData.CreateExchangeRateCollection(Services.dataManager);
+        InitExchangeRateCollection();
         if (contentData.GetSeasonData(contentSavedData, Services.dataManager) is { } season)
             LoadSeason(season);
         if (!contentSavedData.hasStarted)
@@ -51,6 +51,9 @@ public class Content(ContentParameters parameters) : IContent
         else
             HandleLoadSeasonSuccess();
     }
+
+    protected virtual void InitExchangeRateCollection() =>
+        exchangeRateCollection = contentData.exchangeRateCollectionData.CreateExchangeRateCollection(Services.dataManager);
 
     protected virtual void LoadSeason(ISeasonData seasonData)
     {

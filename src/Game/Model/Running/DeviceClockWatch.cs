@@ -17,6 +17,9 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
     private bool isAsking;
     private Action? waiting;
 
+    /// <summary>Whether a caller of <see cref="WhenSettled"/> still waits.</summary>
+    public bool HasCallback => waiting is not null;
+
     private bool HasJumped => DeviceTime.HasJumpedSince(settledShift);
 
     public void Start()
@@ -46,6 +49,8 @@ public sealed class DeviceClockWatch(IBackendManager backendManager)
         if (!isAsking)
             Ask();
     }
+
+    public void ForgetCallback() => waiting = null;
 
     private void Check()
     {

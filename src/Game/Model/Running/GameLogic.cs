@@ -111,6 +111,9 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     /// <summary>Whether the times of server replies correct the game's clock.</summary>
     public void ToggleServerTimeManipulation(bool status) => services.backendManager.allowServerTimeUpdates = status;
 
+    /// <summary>The time away is no longer settled when the server tells the time. The next return to the game does it.</summary>
+    public void PurgeWaitForData() => clockWatch.ForgetCallback();
+
     public void OnApplicationPause(bool pauseStatus)
     {
         if (pauseStatus)
@@ -285,6 +288,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         services.backendManager.allowServerTimeUpdates = false;
         StoreLastViewedTime();
         Trackwell.Instance.SendEvent(new SessionEndEvent("", "", "Lost Focus"));
+        PurgeWaitForData();
         onPause?.Invoke(true);
         services.actionManager.TryProcessQueue(null);
     }
@@ -320,8 +324,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     private void StoreLastViewedTime()
     {
-        if (content is null)
-            return; // who closes the game while it loads has not been paid for his absence yet
+        if (content is null || clockWatch.HasCallback)
+            return; // the player's last absence hasn't been settled yet
 
         VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
     }

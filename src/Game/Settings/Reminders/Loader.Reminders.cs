@@ -3,6 +3,9 @@ namespace Vantor;
 /// <summary>The start-up step of the reminders.</summary>
 public sealed partial class Loader
 {
+    /// <summary>Does nothing, because a desktop shows reminders without asking for a permission.</summary>
+    public void UpdateLocalNotificationsPermissions() { }
+
     private void LoadReminders(Action next)
     {
         var reminders = Screens.localNotificationsManager;

@@ -34,7 +34,7 @@ public sealed partial class AssetManager
     {
         if (IsBlank(assetName, onError))
             return null;
-        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other)
+        if (abTestService?.LoadFromABTest<M>(assetName) is { } other)
             return other;
         if (IsTooEarly(onError))
             return null;
@@ -94,7 +94,7 @@ public sealed partial class AssetManager
     {
         if (IsBlank(assetName, onError))
             return null;
-        if (ABTestService?.LoadFromABTest<M>(assetName) is { } other)
+        if (abTestService?.LoadFromABTest<M>(assetName) is { } other)
             return other;
         if (FindLoaded(bundleName, assetName, onError) is not { } bundle)
             return null;
@@ -174,7 +174,7 @@ public sealed partial class AssetManager
             yield break;
 
         M? found = null;
-        if (ABTestService is { } tests)
+        if (abTestService is { } tests)
             yield return tests.LoadFromABTestAsync<M>(assetName, other => found = other);
         found ??= search();
         if (found is not null)
@@ -184,7 +184,7 @@ public sealed partial class AssetManager
     private M Adapt<M>(M asset, string assetName)
         where M : class
     {
-        ABTestService?.ApplyJSONDiff(asset, assetName);
+        abTestService?.ApplyJSONDiff(asset, assetName);
         return asset;
     }
 }

@@ -16,7 +16,7 @@ public sealed partial class AssetManager : IAssetManager
 
     private readonly Dictionary<string, AssetBundle> loadedBundles = [];
     private AssetSourceBase[]? assetSources;
-    private IABTestService? ABTestService;
+    private IABTestService? abTestService;
 
     /// <summary>The one of this run; a restart of the game keeps it.</summary>
     public static AssetManager Instance => Stage.Current.Get<AssetManager>();
@@ -29,10 +29,10 @@ public sealed partial class AssetManager : IAssetManager
 
     public void SetABTestService(IABTestService service)
     {
-        if (ABTestService is not null)
+        if (abTestService is not null)
             throw new InvalidOperationException("[AssetManager] Cannot set ABTestService Twice.");
 
-        ABTestService = service;
+        abTestService = service;
     }
 
     public IEnumerator Initialize(Action? onComplete = null, Action<Exception>? onError = null, string assetVersionOverride = "")

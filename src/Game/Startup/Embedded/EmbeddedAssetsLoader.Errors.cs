@@ -9,9 +9,6 @@ public sealed partial class EmbeddedAssetsLoader
     private EmbeddedErrorDialog? errorDialog;
     private int requestedErrors;
 
-    /// <summary>No error is shown or on its way any more, and no restart follows: a start that has waited can go on.</summary>
-    public event Action? onErrorDialogClosed;
-
     public bool isLoadingOrShowingErrorDialog => requestedErrors > 0 || errorDialog is not null;
 
     public void LoadEmbeddedErrorDialog(
@@ -56,19 +53,14 @@ public sealed partial class EmbeddedAssetsLoader
         {
             requestedErrors--;
             onErrorDialogLoaded?.Invoke(made);
-            if (made is null)
-                TellIfNoErrorIsLeft();
         }
     }
 
     /// <summary>Takes away a harmless error that has passed by itself.</summary>
     public void RemoveErrorDialog(EmbeddedErrorDialog dialog)
     {
-        if (dialog != errorDialog)
-            return;
-
-        Remove(ref errorDialog);
-        TellIfNoErrorIsLeft();
+        if (dialog == errorDialog)
+            Remove(ref errorDialog);
     }
 
     private EmbeddedErrorDialog? ShowEmbeddedErrorDialog(string errorMessage, bool isFatal, BackendResponseError code)
@@ -88,7 +80,9 @@ public sealed partial class EmbeddedAssetsLoader
             dialog.Init(data, data.GetTitle(), errorMessage, isFatal, redirectToStore: false);
         else
             dialog.Init(data, code, redirectToStore: needsUpdate);
-        dialog.onConfirmPressed += needsUpdate ? _ => RedirectToStore() : HandleEmbeddedErrorDialogConfirmPressed;
+        dialog.onConfirmPressed += needsUpdate
+            ? HandleEmbeddedErrorDialogStoreRedirectPressed
+            : HandleEmbeddedErrorDialogConfirmPressed;
         return dialog;
     }
 
@@ -97,20 +91,12 @@ public sealed partial class EmbeddedAssetsLoader
         Remove(ref errorDialog);
         if (isFatal)
             onHardReset?.Invoke();
-        else
-            TellIfNoErrorIsLeft();
     }
 
-    private void RedirectToStore()
+    private void HandleEmbeddedErrorDialogStoreRedirectPressed(bool isFatal)
     {
         Remove(ref errorDialog);
         Stage.Get<InfoPages>().Open(InfoPages.Update);
         Stage.Get<AppState>().Quit();
-    }
-
-    private void TellIfNoErrorIsLeft()
-    {
-        if (!isLoadingOrShowingErrorDialog)
-            onErrorDialogClosed?.Invoke();
     }
 }

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Globalization;
+using System.Text.Json;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
@@ -13,6 +14,9 @@ public sealed partial class Loader
     private const string GET_GAME_SETTINGS_SERVICE_CALL = "service/getGameSettings";
 
     private readonly Stopwatch stopwatch = Stopwatch.StartNew();
+    private Action? afterGameSettings;
+
+    public VantorTrackwellConfig trackwellConfig => BuiltInConfiguration.Current.Trackwell;
 
     private BackendManager Backend => (BackendManager)Services.backendManager;
 
@@ -21,7 +25,7 @@ public sealed partial class Loader
     private void StartAnalytics()
     {
         if (context.SendsAnalytics)
-            GameAnalytics.Start(context.Addresses, BuiltInConfiguration.Current.Trackwell);
+            GameAnalytics.Start(context.Addresses, trackwellConfig);
         Trackwell.Instance.deferSendingEvents = true; // until it is known who plays
         ReportMilestone(VantorActionEvent.APP_INITIALIZED);
     }
@@ -67,22 +71,23 @@ public sealed partial class Loader
     private void GetGameSettings(Action next)
     {
         SetLoadingBar(PROGRESS_BACKEND_MANAGER_LOADED);
-        Backend.MakeServiceCallAsync(
-            GET_GAME_SETTINGS_SERVICE_CALL,
-            null,
-            reply =>
-            {
-                if (!Settings.Read(reply, Backend, FailStart))
-                    return;
+        afterGameSettings = next;
+        RequestGameSettings();
+    }
 
-                debugView?.outputDataVersion.SetItem(Settings.dataVersion);
-                debugView?.outputAssetBundleVersion.SetItem(Settings.assetBundleVersion);
-                SetLoadingBar(PROGRESS_GAME_SETTINGS_RETRIEVED);
-                DeleteOldData();
-                next();
-            },
-            FailStart
-        );
+    private void RequestGameSettings() =>
+        lifetime.Call(Backend, GET_GAME_SETTINGS_SERVICE_CALL, null, HandleGetGameSettingsSuccess, FailStart);
+
+    private void HandleGetGameSettingsSuccess(JsonElement reply)
+    {
+        if (!Settings.Read(reply, Backend, FailStart))
+            return;
+
+        debugView?.outputDataVersion.SetItem(Settings.dataVersion);
+        debugView?.outputAssetBundleVersion.SetItem(Settings.assetBundleVersion);
+        SetLoadingBar(PROGRESS_GAME_SETTINGS_RETRIEVED);
+        DeleteOldData();
+        afterGameSettings?.Invoke();
     }
 
     /// <summary>Content files are kept in a folder for each data version; only the server's current one is of use.</summary>

@@ -14,13 +14,29 @@ public sealed partial class Loader
 
     /// <summary>Made once the game has been entered, and kept for the rest of the run.</summary>
     private SceneObject? skinedPreloader;
+    private SequenceHandle? skinnedPreloaderRoutine;
 
     /// <summary>Tells the player to get a newer version, and then starts again.</summary>
     public void ForceUserToUpdate() => embedded!.LoadEmbeddedUpdateRequiredDialog(HardReset);
 
     public void ShowSkinnedPreloader() => skinedPreloader?.IsActiveSelf = true;
 
-    public void HideSkinnedPreloader() => skinedPreloader?.IsActiveSelf = false;
+    /// <summary>For a caller whose last frame should still be seen: the cover comes in the next one.</summary>
+    public void ShowSkinnedPreloaderNextFrame() => skinnedPreloaderRoutine ??= Run(ShowSkinnerPreloaderRoutine());
+
+    public void HideSkinnedPreloader()
+    {
+        Stop(skinnedPreloaderRoutine);
+        skinnedPreloaderRoutine = null;
+        skinedPreloader?.IsActiveSelf = false;
+    }
+
+    private IEnumerator ShowSkinnerPreloaderRoutine()
+    {
+        yield return null;
+        ShowSkinnedPreloader();
+        skinnedPreloaderRoutine = null;
+    }
 
     private void LoadEmbeddedTitleScreen(Action next)
     {
@@ -64,8 +80,13 @@ public sealed partial class Loader
 
     private void FetchRemoteConfiguration(Action next) => RemoteConfiguration.Start(Backend, embedded!, next);
 
+    /// <summary>The dialog finds its title by the code, so an error that has none but is well known brings its own.</summary>
     private void ShowEmbeddedError(string message, bool isFatal, BackendResponseError error, string title) =>
-        embedded!.LoadEmbeddedErrorDialog(message, isFatal, error, title);
+        embedded!.LoadEmbeddedErrorDialog(message, isFatal, error, title, dialog =>
+        {
+            if (error == BackendResponseError.None && title.Length > 0 && title != unhandedErrorTitle)
+                dialog?.InitDisplay(title, message);
+        });
 
     /// <summary>A harmless error lets the start go on when it is closed; a fatal one ends in a reset, which stops the wait.</summary>
     private void WaitForErrorDialog(Action next)

@@ -13,10 +13,14 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
     public void FetchRemoteConfigs()
     {
         Debug.Log("#RemoteConfig# Fetching data...");
-        firebaseRemoteConfig.Fetch(cacheLifetime, HandleFetchComplete);
+        FetchDataAsync();
     }
 
-    private static bool TaskWasSuccessful(Exception? failure, string action)
+    public void FetchDataAsync() => firebaseRemoteConfig.Fetch(cacheLifetime, HandleFetchComplete);
+
+    public void ActivateFirebaseConfigs() => firebaseRemoteConfig.Activate(HandleConfigsActivateComplete);
+
+    public static bool TaskWasSuccessful(Exception? failure, string action)
     {
         if (failure is OperationCanceledException)
             Debug.LogError($"RemoteConfig# {action} was canceled.");
@@ -27,7 +31,7 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
         return failure is null;
     }
 
-    private void HandleFetchComplete(Exception? failure)
+    public void HandleFetchComplete(Exception? failure)
     {
         if (!TaskWasSuccessful(failure, "Fetch Data"))
         {
@@ -36,9 +40,9 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
         }
 
         Debug.Log($"#RemoteConfig# Fetch Time: {firebaseRemoteConfig.FetchTime:u}");
-        firebaseRemoteConfig.Activate(HandleConfigsActivateComplete);
+        ActivateFirebaseConfigs();
     }
 
-    private void HandleConfigsActivateComplete(Exception? failure) =>
+    public void HandleConfigsActivateComplete(Exception? failure) =>
         (TaskWasSuccessful(failure, "ActivateFirebaseConfigs") ? onSettingsFetched : onFailed)?.Invoke();
 }

@@ -19,11 +19,7 @@ public sealed class RemoteConfigService(IRemoteConfig firebaseRemoteConfig)
 
         new RemoteConfigHandler(firebaseRemoteConfig, TimeSpan.FromMinutes(globalRemoteConfigSettings.cacheLifetime))
         {
-            onSettingsFetched = () =>
-            {
-                settingsList.ForEach(Overwrite);
-                onRemoteConfigFetched?.Invoke();
-            },
+            onSettingsFetched = () => OverwriteLocalSettingsWithFirebaseConfigs(onRemoteConfigFetched),
             onFailed = onRemoteConfigFetched,
         }.FetchRemoteConfigs();
     }
@@ -45,6 +41,12 @@ public sealed class RemoteConfigService(IRemoteConfig firebaseRemoteConfig)
             configValue = default;
             return false;
         }
+    }
+
+    private void OverwriteLocalSettingsWithFirebaseConfigs(Action? onDone)
+    {
+        settingsList.ForEach(Overwrite);
+        onDone?.Invoke();
     }
 
     private void Overwrite(RemoteConfigSettings settings)

@@ -30,14 +30,14 @@ public sealed class LoadingSceneController : Component
 
         // Without its picture the scene has nothing to fade, and the start itself will meet the damaged bundle.
         if (scene is null)
-            stage.Root.GetOrAdd<LoadingSceneController>().Run(ActivateWhenLoaded(activateMain, isMainLoaded));
+            stage.Root.GetOrAdd<LoadingSceneController>().Run(LoadMainScene(activateMain, isMainLoaded));
         else
             scene.Run(scene.StartLoadingSequence(activateMain, isMainLoaded));
     }
 
     protected override void OnUpdate() => totalTime += Clock.UnscaledDelta;
 
-    private static IEnumerator ActivateWhenLoaded(Action activateMain, Func<bool>? isMainLoaded)
+    private static IEnumerator LoadMainScene(Action activateMain, Func<bool>? isMainLoaded)
     {
         while (isMainLoaded?.Invoke() == false)
             yield return null;
@@ -48,11 +48,15 @@ public sealed class LoadingSceneController : Component
     private IEnumerator StartLoadingSequence(Action activateMain, Func<bool>? isMainLoaded)
     {
         yield return FadeImage(fadeAway: true);
-        yield return ActivateWhenLoaded(activateMain, isMainLoaded);
-        yield return new Until(() => totalTime >= LeastSeconds);
+        yield return LoadMainScene(activateMain, isMainLoaded);
+        yield return WaitForMainSceneBeReady(LeastSeconds);
         yield return FadeImage(fadeAway: false);
-        Object.Destroy();
+        UnloadLoadingScene();
     }
+
+    private Until WaitForMainSceneBeReady(float length) => new(() => totalTime >= length);
+
+    private void UnloadLoadingScene() => Object.Destroy();
 
     private IEnumerator FadeImage(bool fadeAway)
     {

@@ -8,7 +8,7 @@ namespace Vantor;
 public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnimationManager, Action? onAnimationComplete)
     : IPresentable
 {
-    private Action? _onAnimationComplete = onAnimationComplete;
+    private Action? onAnimationComplete = onAnimationComplete;
     private Action<IPresentable>? onPresentationCancel;
     private Task? delayedPlayTask;
 
@@ -23,7 +23,7 @@ public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnim
     public void Cancel()
     {
         var onCancel = onPresentationCancel;
-        (onPresentationCancel, _onAnimationComplete) = (null, null);
+        (onPresentationCancel, onAnimationComplete) = (null, null);
         delayedPlayTask?.Stop();
         delayedPlayTask = null;
         onCancel?.Invoke(this);
@@ -37,7 +37,7 @@ public sealed class FloatingRewardPresentation(RewardAnimationManager rewardAnim
         delayedPlayTask = null;
         try
         {
-            _onAnimationComplete?.Invoke();
+            onAnimationComplete?.Invoke();
         }
         finally
         {

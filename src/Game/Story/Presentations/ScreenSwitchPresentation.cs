@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>A change of the screen that waits for its turn.</summary>
 public sealed class ScreenSwitchPresentation(Action onBeginPresentation) : IPresentable
 {
-    private Action? _onBeginPresentation = onBeginPresentation;
+    private Action? onBeginPresentation = onBeginPresentation;
     private Action<IPresentable>? onPresentationCancel;
 
     public PresentationType presentationType => PresentationType.SwitchScreen;
@@ -11,14 +11,14 @@ public sealed class ScreenSwitchPresentation(Action onBeginPresentation) : IPres
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         onPresentationCancel = onCancel;
-        _onBeginPresentation?.Invoke();
+        onBeginPresentation?.Invoke();
         onComplete(this);
     }
 
     public void Cancel()
     {
         var onCancel = onPresentationCancel;
-        (onPresentationCancel, _onBeginPresentation) = (null, null);
+        (onPresentationCancel, onBeginPresentation) = (null, null);
         onCancel?.Invoke(this);
     }
 }

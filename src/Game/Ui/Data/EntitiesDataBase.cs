@@ -17,9 +17,12 @@ public class EntitiesDataBase
     {
         var assets = bundles.SelectMany(bundle => bundle.LoadAll<DataAsset>()).ToArray();
         records = [.. assets.Select(RecordOf).OfType<IStaticData>().Where(CheckIsActivePropertyInData)];
-        foreach (var viewData in assets.OfType<IViewData>())
-            Index(viewData);
+        IndexFields(assets);
     }
+
+    public DebugDialogData? debugDialogData => singles.GetValueOrDefault(typeof(DebugDialogData)) as DebugDialogData;
+
+    public IEnumerable<VantorFrameData> vantorFrameData => records.OfType<VantorFrameData>();
 
     protected IReadOnlyDictionary<Type, IViewData> Singles => singles;
 
@@ -56,6 +59,12 @@ public class EntitiesDataBase
         record.GetType().GetProperty("isActive")?.GetValue(record) is not false;
 
     private static bool IsListed(Type type) => type.IsDefined(typeof(ListedViewDataAttribute), inherit: false);
+
+    private void IndexFields(DataAsset[] assets)
+    {
+        foreach (var viewData in assets.OfType<IViewData>())
+            Index(viewData);
+    }
 
     private void Index(IViewData viewData)
     {

@@ -244,8 +244,7 @@ public sealed class DialogManager : IDialogManager
 
         transitions.Run(dialog, steps, () =>
         {
-            blocking.Remove(dialog);
-            inputBlocker.Disable();
+            LiftBlock(dialog);
             onComplete?.Invoke();
         });
     }
@@ -253,7 +252,14 @@ public sealed class DialogManager : IDialogManager
     /// <summary>A stopped transition never reaches its end, so its input block must be lifted here.</summary>
     private void StopTransition(IDialog dialog)
     {
-        if (transitions.Stop(dialog) && blocking.Remove(dialog))
+        if (transitions.Stop(dialog))
+            LiftBlock(dialog);
+    }
+
+    /// <summary>Taps work again after the last transition, or the button of a dialog that still closes could be pressed twice.</summary>
+    private void LiftBlock(IDialog dialog)
+    {
+        if (blocking.Remove(dialog) && blocking.Count == 0)
             inputBlocker.Disable();
     }
 

@@ -78,9 +78,8 @@ public static class EmbeddedScreensPlay
     [Play("Harmless and fatal errors before the game stands")]
     public static void StartupErrors(Player player)
     {
-        var (resets, closed) = (0, 0);
+        var resets = 0;
         var screens = OpenWithTitle(player, () => resets++);
-        screens.onErrorDialogClosed += () => closed++;
 
         screens.LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.ConnectionLoss);
         Assert.True(screens.isLoadingOrShowingErrorDialog);
@@ -88,7 +87,7 @@ public static class EmbeddedScreensPlay
         player.Wait(0.4f);
         player.Shot("harmless");
         player.Press(Key.Escape);
-        Assert.Equal((0, 1, false), (resets, closed, screens.isLoadingOrShowingErrorDialog));
+        Assert.Equal((0, false), (resets, screens.isLoadingOrShowingErrorDialog));
 
         // A fatal error replaces a harmless one, and nothing replaces it.
         screens.LoadEmbeddedErrorDialog(isFatal: false, BackendResponseError.ConnectionLoss);
@@ -97,7 +96,7 @@ public static class EmbeddedScreensPlay
         player.See("No Answer");
         player.SeeNo("The Line Is Dead");
         player.Tap("confirmButton");
-        Assert.Equal((1, 1), (resets, closed));
+        Assert.Equal(1, resets);
 
         player.Stage.Get<InfoPages>().Connect(new ServiceAddresses("http://alley.test"));
         screens.LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.RequiredUpdate);
@@ -130,7 +129,7 @@ public static class EmbeddedScreensPlay
         Assert.Equal(1, player.Stage.Get<Preferences>().GetInt(".Age.Warning.Accepted"));
 
         screens.LoadEmbeddedDownloadDialog(1, () => answers.Add("declined download"));
-        player.Tap("xButton");
+        player.Tap("cancelButton");
         Assert.True(player.Stage.Get<AppState>().HasQuit);
         Assert.Equal(["download", "update", "tracking"], answers);
 

@@ -2,10 +2,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The flight of one currency's rewards. The entry without a currency is used for all cards.</summary>
+/// <summary>The flight of one currency's rewards.</summary>
 [ListedViewData]
 [Authored]
-public sealed class RewardAnimationViewData : ViewDataTemplate
+public class RewardAnimationViewData : ViewDataTemplate
 {
     /// <summary>The currency's id.</summary>
     [Authored("currency")]

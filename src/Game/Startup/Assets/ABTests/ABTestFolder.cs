@@ -7,8 +7,10 @@ namespace Vantor;
 internal sealed class ABTestFolder
 {
     private const string ManifestExtension = AssetBundleSave.MANIFEST_EXTENSION;
+    private const string LOCAL_ABTEST_DIR = "ABTESTS";
+    private const string META_FILE = "ABTests.meta";
 
-    private readonly string folder = Path.Combine(Stage.Current.Get<DataFolders>().Persistent, "ABTESTS");
+    private readonly string folder = Path.Combine(Stage.Current.Get<DataFolders>().Persistent, LOCAL_ABTEST_DIR);
 
     public ABTestFolder()
     {
@@ -21,7 +23,7 @@ internal sealed class ABTestFolder
     public IEnumerable<string> StoredNames =>
         Directory.GetFiles(folder, "*" + ManifestExtension).Select(file => Path.GetFileNameWithoutExtension(file));
 
-    private string MetaFile => Path.Combine(folder, "ABTests.meta");
+    private string MetaFile => Path.Combine(folder, META_FILE);
 
     public List<ABTestArgs> ReadList() =>
         [.. File.ReadLines(MetaFile).Select(ABTestArgs.Deserialized).Where(test => test.IsSafeToStore).Distinct()];

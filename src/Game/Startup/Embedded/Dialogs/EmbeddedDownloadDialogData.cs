@@ -15,6 +15,10 @@ public sealed class EmbeddedDownloadDialogData : DataAsset
     [Authored]
     public LocalizableString confirmButtonLabel { get; private set; } = null!;
 
+    /// <summary>For a layout whose cancel button has a caption. Ours is a cross.</summary>
+    [Authored]
+    public LocalizableString? cancelButtonLabel { get; private set; }
+
     public string GetTitle() => downloadTitle;
 
     public string GetBody() => downloadBody;

@@ -91,6 +91,8 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         set => _preventDragEvents = value;
     }
 
+    protected bool isPressed => cachedParameterPressed;
+
     private bool IsStuckOn => isToggleable && _isOn && preventClickingOff;
 
     [Authored]
@@ -114,7 +116,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     }
 
     /// <summary>Shows the resting or the pressed look.</summary>
-    public void SetParameter(string stateParameter)
+    public virtual void SetParameter(string stateParameter)
     {
         cachedParameterNormal = stateParameter == normalStateParameter;
         cachedParameterPressed = stateParameter == pressedStateParameter;

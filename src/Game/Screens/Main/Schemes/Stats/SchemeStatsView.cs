@@ -31,7 +31,7 @@ public sealed class SchemeStatsView : ViewTemplate, IHideable
 
     /// <summary>Shown instead of the value while no scheme is on autopilot.</summary>
     [Authored("nothingContainer")]
-    private SceneObject NAContainer = null!;
+    private SceneObject naContainer = null!;
 
     [Authored]
     private Transform cashPerSecondIcon = null!;
@@ -57,7 +57,7 @@ public sealed class SchemeStatsView : ViewTemplate, IHideable
             return;
 
         var automated = Array.FindAll(schemes, scheme => scheme.businessStateType is BusinessStateType.AutoCollect);
-        (valueContainer.IsActiveSelf, NAContainer.IsActiveSelf) = (automated.Length > 0, automated.Length == 0);
+        (valueContainer.IsActiveSelf, naContainer.IsActiveSelf) = (automated.Length > 0, automated.Length == 0);
         cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(automated.Sum(scheme => scheme.payoutCurrencyPerSecond));
         numSchemesAutomatedText.Text = $"{automated.Length}/{schemes.Length}";
         cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
