@@ -17,6 +17,8 @@ public static class ServiceLocator
         return service;
     }
 
+    public static void Remove(object service) => Services.Remove(service);
+
     public static M? Get<M>()
         where M : class => Services.OfType<M>().FirstOrDefault();
 

@@ -34,6 +34,9 @@ public sealed partial class Player : IDisposable
     /// <summary>The number of rounds for plays that find faults by repetition; <c>--times</c> sets it.</summary>
     public int Times { get; set; } = 4;
 
+    /// <summary>Decides what the server rolls, from the next save that is loaded on.</summary>
+    public int ServerSeed { get; set; } = 1;
+
     /// <summary>How many seconds of game time the player waits for something before the play fails.</summary>
     public float Patience { get; set; } = 5;
 

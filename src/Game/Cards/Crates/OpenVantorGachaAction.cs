@@ -35,19 +35,7 @@ public struct OpenVantorGachaAction(
         timerOpened?.Invoke(timestamp);
     }
 
-    /// <summary>What the power bonus adds now; <see cref="RewardResult.none"/> for most crates.</summary>
-    public readonly RewardResult GetBonus()
-    {
-        if (
-            season is null
-            || ((VantorGachaRewardData)gachaReward.rewardData).bonusRewardCurrencyId is not { } bonusCurrencyId
-            || currencyManager.GetCurrencyBonusData(bonusCurrencyId) is not { } bonus
-        )
-        {
-            return RewardResult.none;
-        }
-
-        var power = economy.GetCurrencyPowerInfo(season, VantorEconomy.CATEGORY_BEER_POWER, bonus.currencyId, "", true);
-        return power.bonus > 0 ? new(bonus.currencyId, power.bonus) : RewardResult.none;
-    }
+    /// <inheritdoc cref="VantorGachaRewardData.GetBonus"/>
+    public readonly RewardResult GetBonus() =>
+        ((VantorGachaRewardData)gachaReward.rewardData).GetBonus(currencyManager, economy, season);
 }

@@ -56,6 +56,16 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         IBackendManager backendManager
     ) => new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
 
+    /// <summary>What the power bonus adds now; <see cref="RewardResult.none"/> for most crates.</summary>
+    public RewardResult GetBonus(VantorCurrencyManager currencyManager, VantorEconomy economy, ISeason? season)
+    {
+        if (season is null || bonusRewardCurrencyId is not { } id || currencyManager.GetCurrencyBonusData(id) is not { } bonus)
+            return RewardResult.none;
+
+        var power = economy.GetCurrencyPowerInfo(season, VantorEconomy.CATEGORY_BEER_POWER, bonus.currencyId, "", true);
+        return power.bonus > 0 ? new(bonus.currencyId, power.bonus) : RewardResult.none;
+    }
+
     /// <summary>Rolls one item for each slot without the server; the same token gives the same items.</summary>
     /// <param name="filter">What it rejects keeps its weight, so a roll may find nothing.</param>
     /// <exception cref="InvalidOperationException">The roll of a slot came to no item.</exception>

@@ -15,6 +15,7 @@ public sealed class ResetTimerGachaCheatAction(VantorContent content, IUserData 
         Debug.Log("making sure this is  actually called.............");
         content.SetTimerGachaLastOpenedTime(0);
         userData.ForceSave();
+        ServiceLocator.Get<TimerGachaService>()?.ToggleState(true);
     }
 
     public void HandleRemoteResponse(JsonElement response) { }

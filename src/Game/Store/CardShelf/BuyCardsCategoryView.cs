@@ -35,12 +35,17 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
     /// <summary>Replaces the stock. The dialog of a card that was on sale closes with it.</summary>
     public void LoadCards(string[] cardIds)
     {
-        stock?.End();
+        CleanPurchasableCards();
         stock = lifetime.Nested();
-        tiles.Clear();
         foreach (var id in cardIds.Where(services.currencyManager.IsVantorCurrency))
             AddTile(services.currencyManager.GetVantorCurrency(id), id, stock);
         UpdateDisplay();
+    }
+
+    private void CleanPurchasableCards()
+    {
+        stock?.End();
+        tiles.Clear();
     }
 
     private void AddTile(VantorCurrency card, string cardId, Lifetime until)

@@ -5,6 +5,9 @@ namespace Vantor;
 /// <summary>Sells copies of one card, each dearer than the last.</summary>
 public sealed class BuyCardsDialog : PopupView, IDialog
 {
+    /// <summary>The second half of a double click must not buy a copy whose price the player hasn't seen.</summary>
+    private const float SecondsBetweenPurchases = 0.25f;
+
     [Authored]
     private Transform cardContainer = null!;
 
@@ -20,6 +23,7 @@ public sealed class BuyCardsDialog : PopupView, IDialog
     private ScreenServices services = null!;
     private string cardId = "";
     private string inputCurrencyId = "";
+    private bool hasJustBought;
 
     /// <summary>It asks to be closed. The subscriber removes it.</summary>
     public event Action? onClosedDialog;
@@ -67,9 +71,11 @@ public sealed class BuyCardsDialog : PopupView, IDialog
 
     private void PurchaseButtonOnClicked()
     {
-        if (!CanBuy)
+        if (hasJustBought || !CanBuy)
             return;
 
+        hasJustBought = true;
+        lifetime.After(SecondsBetweenPurchases, () => hasJustBought = false);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
         Store.PurchaseCard(cardId, inputCurrencyId, Store.GetPrice(cardId), AnimatedPurchaseReward);
         UpdatePurchaseState();

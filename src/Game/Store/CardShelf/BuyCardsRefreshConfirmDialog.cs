@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Asks before the cards on sale are replaced ahead of time. The shelf doesn't offer that today.</summary>
+/// <summary>Asks before the cards on sale are replaced ahead of time.</summary>
 public sealed class BuyCardsRefreshConfirmDialog : PopupView, IDialog
 {
     [Authored]

@@ -17,7 +17,7 @@ public sealed class CrateContents(IProductData product, ScreenServices services)
                 ),
         ];
 
-    /// <summary>The most that one item pays of each currency and named card, at the player's present income.</summary>
+    /// <summary>The most that one item pays of each currency and named card, with the player's present income and bonus.</summary>
     public Dictionary<string, double> GetMaxCurrencyValues()
     {
         var most = new Dictionary<string, double>();
@@ -30,6 +30,9 @@ public sealed class CrateContents(IProductData product, ScreenServices services)
                 Note(income.currencyId, income.GetAmount(services.userData, services.dataManager, services.economy));
         }
 
+        var bonus = Crate.GetBonus(services.currencyManager, services.economy, services.rewardManager.content?.currentSeason);
+        if (bonus.amount > 0)
+            most[bonus.currencyId] = most.GetValueOrDefault(bonus.currencyId) + bonus.amount;
         return most;
 
         void Note(string currencyId, double amount) => most[currencyId] = Math.Max(amount, most.GetValueOrDefault(currencyId));

@@ -15,6 +15,13 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
     private Sprite background = null!;
 
     [Authored]
+    private Sprite frame = null!;
+
+    /// <summary>Along the edges of the background. Only a crate with looks of its own shows them.</summary>
+    [Authored]
+    private Sprite[] backgroundEdges = [];
+
+    [Authored]
     private CrateContentsRow cardSlots = null!;
 
     [Authored]
@@ -38,7 +45,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
 
     public event Action? onCratePurchased;
 
-    public virtual void Init(IProductData productData, ScreenServices services)
+    public void Init(IProductData productData, ScreenServices services)
     {
         Init(services);
         (this.productData, contents) = (productData, new CrateContents(productData, services));
@@ -69,9 +76,21 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
         gachaTitle.Text = productData.isPremium
             ? services.purchaseManager.GetPremiumProductName(productData)
             : viewData.localizedName;
-        gachaIcon.Picture = viewData.productIcon ?? gachaIcon.Picture;
+        var looks = viewData as GachaProductViewData;
+        gachaIcon.Picture = looks?.dialogSprite ?? viewData.productIcon ?? gachaIcon.Picture;
         background.Picture = viewData.backgroundSprite ?? background.Picture;
+        if (looks is { applyCustomDialogData: true })
+            ApplyCustomLooks(looks);
         UpdatePurchaseButtonState();
+    }
+
+    private void ApplyCustomLooks(GachaProductViewData looks)
+    {
+        frame.Picture = looks.dialogFrame ?? frame.Picture;
+        background.Colour = looks.dialogBackgroundColor ?? background.Colour;
+        gachaTitle.Colour = looks.dialogTitleColor ?? gachaTitle.Colour;
+        foreach (var edge in backgroundEdges)
+            (edge.Picture, edge.Object.IsActiveSelf) = (looks.dialogDarkenSprite, looks.dialogDarkenSprite is not null);
     }
 
     /// <summary>Only cards that an item of the crate names have an amount to show.</summary>
@@ -112,14 +131,5 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
             services.rewardAnimationManager.AnimateGachaCollect(productData.rewardId, results, RewardResult.none, true, null);
     }
 
-    private void HandleGachaInfoPress()
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.Open<GachaProductOddsDialog, GachaProductOddsDialogData>(made =>
-            made.Init(new CrateOdds(contents.Crate, services), services)
-        );
-        var open = lifetime.Nested();
-        open.OnEnd(close);
-        dialog.onClosePress += open.End;
-    }
+    private void HandleGachaInfoPress() => GachaProductOddsDialog.Show(contents.Crate, lifetime, services);
 }

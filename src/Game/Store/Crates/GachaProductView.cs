@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -21,6 +22,12 @@ public class GachaProductView : ProductView
     {
         base.Init(productViewData, productData, services);
         contents = new CrateContents(productData, services);
+        if (productViewData is GachaProductViewData looks)
+            productLabel?.Colour = looks.dialogTitleColor ?? productLabel.Colour;
+        else
+            Debug.LogError(
+                $"Could not cast IProductViewData as a GachaProductViewData. Type was {productViewData.GetType().Name}"
+            );
         featuredComponents?.IsActiveSelf = productViewData.localizedBannerText.Length > 0;
         InitHighlightedCards(contents);
         InitHighlightedCurrencies(contents);
@@ -28,24 +35,35 @@ public class GachaProductView : ProductView
         button!.onClick += HandleButtonPressed;
     }
 
+    public virtual void HandleButtonPressed() =>
+        ShowDetails<GachaProductDetailsDialog, GachaProductDetailsDialogData>(dialog => dialog.Init(productData, services));
+
     protected virtual void UpdateBuyButton() => ShowPrice();
 
-    protected virtual void HandleButtonPressed() => ShowDetails<GachaProductDetailsDialog, GachaProductDetailsDialogData>();
-
-    protected void ShowDetails<TDialog, TData>()
+    protected void ShowDetails<TDialog, TData>(Action<TDialog> init)
         where TDialog : GachaProductDetailsDialog
         where TData : class, IDialogViewData
     {
-        var dialog = services.ShowProductDialog<TDialog, TData>(lifetime, made => made.Init(productData, services));
+        var dialog = services.ShowProductDialog<TDialog, TData>(lifetime, init);
         dialog.onGotoStore += RaiseGotoStore;
-        dialog.onCratePurchased += UpdateBuyButton;
-        dialog.onCratePurchased += RaiseProductPurchase;
+        dialog.onCratePurchased += HandleCratePurchased;
     }
 
-    /// <summary>Amounts that follow the player's income have grown while the tile was out of sight.</summary>
     protected override void OnEnabled()
     {
         base.OnEnabled();
+        ResetMaxCurrencyValues();
+    }
+
+    private void HandleCratePurchased()
+    {
+        UpdateBuyButton();
+        RaiseProductPurchase();
+    }
+
+    /// <summary>The player's income and bonus may have grown while the tile was out of sight.</summary>
+    private void ResetMaxCurrencyValues()
+    {
         if (contents is null || currencyContentsViews.Count == 0)
             return;
 

@@ -1,11 +1,11 @@
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>The free crate that comes back every few hours.</summary>
 public sealed partial class ScreenController
 {
-    private const float SecondsBetweenTimerGachaChecks = 0.25f;
-
-    private long timerGachaPeriod;
+    private bool isTimerGachaReady;
 
     /// <summary>The content's own, or the one that a tutorial hands out in its place.</summary>
     public TimerGachaReward timerGacha { get; private set; } = null!;
@@ -15,14 +15,8 @@ public sealed partial class ScreenController
     /// <summary>Stands on the store's tab while the crate is ready.</summary>
     public TimerGachaNotificationView timerGachaNotification { get; private set; } = null!;
 
-    /// <summary>Milliseconds until the free crate can be opened; 0 when it is ready.</summary>
-    public long timerGachaTimeLeft =>
-        Math.Max(
-            0,
-            content.vantorContentSavedData.timerGachaLastOpenedTime
-                + timerGachaPeriod
-                - services.timerService.GetUnixTimeStampInMilliseconds()
-        );
+    /// <summary>Null while there is no store.</summary>
+    public TimerGachaProductView? timerGachaProductView { get; private set; }
 
     public void SetTimerGachaState(bool isEnabled)
     {
@@ -43,31 +37,56 @@ public sealed partial class ScreenController
         timerGacha.onOpenedGacha += HandleOverriddenTimerGachaOpened;
     }
 
-    /// <summary>Claims the free crate and opens it on screen.</summary>
-    /// <param name="onAnswered">Hears whether it opened. It doesn't when the server sends no results.</param>
-    public void HandleTimerGachaPress(Action<bool> onAnswered)
+    private void HandleTimerGachaInit(TimerGachaProductView view)
+    {
+        timerGachaProductView = view;
+        view.onTimerGachaPressed += HandleTimerGachaPress;
+        view.onTimerGachaStateChanged += HandleTimerGachaStateChanged;
+        view.Load(FindContentTimerGacha(), content);
+        view.lifetime.OnEnd(() =>
+        {
+            if (timerGachaProductView != view)
+                return;
+
+            timerGachaProductView = null;
+            HandleTimerGachaStateChanged(isReady: false);
+        });
+    }
+
+    private void HandleTimerGachaStateChanged(bool isReady)
+    {
+        isTimerGachaReady = isReady;
+        UpdateTimerGachaNotification();
+    }
+
+    /// <summary>Claims the free crate and opens it on screen. It stays closed when the server sends no results.</summary>
+    private void HandleTimerGachaPress()
     {
         var crate = timerGacha;
         var claim = contentLifetime.Nested();
-        var hasOpened = false;
-        claim.Follow(crate, nameof(crate.onOpenedGacha), (RewardResult[] results, RewardResult bonus) =>
-        {
-            hasOpened = true;
-            var id = crate.rewardData.id;
-            services.presentationManager.InitGachaPresentation(this, id, results, bonus, true, GachaOpenSource.TimerGacha, null);
-        });
+        claim.Follow(crate, nameof(crate.onOpenedGacha), HandleTimerGachaOpen);
         crate.Claim(_ =>
         {
+            if (claim.HasEnded)
+                return;
+
             claim.End();
-            onAnswered(hasOpened);
+            timerGachaProductView?.Enable();
+            ShowNotice(new LocalizableString("FreeCrate.failed.title"), new LocalizableString("FreeCrate.failed.message"));
         });
+
+        void HandleTimerGachaOpen(RewardResult[] results, RewardResult bonus)
+        {
+            claim.End();
+            var id = crate.rewardData.id;
+            services.presentationManager.InitGachaPresentation(this, id, results, bonus, true, GachaOpenSource.TimerGacha, null);
+        }
     }
 
     private void LoadTimerCrate()
     {
         timerGacha = FindContentTimerGacha();
         timerGachaEnabled = content.vantorContentSavedData.timerGachaEnabled;
-        timerGachaPeriod = timerGacha.timerGachaRewardData.durationInMilliseconds;
 
         var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView>(
             services.viewManager,
@@ -78,12 +97,15 @@ public sealed partial class ScreenController
         bubble.onButtonPressed += HandleTimerGachaNotificationPressed;
         contentLifetime.Layer(services.layerManager, bubble.layerableElements, hudTextLayer);
         contentLifetime.Layer(services.layerManager, bubble.layerableText, hudTextLayer);
-        contentLifetime.Every(SecondsBetweenTimerGachaChecks, UpdateTimerGachaNotification);
+        UpdateTimerGachaNotification();
     }
 
     private void UpdateTimerGachaNotification()
     {
-        if (timerGachaEnabled && timerGachaTimeLeft == 0 && content.currentEpisode is not null)
+        if (!timerGachaNotification.IsAlive)
+            return;
+
+        if (timerGachaEnabled && isTimerGachaReady)
             timerGachaNotification.Show();
         else
             timerGachaNotification.Hide();

@@ -1,15 +1,10 @@
-using Tessaro.Core;
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>The free crate's tile. It counts down to the next opening, and then opens the crate at a tap.</summary>
-public sealed class TimerGachaProductView : ProductView, IUpdateable
+public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateable
 {
-    private static readonly LocalizableString FailedTitle = new("FreeCrate.failed.title");
-    private static readonly LocalizableString FailedMessage = new("FreeCrate.failed.message");
-
     [Authored]
     private Label timerLabel = null!;
 
@@ -22,79 +17,103 @@ public sealed class TimerGachaProductView : ProductView, IUpdateable
     [Authored]
     private Animator hop = null!;
 
-    /// <summary>One for each currency that the crate highlights, like the labels.</summary>
-    [Authored]
-    private Sprite[] contentsIcons = [];
-
-    [Authored]
-    private Label[] contentsLabels = [];
-
+    private CountdownTimer countdownTimer = null!;
+    private bool isTimerGachaReady;
     private bool isOpening;
 
-    private bool IsReady => services.screenController.timerGachaTimeLeft == 0;
+    /// <summary>It is ready for <see cref="Load"/>.</summary>
+    public event Action<TimerGachaProductView>? onInit;
 
-    public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
+    /// <summary>The subscriber opens the crate, and calls <see cref="Enable"/> if that fails.</summary>
+    public event Action? onTimerGachaPressed;
+
+    /// <summary>Says whether the crate is ready.</summary>
+    public event Action<bool>? onTimerGachaStateChanged;
+
+    public bool CanOpen => isTimerGachaReady && !isOpening;
+
+    public override void InitChildViews() => onInit?.Invoke(this);
+
+    public void Load(TimerGachaReward timerGachaReward, VantorContent content)
     {
-        base.Init(productViewData, productData, services);
-        button!.onClick += HandleButtonPressed;
-        buyButtonLabel!.Text = productViewData.localizedCollectGachaLabel;
+        countdownTimer = new(
+            services.timerService,
+            timerGachaReward.timerGachaRewardData.durationInMilliseconds,
+            content.vantorContentSavedData.timerGachaLastOpenedTime,
+            autoReset: false
+        );
+
+        // Any free crate starts the countdown, the tutorial's too.
+        lifetime.Follow(services.rewardManager, nameof(services.rewardManager.onOpenTimerGacha), HandleTimerGachaOpened);
         lifetime.Update(services.globalUpdateManager, this);
-    }
-
-    public override void InitChildViews()
-    {
-        var crate = (VantorGachaRewardData)services.dataManager.GetData<IRewardData>(productData.rewardId);
-        var payouts = crate
-            .gachaSlots.SelectMany(slot => slot.gachaItems)
-            .Select(item => services.dataManager.GetData<IRewardData>(item.rewardId))
-            .OfType<CurrencyRewardData>()
-            .ToLookup(reward => reward.currencyId, reward => reward.max);
-        var upTo = services.viewDataManager.Get<SharedViewData>().localizedUpTo;
-        foreach (var (id, icon, label) in crate.highlightedCurrencies.Where(payouts.Contains).Zip(contentsIcons, contentsLabels))
-        {
-            icon.Picture = services.viewDataManager.OfCurrency(id).goalIconSprite;
-            icon.Object.IsActiveSelf = true;
-            label.Text = $"{upTo} {NumberFormatter.FormatDouble(payouts[id].Max())}";
-        }
+        var service = ServiceLocator.Add(new TimerGachaService(this));
+        lifetime.OnEnd(() => ServiceLocator.Remove(service));
+        ToggleState(!countdownTimer.IsRunning);
     }
 
     /// <summary>Only the time decides whether the crate can be opened.</summary>
-    public override void UpdateProductAvailability(bool isAvailable) => UpdateTimerGacha();
+    public override void UpdateProductAvailability(bool isAvailable) { }
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {
-        if (Object.IsActive)
-            UpdateTimerGacha();
+        UpdateTimerGacha();
+        if (!Object.IsActive)
+            return;
+
+        hop.SetBool("Ready", isTimerGachaReady);
+        timerLabel.Text = countdownTimer.ReadableTimeLeft;
     }
 
     public void UpdateTimerGacha()
     {
-        var isReady = IsReady;
-        availableBanner.IsActiveSelf = isReady;
-        unavailableBanner.IsActiveSelf = !isReady;
-        hop.SetBool("Ready", isReady);
-        if (!isReady)
-            timerLabel.Text = TimeFormatter.TimeFormat(services.screenController.timerGachaTimeLeft, true);
-
-        var canOpen = isReady && !isOpening;
-        if (button!.isEnabled != canOpen)
-            button.SetEnabled(canOpen);
+        if (countdownTimer.IsRunning == isTimerGachaReady)
+            ToggleState(!isTimerGachaReady);
     }
 
-    private void HandleButtonPressed()
+    /// <param name="timestamp">Unix milliseconds.</param>
+    public void HandleTimerGachaOpened(long timestamp)
     {
-        if (!IsReady || isOpening)
+        countdownTimer.Reset(timestamp);
+        UpdateTimerGacha();
+    }
+
+    /// <summary>Ends the countdown.</summary>
+    public void EnableTimerGachaCheat() => countdownTimer.Reset(0);
+
+    /// <summary>The crate has stayed closed, and may be tapped again.</summary>
+    public void Enable() => SetOpening(false);
+
+    public void Disable() => SetOpening(true);
+
+    public override void HandleButtonPressed()
+    {
+        if (!CanOpen)
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.GACHA_CLICK);
-        isOpening = true;
-        services.screenController.HandleTimerGachaPress(HandleAnswer);
+        Disable();
+        onTimerGachaPressed?.Invoke();
     }
 
-    private void HandleAnswer(bool hasOpened)
+    protected override void UpdateBuyButton() => buyButtonLabel!.Text = productViewData.localizedCollectGachaLabel;
+
+    private void ToggleState(bool isReady)
     {
-        isOpening = false;
-        if (!hasOpened && !lifetime.HasEnded)
-            services.screenController.ShowNotice(FailedTitle, FailedMessage);
+        isTimerGachaReady = isReady;
+        SetOpening(false);
+        SetBanner();
+        onTimerGachaStateChanged?.Invoke(isReady);
+    }
+
+    private void SetOpening(bool isOpening)
+    {
+        this.isOpening = isOpening;
+        button!.SetEnabled(CanOpen);
+    }
+
+    private void SetBanner()
+    {
+        availableBanner.IsActiveSelf = isTimerGachaReady;
+        unavailableBanner.IsActiveSelf = !isTimerGachaReady;
     }
 }

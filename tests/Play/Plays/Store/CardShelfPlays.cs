@@ -34,7 +34,7 @@ public static class CardShelfPlays
         player.Shot("new-stock");
     }
 
-    [Play("The fair's cards are sold at the fair")]
+    [Play("The fair's cards are sold at the fair; a double click buys one copy")]
     public static void CardShelfAtFair(Player player)
     {
         player.Start(Saves.InEvent);
@@ -45,9 +45,32 @@ public static class CardShelfPlays
         player.SetAmount(CurrencyIds.Beer, 5000);
         player.TapOver(shelf.purchasableCards[0].Object);
         player.Tap("purchaseButton");
+        player.TapOver(player.Find("purchaseButton"));
+        Assert.Equal(copies + 1, player.AmountOf(card));
+        player.Wait(0.3f);
+        player.Tap("purchaseButton");
         player.Escape();
         player.SeeNo<BuyCardsDialog>();
-        Assert.Equal(copies + 1, player.AmountOf(card));
+        Assert.Equal(copies + 2, player.AmountOf(card));
+    }
+
+    [Play("The question before new stock is answered by its button, its cross or Escape, and not by a tap beside it")]
+    public static void NewStockQuestion(Player player)
+    {
+        player.Start(Saves.Season3);
+        var answers = new List<string>();
+        player.Services.ShowDialog<BuyCardsRefreshConfirmDialog, BuyCardsRefreshConfirmDialogData>(dialog =>
+        {
+            dialog.Init();
+            dialog.onRefreshPress += () => answers.Add("yes");
+            dialog.onClosedDialog += () => answers.Add("no");
+        });
+        player.CheckShapes<BuyCardsRefreshConfirmDialog>();
+        player.TapAt(0.5f, 0.1f);
+        player.Tap("refreshButton");
+        player.Tap("closeButton");
+        player.Escape();
+        Assert.Equal(["yes", "no", "no"], answers);
     }
 
     private static BuyCardsCategoryView LookAtShelf(Player player)

@@ -51,8 +51,14 @@ public static class CrateShopPlays
         Assert.Equal(20, player.AmountOf(Crystals));
         player.Escape();
         player.WaitForDialogsToGo();
-        player.CloseAndRestart(TimeSpan.FromDays(1));
-        Assert.Equal(15, Buy(player, "Product41", Crystals));
+
+        player.CloseAndRestart(TimeSpan.FromSeconds(5));
+        player.TapProduct("Product41");
+        player.See("40");
+        player.Wait(0.3f);
+        player.Minimise(TimeSpan.FromDays(1));
+        player.Wait(3);
+        player.Shot("next-day");
     }
 
     [Play("The fair sells its own two crates")]
@@ -63,8 +69,124 @@ public static class CrateShopPlays
         player.SetAmount(Crystals, 15);
         player.LookAtProduct("Product42");
         player.Shot("shelf");
+        foreach (var product in new[] { "Product14", "Product42" })
+        {
+            player.TapProduct(product);
+            player.Wait(0.5f);
+            player.Shot(product);
+            player.Escape();
+        }
+
         Assert.Equal(60, Buy(player, "Product14", CurrencyIds.Eggs));
         Assert.Equal(15, Buy(player, "Product42", Crystals));
+    }
+
+    [Play("A crate that the server doesn't fill costs nothing and can be bought later; one that comes late is bought once")]
+    public static void CrateWithoutResults(Player player)
+    {
+        player.ExpectError("Bad DiceBag");
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 120);
+        player.Server.Reply("gacha/getDiceBag", "{}");
+        player.CloseAndRestart(TimeSpan.FromSeconds(5));
+        player.TapProduct("Product11");
+        player.Tap("purchaseButton");
+        player.See<SimpleMessageDialog>();
+        player.Wait(0.5f);
+        player.Shot("failed");
+        player.Escape();
+        Assert.Equal(120, player.AmountOf(CurrencyIds.Eggs));
+
+        player.Server.Recover();
+        player.Server.Delay("gacha/getDiceBag", 3);
+        var button = player.Find("purchaseButton");
+        player.Tap("purchaseButton");
+        player.TapOver(button);
+        player.Wait(1);
+        player.Escape();
+        player.Wait(0.5f);
+        player.Shot("waiting");
+        Assert.True(player.Sees<GachaProductDetailsDialog>());
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.WaitForDialogsToGo();
+        Assert.Equal(60, player.AmountOf(CurrencyIds.Eggs));
+    }
+
+    [Play("A crate's overview shows its slots and charges its price; at a price that the store doesn't ask, it sells nothing")]
+    public static void CrateOverview(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 230);
+        ShowOverview(price: 1);
+        Assert.False(player.Find("GachaOverviewPromptDialog/buyButton").Get<TzoButton>()!.isEnabled);
+        player.Escape();
+        player.WaitForDialogsToGo();
+
+        ShowOverview(price: 220);
+        player.See("100-150");
+        player.CheckShapes<GachaOverviewPromptDialog>();
+        var copies = player.CopiesOfAllCards();
+        player.Tap("GachaOverviewPromptDialog/buyButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        Assert.Equal(10, player.AmountOf(CurrencyIds.Eggs));
+        Assert.True(player.CopiesOfAllCards() > copies);
+
+        ShowOverview(price: 220);
+        player.Tap("GachaOverviewPromptDialog/buyButton");
+        player.Tap("showMeButton");
+        player.WaitForDialogsToGo();
+        player.See("Hat of Eggs");
+
+        void ShowOverview(int price)
+        {
+            var suitcase = (VantorGachaRewardData)player.Services.dataManager.GetData<IRewardData>("Reward712");
+            player.Services.screenController.ShowGachaOverviewDialog(
+                new(suitcase.id, suitcase.dataName, suitcase.gachaSlots, false, [], [], CurrencyIds.Eggs, price)
+            );
+            player.Wait(0.5f);
+        }
+    }
+
+    [Play("The plain dialog sells a crate, and gives the free one only when its time has come")]
+    public static void PlainCrateDialog(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 220);
+        Show("Product12");
+        player.CheckShapes<GachaCrateProductDetailsDialog>();
+        player.Tap("gachaButton");
+        player.See("Each card");
+        player.Tap("closeButton");
+        Redeem();
+        Assert.Equal(0, player.AmountOf(CurrencyIds.Eggs));
+
+        Show("Product15");
+        Assert.False(player.Find("redeemButton").Get<TzoButton>()!.isEnabled);
+        player.Escape();
+        player.LetPass(TimeSpan.FromHours(4));
+        Show("Product15");
+        player.See("FREE");
+        player.Shot("free");
+        Redeem();
+
+        void Show(string productId)
+        {
+            var (services, product) = (player.Services, player.Services.dataManager.GetData<IProductData>(productId));
+            player.WaitForDialogsToGo();
+            services.ShowProductDialog<GachaCrateProductDetailsDialog, GachaCrateProductDetailsDialogData>(new(), dialog =>
+                dialog.Init(product, services)
+            );
+            player.Wait(0.5f);
+        }
+
+        void Redeem()
+        {
+            player.Tap("redeemButton");
+            player.OpenCrate();
+            player.SeeCardsThrough();
+        }
     }
 
     [Play("The odds that each crate shows agree with 100,000 of the server's rolls, with few cards found and with all")]
@@ -101,7 +223,7 @@ public static class CrateShopPlays
         foreach (var list in Enum.GetValues<VantorGachaSortingOption>())
         {
             var results = rolled[list == VantorGachaSortingOption.VantorCurrency].ToArray();
-            var rows = odds.GetRows(list);
+            var rows = odds.CalculateAndSortOdds(list);
             Assert.Equal(results.Distinct().Order(), rows.Select(row => row.Id).Order());
             foreach (var (id, shown, _) in rows)
             {

@@ -13,14 +13,14 @@ public static class FreeCratePlays
         player.Shot("bubble");
         player.Tap("freeCrateButton");
         player.Wait(1.5f);
-        player.See("up to 100");
+        player.See("up to 115"); // with the bonus of Pirra's card
         player.Shot("ready");
 
         var beer = player.AmountOf(CurrencyIds.Beer);
         player.Tap("openButton");
         player.OpenCrate();
         player.SeeCardsThrough();
-        Assert.True(player.AmountOf(CurrencyIds.Beer) > beer);
+        Assert.InRange(player.AmountOf(CurrencyIds.Beer) - beer, 40, 115);
         var tile = player.LookAtProduct(LunchBox);
         player.See("3h 59m");
         player.Shot("waiting");
@@ -68,6 +68,24 @@ public static class FreeCratePlays
         Assert.Equal((1, usual), (opened, screens.timerGacha));
         player.LookAtProduct(LunchBox);
         player.See("3h 59m");
+    }
+
+    [Play("The cheat makes the free crate ready, also when a new season has replaced its tile")]
+    public static void FreeCrateCheat(Player player)
+    {
+        player.Start(Saves.BeforeFire, allowsCheats: true);
+        var services = player.Services;
+        var (screens, firstTile) = (services.screenController, services.screenController.timerGachaProductView);
+        player.Season.BeginAscend();
+        player.WaitUntil(() => screens.timerGachaProductView is { } tile && tile != firstTile, "next season's tile");
+        screens.SetTimerGachaState(true);
+        screens.timerGacha.Claim();
+        player.WaitUntil(() => screens.timerGachaNotification.isHidden, "end of the bubble");
+
+        services.actionManager.QueueAction(
+            new ResetTimerGachaCheatAction(screens.content, services.userData, services.timerService)
+        );
+        player.WaitUntil(() => !screens.timerGachaNotification.isHidden, "bubble");
     }
 
     [Play("The fair has a free crate of its own")]

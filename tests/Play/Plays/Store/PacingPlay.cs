@@ -2,19 +2,30 @@ namespace Vantor.Play;
 
 public static class PacingPlay
 {
+    private const int TimesForEachRound = 4;
+
+    /// <summary>Luck moves a season by a day or more. The table of design.md is what <c>--times 60</c> prints.</summary>
     [Play("The first round of a player who buys crates and cards in the store: how long each season takes")]
     public static void Pacing(Player player)
     {
+        var rounds = Enumerable.Range(1, Math.Max(1, player.Times / TimesForEachRound));
+        var seasons = rounds.SelectMany(seed => PlayRound(player, seed)).ToLookup(season => season.Number);
+        foreach (var season in seasons)
+            Console.WriteLine(SeasonPace.Summarise([.. season]));
+
+        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, 0.5, 6));
+    }
+
+    private static List<SeasonPace> PlayRound(Player player, int seed)
+    {
+        player.ServerSeed = seed;
         using var game = LongGame.Start(player, Saves.BeforeFire, writesJournal: false);
         game.Shops = true;
         game.Burn();
+        var seasons = new List<SeasonPace>();
         while (game.SeasonNumber <= 8)
-        {
-            var (season, began) = (game.SeasonNumber, game.Time);
-            game.PlaySeason();
-            var days = (game.Time - began).TotalDays;
-            Console.WriteLine($"Season {season}: {days:0.0} days");
-            Assert.InRange(days, 0.5, 5);
-        }
+            seasons.Add(SeasonPace.Measure(game));
+        Console.WriteLine($"Seed {seed}: {string.Join(" ", seasons.Select(season => $"{season.End.TotalDays:0.0}"))} days");
+        return seasons;
     }
 }

@@ -9,40 +9,56 @@ public sealed class CrateOdds
     public CrateOdds(VantorGachaRewardData crate, ScreenServices services)
     {
         this.services = services;
-        weights =
-        [
-            .. crate
-                .gachaSlots.SelectMany(WeighSlot)
-                .GroupBy(weight => (weight.List, weight.Id))
-                .Select(same => same.First() with { Weight = same.Sum(one => one.Weight), Max = same.Sum(one => one.Max) }),
-        ];
+        weights = CombineResults(crate.gachaSlots.SelectMany(SortData));
     }
 
     /// <summary>Rarities by their ids, currencies as the crate names them.</summary>
-    public (string Id, double Percent, double Max)[] GetRows(VantorGachaSortingOption list)
+    public OddsRow[] CalculateAndSortOdds(VantorGachaSortingOption list)
     {
         var entries = weights.Where(weight => weight.List == list);
         if (list == VantorGachaSortingOption.VantorCurrency)
             entries = entries.OrderBy(weight => weight.Id, StringComparer.Ordinal);
 
         var total = entries.Sum(weight => weight.Weight);
-        return [.. entries.Select(weight => (weight.Id, weight.AlwaysAwarded ? 100 : weight.Weight / total * 100, weight.Max))];
+        return
+        [
+            .. entries.Select(weight => new OddsRow(
+                weight.Id,
+                weight.AlwaysAwarded ? 100 : weight.Weight / total * 100,
+                weight.Max
+            )),
+        ];
     }
 
+    /// <summary>Every slot pays, so their amounts add up.</summary>
+    private static GachaWeight[] CombineResults(IEnumerable<GachaWeight> ofAllSlots) =>
+        Combine(ofAllSlots, amounts => amounts.Sum());
+
+    /// <summary>A slot pays one of its items, so the largest amount counts.</summary>
+    private static GachaWeight[] AddOrCombineWeights(IEnumerable<GachaWeight> ofOneSlot) =>
+        Combine(ofOneSlot, amounts => amounts.Max());
+
+    private static GachaWeight[] Combine(IEnumerable<GachaWeight> weights, Func<IEnumerable<double>, double> mostOf) =>
+        [
+            .. weights
+                .GroupBy(weight => (weight.List, weight.Id))
+                .Select(same =>
+                    same.First() with
+                    {
+                        Weight = same.Sum(one => one.Weight),
+                        Max = mostOf(same.Select(one => one.Max)),
+                    }
+                ),
+        ];
+
     /// <summary>The server never rolls an item that has no card for this player, so the slot's other items share its weight.</summary>
-    private IEnumerable<GachaWeight> WeighSlot(GachaSlot slot)
+    private IEnumerable<GachaWeight> SortData(GachaSlot slot)
     {
         var items = Array.FindAll(slot.gachaItems, item => item.weight > 0 && CanBeRolled(item));
         var share = (double)slot.gachaItems.Sum(item => item.weight) / items.Sum(item => item.weight);
-        var kinds = items.Select(WeighItem).GroupBy(weight => (weight.List, weight.Id)).ToArray();
-        return kinds.Select(same =>
-            same.First() with
-            {
-                Weight = same.Sum(one => one.Weight) * share,
-                Max = same.Max(one => one.Max),
-                AlwaysAwarded = kinds.Length == 1 && items.Length == slot.gachaItems.Length,
-            }
-        );
+        var kinds = AddOrCombineWeights(items.Select(WeighItem));
+        var isCertain = kinds.Length == 1 && items.Length == slot.gachaItems.Length;
+        return kinds.Select(kind => kind with { Weight = kind.Weight * share, AlwaysAwarded = isCertain });
     }
 
     private bool CanBeRolled(GachaItem item) =>

@@ -1,17 +1,48 @@
 using Tessaro.Engine;
-using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The heading of one list of a crate's odds.</summary>
+/// <summary>One list of a crate's odds, under its heading.</summary>
 public sealed class GachaProductOddsCategoryView : ViewTemplate
 {
-    private static readonly LocalizableString CardsTitle = new("CrateShop.odds.cards");
-    private static readonly LocalizableString CurrenciesTitle = new("CrateShop.odds.currencies");
-
     [Authored]
     private Label titleLabel = null!;
 
-    public void Init(VantorGachaSortingOption sortingOption) =>
-        titleLabel.Text = sortingOption == VantorGachaSortingOption.VantorCurrency ? CardsTitle : CurrenciesTitle;
+    [Authored]
+    private AdvancedLayoutGroup layoutGroup = null!;
+
+    private GachaProductOddsCategoryViewData viewData = null!;
+    private ScreenServices services = null!;
+
+    private bool ListsCards => viewData.sortingOption == VantorGachaSortingOption.VantorCurrency;
+
+    public void Init(GachaProductOddsCategoryViewData viewData, OddsRow[] rows, ScreenServices services)
+    {
+        (this.viewData, this.services) = (viewData, services);
+        SetTitle();
+        InitSlots(rows);
+        layoutGroup.ForceUpdateContents();
+        Transform.Size = Transform.Size with { Y = layoutGroup.contentRect.Height - layoutGroup.Transform.Offset.Y };
+        Object.GetOrAdd<LayoutElement>().Minimum = Transform.Size;
+    }
+
+    private void SetTitle() =>
+        titleLabel.Text = ListsCards ? viewData.localizedVantorCurrencyTitle : viewData.localizedCurrencyTitle;
+
+    private void InitSlots(OddsRow[] rows)
+    {
+        var data = services.viewDataManager.Get<GachaProductOddsSlotViewData>();
+        foreach (var (id, percent, max) in rows)
+        {
+            var slot = lifetime.AddView<GachaProductOddsSlotView>(services.viewManager, data, layoutGroup.Transform);
+            slot.Init(SetSlotTitle(id), max, percent, services.viewDataManager.Get<SharedViewData>());
+            _layerableElements.Stack(slot.layerableElements);
+            _layerableText.Stack(slot.layerableText);
+        }
+    }
+
+    private string SetSlotTitle(string id) =>
+        ListsCards
+            ? services.viewDataManager.OfRarity(id).rarityNameLocId
+            : services.viewDataManager.OfCurrency(id).localizedName;
 }

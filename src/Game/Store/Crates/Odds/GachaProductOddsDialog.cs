@@ -19,11 +19,22 @@ public sealed class GachaProductOddsDialog : PopupView, IDialog
     /// <summary>It asks to be closed. The subscriber removes it.</summary>
     public event Action? onClosePress;
 
+    /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
+    public static void Show(VantorGachaRewardData crate, Lifetime owner, ScreenServices services)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        var (dialog, close) = services.Open<GachaProductOddsDialog, GachaProductOddsDialogData>(made =>
+            made.Init(new CrateOdds(crate, services), services)
+        );
+        var open = owner.Nested();
+        open.OnEnd(close);
+        dialog.onClosePress += open.End;
+    }
+
     public void Init(CrateOdds odds, ScreenServices services)
     {
         this.services = services;
-        foreach (var list in Enum.GetValues<VantorGachaSortingOption>())
-            AddSection(list, odds.GetRows(list));
+        BuildTableView(odds);
         layoutGroup.ForceUpdateContents();
         scroller.Init(layoutGroup, services.globalUpdateManager);
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
@@ -44,30 +55,18 @@ public sealed class GachaProductOddsDialog : PopupView, IDialog
             HandleClosePress();
     }
 
-    private void AddSection(VantorGachaSortingOption list, (string Id, double Percent, double Max)[] rows)
+    /// <summary>A list without rows is left out.</summary>
+    private void BuildTableView(CrateOdds odds)
     {
-        if (rows.Length == 0)
-            return;
-
-        var views = services.viewDataManager;
-        AddRow<GachaProductOddsCategoryView>(views.Get<GachaProductOddsCategoryViewData>()).Init(list);
-        foreach (var (id, percent, max) in rows)
+        foreach (var data in services.viewDataManager.GetAll<GachaProductOddsCategoryViewData>(data => data.IsActive))
         {
-            var name =
-                list == VantorGachaSortingOption.Currency
-                    ? views.OfCurrency(id).localizedName
-                    : views.OfRarity(id).rarityNameLocId;
-            AddRow<GachaProductOddsSlotView>(views.Get<GachaProductOddsSlotViewData>())
-                .Init(name, max, percent, views.Get<SharedViewData>());
-        }
-    }
+            if (odds.CalculateAndSortOdds(data.sortingOption) is not { Length: > 0 } rows)
+                continue;
 
-    private T AddRow<T>(IViewData data)
-        where T : ViewTemplate
-    {
-        var row = lifetime.AddView<T>(services.viewManager, data, layoutGroup.Transform);
-        _layerableElements.Stack(row.layerableElements);
-        _layerableText.Stack(row.layerableText);
-        return row;
+            var section = lifetime.AddView<GachaProductOddsCategoryView>(services.viewManager, data, layoutGroup.Transform);
+            section.Init(data, rows, services);
+            _layerableElements.Stack(section.layerableElements);
+            _layerableText.Stack(section.layerableText);
+        }
     }
 }

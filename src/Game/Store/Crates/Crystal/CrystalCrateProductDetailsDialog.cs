@@ -11,10 +11,12 @@ public sealed class CrystalCrateProductDetailsDialog : GachaProductDetailsDialog
     [Authored]
     private Label descriptionLabel = null!;
 
-    public override void Init(IProductData productData, ScreenServices services)
+    public void Init(IProductData productData, bool shouldShowEventCrystalAssets, ScreenServices services)
     {
-        base.Init(productData, services);
+        Init(productData, services);
         descriptionLabel.Text = services.viewDataManager.OfProduct(productData.id)!.localizedDescription;
+        var data = services.viewDataManager.Get<CrystalCrateProductDetailsDialogData>();
+        status.SetContextArt(shouldShowEventCrystalAssets ? data.eventArt : data.standardArt);
         status.Init(productData, services, UpdatePurchaseButtonState);
     }
 }

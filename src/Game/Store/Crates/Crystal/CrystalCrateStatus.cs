@@ -14,6 +14,18 @@ public sealed class CrystalCrateStatus : LivingComponent
     [Authored]
     private Label crystalAmountLabel = null!;
 
+    [Authored]
+    private Sprite timerBanner = null!;
+
+    [Authored]
+    private Sprite crystalBacking = null!;
+
+    [Authored]
+    private Sprite[] panels = [];
+
+    [Authored]
+    private Label[] notes = [];
+
     /// <param name="onUpdate">Called with every update, since the price or the balance may have changed.</param>
     public void Init(IProductData productData, ScreenServices services, Action onUpdate)
     {
@@ -23,12 +35,25 @@ public sealed class CrystalCrateStatus : LivingComponent
 
         void Update()
         {
-            var crystals = services.currencyManager.GetCurrencyAmount(product.currencyId);
-            crystalAmountLabel.Text = NumberFormatter.FormatDouble(Math.Floor(crystals));
+            UpdateCrystalAmount(services.currencyManager.GetCurrencyAmount(product.currencyId));
             resetTimeLabel.Text = TimeFormatter.TimeFormat(GetTimeLeft(product, services), true);
             onUpdate();
         }
     }
+
+    public void SetContextArt(CrystalCrateArt art)
+    {
+        timerBanner.Colour = art.timerBanner ?? timerBanner.Colour;
+        crystalBacking.Colour = art.crystalBacking ?? crystalBacking.Colour;
+        crystalAmountLabel.Colour = art.crystalAmountText ?? crystalAmountLabel.Colour;
+        foreach (var panel in panels)
+            panel.Colour = art.panel ?? panel.Colour;
+        foreach (var note in notes)
+            note.Colour = art.note ?? note.Colour;
+    }
+
+    private void UpdateCrystalAmount(double crystals) =>
+        crystalAmountLabel.Text = NumberFormatter.FormatDouble(Math.Floor(crystals));
 
     /// <summary>Milliseconds. The periods keep the rhythm of the saved one, however long ago that was.</summary>
     private static long GetTimeLeft(IncrementingProductData product, ScreenServices services)

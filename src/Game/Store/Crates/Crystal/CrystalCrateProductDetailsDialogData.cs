@@ -1,0 +1,13 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class CrystalCrateProductDetailsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    public CrystalCrateArt standardArt { get; private set; } = new();
+
+    [Authored]
+    public CrystalCrateArt eventArt { get; private set; } = new();
+}

@@ -1,0 +1,12 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class GachaCrateProductDetailsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private AssetReferenceSprite moreInfoIcon = null!;
+
+    public Picture? gachaInfoIcon => moreInfoIcon.asset;
+}

@@ -1,0 +1,113 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>Shows the first item of each of a crate's slots, and sells the crate for the price in its record.</summary>
+public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
+{
+    [Authored]
+    private Label titleLabel = null!;
+
+    [Authored]
+    private TzoButton backButton = null!;
+
+    [Authored]
+    private TzoButton buyButton = null!;
+
+    [Authored]
+    private PriceTag priceTag = null!;
+
+    [Authored]
+    private Transform gachaInfoViewContainer = null!;
+
+    [Authored]
+    private CustomScroller rarityRewardsScroller = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup rarityRewardsLayoutGroup = null!;
+
+    [Authored]
+    private CustomScroller currencyRewardsScroller = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup currencyRewardsLayoutGroup = null!;
+
+    private PurchasedGachaRewardData crate = null!;
+
+    /// <summary>The store's product that sells this crate at this price. The server charges for nothing else.</summary>
+    private IProductData? product;
+
+    /// <summary>It asks to be closed. The subscriber removes it.</summary>
+    public event Action? onClosedDialog;
+
+    /// <summary>The crate is paid for: its id, its results and its bonus. The subscriber removes the dialog and shows them.</summary>
+    public event Action<string, RewardResult[], RewardResult>? onGachaFlowBegin;
+
+    public void Init(PurchasedGachaRewardData crate, ScreenServices services)
+    {
+        Init(services);
+        this.crate = crate;
+        product = Array
+            .Find(services.purchaseManager.GetAllProducts<NonPremiumProductData>(activeOnly: true), SellsCrate)
+            ?.productData;
+        titleLabel.Text = product is null ? "" : services.viewDataManager.OfProduct(product.id)!.localizedName;
+        priceTag.Show($"{crate.amount}", services.viewDataManager.OfCurrency(crate.currencyId));
+        buyButton.SetEnabled(product is not null);
+        if (services.viewDataManager.Get<GachaInfoViewData>(data => data.currencyId == crate.currencyId) is { } info)
+            Add<GachaInfoView>(info, gachaInfoViewContainer).Init(info);
+        DisplaySlots();
+
+        onClosePress += () => onClosedDialog?.Invoke();
+        backButton.onClick += HandleClosePress;
+        buyButton.onClick += HandleBuyPress;
+    }
+
+    private bool SellsCrate(IProduct offered) =>
+        offered.productData.rewardId == crate.id
+        && offered.productData.currencyId == crate.currencyId
+        && offered.GetCost(0) == crate.amount;
+
+    private void DisplaySlots()
+    {
+        foreach (var item in crate.gachaSlots.SelectMany(slot => slot.gachaItems.Take(1)))
+            DisplaySlotItems(services.dataManager.GetData<IRewardData>(item.rewardId));
+
+        rarityRewardsLayoutGroup.ForceUpdateContents();
+        currencyRewardsLayoutGroup.ForceUpdateContents();
+        rarityRewardsScroller.Init(rarityRewardsLayoutGroup, services.globalUpdateManager);
+        currencyRewardsScroller.Init(currencyRewardsLayoutGroup, services.globalUpdateManager);
+    }
+
+    /// <summary>An amount that follows the player's income has no range to show.</summary>
+    private void DisplaySlotItems(IRewardData reward)
+    {
+        var views = services.viewDataManager;
+        if (reward is RarityCurrencyRewardData cards)
+            DisplayRewardCards(isCard: true).InitAsCardReward(views.OfRarity(cards.rarityId), cards);
+        else if (reward is CurrencyRewardData range)
+            DisplayRewardCards(isCard: false).InitAsCurrencyReward(views.OfCurrency(range.currencyId), range);
+    }
+
+    /// <summary>Adds an empty entry to the row of the cards or to that of the currencies.</summary>
+    private GachaSlotView DisplayRewardCards(bool isCard) =>
+        isCard
+            ? Add<GachaSlotView>(services.viewDataManager.Get<GachaSlotViewData>(), rarityRewardsLayoutGroup.Transform)
+            : Add<GachaSlotView>(services.viewDataManager.Get<GachaCurrencySlotViewData>(), currencyRewardsLayoutGroup.Transform);
+
+    private T Add<T>(IViewData data, Transform parent)
+        where T : ViewTemplate
+    {
+        var view = lifetime.AddView<T>(services.viewManager, data, parent);
+        _layerableElements.Stack(view.layerableElements);
+        _layerableText.Stack(view.layerableText);
+        return view;
+    }
+
+    private void HandleBuyPress() => Purchase(product!, buyButton, HandleOpenedGacha);
+
+    private void HandleOpenedGacha(RewardResult[]? results)
+    {
+        buyButton.Disable();
+        onGachaFlowBegin?.Invoke(crate.id, results ?? [], RewardResult.none);
+    }
+}

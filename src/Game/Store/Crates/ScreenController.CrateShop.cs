@@ -1,0 +1,39 @@
+namespace Vantor;
+
+/// <summary>The store's crates that need to know the running content, and the overview of a crate.</summary>
+public sealed partial class ScreenController
+{
+    private Lifetime? gachaOverview;
+
+    private bool shouldShowEventCrystalAssets =>
+        content.vantorContentData.isEvent && services.IsFeatureEnabled(FeatureName.SellCards);
+
+    /// <summary>Shows the crate slot by slot, and sells it.</summary>
+    public void ShowGachaOverviewDialog(PurchasedGachaRewardData crate)
+    {
+        RemoveGachaOverviewDialog();
+        gachaOverview = seasonLifetime.Nested();
+        var dialog = services.ShowProductDialog<GachaOverviewPromptDialog, GachaOverviewPromptDialogData>(gachaOverview, made =>
+            made.Init(crate, services)
+        );
+        dialog.onClosedDialog += RemoveGachaOverviewDialog;
+        dialog.onGotoStore += GoToProduct;
+        dialog.onGachaFlowBegin += (crateId, results, _) =>
+        {
+            RemoveGachaOverviewDialog();
+            HandlePurchasedGachaFlowBegin(crateId, results);
+        };
+    }
+
+    public void RemoveGachaOverviewDialog() => gachaOverview?.End();
+
+    partial void HandleProductViewCreated(ProductView tile)
+    {
+        if (tile is TimerGachaProductView freeCrate)
+            freeCrate.onInit += HandleTimerGachaInit;
+        else if (tile is CrystalCrateProductView crystalCrate)
+            crystalCrate.onInit += HandleCrystalCrateInit;
+    }
+
+    private void HandleCrystalCrateInit(CrystalCrateProductView view) => view.Load(shouldShowEventCrystalAssets);
+}
