@@ -12,6 +12,7 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
     /// <summary>A video that hasn't begun after so many seconds doesn't come.</summary>
     private const float SPINNER_TIME = 5.5f;
 
+    private WelcomeBackPresentation presentation = null!;
     private WelcomeBackSection timeAway = null!;
     private WelcomeBackSectionBottom bottom = null!;
     private Lifetime? spinning;
@@ -22,10 +23,15 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
     /// <summary>The video may be asked for now.</summary>
     public event Action? onWatchAdButtonPressed;
 
-    public event Action? onVideoTimedOut;
-
-    public void Init(Takings takings, TimeSpan timeIdledFor, TimeSpan maxIdleTime, ScreenServices services)
+    public void Init(
+        WelcomeBackPresentation presentation,
+        Takings takings,
+        TimeSpan timeIdledFor,
+        TimeSpan maxIdleTime,
+        ScreenServices services
+    )
     {
+        this.presentation = presentation;
         Init(services, Spacing, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<WelcomeBackDialogData>();
         AddTitle(data.welcomeBackTitleText, hasCloseButton: false, data.welcomeBackDialogTitleColor);
@@ -47,11 +53,20 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
 
     public void SetAdReady() => adReady = true;
 
+    public void StartSpinnerTimer()
+    {
+        spinning = lifetime.Nested();
+        spinning.After(SPINNER_TIME, GiveUpOnVideo);
+    }
+
     public void StopSpinnerTimer()
     {
         spinning?.End();
-        bottom.ToggleOfflineMultiplierButtonAesthetics(isSpinnerEnabled: false, isActiveColor: false);
+        DisableSpinnerAnimation();
     }
+
+    public void DisableSpinnerAnimation() =>
+        bottom.ToggleOfflineMultiplierButtonAesthetics(isSpinnerEnabled: false, isActiveColor: false);
 
     /// <summary>The video has closed, and unless it has paid the player may choose again.</summary>
     public void OfferAgain()
@@ -70,17 +85,22 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
 
     protected override void OnUpdate()
     {
-        if (!userHasRequestedAd || !(adReady || hasWaitedForAd))
-            return;
-
-        userHasRequestedAd = false;
-        spinning = lifetime.Nested();
-        spinning.After(SPINNER_TIME, () =>
+        if (userHasRequestedAd && (adReady || hasWaitedForAd))
         {
-            Debug.Log("OfflineAdVideo timed-out");
-            onVideoTimedOut?.Invoke();
-        });
-        onWatchAdButtonPressed?.Invoke();
+            userHasRequestedAd = false;
+            onWatchAdButtonPressed?.Invoke();
+        }
+
+        if (presentation is { AdFailedToPlayFlag: true })
+            GiveUpOnVideo();
+    }
+
+    private void GiveUpOnVideo()
+    {
+        Debug.Log("OfflineAdVideo timed-out");
+        presentation.DisableAdFailedToPlayFlag();
+        StopSpinnerTimer();
+        presentation.ShowNoAdAvailableDialog();
     }
 
     private void RequestVideo()

@@ -60,6 +60,11 @@ public sealed class WelcomeBackPresentation : LivingPresentation
 
     public override PresentationType presentationType => PresentationType.WelcomeBack;
 
+    /// <summary>The video's service has reported a failure, so the dialog needn't wait any longer.</summary>
+    public bool AdFailedToPlayFlag { get; private set; }
+
+    public void DisableAdFailedToPlayFlag() => AdFailedToPlayFlag = false;
+
     public bool IsWelcomeBackDialogActive() => welcomeBackDialog is { IsAlive: true };
 
     public bool IsWelcomeBackCollectActive() => welcomeBackCollectDialog is { IsAlive: true };
@@ -77,14 +82,17 @@ public sealed class WelcomeBackPresentation : LivingPresentation
         return (int)Math.Min((offlineAdMultiplierFactor - 1) * cycles, int.MaxValue);
     }
 
+    /// <summary>The player gets the bonus all the same. Does nothing once the offer has had an outcome.</summary>
+    public void ShowNoAdAvailableDialog() =>
+        EndOffer(UIEventTypes.VIDEO_AD_UNAVAILABLE, () => services.ShowNoAdAvailableDialog(CreditMissingVideo));
+
     protected override void Begin() =>
         ShowDialog<WelcomeBackDialog, WelcomeBackDialogData>(
             (dialog, close) =>
             {
                 welcomeBackDialog = dialog;
-                dialog.Init(CountTakings(), timeIdledFor, TimeSpan.FromSeconds((int)maxIdleTime), services);
+                dialog.Init(this, CountTakings(), timeIdledFor, TimeSpan.FromSeconds((int)maxIdleTime), services);
                 dialog.onWatchAdButtonPressed += WatchVideo;
-                dialog.onVideoTimedOut += ShowNoAdAvailableDialog;
                 dialog.onClosePress += () => EndOffer(UIEventTypes.VIDEO_AD_WINDOW_CLOSED, Finish);
                 offering.OnEnd(() =>
                 {
@@ -113,11 +121,11 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     private void FollowVideos(WelcomeBackDialog dialog)
     {
         var videos = services.videoAdsManager;
-        offering.Follow(videos, nameof(videos.onAdReady), dialog.SetAdReady);
+        offering.Follow(videos, nameof(videos.onAdReady), HandleAdReady);
         offering.Follow(videos, nameof(videos.onAdOpened), dialog.StopSpinnerTimer);
         offering.Follow(videos, nameof(videos.onAdClosed), dialog.OfferAgain);
-        offering.Follow(videos, nameof(videos.onAdFailedToShow), HandleAdFailed);
-        offering.Follow(videos, nameof(videos.onAdFailedToPlay), HandleAdFailed);
+        offering.Follow(videos, nameof(videos.onAdFailedToShow), HandleAdFailedToShow);
+        offering.Follow(videos, nameof(videos.onAdFailedToPlay), HandleAdFailedToPlay);
         offering.Follow(videos, nameof(videos.onRewardReceived), HandleRewardReceived);
     }
 
@@ -126,12 +134,21 @@ public sealed class WelcomeBackPresentation : LivingPresentation
         if (offering.HasEnded)
             return;
 
+        welcomeBackDialog!.StartSpinnerTimer();
         SendTrackwellEvent(UIEventTypes.VIDEO_AD_STARTED);
         VantorPlayerPrefs.IncrementAdsViewedCount();
         services.videoAdsManager.Show(Video);
     }
 
-    private void HandleAdFailed(VideoAdRewardType type, string reason)
+    private void HandleAdReady(VideoAdRewardType type, bool isReady)
+    {
+        if (type is Video)
+            welcomeBackDialog!.SetAdReady();
+    }
+
+    private void HandleAdFailedToPlay(VideoAdRewardType type, string reason) => AdFailedToPlayFlag |= type is Video;
+
+    private void HandleAdFailedToShow(VideoAdRewardType type, string reason)
     {
         if (type is Video)
             ShowNoAdAvailableDialog();
@@ -153,9 +170,6 @@ public sealed class WelcomeBackPresentation : LivingPresentation
         afterWelcomeDialog = next;
         offering.End();
     }
-
-    private void ShowNoAdAvailableDialog() =>
-        EndOffer(UIEventTypes.VIDEO_AD_UNAVAILABLE, () => services.ShowNoAdAvailableDialog(CreditMissingVideo));
 
     private void CreditMissingVideo()
     {

@@ -44,6 +44,9 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
     private SceneObject loadingSpinner = null!;
 
     [Authored]
+    private Sprite spinnerIcon = null!;
+
+    [Authored]
     private Sprite cashIcon = null!;
 
     private WelcomeBackSectionBottomData data = null!;
@@ -62,6 +65,7 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
     public void Init(WelcomeBackSectionBottomData data, bool isInitialWelcomeScreen, Takings takings)
     {
         (this.data, this.isInitialWelcomeScreen) = (data, isInitialWelcomeScreen);
+        spinnerIcon.Colour = data.spinnerIconColor;
         buttonsWithOptionsContainer.IsActiveSelf = isInitialWelcomeScreen;
         buttonNoOptionsContainer.IsActiveSelf = !isInitialWelcomeScreen;
         currencyEarnedTitle.Text = isInitialWelcomeScreen ? data.currencyEarnedTitleText : data.cashIncreasedTitleText;

@@ -12,6 +12,8 @@ public sealed class WelcomeBackSectionBottomData : ViewDataTemplate
     public LocalizableString collectFinalButtonLabel = null!;
     public LocalizableString offlineAdsMultiplierButtonLabel = null!;
     public LocalizableString cappedMultiplierButtonLabel = null!;
+    public Colour spinnerIconColor = Colour.White;
+
     public Colour cashIconButtonEnabledColor = Colour.White;
     public Colour cashIconButtonDisabledColor = Colour.White;
 }

@@ -39,6 +39,8 @@ public sealed class NotificationStackTests : IDisposable
         Add(offers, "beer");
         Add(events, "fair");
         Assert.Equal(["fair", "eggs"], Shown);
+        var (first, second) = (stack.bubbles.Object.Children[0].Transform, stack.bubbles.Object.Children[1].Transform);
+        Assert.Equal(10, second.LocalPosition.X - first.LocalPosition.X);
 
         stack.RemoveNotificationsOfType(offers);
         stack.RemoveNotificationsOfType(events);

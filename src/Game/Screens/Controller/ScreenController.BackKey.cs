@@ -17,6 +17,12 @@ public sealed partial class ScreenController
         if (inPlotpoint || shownError is not null || _content is null)
             return;
 
+        if (services.tooltipManager.isTooltipActive)
+        {
+            services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false); // or it would outlast what it points at
+            return;
+        }
+
         var dialogs = (DialogManager)services.dialogManager;
         if ((dialogs.topFreeFloating ?? dialogs.topDialog) is { } dialog)
             dialog.HandleBackButtonPressed();

@@ -6,7 +6,7 @@ namespace Vantor.Play;
 
 public static class FirePlays
 {
-    private static readonly Save EighthSeasonDone = new(
+    internal static readonly Save EighthSeasonDone = new(
         nameof(EighthSeasonDone),
         () => Saves.Season8,
         game => game.PlayUntilFire()

@@ -59,6 +59,13 @@ public static class FireTaps
         player.WaitUntil(() => player.CanTap("continueButton"), "summary's button");
         player.Shot("loot");
         player.Tap("continueButton");
+        if (player.Sees<RateAppDialog>())
+        {
+            player.Wait(0.5f);
+            player.Shot("rating");
+            player.Escape();
+        }
+
         player.WaitUntil(() => player.CanTap("advanceButton"), "last picture");
         player.Shot("last-picture");
         player.Tap("advanceButton");

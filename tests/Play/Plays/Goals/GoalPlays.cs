@@ -54,6 +54,25 @@ public static class GoalPlays
         player.ClaimGoal(slot);
     }
 
+    [Play("The server says nothing about a goal's crate: the wait ends, and the goal is still there")]
+    public static void GoalCrateServerSilent(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = AdvanceTo(player, reward => reward is VantorGachaRewardData);
+        player.ExpectError("Bad DiceBag");
+        player.Server.Silence("getDiceBag");
+        player.CloseAndRestart();
+        player.Wait(1);
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.Patience = 45;
+        player.See("The Crate Is Stuck");
+        player.Wait(0.5f);
+        player.Shot("stuck");
+        player.Server.Recover();
+        player.CloseGreetings();
+        player.ClaimGoal(slot);
+    }
+
     [Play("Every goal of a season says its task in words that fit its tile")]
     public static void GoalTexts(Player player)
     {
@@ -84,7 +103,7 @@ public static class GoalPlays
     {
         player.Start(Saves.AfterTutorial);
         player.Tap("maxButton");
-        Assert.False(player.CanTap("addEggs") || IsStoreOpen());
+        Assert.False(player.CanTap("addCash") || player.CanTap("addEggs") || IsStoreOpen());
 
         var screens = player.Services.screenController;
         var lastScheme = screens.GetScheme(player.Season.businesses[^1].businessData.id);
@@ -93,6 +112,8 @@ public static class GoalPlays
         player.Start(Saves.New);
         screens = player.Services.screenController;
         Assert.True(screens.navBar.isCorralled && player.GoalTile(0)!.isCorralled && !player.GoalTile(1)!.isCorralled);
+        player.Wait(1);
+        player.Shot("first-step");
         screens.PlotpointBegin(isFullScreen: false); // a scene lifts the shades, but hidden things stay hidden
         Assert.False(screens.navBar.isCorralled || player.CanTap("addCash"));
         screens.PlotpointEnd();
@@ -104,6 +125,44 @@ public static class GoalPlays
         player.Shot("all-open");
 
         bool IsStoreOpen() => !player.Find("storeButton").Get<NavButton>()!.isCorralled;
+    }
+
+    [Play("A reward rolls up in the bar at the top when it lands; what is spent goes at once")]
+    public static void AmountsRoll(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = AdvanceTo(player, reward => reward is CurrencyRewardData { currencyId: CurrencyIds.Beer });
+        var label = player.Find("beerDataInfo").GetBelow<Label>().First();
+        List<int> shown = [int.Parse(label.Text)];
+        player.ClaimGoal(slot);
+        player.WaitUntil(() => Note() == player.AmountOf(CurrencyIds.Beer), "the whole reward");
+        Assert.Equal(shown.Order(), shown);
+        Assert.True(shown.Distinct().Count() > 8, string.Join(" ", shown.Distinct()));
+
+        player.SetAmount(CurrencyIds.Beer, 3);
+        player.Wait(0.05f);
+        Assert.Equal("3", label.Text);
+
+        int Note()
+        {
+            shown.Add(int.Parse(label.Text));
+            return shown[^1];
+        }
+    }
+
+    [Play("The bar and the shared data name the same currencies, in the alley and at the fair")]
+    public static void BarCurrencies(Player player)
+    {
+        foreach (var save in new[] { Saves.Season3, Saves.InEvent })
+        {
+            player.Start(save);
+            var views = player.Services.viewDataManager;
+            var (bar, shared) = (views.Get<CurrencyBarViewData>(), views.Get<SharedViewData>());
+            Assert.Equal(
+                (shared.gameCurrencyId, shared.softCurrencyId, shared.hardCurrencyId, shared.burnCurrencyId),
+                (bar.cashCurrencyId, bar.softCurrencyId, bar.hardCurrencyId, bar.burnCurrencyId)
+            );
+        }
     }
 
     [Play("A new goal is presented, and its dialog goes at once when it is confirmed")]

@@ -34,6 +34,25 @@ public static class SchemeDialogPlays
         Assert.Equal(BusinessStateType.AutoCollect, scheme.businessStateType);
     }
 
+    [Play("The bubble stands at whoever is there, and moves to the character who runs the autopilot once that card arrives")]
+    public static void AutopilotBubbleMoves(Player player)
+    {
+        player.Start(Saves.New);
+        player.Tap("animation/button");
+        var (scheme, cards) = (player.Season.businesses[0], player.Services.currencyManager);
+        var absent = cards
+            .GetVantorCharacterCurrencies(scheme.businessData.associatedCharacterIds)
+            .First(card => card is { isUnlocked: false })!;
+        scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements[0].upgradeableCurrencyId = absent.upgradeableId;
+
+        player.Services.screenController.SetAutomationEnabled(true);
+        var before = player.See<SchemeAutomateSpeechBubbleView>().Transform.Position;
+        GiftAction.Give(player.Server, player.Services.game, absent.upgradeableId, 1);
+        player.Wait(2);
+        player.Shot("moved");
+        Assert.NotEqual(before, player.See<SchemeAutomateSpeechBubbleView>().Transform.Position);
+    }
+
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
     public static void SchemeRequirements(Player player)
     {
@@ -59,15 +78,18 @@ public static class SchemeDialogPlays
         Assert.True(first.businessSavedData.isPurchased);
     }
 
-    [Play("A scheme's card is too low: the dialog leads to the card, and both close after the upgrade")]
+    [Play(
+        "A scheme's card is too low: the dialog leads to the card, and after the upgrade both close and the scheme is for sale"
+    )]
     public static void SchemeNeedsUpgrade(Player player)
     {
-        player.Start(Saves.Rich);
+        player.Start(Saves.Season8); // nothing earns yet, so no change of the cash wakes the scheme's button
         var scheme = (VantorScheme)player.Season.businesses[^1];
         var requirement = scheme.GetSchemeBuyRequirement()!;
         var card = player.Services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
         requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1; // a rich player has every level that schemes ask for
         var level = card.currentLevel;
+        player.SetAmount(CurrencyIds.Cash, scheme.costToBuy);
         OpenRequirements(player, scheme);
         player.Shot("upgrade");
         player.Tap("upgradeButton");
@@ -77,6 +99,8 @@ public static class SchemeDialogPlays
         player.SeeNo<CardDetailsDialog>();
         player.SeeNo<SchemeRequirementsDialog>();
         Assert.Equal(level + 1, card.currentLevel);
+        var place = player.Services.screenController.GetScheme(scheme.businessData.id).Object;
+        Assert.True(place.ButtonNamed("button").Get<TzoButton>()!.isEnabled);
     }
 
     [Play("Everything that helps a scheme is listed, apart from the perks of its own card")]

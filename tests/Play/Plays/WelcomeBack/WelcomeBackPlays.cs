@@ -68,6 +68,81 @@ public static class WelcomeBackPlays
         Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.WelcomeBack));
     }
 
+    [Play("At the fair the welcome tells and doubles the fair's takings, and back in the alley those of the alley")]
+    public static void WelcomeBackAtFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        var (income, away) = (Income(player), TimeSpan.FromHours(2));
+        var money = player.Season.businesses[0].businessBalanceData.payoutCurrencyId;
+        player.CloseAndRestart(away);
+        AssertAbout(income * away.TotalSeconds, ReadAmount(player, "currencyEarnedAmountText"), income);
+        player.Shot("fair");
+        player.WatchCommercial(button: "collectButtonMult");
+        var before = player.AmountOf(money);
+        player.Tap("collectButtonFinal");
+        player.SeeNo<WelcomeBackDialogBase>();
+        AssertAbout(income * away.TotalSeconds, player.AmountOf(money) - before, income);
+        player.SaveNow();
+
+        player.Minimise(away);
+        player.See<WelcomeBackDialog>();
+        player.Minimise(player.FairRound().End - player.Stage.Clock.UtcNow + TimeSpan.FromMinutes(1));
+        player.See("Closing time!");
+        player.Wait(1);
+        player.Escape();
+        player.WaitUntil(() => player.IsInGame && player.Sees("Season 3") && player.Sees("MAX"), "the alley's welcome");
+        player.WatchCommercial(button: "collectButtonMult");
+        income = Income(player);
+        AssertAbout(income * LongestBonusTime.TotalSeconds, Collect(player, () => player.Tap("collectButtonFinal")), income);
+    }
+
+    [Play("An open welcome takes new figures, isn't doubled by another absence, and goes with a reset")]
+    public static void WelcomeBackStaysOpen(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.Minimise(TimeSpan.FromHours(1));
+        player.See<WelcomeBackDialog>();
+        player.Minimise(TimeSpan.FromHours(1));
+        var welcome = (WelcomeBackPresentation)player.Services.presentationManager.activePresentation!;
+        welcome.UpdatePresentationValues(4321, TimeSpan.FromHours(7));
+        player.See("7h");
+        Assert.Equal(4320, ReadAmount(player, "currencyEarnedAmountText"), tolerance: 1);
+        player.Tap("collectButtonNoBonus");
+        player.Wait(1);
+        Assert.False(player.Sees<WelcomeBackDialog>());
+
+        player.Minimise(TimeSpan.FromHours(1));
+        player.See<WelcomeBackDialog>();
+        player.Services.screenController.HardReset();
+        player.Wait(0.1f);
+        player.WaitForGame();
+        Assert.False(player.Sees<WelcomeBackDialog>());
+        player.Minimise(TimeSpan.FromHours(1));
+        player.See<WelcomeBackDialog>();
+    }
+
+    [Play("A welcome is dropped if the tutorial lights the fire meanwhile, and the next one comes as usual")]
+    public static void WelcomeBackBeforeFire(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.Minimise(TimeSpan.FromHours(1));
+        player.See<WelcomeBackDialog>();
+        player.Services.screenController.HandleDumpsterFireFlowBegin();
+        player.Season.onAscendReceivedData += player.Services.screenController.HandleDumpsterFireRewardsReceived;
+        player.Season.BeginAscend();
+        player.SeeNo<WelcomeBackDialog>();
+        player.PutOutFire();
+        player.TakeFireRewards();
+        player.LeaveFire();
+
+        player.SetAmount(CurrencyIds.Cash, 1e6);
+        player.Tap("animation/button");
+        player.Tap("automateBubble");
+        player.Tap("automateButton");
+        player.Minimise(TimeSpan.FromHours(1));
+        player.See<WelcomeBackDialog>();
+    }
+
     [Play("The bonus counts whole cycles, also where speed times count isn't exact")]
     public static void WelcomeBackCycles(Player player)
     {

@@ -61,6 +61,8 @@ public sealed class NotificationStackView : LivingComponent, IView
     {
         foreach (var (place, bubble) in bubbles.Object.Children.Index().ToArray())
             bubble.IsActiveSelf = place < maxNotificationsToShow;
+
+        advancedLayoutGroup.UpdateContents(); // it has left out those that were waiting
     }
 
     public void Cleanup()

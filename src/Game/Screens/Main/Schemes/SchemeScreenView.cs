@@ -49,11 +49,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     {
         (this.currencyBar, this.navBar, this.services) = (currencyBar, navBar, services);
         (this.hudElementsLayer, this.hudTextLayer) = (hudElementsLayer, hudTextLayer);
-        schemeStack = Add<SchemeStackView>(services.viewDataManager.Get<SchemeStackViewData>());
-        schemeStack?.Init(navBar, services);
-        if (schemeStack is not null)
-            schemeStack.onBeginDrag += HandleBeginDrag;
-
+        AddSchemeStack();
         AddSeasonBar();
         AddGoalBar();
         navBar.isGoalBeingClaimed = false;
@@ -87,8 +83,11 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     public void Show()
     {
         Object.IsActiveSelf = true;
-        schemeStack?.ScrollToFirstSchemeIfNeeded();
+        ScrollToFirstScheme();
     }
+
+    /// <summary>Scrolls the souvenirs above the schemes out of sight.</summary>
+    public void ScrollToFirstScheme() => schemeStack?.ScrollToFirstSchemeIfNeeded();
 
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
         schemeStack!.AutoScrollTo(schemeId, parameters, onComplete);
@@ -108,24 +107,16 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void SetNotificationsStackIsActive(bool isActive) => notificationHub?.Object.IsActiveSelf = isActive;
 
-    public void Cleanup()
-    {
-        if (schemeStack is not null)
-            schemeStack.onBeginDrag -= HandleBeginDrag;
-        services.viewManager.Remove(schemeStack);
-        (schemeStack, seasonBar, goalBar) = (null, null, null);
-    }
+    public void Cleanup() => (schemeStack, seasonBar, goalBar) = (null, null, null);
 
     protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
 
-    /// <summary>Returns null if the game has no data for this view.</summary>
-    private T? Add<T>(IViewData? viewData)
-        where T : class, IView
+    private void AddSchemeStack()
     {
-        T? added = null;
-        if (viewData is not null)
-            services.viewManager.Add<T>(viewData, Transform, view => added = view);
-        return added;
+        var data = services.viewDataManager.Get<SchemeStackViewData>();
+        schemeStack = lifetime.AddView<SchemeStackView>(services.viewManager, data, Transform);
+        schemeStack.Init(navBar, services);
+        schemeStack.onBeginDrag += () => onBeginDrag?.Invoke();
     }
 
     private void AddNotificationHub(VantorContent content)
@@ -171,6 +162,4 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         navBar.isGoalBeingClaimed = false;
         onNewGoalAppear?.Invoke();
     }
-
-    private void HandleBeginDrag() => onBeginDrag?.Invoke();
 }

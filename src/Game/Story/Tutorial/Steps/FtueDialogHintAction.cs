@@ -8,6 +8,7 @@ namespace Vantor;
 [Authored]
 public sealed class FtueDialogHintAction : FtueInstantActionBase
 {
+    /// <summary>May be left out for the autopilot's dialog, which has a line of its own.</summary>
     [Authored]
     private LocalizableString? hintCopy;
 
@@ -28,9 +29,10 @@ public sealed class FtueDialogHintAction : FtueInstantActionBase
         }
 
         var host = Find<IFtueHintDisplay>("FtueDialogHintAction couldn't find a dialog that implements IFtueHintDisplay");
-        var data = services.viewDataManager.Get<FtueHintDialogHeaderData>();
+        var lesson = host is AutomationDialog ? services.viewDataManager.Get<AutomationDialogFtueData>() : null;
+        var data = lesson?.FtueDialogHeaderViewData ?? services.viewDataManager.Get<FtueHintDialogHeaderData>();
         var header = Shown.AddView<FtueHintDialogHeader>(services.viewManager, data, host.hintPanelParentRect);
-        header.Init(hintCopy);
+        header.Init(hintCopy is null && lesson is not null ? lesson.localizedHintCopy : hintCopy);
         Shown.Layer(
             services.layerManager,
             new LayerableGroup([header.layerableElements, header.layerableText]),

@@ -43,7 +43,7 @@ public static class GoalDescription
     private static string[] ArgumentsOf(IGoal goal, ViewDataManager views)
     {
         var target = Plain(goal.targetProgression);
-        var shortTarget = NumberFormatter.FormatDouble(goal.targetProgression);
+        var shortTarget = NumberFormatter.FormatDouble(goal.targetProgression, 0, 2);
         var unbrokenTarget = $"<nobr>{shortTarget}</nobr>";
         return (goal, goal.goalData) switch
         {

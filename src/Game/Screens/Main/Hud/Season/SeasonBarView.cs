@@ -44,6 +44,11 @@ public sealed partial class SeasonBarView : ViewTemplate
 
     private int SeasonsCompleted => content.vantorContentSavedData.totalSeasonsCompleted;
 
+    /// <summary>The content counts the season being played as the next one, too. After this one the alley would be empty.</summary>
+    private bool IsLastSeason =>
+        content.contentData.seasonPlaythroughStyle is SeasonPlaythroughStyle.Sequential
+        && content.contentSavedData.currentSeasonIndex == content.contentData.playthroughDatas.Length - 1;
+
     public void Init(ScreenServices services)
     {
         this.services = services;
@@ -79,7 +84,7 @@ public sealed partial class SeasonBarView : ViewTemplate
 
     private void UpdateAscendButton()
     {
-        var hasNextSeason = content.contentData.HasNextSeasonData(content.vantorContentSavedData);
+        var hasNextSeason = content.contentData.HasNextSeasonData(content.vantorContentSavedData) && !IsLastSeason;
         var isLit = hasNextSeason && episode.CanAscend();
         var wasLit = ascendButton.ascendButtonState is AscendButtonState.Active;
 

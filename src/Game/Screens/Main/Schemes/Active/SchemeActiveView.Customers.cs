@@ -33,6 +33,9 @@ public sealed partial class SchemeActiveView
     private Label progressCost = null!;
 
     [Authored]
+    private Label fullLabel = null!;
+
+    [Authored]
     private CustomerProgressPreviewBar progressProgressBar = null!;
 
     [Authored]
@@ -103,17 +106,18 @@ public sealed partial class SchemeActiveView
 
         var place = business.businessSavedData.GetBreakpointProgression(business.breakpointSequence);
         var span = place.nextLevelProgression - place.currentLevelProgression;
-        progressProgressBar.SetProgress(place.ProgressionPercent);
+        progressProgressBar.SetProgress(IsFull ? 1 : place.ProgressionPercent);
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
     }
 
     private void ShowOffer()
     {
         var offered = Math.Max(1, incrementAmount);
-        progressGain.Text = IsFull ? sharedViewData.localizedMax : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
+        progressGain.Text = IsFull ? "" : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
         progressCost.Text = IsFull
             ? ""
             : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
+        fullLabel.Text = IsFull ? sharedViewData.localizedMax : "";
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);

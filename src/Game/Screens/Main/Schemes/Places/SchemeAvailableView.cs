@@ -47,7 +47,6 @@ public sealed class SchemeAvailableView : SchemeStateView
     [Authored]
     private Colour closedColour = Colour.White;
 
-    private CurrencyConnector[] watched = [];
     private SchemeView? sceneView;
     private MiniCardView? miniCardView;
 
@@ -96,22 +95,6 @@ public sealed class SchemeAvailableView : SchemeStateView
             onPurchaseRequirementsMet?.Invoke();
     }
 
-    public override void Cleanup()
-    {
-        foreach (var currency in watched)
-            currency.onViewCurrencyChanged -= HandleSchemeBuyCurrencyChanged;
-        watched = [];
-        services.viewManager.Remove(sceneView);
-        if (miniCardView is { } card)
-        {
-            services.layerManager.Remove(card.layerableElements);
-            services.viewManager.Remove(card);
-        }
-
-        button.onClick -= HandlePressBuyBusiness;
-        requirementsButton.onClick -= HandleRequirementsButtonPress;
-    }
-
     /// <summary>The button's clip stops while the scheme is out of sight, so start it again.</summary>
     protected override void OnEnabled()
     {
@@ -142,33 +125,35 @@ public sealed class SchemeAvailableView : SchemeStateView
         if (business.GetSchemeBuyRequirement() is not { } requirement)
             return;
 
-        var viewData = services.viewDataManager;
         var card = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
-        var picture = viewData.GetOrCreate<CardViewData, VantorCurrencyData>(card.currencyData.id, overrideInEvent: true);
-        var rarity = viewData.GetOrCreate<RarityViewData, VantorRarityData>(card.currencyData.rarityId, overrideInEvent: false);
-        services.viewManager.Add<MiniCardView>(viewData.Get<MiniCardViewData>(), cardContainer, view =>
-        {
-            miniCardView = view;
-            view.Init(picture.spriteSmall, rarity.miniCardPanelBGSprite, rarity.smallEntityPanelSprite);
-            services.layerManager.Add(view.layerableElements, miniCardSortingLayer);
-        });
+        miniCardView = lifetime.AddView<MiniCardView>(
+            services.viewManager,
+            services.viewDataManager.Get<MiniCardViewData>(),
+            cardContainer
+        );
+        miniCardView.Init(card, services);
+        lifetime.Layer(services.layerManager, miniCardView.layerableElements, miniCardSortingLayer);
     }
 
     private void Watch()
     {
+        var currencies = services.currencyManager;
         string?[] ids =
         [
             business.businessBalanceData.buyCurrencyId,
             business.GetSchemeUnlockRequirement(),
             business.GetSchemeBuyRequirement()?.upgradeableCurrencyId,
         ];
-        watched = [.. from id in ids where !string.IsNullOrEmpty(id) select services.currencyManager.GetCurrencyConnector(id)];
-        foreach (var currency in watched)
-            currency.onViewCurrencyChanged += HandleSchemeBuyCurrencyChanged;
-    }
+        foreach (var id in ids.Where(id => !string.IsNullOrEmpty(id)))
+            lifetime.Follow(
+                currencies.GetCurrencyConnector(id!),
+                nameof(CurrencyConnector.onViewCurrencyChanged),
+                UpdateBuyState
+            );
 
-    private void HandleSchemeBuyCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference) =>
-        UpdateBuyState();
+        // A card's level rises only after its copies are paid.
+        lifetime.Follow(currencies, nameof(currencies.onCurrencyUpgraded), UpdateBuyState);
+    }
 
     private void HandlePressBuyBusiness() => onBuyBusiness?.Invoke();
 

@@ -33,7 +33,5 @@ public sealed class SchemeLockedView : SchemeStateView
         services.GetRarityViewData(services.currencyManager.GetVantorCurrency(cardId));
     }
 
-    public override void Cleanup() => requirementsButton.onClick -= HandleRequirementsButtonPress;
-
     private void HandleRequirementsButtonPress() => SchemeRequirementsDialog.Show(business, services);
 }

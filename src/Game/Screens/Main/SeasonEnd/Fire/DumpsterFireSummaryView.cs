@@ -17,6 +17,10 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
     [Authored]
     private float rowHeight;
 
+    /// <summary>So much of a third row is shown, to tell that the tiles scroll.</summary>
+    [Authored]
+    private float glimpseHeight;
+
     [Authored]
     private RewardTileGrid tiles = null!;
 
@@ -58,7 +62,7 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
 
         var sums = GachaSummaryView.ConsolidateRewards(rewards, RewardResult.none);
         if (sums.Count > REWARD_COUNT_PER_ROW)
-            board.Size += new Vector2(0, rowHeight);
+            board.Size += new Vector2(0, rowHeight + (sums.Count > 2 * REWARD_COUNT_PER_ROW ? glimpseHeight : 0));
         tiles.Init(sums, services);
         continueButton.onClick += CollectRewards;
 

@@ -1,0 +1,17 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>The autopilot's dialog as the tutorial shows it: with a line of Wendel's above it.</summary>
+[Authored]
+public sealed class AutomationDialogFtueData : AutomationDialogData
+{
+    [Authored]
+    private LocalizableString hintCopyLocId = null!;
+
+    [Authored("ftueDialogHeaderViewData")]
+    public FtueHintDialogHeaderData FtueDialogHeaderViewData { get; private set; } = null!;
+
+    public string localizedHintCopy => hintCopyLocId;
+}
