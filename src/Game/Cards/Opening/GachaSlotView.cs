@@ -18,7 +18,7 @@ public sealed class GachaSlotView : ViewTemplate
     {
         entitySprite.Picture = slotViewData.panelBGSprite;
         (rarityLabel.Text, rarityLabel.Colour) = (slotViewData.rarityNameLocId, slotViewData.rarityBgColor);
-        amountLabel.Text = $"{currency.min}-{currency.max}";
+        amountLabel.Text = Range(currency.min, currency.max);
     }
 
     public void InitAsCurrencyReward(CurrencyViewData currencyViewData, CurrencyRewardData rewardData)
@@ -26,6 +26,8 @@ public sealed class GachaSlotView : ViewTemplate
         rarityLabel.Object.IsActiveSelf = false;
         entitySprite.Picture = currencyViewData.sprite;
         entitySprite.Transform.Size = new(entitySprite.Transform.Size.X);
-        amountLabel.Text = $"{rewardData.min}-{rewardData.max}";
+        amountLabel.Text = Range(rewardData.min, rewardData.max);
     }
+
+    private static string Range(double min, double max) => min == max ? $"{max}" : $"{min}-{max}";
 }

@@ -27,6 +27,10 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
     [Authored]
     private CrateContentsRow currencyContainer = null!;
 
+    /// <summary>Where the cards stand if the crate shows no currency.</summary>
+    [Authored]
+    private Transform? placeOfCardsAlone;
+
     [Authored]
     private TzoButton closeButton = null!;
 
@@ -108,7 +112,10 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
 
     private void InitCurrencyContentViews()
     {
-        foreach (var entry in contents.AddCurrencyEntries(lifetime, currencyContainer))
+        var entries = contents.AddCurrencyEntries(lifetime, currencyContainer);
+        if (entries.Count == 0 && placeOfCardsAlone is not null)
+            cardSlots.Transform.Offset = placeOfCardsAlone.Offset;
+        foreach (var entry in entries)
         {
             _layerableElements.Stack(entry.layerableElements);
             _layerableText.Stack(entry.layerableText);

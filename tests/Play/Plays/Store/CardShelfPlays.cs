@@ -34,6 +34,28 @@ public static class CardShelfPlays
         player.Shot("new-stock");
     }
 
+    [Play("New stock that is due while the server sends none comes when it does again")]
+    public static void CardShelfWithoutStock(Player player)
+    {
+        player.ExpectError("Bad DiceBag");
+        player.Start(Saves.Season3);
+        player.Server.Reply(PurchaseCardsManager.GET_DICE_BAG, "{}");
+        player.CloseAndRestart(TimeSpan.FromHours(5));
+        player.CloseGreetings();
+        var store = player.Services.purchaseCardsManager;
+        var last = store.GetLastRefreshTime();
+        player.LetPass(TimeSpan.FromMinutes(2));
+        player.Services.screenController.GoToProduct("Product1");
+        player.Wait(1.5f);
+        player.Shot("due");
+        Assert.Equal(last, store.GetLastRefreshTime());
+
+        player.Server.Recover();
+        player.LetPass(TimeSpan.FromMinutes(2));
+        Assert.True(store.GetLastRefreshTime() > last);
+        LookAtShelf(player);
+    }
+
     [Play("The fair's cards are sold at the fair; a double click buys one copy")]
     public static void CardShelfAtFair(Player player)
     {

@@ -34,7 +34,7 @@ public static class CrateShopPlays
         player.See("Handful of Eggs");
     }
 
-    [Play("The crystal crate gets dearer with each purchase, and cheap again the next day")]
+    [Play("The crystal crate gets dearer with each purchase, and cheap again the next day, even while its dialog is open")]
     public static void CrystalCrate(Player player)
     {
         player.Start(Saves.Season8);
@@ -59,6 +59,9 @@ public static class CrateShopPlays
         player.Minimise(TimeSpan.FromDays(1));
         player.Wait(3);
         player.Shot("next-day");
+        player.Tap("purchaseButton");
+        player.OpenCrate();
+        Assert.Equal(20 - 15, player.AmountOf(Crystals));
     }
 
     [Play("The fair sells its own two crates")]
@@ -111,6 +114,58 @@ public static class CrateShopPlays
         player.SeeCardsThrough();
         player.WaitForDialogsToGo();
         Assert.Equal(60, player.AmountOf(CurrencyIds.Eggs));
+    }
+
+    [Play("A game that is killed over a purchase has the cards or the eggs, never both or neither")]
+    public static void CrateInterrupted(Player player)
+    {
+        foreach (var seconds in new[] { 0, 1.5f })
+        {
+            player.Start(Saves.Season3);
+            player.SetAmount(CurrencyIds.Eggs, 60);
+            player.SaveNow();
+            var copies = player.CopiesOfAllCards();
+            player.TapProduct("Product11");
+            player.Tap("purchaseButton");
+            player.Wait(seconds);
+            player.KillAndRestart(TimeSpan.FromSeconds(5));
+            Assert.Equal(player.CopiesOfAllCards() > copies ? 0 : 60, player.AmountOf(CurrencyIds.Eggs));
+        }
+    }
+
+    [Play("The fair ends under a crate's odds, or while a crate waits for its results, and no eggs are lost")]
+    public static void FairEndsOverCrate(Player player)
+    {
+        foreach (var isBuying in new[] { false, true })
+        {
+            player.Start(Saves.InEvent);
+            player.MinimiseUntil(player.FairRound().End.AddSeconds(-40));
+            player.SetAmount(CurrencyIds.Eggs, 60);
+            if (isBuying)
+            {
+                player.ExpectError("Bad DiceBag");
+                player.Server.Reply("gacha/getDiceBag", "{}");
+                player.CloseAndRestart(TimeSpan.FromSeconds(1));
+            }
+
+            player.MinimiseUntil(player.FairRound().End.AddSeconds(-8));
+            player.TapProduct("Product14");
+            player.Server.Recover();
+            if (isBuying)
+                player.Server.Delay("gacha/getDiceBag", 8, times: 1);
+            player.Tap(isBuying ? "purchaseButton" : "gachaInfoButton");
+            player.Wait(12);
+            player.Shot("ended");
+            for (var presses = 0; presses < 20 && player.IsInGame && player.Services.userData.contentId == Fair.ContentId; presses++)
+            {
+                player.Escape();
+                player.Wait(1);
+            }
+
+            player.WaitForAlley();
+            player.SeeNo<GachaProductDetailsDialog>();
+            Assert.Equal(60, player.AmountOf(CurrencyIds.Eggs));
+        }
     }
 
     [Play("A crate's overview shows its slots and charges its price; at a price that the store doesn't ask, it sells nothing")]

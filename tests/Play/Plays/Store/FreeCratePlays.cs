@@ -11,16 +11,25 @@ public static class FreeCratePlays
         player.Services.screenController.SetTimerGachaState(true);
         ComeBackLater(player);
         player.Shot("bubble");
+        var screens = player.Services.screenController;
+        screens.navBar.isGoalBeingClaimed = true;
+        player.Tap("freeCrateButton");
+        player.Wait(0.5f);
+        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+
+        screens.navBar.isGoalBeingClaimed = false;
         player.Tap("freeCrateButton");
         player.Wait(1.5f);
-        player.See("up to 115"); // with the bonus of Pirra's card
+        var bonus = screens.timerGacha.timerGachaRewardData.GetBonus(player.Services.currencyManager, player.Services.economy, player.Season);
+        Assert.True(bonus.amount > 0);
+        player.See($"up to {100 + bonus.amount}");
         player.Shot("ready");
 
         var beer = player.AmountOf(CurrencyIds.Beer);
         player.Tap("openButton");
         player.OpenCrate();
         player.SeeCardsThrough();
-        Assert.InRange(player.AmountOf(CurrencyIds.Beer) - beer, 40, 115);
+        Assert.InRange(player.AmountOf(CurrencyIds.Beer) - beer - bonus.amount, 25, 100);
         var tile = player.LookAtProduct(LunchBox);
         player.See("3h 59m");
         player.Shot("waiting");
