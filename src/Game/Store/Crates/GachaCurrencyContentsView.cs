@@ -24,5 +24,10 @@ public sealed class GachaCurrencyContentsView : ViewTemplate
         UpdateCurrencyValue(amount);
     }
 
+    public void Enable() => currencySprite.Grey = 0;
+
+    /// <summary>Greys the icon.</summary>
+    public void Disable() => currencySprite.Grey = 1;
+
     public void UpdateCurrencyValue(double amount) => currencyLabel.Text = $"{upTo} {NumberFormatter.FormatDouble(amount)}";
 }

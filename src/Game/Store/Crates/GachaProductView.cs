@@ -35,6 +35,18 @@ public class GachaProductView : ProductView
         button!.onClick += HandleButtonPressed;
     }
 
+    public override void UpdateProductAvailability(bool isAvailable)
+    {
+        base.UpdateProductAvailability(isAvailable);
+        foreach (var entry in currencyContentsViews)
+        {
+            if (isAvailable)
+                entry.Enable();
+            else
+                entry.Disable();
+        }
+    }
+
     public virtual void HandleButtonPressed() =>
         ShowDetails<GachaProductDetailsDialog, GachaProductDetailsDialogData>(dialog => dialog.Init(productData, services));
 

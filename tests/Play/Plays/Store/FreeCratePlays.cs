@@ -20,7 +20,11 @@ public static class FreeCratePlays
         screens.navBar.isGoalBeingClaimed = false;
         player.Tap("freeCrateButton");
         player.Wait(1.5f);
-        var bonus = screens.timerGacha.timerGachaRewardData.GetBonus(player.Services.currencyManager, player.Services.economy, player.Season);
+        var bonus = screens.timerGacha.timerGachaRewardData.GetBonus(
+            player.Services.currencyManager,
+            player.Services.economy,
+            player.Season
+        );
         Assert.True(bonus.amount > 0);
         player.See($"up to {100 + bonus.amount}");
         player.Shot("ready");
