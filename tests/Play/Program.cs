@@ -7,6 +7,7 @@ const string Usage = """
       --window                  in a window, to watch it
       --shots DIR               with its screenshots in DIR
       --times N                 with N rounds of what it repeats
+      --seed N                  with N as the first seed of its dice
     open SAVE                 opens the game at a named save, to be played by hand
       --debug                   with a server that allows cheats
     view NAME                 shows an authored view by itself, in a window
@@ -41,6 +42,7 @@ int Run(Action<Player> steps, bool hasWindow)
 {
     using var player = new Player(args[0], hasWindow || args.Contains("--window") ? new RealWindow("Alley") : null, shots);
     player.Times = NumberAfter("--times") ?? player.Times;
+    player.Seed = NumberAfter("--seed") ?? player.Seed;
     try
     {
         player.Run(steps);

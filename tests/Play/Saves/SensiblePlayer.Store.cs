@@ -17,12 +17,12 @@ internal sealed partial class SensiblePlayer
         var store = game.Resolve<PurchaseCardsManager>();
         store.RefreshPurchasableCards(game.Services.timerService.GetUnixTimeStampInMilliseconds(), forceRefresh: false);
         var needed = Schemes.SelectMany(MissingLevels).ToHashSet();
-        foreach (var id in store.purchasableCardIds)
+        foreach (var id in store.purchasableCardIds.ToArray())
         {
             var (card, price) = (Currencies.GetVantorCurrency(id), store.GetPrice(id));
             var lacksCopies = !card.isMaxLevel && !card.Has(card.GetUpgradeRequirement(id));
             if (lacksCopies && (needed.Contains(id) || IsAskedFor(card)) && Currencies.HasCurrencyAmount(Beer, price))
-                store.PurchaseCard(id, Beer, price, null);
+                hands.BuyCopy(id);
         }
     }
 
@@ -32,25 +32,7 @@ internal sealed partial class SensiblePlayer
         var product = services
             .dataManager.GetData<IProductData>(BiscuitTin)
             .CreateProduct(services.dataManager, services.timerService, services.userData);
-        if (!Currencies.HasCurrencyAmount(CurrencyIds.Eggs, product.GetCost(0)))
-            return;
-
-        ((VantorGachaReward)services.rewardManager.GetReward(product.productData.rewardId)).Draw(
-            followsIncome: true,
-            mostRequests: 1,
-            results =>
-                services.actionManager.QueueAction(
-                    new PurchaseNonPremiumProductAction(
-                        product,
-                        Currencies,
-                        services.rewardManager,
-                        services.dataManager,
-                        services.userData,
-                        null,
-                        services.timerService,
-                        results!
-                    )
-                )
-        );
+        if (Currencies.HasCurrencyAmount(CurrencyIds.Eggs, product.GetCost(0)))
+            hands.BuyCrate(BiscuitTin);
     }
 }

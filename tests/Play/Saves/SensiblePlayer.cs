@@ -4,11 +4,13 @@ namespace Vantor.Play;
 /// Plays like a person with some sense: collects what is ready, claims goals, buys what pays back soonest, saves for
 /// the next scheme, and keeps beer for the cards that a scheme or a goal asks for. Never spends money.
 /// </summary>
-internal sealed partial class SensiblePlayer(Loader game)
+internal sealed partial class SensiblePlayer(Loader game, IHands? hands = null)
 {
     private const string Cash = CurrencyIds.Cash;
     private const string Beer = CurrencyIds.Beer;
     private const int MostPurchases = 60;
+
+    private readonly IHands hands = hands ?? new ModelHands(game);
 
     /// <summary>Upgrades only the cards that a scheme or a goal asks for. A rich player would otherwise use up what later goals need.</summary>
     public bool HoardsCards { get; init; }
@@ -32,7 +34,7 @@ internal sealed partial class SensiblePlayer(Loader game)
     public void Act(bool isLeaving)
     {
         foreach (var scheme in Schemes)
-            scheme.Collect(1);
+            hands.Collect(scheme);
 
         ClaimGoals();
         if (game.Logic.IsInEvent() || game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted > 0)
@@ -55,7 +57,7 @@ internal sealed partial class SensiblePlayer(Loader game)
         for (var slot = 0; slot < Season.goals.Length; slot++)
             while (Season.goals[slot] is { canClaim: true } goal && !Leaves(goal))
             {
-                Season.ClaimGoal(goal);
+                hands.ClaimGoal(slot);
                 if (Season.goals[slot] == goal)
                     break; // the goal waits for the server to roll its crate
             }
@@ -69,7 +71,7 @@ internal sealed partial class SensiblePlayer(Loader game)
         var nextOpening =
             content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds;
         if (game.Services.timerService.GetUnixTimeStampInMilliseconds() >= nextOpening)
-            crate.Claim();
+            hands.Open(crate);
     }
 
     /// <summary>Upgrades the cards that a scheme needs, then those that a goal asks for, then the cheapest.</summary>
@@ -91,7 +93,7 @@ internal sealed partial class SensiblePlayer(Loader game)
                 return;
 
             if (card.CanUpgrade())
-                card.Upgrade();
+                hands.Upgrade(card);
             else if (needed.Contains(card.upgradeableId))
                 return; // save the beer for this card
         }
@@ -132,9 +134,9 @@ internal sealed partial class SensiblePlayer(Loader game)
         foreach (var scheme in Schemes.Where(scheme => !IsAutomated(scheme) && scheme.hasSchemeCard).OrderBy(Price).ToArray())
         {
             if (scheme.CanBuy())
-                scheme.Buy();
+                hands.Buy(scheme);
             else if (scheme.CanAutomate())
-                scheme.Automate();
+                hands.Automate(scheme);
             else if (!MissingLevels(scheme).Any() && !Currencies.HasCurrencyAmount(Cash, Price(scheme)))
                 savingFor ??= Price(scheme);
         }
@@ -147,7 +149,7 @@ internal sealed partial class SensiblePlayer(Loader game)
             if (delays && !isLeaving)
                 return;
 
-            offer.Scheme.IncrementProgression(offer.Customers);
+            hands.BuyCustomers(offer.Scheme, offer.Customers);
             income += offer.Gain;
         }
     }
@@ -165,7 +167,7 @@ internal sealed partial class SensiblePlayer(Loader game)
                 (int)goal.targetProgression - scheme.businessSavedData.progression
             );
             if (IsBought(scheme) && missing > 0 && Cost(scheme, missing) <= 0.4 * Currencies.GetCurrencyAmount(Cash))
-                scheme.IncrementProgression(missing);
+                hands.BuyCustomers(scheme, missing);
         }
     }
 

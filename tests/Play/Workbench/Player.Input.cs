@@ -111,11 +111,4 @@ public sealed partial class Player
     }
 
     private static Component? PressHandlerOf(SceneObject place) => place.GetAbove<IPressHandler>() as Component;
-
-    private IEnumerable<string> TappableNames() =>
-        Stage
-            .Front.Root.GetBelow<IPressHandler>()
-            .OfType<Component>()
-            .Where(handler => IsHit(handler.Object))
-            .Select(handler => handler.Object.Name);
 }

@@ -37,6 +37,9 @@ public sealed partial class Player : IDisposable
     /// <summary>Decides what the server rolls, from the next save that is loaded on.</summary>
     public int ServerSeed { get; set; } = 1;
 
+    /// <summary>The first seed for plays that throw dice; <c>--seed</c> sets it.</summary>
+    public int Seed { get; set; }
+
     /// <summary>How many seconds of game time the player waits for something before the play fails.</summary>
     public float Patience { get; set; } = 5;
 
@@ -77,11 +80,10 @@ public sealed partial class Player : IDisposable
     }
 
     /// <summary>Lets minutes or hours pass with the window open, in long frames that aren't drawn.</summary>
-    public void LetPass(TimeSpan time)
+    public void LetPass(TimeSpan time, int mostSteps = 2000)
     {
         const double ShortestStep = 0.25;
-        const int MostSteps = 2000;
-        var step = Math.Max(ShortestStep, time.TotalSeconds / MostSteps);
+        var step = Math.Max(ShortestStep, time.TotalSeconds / mostSteps);
         for (var left = time.TotalSeconds; left > 0; left -= step)
             Stage.Front.Step(Math.Min(left, step), isShown: false);
         faults.ThrowIfAny();

@@ -165,6 +165,7 @@ public sealed class VideoAdsManager : IVideoAdsManager
     private void HandleOpened()
     {
         timeOut?.Stop();
+        lastRewardTime = null; // game time stands still during a video, so the last one may seem a moment ago
         onAdReady?.Invoke(CurrentType, false);
         onAdOpened?.Invoke(CurrentType);
         Focus.Taken?.Invoke();

@@ -1,0 +1,234 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>A player without any plan. All he does comes from his dice, so a seed repeats it.</summary>
+internal sealed class Monkey
+{
+    private const int StepsToRemember = 30;
+
+    private readonly Player player;
+    private readonly Random dice;
+    private readonly ButtonLog buttons;
+    private readonly (int Weight, Action Do)[] whims;
+    private readonly Queue<string> lastSteps = [];
+    private readonly Dictionary<string, int> tapCounts = [];
+    private int step;
+
+    public Monkey(Player player, Random dice, ButtonLog buttons)
+    {
+        (this.player, this.dice, this.buttons) = (player, dice, buttons);
+        whims =
+        [
+            (560, Tap),
+            (80, TapTwice),
+            (50, TapTwoAtOnce),
+            (30, TapAnywhere),
+            (50, Drag),
+            (50, Scroll),
+            (15, Hold),
+            (50, Escape),
+            (10, Type),
+            (40, Watch),
+            (10, Resize),
+            (10, Minimise),
+            (5, LetTimePass),
+            (5, Restart),
+            (15, DropOrMendLine),
+        ];
+    }
+
+    public string LastSteps => string.Join(Environment.NewLine, lastSteps);
+
+    public void Play(Save save, int steps)
+    {
+        player.Resize(720, 1280);
+        player.Start(save);
+        while (step < steps)
+        {
+            for (var left = dice.Next(5, 80); left > 0 && step < steps; left--, step++)
+                TakeStep();
+
+            Check();
+        }
+
+        player.Close();
+    }
+
+    private void TakeStep()
+    {
+        Pick(whims, whim => whim.Weight).Do();
+        player.Wait(dice.Next(3) * dice.NextSingle() * 0.3f);
+        if (!player.Stage.Get<AppState>().HasQuit)
+            return;
+
+        Note("starts the game again after quitting");
+        player.Close();
+        Reopen(TimeSpan.Zero);
+    }
+
+    private void Check()
+    {
+        Note("goes back to the schemes");
+        player.Server.Recover();
+        player.ReturnToSchemes();
+        player.SeeBalancesInBar();
+    }
+
+    private void Tap()
+    {
+        if (PickTarget("taps") is { } target)
+            buttons.Tap(player, target);
+    }
+
+    private void TapTwice()
+    {
+        if (PickTarget("taps twice on") is not { } target)
+            return;
+
+        var place = player.PlaceOf(target);
+        player.TapAt(place.X, place.Y);
+        player.Wait(dice.NextSingle() * 0.15f);
+        player.TapAt(place.X, place.Y);
+    }
+
+    /// <summary>The second button is aimed at before the first has answered.</summary>
+    private void TapTwoAtOnce()
+    {
+        SceneObject?[] targets = [PickTarget("taps"), PickTarget("and at once")];
+        foreach (var place in targets.OfType<SceneObject>().Select(player.PlaceOf).ToArray())
+            player.TapAt(place.X, place.Y);
+    }
+
+    private void TapAnywhere()
+    {
+        var (x, y) = (dice.NextSingle(), dice.NextSingle());
+        Note($"taps at {x:0.00} {y:0.00}");
+        player.TapAt(x, y);
+    }
+
+    private void Drag()
+    {
+        if (PickTarget("drags") is { } target)
+            player.Swipe(target, new Vector2(dice.NextSingle() - 0.5f, dice.NextSingle() - 0.5f), 0.05f + dice.NextSingle() / 4);
+    }
+
+    private void Scroll()
+    {
+        var steps = dice.Next(-14, 9);
+        Note($"turns the wheel by {steps}");
+        player.TurnWheel(steps);
+        player.Wait(0.2f);
+    }
+
+    private void Hold()
+    {
+        if (PickTarget("holds") is { } target)
+            player.Swipe(target, Vector2.Zero, 0.3f + 2 * dice.NextSingle());
+    }
+
+    private void Escape()
+    {
+        Note("presses Escape");
+        player.Escape();
+    }
+
+    private void Type()
+    {
+        Note("types");
+        player.Type("<b>7\"é");
+    }
+
+    private void Watch()
+    {
+        var seconds = player.Sees<CommercialView>() ? 6 : 2 * dice.NextSingle();
+        Note($"watches for {seconds:0.0} s");
+        player.Wait(seconds);
+    }
+
+    private void Resize()
+    {
+        var (width, height) = Player.WindowShapes[dice.Next(Player.WindowShapes.Count)];
+        Note($"resizes to {width} by {height}");
+        player.Resize(width, height);
+    }
+
+    private void Minimise() => player.Minimise(SomeTime("minimises for", longest: TimeSpan.FromDays(4)));
+
+    private void LetTimePass() => player.LetPass(SomeTime("leaves the window open for", longest: TimeSpan.FromHours(8)), mostSteps: 60);
+
+    private void Restart()
+    {
+        var isKilled = dice.Next(2) == 0;
+        var time = SomeTime(isKilled ? "kills the game for" : "closes the game for", longest: TimeSpan.FromDays(12));
+        if (isKilled)
+        {
+            player.Kill();
+        }
+        else
+        {
+            player.Server.Recover(); // or closing would wait for the line, in real time
+            player.Close();
+        }
+
+        Reopen(time);
+    }
+
+    private void Reopen(TimeSpan after)
+    {
+        player.Server.Recover();
+        player.Reopen(after);
+    }
+
+    private void DropOrMendLine()
+    {
+        (string Name, Action Do)[] troubles =
+        [
+            ("fails", () => player.Server.Fail("", times: dice.Next(1, 12))),
+            ("loses replies", () => player.Server.LoseReply("", times: dice.Next(1, 4))),
+            ("is silent", () => player.Server.Silence("", times: dice.Next(1, 3))),
+            ("is slow", () => player.Server.Delay("", 4 * dice.NextSingle(), times: dice.Next(1, 20))),
+            ("is well again", player.Server.Recover),
+        ];
+        var trouble = troubles[dice.Next(troubles.Length)];
+        Note($"(the line {trouble.Name})");
+        trouble.Do();
+    }
+
+    /// <summary>Seconds are as likely as hours.</summary>
+    private TimeSpan SomeTime(string doing, TimeSpan longest)
+    {
+        var time = TimeSpan.FromSeconds(Math.Round(Math.Pow(longest.TotalSeconds, dice.NextDouble())));
+        Note($"{doing} {time}");
+        return time;
+    }
+
+    /// <summary>He is curious: what he has rarely tapped draws him most, and so he gets deep into the dialogs.</summary>
+    private SceneObject? PickTarget(string doing)
+    {
+        var targets = player.Tappables().GroupBy(ButtonLog.NameOf).ToArray();
+        if (targets.Length == 0)
+            return null;
+
+        var alike = Pick(targets, kind => (IsWayOut(kind.Key) ? 0.3 : 1) / (1 + tapCounts.GetValueOrDefault(kind.Key)));
+        tapCounts[alike.Key] = tapCounts.GetValueOrDefault(alike.Key) + 1;
+        Note($"{doing} {alike.Key}");
+        return alike.ElementAt(dice.Next(alike.Count()));
+    }
+
+    private static bool IsWayOut(string button) => button.Contains("close", StringComparison.OrdinalIgnoreCase);
+
+    private T Pick<T>(T[] choices, Func<T, double> weightOf)
+    {
+        var left = dice.NextDouble() * choices.Sum(weightOf);
+        return choices.FirstOrDefault(choice => (left -= weightOf(choice)) < 0, choices[^1]);
+    }
+
+    private void Note(string what)
+    {
+        lastSteps.Enqueue($"  {step}: {what}");
+        if (lastSteps.Count > StepsToRemember)
+            lastSteps.Dequeue();
+    }
+}

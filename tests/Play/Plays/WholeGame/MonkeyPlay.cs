@@ -1,0 +1,38 @@
+namespace Vantor.Play;
+
+public static class MonkeyPlay
+{
+    private const int FewestSteps = 3500;
+    private const int StepsOfSeed = 500;
+
+    /// <summary>What the game rightly logs when the line is down.</summary>
+    private static readonly string[] ErrorsOfLostLine = ["Could not ", "didn't take a batch", "Bad DiceBag"];
+
+    /// <summary>The seed decides the save and every step. <c>--times</c> is the number of steps, <c>--seed</c> the first seed.</summary>
+    [Play("From each save, a seeded player taps, drags, waits and restarts at random, while the line drops now and then")]
+    public static void Monkey(Player player)
+    {
+        (player.ReadsStory, player.SeesOffers) = (true, true);
+        Array.ForEach(ErrorsOfLostLine, player.ExpectError);
+        var saves = Saves.All.OrderBy(save => save.Key, StringComparer.Ordinal).ToArray();
+        var buttons = new ButtonLog();
+        foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, FewestSteps) / StepsOfSeed))
+        {
+            var (name, save) = saves[seed % saves.Length];
+            var monkey = new Monkey(player, new Random(seed), buttons);
+            try
+            {
+                monkey.Play(save, StepsOfSeed);
+            }
+            catch (Exception failure) when (failure is not WindowClosedException)
+            {
+                throw new PlayFailedException(
+                    $"Seed {seed}, from {name}: {Faults.Describe(failure)}\nThe last steps:\n{monkey.LastSteps}\n"
+                        + $"To repeat it: Monkey --seed {seed}"
+                );
+            }
+        }
+
+        buttons.Report(player);
+    }
+}

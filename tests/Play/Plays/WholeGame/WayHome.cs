@@ -1,0 +1,91 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>What every player can do from wherever he is: get back to his schemes.</summary>
+public static class WayHome
+{
+    private const float Pause = 0.25f;
+    private const int MostTurns = 1200;
+
+    private static readonly string[] ButtonsThatGoOn =
+    [
+        "ContinueButton",
+        "fireButton",
+        "continueButton",
+        "advanceButton",
+        "goHomeButton",
+        "claimButton",
+        "collectPrizesButton",
+    ];
+
+    private static readonly (string Place, string Id)[] PlacesInBar =
+        [("beerDataInfo", CurrencyIds.Beer), ("eggsDataInfo", CurrencyIds.Eggs), ("cashDataInfo", CurrencyIds.Cash)];
+
+    /// <summary>Whether the schemes are on the screen and nothing is above them or about to come.</summary>
+    public static bool IsAtSchemes(this Player player) =>
+        player is { IsInGame: true, Game.Episode: not null }
+        && player.Stage.Front == player.Stage
+        && player.Services.screenController.currentScreen is ScreenId.Scheme
+        && player.Services.dialogManager.activeDialogCount == 0
+        && player.Services.presentationManager.activePresentation is null
+        && !player.Stage.Root.GetBelow<InputBlockerView>().Any(blocker => blocker.isEnabled);
+
+    /// <summary>Reads scenes, takes rewards and closes dialogs until the schemes can be played.</summary>
+    public static void ReturnToSchemes(this Player player)
+    {
+        for (var turn = 0; !player.IsAtSchemes(); turn++)
+        {
+            if (turn == MostTurns)
+                throw new PlayFailedException($"The way back to the schemes is shut. {Describe(player)}");
+
+            if (!player.IsInGame)
+                player.WaitForGame();
+            else if (!player.FollowStory())
+                StepBack(player);
+        }
+    }
+
+    /// <summary>Fails unless the currency bar shows what the player has, once all rewards have landed.</summary>
+    public static void SeeBalancesInBar(this Player player)
+    {
+        var bar = player.See<CurrencyBarView>().Object;
+        foreach (var (place, id) in PlacesInBar)
+        {
+            var info = bar.GetBelow<CurrencyDataInfo>(includeInactive: true).First(info => info.Object.Name == place).Object;
+            var labels = info.GetBelow<Label>(includeInactive: true).ToList();
+            player.WaitUntil(
+                () => !info.IsActive || labels.Exists(label => Spellings(player.AmountOf(id)).Contains(label.Text)),
+                $"balance of about {player.AmountOf(id)} in {place}, which says {labels[0].Text}"
+            );
+        }
+    }
+
+    private static string[] Spellings(double amount) =>
+        [$"{amount:0}", NumberFormatter.FormatDouble(amount), NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1)];
+
+    private static void StepBack(Player player)
+    {
+        if (player.Sees<GachaRewardsView>())
+            player.TapAt(0.5f, 0.5f);
+        else if (!player.TapFirstOf(ButtonsThatGoOn) && HasSomethingToLeave(player))
+            player.Escape();
+
+        player.Wait(Pause);
+    }
+
+    /// <summary>On the schemes' screen, Escape would ask whether to quit.</summary>
+    private static bool HasSomethingToLeave(Player player) =>
+        player.Stage.Front != player.Stage
+        || player.Services.dialogManager.activeDialogCount > 0
+        || player.Services.screenController.currentScreen is not ScreenId.Scheme
+        || player.Sees<CardUnlockModifierPresentationPopup>();
+
+    private static string Describe(Player player) =>
+        $"Screen: {player.Services.screenController.currentScreen}. "
+        + $"Presentation: {player.Services.presentationManager.activePresentation}. "
+        + $"Scene: {player.Scene()?.data.id}, picture {player.Scene()?.plotpoint?.currFrameIndex}. "
+        + $"Views on top: {string.Join(", ", player.Stage.Front.Root.GetBelow<IDialog>().Select(dialog => dialog.GetType().Name))}. "
+        + $"Tappable: {string.Join(", ", player.Tappables().Select(target => target.Path))}.";
+}

@@ -1,0 +1,58 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+// For players that don't know beforehand what they will tap.
+public sealed partial class Player
+{
+    /// <summary>Everything that a tap on its middle would reach right now.</summary>
+    public List<SceneObject> Tappables() =>
+        [
+            .. Stage
+                .Front.Root.GetBelow<IPressHandler>()
+                .OfType<Component>()
+                .Where(handler => handler is not TzoButton { isEnabled: false })
+                .Select(handler => handler.Object)
+                .Where(target => IsInWindow(ScreenPoint(target)) && IsHit(target)),
+        ];
+
+    /// <summary>Where the object's middle is, in the shares of the window that <see cref="TapAt"/> takes.</summary>
+    public Vector2 PlaceOf(SceneObject target) => ScreenPoint(target) / Screen.Size;
+
+    /// <returns>False if none of them can be tapped right now.</returns>
+    public bool TapFirstOf(params string[] names)
+    {
+        if (names.FirstOrDefault(CanTap) is not { } name)
+            return false;
+
+        Tap(name);
+        return true;
+    }
+
+    /// <summary>Presses where the object is, whatever covers it, moves the pointer in this time, and releases it.</summary>
+    /// <param name="by">In shares of the window.</param>
+    public void Swipe(SceneObject from, Vector2 by, float seconds)
+    {
+        var (input, start, began) = (Input, ScreenPoint(from), secondsShown);
+        var way = by * Screen.Size;
+        input.Press(start);
+        while (secondsShown < began + seconds)
+        {
+            Frame();
+            input.Move(start + way * Math.Min(1, (float)(secondsShown - began) / seconds));
+        }
+
+        input.Release(start + way);
+        Frame();
+    }
+
+    /// <summary>Turns the mouse wheel over the middle of the window.</summary>
+    public void TurnWheel(int steps)
+    {
+        Input.Wheel(Screen.Size * new Vector2(0.5f, 0.45f), new Vector2(0, steps));
+        Frame();
+    }
+
+    private bool IsInWindow(Vector2 point) => point.X >= 0 && point.Y >= 0 && point.X < Screen.Size.X && point.Y < Screen.Size.Y;
+}
