@@ -69,7 +69,7 @@ internal sealed class TappingHands(Player player) : IHands
         if (!GoTo<StoreScreenView>("storeButton"))
             return;
 
-        var shelf = Screens.storeScreen!.Object.GetBelow<BuyCardsProductView>(includeInactive: true).First();
+        var shelf = Screens.storeScreen!.categories.OfType<BuyCardsCategoryView>().Single();
         player.ScrollAndTap(shelf.purchasableCards.First(tile => tile.currency!.currencyData.id == cardId).Object);
         TapInTurn("purchaseButton");
     }

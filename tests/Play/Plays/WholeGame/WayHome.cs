@@ -42,7 +42,9 @@ public static class WayHome
 
             if (!player.IsInGame)
                 player.WaitForGame();
-            else if (!player.FollowStory())
+            else if (CanFollowStory(player))
+                player.FollowStory();
+            else
                 StepBack(player);
         }
     }
@@ -64,6 +66,9 @@ public static class WayHome
 
     private static string[] Spellings(double amount) =>
         [$"{amount:0}", NumberFormatter.FormatDouble(amount), NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1)];
+
+    /// <summary>A dialog may lie on top of a scene, such as the news.</summary>
+    private static bool CanFollowStory(Player player) => player.AskedButton() is not null;
 
     private static void StepBack(Player player)
     {

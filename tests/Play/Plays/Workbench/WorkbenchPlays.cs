@@ -47,7 +47,7 @@ public static class WorkbenchPlays
         Assert.Equal((before + 1, true), (Customers(), player.Stage.Get<Preferences>().Has("changed")));
 
         EarnsAnHour(player, player.CloseAndRestart);
-        EarnsAnHour(player, player.LetPass);
+        EarnsAnHour(player, time => player.LetPass(time));
         EarnsAnHour(player, player.Minimise);
 
         int Customers() => player.Season.businesses[0].businessSavedData.progression;
