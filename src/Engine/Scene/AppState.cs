@@ -6,6 +6,8 @@ namespace Tessaro.Engine;
 /// </summary>
 public sealed class AppState
 {
+    private readonly Stage? stage = Stage.CurrentOrNone;
+
     /// <summary>True when the game is paused, false when it goes on.</summary>
     public event Action<bool>? PauseChanged;
 
@@ -27,7 +29,7 @@ public sealed class AppState
             return;
 
         IsPaused = paused;
-        Stage.RaiseGuarded(PauseChanged, listener => listener(paused), this);
+        Raise(PauseChanged, listener => listener(paused));
     }
 
     public void SetFocus(bool focus)
@@ -36,7 +38,7 @@ public sealed class AppState
             return;
 
         HasFocus = focus;
-        Stage.RaiseGuarded(FocusChanged, listener => listener(focus), this);
+        Raise(FocusChanged, listener => listener(focus));
     }
 
     public void Quit()
@@ -45,6 +47,13 @@ public sealed class AppState
             return;
 
         HasQuit = true;
-        Stage.RaiseGuarded(Quitting, static listener => listener(), this);
+        Raise(Quitting, static listener => listener());
+    }
+
+    private void Raise<T>(T? listeners, Action<T> call)
+        where T : Delegate
+    {
+        stage?.MakeCurrent(); // the last frame may have been a cover's
+        Stage.RaiseGuarded(listeners, call, this);
     }
 }

@@ -155,6 +155,8 @@ public sealed class Stage : IDisposable
             current = outer is { Disposed: false } ? outer : null;
     }
 
+    internal void MakeCurrent() => current = this;
+
     /// <summary>Runs a callback that belongs to somebody else: what it throws is logged and the frame goes on.</summary>
     internal static void Guard(Action callback, object about) => Guard(static run => run(), callback, about);
 

@@ -67,6 +67,9 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
 
     public void InitFacebookLoginDialog()
     {
+        if (lifetime.HasEnded)
+            return; // nobody would be left to close it
+
         var lacksPermission = Social is { IsActiveAndAuthenticated: true } social && !social.IsFriendsPermissionsActive();
         services.ShowDialog<FacebookLoginDialog, FacebookLoginDialogData>(
             dialog =>

@@ -72,8 +72,13 @@ public static class WayHome
 
     private static void StepBack(Player player)
     {
-        if (player.Sees<GachaRewardsView>())
+        var hasDialog = player.Services.dialogManager.activeDialogCount > 0;
+        if (hasDialog && player.Scene() is not null)
+            player.TapFirstOf([.. ButtonsThatGoOn, "xButton", "closeButton"]); // Escape belongs to the scene
+        else if (!hasDialog && player.Sees<GachaRewardsView>())
             player.TapAt(0.5f, 0.5f);
+        else if (player.Sees<GenericTooltip>())
+            player.TapAt(0.5f, 0.99f);
         else if (!player.TapFirstOf(ButtonsThatGoOn) && HasSomethingToLeave(player))
             player.Escape();
 
