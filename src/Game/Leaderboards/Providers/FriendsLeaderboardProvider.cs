@@ -67,9 +67,6 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
 
     public void InitFacebookLoginDialog()
     {
-        if (lifetime.HasEnded)
-            return; // nobody would be left to close it
-
         var lacksPermission = Social is { IsActiveAndAuthenticated: true } social && !social.IsFriendsPermissionsActive();
         services.ShowDialog<FacebookLoginDialog, FacebookLoginDialogData>(
             dialog =>
@@ -80,6 +77,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
                 lifetime.Follow(dialog, nameof(dialog.onFacebookSigninSuccess), HandleSignedIn);
                 lifetime.Follow(dialog, nameof(dialog.onFacebookSigninError), HandleSignInFailed);
                 lifetime.Follow(dialog, nameof(dialog.onFacebookSignInWithoutFriendsPermissions), HandlePermissionRefused);
+                lifetime.OnEnd(() => LetCloseItself(dialog));
             },
             DialogAddParameters.FreeFloating
         );
@@ -90,6 +88,13 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
 
     [GeneratedRegex(@"\S*\d\S*|\S{24,}")]
     private static partial Regex TokensAndIds();
+
+    /// <summary>The leaderboard may have been on its way out when the dialog came, which then has no owner.</summary>
+    private void LetCloseItself(FacebookLoginDialog dialog)
+    {
+        dialog.onClosePress += () => CloseLoginDialog();
+        dialog.onFacebookSigninSuccess += () => CloseLoginDialog();
+    }
 
     private void RequireSignIn(FacebookService social)
     {
