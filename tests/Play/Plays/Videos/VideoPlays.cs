@@ -93,6 +93,19 @@ public static class VideoPlays
         double Shown() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount;
     }
 
+    [Play("The window is closed in the middle of a commercial, which pays nothing; the one before it still counts")]
+    public static void ClosedDuringVideo(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("adButton/button");
+        player.WatchCommercial();
+        player.Tap("watchButton");
+        player.See<CommercialView>();
+        player.Wait(1);
+        player.CloseAndRestart();
+        Assert.InRange(TimeLeft(player), 3 * Hour, 4 * Hour);
+    }
+
     /// <summary>Taps the watch button, looks at the commercial for so long, and closes it.</summary>
     public static void WatchCommercial(this Player player, float seconds = 6.1f, string button = "watchButton")
     {

@@ -3,20 +3,16 @@ using Tessaro.Engine;
 namespace Vantor.Play;
 
 /// <summary>A player who comes back every day: he follows the story, plays sensibly, and takes what else the game offers.</summary>
-internal sealed class Regular(Player player)
+internal sealed class Regular(Player player, Deeds deeds)
 {
     private const int VisitsBetweenRestarts = 3;
-    private const int FewestCopiesToBurn = 20;
 
     private static readonly TimeSpan LookingTime = TimeSpan.FromSeconds(8);
     private static readonly TimeSpan FirstLook = TimeSpan.FromMinutes(5);
     private static readonly TimeSpan LongestSeason = TimeSpan.FromDays(20);
 
-    private readonly TappingHands hands = new(player);
+    private readonly TappingHands hands = new(player, deeds);
     private int visits;
-
-    /// <summary>What he has done beside the schemes, and how often.</summary>
-    public Dictionary<string, int> Deeds { get; } = [];
 
     public int SeasonNumber => player.Game.Logic.content!.vantorContentSavedData.totalSeasonsCompleted + 1;
 
@@ -78,46 +74,37 @@ internal sealed class Regular(Player player)
 
     private void WatchVideos()
     {
-        Watch("adButton/button", "videos for double takings");
-        Watch("VideoAdForCurrencyNotificationView/button", "videos for eggs");
-    }
-
-    private void Watch(string opener, string deed)
-    {
-        if (visits % 2 == 0 || !player.TapFirstOf(opener))
+        if (visits % 2 == 0)
             return;
 
-        player.WatchCommercial();
+        var multiplier = player.Services.videoAdsManager.videoAdMultiplier!;
+        deeds.CountIfItGains(Deed.DoubledTakings, () => multiplier.remainingVideoAdMultiplierDuration, () => Watch("adButton/button"));
+        deeds.CountIfItGains(Deed.WatchedForEggs, Eggs, () => Watch("VideoAdForCurrencyNotificationView/button"));
+    }
+
+    private void Watch(string opener)
+    {
+        if (player.TapFirstOf(opener))
+            player.WatchCommercial();
+
         player.ReturnToSchemes();
-        Count(deed);
     }
 
     private void BuyEggsOnce()
     {
-        const string Deed = "packs of eggs";
-        if (Deeds.ContainsKey(Deed) || SeasonNumber < 2)
-            return;
-
-        var eggs = player.AmountOf(CurrencyIds.Eggs);
-        hands.BuyProduct("Product1", "confirmButton", "payButton");
-        if (player.AmountOf(CurrencyIds.Eggs) > eggs)
-            Count(Deed);
+        if (SeasonNumber > 1 && deeds[Deed.BoughtEggs] == 0)
+            deeds.CountIfItGains(Deed.BoughtEggs, Eggs, () => hands.BuyProduct("Product1", "confirmButton", "payButton"));
     }
 
-    /// <summary>Once in a season, a copy of the card that he has most of.</summary>
+    /// <summary>About once in a season, one copy.</summary>
     private void BurnSpareCards()
     {
-        var deed = $"burnt cards in season {SeasonNumber}";
-        var card = player.Services.currencyManager.GetAllVantorCurrencies().MaxBy(card => card.Get())!;
-        if (Deeds.ContainsKey(deed) || card.Get() < FewestCopiesToBurn)
+        if (deeds[Deed.BurntCards] >= SeasonNumber - 1)
             return;
 
         if (hands.GoTo<CardScreenView>("gangCardsButton") && player.TapFirstOf("sellCardsButton"))
         {
-            var crystals = player.AmountOf(CrystalValue.CurrencyId);
-            hands.TapInTurn("plusButton", "sellButton", "yesButton", "burnButton");
-            if (player.AmountOf(CrystalValue.CurrencyId) > crystals)
-                Count(deed);
+            deeds.CountIfItGains(Deed.BurntCards, () => player.AmountOf(CrystalValue.CurrencyId), () => hands.TapInTurn("plusButton", "sellButton", "yesButton", "burnButton"));
         }
 
         player.ReturnToSchemes();
@@ -129,7 +116,7 @@ internal sealed class Regular(Player player)
         {
             player.OpenPrizes();
             player.ReturnToSchemes();
-            Count("prizes of a fair");
+            deeds.Count(Deed.CollectedPrizes);
         }
 
         var (round, now) = (player.FairRound(), player.Stage.Clock.UtcNow);
@@ -143,13 +130,13 @@ internal sealed class Regular(Player player)
         LookAtLeaderboard();
         player.Tap("leaveFairBubble");
         ChangeTo(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
-        Count("visits to the fair");
+        deeds.Count(Deed.PlayedAtFair);
     }
 
     private void LookAtLeaderboard()
     {
         if (Boards.Rows(player, Boards.Open(player)).Exists(row => row.isPlayer))
-            Count("looks at his place");
+            deeds.Count(Deed.FoundHimselfOnBoard);
 
         player.ReturnToSchemes();
     }
@@ -163,5 +150,5 @@ internal sealed class Regular(Player player)
         Assert.Equal(contentId, player.Services.userData.contentId);
     }
 
-    private void Count(string deed) => Deeds[deed] = Deeds.GetValueOrDefault(deed) + 1;
+    private double Eggs() => player.AmountOf(CurrencyIds.Eggs);
 }

@@ -4,7 +4,7 @@ namespace Vantor.Play;
 /// Does everything by taps. A scene or an offer may get in the way at any moment: then the deed is dropped, and the player
 /// comes back to it at his next look.
 /// </summary>
-internal sealed class TappingHands(Player player) : IHands
+internal sealed class TappingHands(Player player, Deeds deeds) : IHands
 {
     private const float Pause = 0.4f;
 
@@ -61,7 +61,7 @@ internal sealed class TappingHands(Player player) : IHands
     public void Open(TimerGachaReward freeCrate)
     {
         if (Screens.timerGachaEnabled && GoTo<StoreScreenView>("freeCrateButton"))
-            TapInTurn("openButton");
+            deeds.CountIfItGains(Deed.OpenedFreeCrate, () => Screens.timerGachaTimeLeft, () => TapInTurn("openButton"));
     }
 
     public void BuyCopy(string cardId)
@@ -71,10 +71,10 @@ internal sealed class TappingHands(Player player) : IHands
 
         var shelf = Screens.storeScreen!.categories.OfType<BuyCardsCategoryView>().Single();
         player.ScrollAndTap(shelf.purchasableCards.First(tile => tile.currency!.currencyData.id == cardId).Object);
-        TapInTurn("purchaseButton");
+        deeds.CountIfItGains(Deed.BoughtCopy, () => player.AmountOf(cardId), () => TapInTurn("purchaseButton"));
     }
 
-    public void BuyCrate(string productId) => BuyProduct(productId, "purchaseButton");
+    public void BuyCrate(string productId) => deeds.CountIfItGains(Deed.BoughtCrate, player.CopiesOfAllCards, () => BuyProduct(productId, "purchaseButton"));
 
     /// <param name="buttons">What is tapped after the product's tile.</param>
     public void BuyProduct(string productId, params string[] buttons)

@@ -2,13 +2,19 @@ namespace Vantor.Play;
 
 public static class WholeGamePlay
 {
+    private const int SecondRound = 9;
+
+    /// <summary>Whether a fair ends within the first three seasons depends on the calendar.</summary>
+    private static readonly Deed[] LaterDeeds = [Deed.CollectedPrizes];
+
     /// <summary><c>--times</c> is the season at whose start the play ends; 9 is the first of the second round.</summary>
     [Play("A new player, by taps alone, from the terms through the tutorial and the seasons, with store, videos and fair")]
     public static void WholeGame(Player player)
     {
         (player.ReadsStory, player.SeesOffers) = (true, true);
         player.Start(Saves.New);
-        var regular = new Regular(player);
+        var deeds = new Deeds();
+        var regular = new Regular(player, deeds);
         while (regular.SeasonNumber < player.Times)
         {
             regular.PlaySeason();
@@ -16,6 +22,8 @@ public static class WholeGamePlay
             Console.WriteLine($"Season {regular.SeasonNumber} begins after {regular.Time.TotalDays:0.00} days.");
         }
 
-        Console.WriteLine(string.Join(", ", regular.Deeds.Select(deed => $"{deed.Key}: {deed.Value}")));
+        Console.WriteLine(deeds);
+        var expected = Enum.GetValues<Deed>().Except(player.Times < SecondRound ? LaterDeeds : []);
+        Assert.DoesNotContain(expected, deed => deeds[deed] == 0);
     }
 }

@@ -1,0 +1,15 @@
+namespace Vantor.Play;
+
+internal enum Deed
+{
+    OpenedFreeCrate,
+    BoughtEggs,
+    BoughtCrate,
+    BoughtCopy,
+    BurntCards,
+    DoubledTakings,
+    WatchedForEggs,
+    PlayedAtFair,
+    FoundHimselfOnBoard,
+    CollectedPrizes,
+}
