@@ -30,22 +30,19 @@ internal sealed class ModelHands(Loader game) : IHands
             .dataManager.GetData<IProductData>(productId)
             .CreateProduct(services.dataManager, services.timerService, services.userData);
         var crate = (VantorGachaReward)services.rewardManager.GetReward(product.productData.rewardId);
-        crate.Draw(
-            followsIncome: true,
-            mostRequests: 1,
-            results =>
-                services.actionManager.QueueAction(
-                    new PurchaseNonPremiumProductAction(
-                        product,
-                        services.currencyManager,
-                        services.rewardManager,
-                        services.dataManager,
-                        services.userData,
-                        null,
-                        services.timerService,
-                        results!
-                    )
+        crate.Draw(followsIncome: true, mostRequests: 1, results =>
+            services.actionManager.QueueAction(
+                new PurchaseNonPremiumProductAction(
+                    product,
+                    services.currencyManager,
+                    services.rewardManager,
+                    services.dataManager,
+                    services.userData,
+                    null,
+                    services.timerService,
+                    results!
                 )
+            )
         );
     }
 }

@@ -156,7 +156,8 @@ internal sealed class Monkey
 
     private void Minimise() => player.Minimise(SomeTime("minimises for", longest: TimeSpan.FromDays(4)));
 
-    private void LetTimePass() => player.LetPass(SomeTime("leaves the window open for", longest: TimeSpan.FromHours(8)), mostSteps: 60);
+    private void LetTimePass() =>
+        player.LetPass(SomeTime("leaves the window open for", longest: TimeSpan.FromHours(8)), mostSteps: 60);
 
     private void Restart()
     {

@@ -6,7 +6,15 @@ public static class MonkeyPlay
     private const int StepsOfSeed = 500;
 
     /// <summary>What the game rightly logs when the line is down.</summary>
-    private static readonly string[] ErrorsOfLostLine = ["Could not ", "didn't take a batch", "Bad DiceBag", "Request Time Exceeded", "timeout limit reached", "Update Progress Timestamps"];
+    private static readonly string[] ErrorsOfLostLine =
+    [
+        "Could not ",
+        "didn't take a batch",
+        "Bad DiceBag",
+        "Request Time Exceeded",
+        "timeout limit reached",
+        "Update Progress Timestamps",
+    ];
 
     /// <summary>The seed decides the save and every step. <c>--times</c> is the number of steps, <c>--seed</c> the first seed.</summary>
     [Play("From each save, a seeded player taps, drags, waits and restarts at random, while the line drops now and then")]
@@ -19,6 +27,7 @@ public static class MonkeyPlay
         foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, FewestSteps) / StepsOfSeed))
         {
             var (name, save) = saves[seed % saves.Length];
+            player.ServerSeed = seed;
             var monkey = new Monkey(player, new Random(seed), buttons);
             try
             {

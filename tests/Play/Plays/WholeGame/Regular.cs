@@ -78,7 +78,11 @@ internal sealed class Regular(Player player, Deeds deeds)
             return;
 
         var multiplier = player.Services.videoAdsManager.videoAdMultiplier!;
-        deeds.CountIfItGains(Deed.DoubledTakings, () => multiplier.remainingVideoAdMultiplierDuration, () => Watch("adButton/button"));
+        deeds.CountIfItGains(
+            Deed.DoubledTakings,
+            () => multiplier.remainingVideoAdMultiplierDuration,
+            () => Watch("adButton/button")
+        );
         deeds.CountIfItGains(Deed.WatchedForEggs, Eggs, () => Watch("VideoAdForCurrencyNotificationView/button"));
     }
 
@@ -104,7 +108,11 @@ internal sealed class Regular(Player player, Deeds deeds)
 
         if (hands.GoTo<CardScreenView>("gangCardsButton") && player.TapFirstOf("sellCardsButton"))
         {
-            deeds.CountIfItGains(Deed.BurntCards, () => player.AmountOf(CrystalValue.CurrencyId), () => hands.TapInTurn("plusButton", "sellButton", "yesButton", "burnButton"));
+            deeds.CountIfItGains(
+                Deed.BurntCards,
+                () => player.AmountOf(CrystalValue.CurrencyId),
+                () => hands.TapInTurn("plusButton", "sellButton", "yesButton", "burnButton")
+            );
         }
 
         player.ReturnToSchemes();

@@ -21,7 +21,11 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
 
     public void Automate(VantorScheme scheme)
     {
-        if (TapOn(scheme, "automateBubble", () => Screens.content.vantorContentSavedData.automationEnabled && scheme.CanAutomate()))
+        if (
+            TapOn(scheme, "automateBubble", () =>
+                Screens.content.vantorContentSavedData.automationEnabled && scheme.CanAutomate()
+            )
+        )
             TapInTurn("automateButton");
     }
 
@@ -53,7 +57,11 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
         if (!GoTo<CardScreenView>(isScheme ? "schemeCardsButton" : "gangCardsButton"))
             return;
 
-        var tile = player.See<CardScreenView>().Object.GetBelow<CardView>(includeInactive: true).First(one => one.currency == card).Object;
+        var tile = player
+            .See<CardScreenView>()
+            .Object.GetBelow<CardView>(includeInactive: true)
+            .First(one => one.currency == card)
+            .Object;
         player.ScrollAndTap(isScheme ? tile.GetAbove<SchemeCardView>()!.Object.ButtonNamed("upgradeButton") : tile);
         TapInTurn(isScheme ? "price/upgradeButton" : "upgradeButton");
     }
@@ -61,7 +69,11 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
     public void Open(TimerGachaReward freeCrate)
     {
         if (Screens.timerGachaEnabled && GoTo<StoreScreenView>("freeCrateButton"))
-            deeds.CountIfItGains(Deed.OpenedFreeCrate, () => Screens.timerGachaTimeLeft, () => TapInTurn("openButton"));
+            deeds.CountIfItGains(
+                Deed.OpenedFreeCrate,
+                () => Screens.content.vantorContentSavedData.timerGachaLastOpenedTime,
+                () => TapInTurn("openButton")
+            );
     }
 
     public void BuyCopy(string cardId)
@@ -74,7 +86,8 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
         deeds.CountIfItGains(Deed.BoughtCopy, () => player.AmountOf(cardId), () => TapInTurn("purchaseButton"));
     }
 
-    public void BuyCrate(string productId) => deeds.CountIfItGains(Deed.BoughtCrate, player.CopiesOfAllCards, () => BuyProduct(productId, "purchaseButton"));
+    public void BuyCrate(string productId) =>
+        deeds.CountIfItGains(Deed.BoughtCrate, player.CopiesOfAllCards, () => BuyProduct(productId, "purchaseButton"));
 
     /// <param name="buttons">What is tapped after the product's tile.</param>
     public void BuyProduct(string productId, params string[] buttons)

@@ -21,7 +21,11 @@ public static class WayHome
     ];
 
     private static readonly (string Place, string Id)[] PlacesInBar =
-        [("beerDataInfo", CurrencyIds.Beer), ("eggsDataInfo", CurrencyIds.Eggs), ("cashDataInfo", CurrencyIds.Cash)];
+    [
+        ("beerDataInfo", CurrencyIds.Beer),
+        ("eggsDataInfo", CurrencyIds.Eggs),
+        ("cashDataInfo", CurrencyIds.Cash),
+    ];
 
     /// <summary>Whether the schemes are on the screen and nothing is above them or about to come.</summary>
     public static bool IsAtSchemes(this Player player) =>
