@@ -31,6 +31,7 @@ public sealed partial class PresentationManager
             // Only now, because other payouts replace the list while the crate waits.
             cachedVantorCurrencyDatas.Clear();
             cachedVantorCurrencyDatas.AddRange(newCards);
+            crate.SetPrevScreen(screenController.currentScreen);
             screenController.SwitchForCrate(ScreenId.Gacha);
             onGachaFlowBegan?.Invoke();
         };
@@ -76,7 +77,7 @@ public sealed partial class PresentationManager
     }
 
     /// <param name="ShowModifierCallBack">Called if the effect is shown on the schemes, so that a dialog can get out of the way.</param>
-    public void InitUpgradingCardUnlockPresentation(CurrencyConnector currencyConnector, Action? ShowModifierCallBack)
+    public void InitUpgradingCardUnlockPresentation(CurrencyConnector currencyConnector, ShowModifierPresentationHandler? ShowModifierCallBack)
     {
         ShowSchemeScreen();
         QueuePresentation(
@@ -96,7 +97,7 @@ public sealed partial class PresentationManager
 
     private VantorCurrencyData[] NewCardsOfCrate(string rewardId, RewardResult[] results)
     {
-        var drawn = Services.rewardManager.GetAllGachaRewards().GetValueOrDefault(rewardId)?.NewCardsOfLastDraw ?? [];
+        var drawn = Services.rewardManager.GetAllGachaRewards().GetValueOrDefault(rewardId)?.TakeNewCards(results) ?? [];
         return [.. LockedCardsOf(results).Union(drawn.Select(Services.dataManager.GetData<VantorCurrencyData>))];
     }
 

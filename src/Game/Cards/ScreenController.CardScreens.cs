@@ -64,7 +64,7 @@ public sealed partial class ScreenController
         var data = services.viewDataManager.Get<CardScreenViewData>(data => data.screenId == screenId)!;
         var screen = AddScreen<CardScreenView>(screenId, data, contentLifetime, view => view.Init(data, services));
         screen.onCloseScreen += () => ShowScreen(ScreenId.Scheme);
-        screen.onSellCardsPress += () => HandleSellCardsPress();
+        screen.onSellCardsPress += HandleSellCardsPress;
         screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
     }
 
@@ -73,8 +73,6 @@ public sealed partial class ScreenController
         foreach (var screen in CardScreens)
             screen.LoadContent(content, seasonLifetime);
     }
-
-    partial void HandleSellCardsPress();
 
     private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode, ScreenId screenId)
     {

@@ -23,7 +23,7 @@ public sealed partial class ScreenController
 
     private void HandleGachaLoaderDisplay()
     {
-        if (gachaLoadingDialog is not null)
+        if (gachaLoadingDialog is { IsAlive: true })
             return;
 
         var data = services.viewDataManager.Get<LoadingDialogData>();

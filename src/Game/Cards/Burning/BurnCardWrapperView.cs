@@ -5,6 +5,9 @@ namespace Vantor;
 /// <summary>A card with a minus and a plus button, which choose how many of its copies burn.</summary>
 public sealed class BurnCardWrapperView : ViewTemplate
 {
+    /// <summary>Between the two buttons. A longer text leaves the copies owned out.</summary>
+    private const int RoomForCharacters = 8;
+
     [Authored]
     private Transform cardContainer = null!;
 
@@ -75,7 +78,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
         amountSelected = Math.Min(amountSelected, Owned);
         darkenArea.IsActiveSelf = amountSelected <= 0;
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
-        amountLabel.Text = longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
+        longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
+        amountLabel.Text = longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";
     }
 
     private void Connect(TzoButton button, Action step)

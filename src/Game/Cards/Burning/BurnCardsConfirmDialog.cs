@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -22,7 +23,8 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
     public void Init(List<SerializableCurrencyAmount> burnCards, double crystalGainAmount, ScreenServices services)
     {
         InitDialog(services);
-        amountLabel.Text = $"{burnCards.Sum(card => card.amount)}";
+        var copies = burnCards.Sum(card => card.amount);
+        amountLabel.Text = new LocalizableString(copies == 1 ? "Burn.confirm.one" : "Burn.confirm.many").FormatLocalized(copies);
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () => Burn(burnCards, crystalGainAmount);
     }

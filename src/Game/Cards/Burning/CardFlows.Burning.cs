@@ -13,14 +13,14 @@ public static partial class CardFlows
         return dialog;
     }
 
-    static partial void GoToBurnCards(ScreenServices services, string cardId) =>
+    private static void GoToBurnCards(ScreenServices services, string cardId) =>
         services.screenController.ScrollToBurnCard(
             cardId,
             switchToSellCardScreen: true,
             new(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true)
         );
 
-    static partial void ShowCrystalPower(ScreenServices services)
+    private static void ShowCrystalPower(ScreenServices services)
     {
         var (dialog, close) = services.Open<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
             made.Init(showUpgradeButton: false, services)

@@ -22,7 +22,7 @@ public sealed partial class ScreenController
             onComplete?.Invoke();
     }
 
-    partial void HandleSellCardsPress() => ShowBurnCardsThen(() => { });
+    private void HandleSellCardsPress() => ShowBurnCardsThen(() => { });
 
     private void LoadBurnCardsScreen()
     {

@@ -10,9 +10,17 @@ public sealed partial class CardContainerView
 
     public void HandleFilterButtonPress(CardFilterType filter)
     {
-        this.filter = filter;
+        if (filter is CardFilterType.AllCharacters)
+            ClearCardTypeFilter();
+        else
+            SetCardTypeFilter(filter);
         RefreshCards();
     }
+
+    /// <summary>Keeps one kind of card or one animal, from the next refresh on.</summary>
+    public void SetCardTypeFilter(CardFilterType filter) => this.filter = filter;
+
+    public void ClearCardTypeFilter() => filter = CardFilterType.AllCharacters;
 
     private void CreateGangViews(Lifetime season)
     {

@@ -19,7 +19,7 @@ public sealed partial class CardContainerView
             var tile = AddParked<SchemeCardView>(season, services.viewDataManager.Get<SchemeCardViewData>());
             tile.Init(card, services);
             tile.onViewStatsPress += HandleCardPress;
-            tile.onGotoStore += productId => CardFlows.LeadToStore(services, productId);
+            tile.onGotoStore += HandleGoToStore;
             tile.onSchemeCardUpdated += schemeStats.LoadStats;
             Layer(season, tile);
             tile.SetupSchemeCard().onTooltip += HandleShowTooltip;
@@ -43,6 +43,8 @@ public sealed partial class CardContainerView
         shown.AddRange(cards.Select(card => viewsLookup[card.upgradeableId]));
         return cards;
     }
+
+    private void HandleGoToStore(string productId) => services.screenController.GoToProduct(productId);
 
     private List<VantorCurrency> CardsOf(string[] schemeIds) =>
         [.. schemeIds.SelectMany(id => cardsByScheme![id].Take(1)).Where(MayBeShown)];

@@ -24,6 +24,7 @@ public class VantorGachaReward(
 
     private readonly IActionManager actionManager = actionManager;
     private readonly VantorGachaRewardData data = data;
+    private readonly HashSet<string> newCardsDrawn = [];
     private DiceBag? diceBag;
     private Action<bool>? onRequestAnswered;
     private bool requestsOnResponse;
@@ -37,8 +38,7 @@ public class VantorGachaReward(
 
     public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
 
-    /// <summary>What the last draw brought that the player didn't have yet. Once it is credited, the cards no longer tell.</summary>
-    public string[] NewCardsOfLastDraw { get; private set; } = [];
+    
 
     /// <summary>A claim waits for the server's results.</summary>
     protected bool IsWaitingToOpen { get; private set; }
@@ -53,7 +53,7 @@ public class VantorGachaReward(
     public virtual void Claim(RewardPayoutHandler? onRewardsPayout)
     {
         IsWaitingToOpen = true;
-        Draw(true, 1, results =>
+        DrawWithLoader(true, 1, results =>
         {
             IsWaitingToOpen = false;
             if (results is not null)
@@ -83,7 +83,7 @@ public class VantorGachaReward(
         {
             if (NeedsNewBag)
                 RequestNewBagOnResponse();
-            NewCardsOfLastDraw = [.. (results ?? []).Select(result => result.currencyId).Where(IsLockedCard)];
+            newCardsDrawn.UnionWith((results ?? []).Select(result => result.currencyId).Where(IsLockedCard));
             onDrawn(
                 results
                     ?.Where(result => result.IsValidReward())
@@ -110,6 +110,13 @@ public class VantorGachaReward(
         if (showsLoader)
             rewardManager.ShowRewardLoader(isGachaBeingClaimed: true);
     }
+
+    /// <summary>
+    /// Which of these results the player lacked when they were drawn; once they are credited, the cards no longer tell.
+    /// Each card is new only once.
+    /// </summary>
+    public List<string> TakeNewCards(RewardResult[] results) =>
+        [.. results.Select(result => result.currencyId).Where(newCardsDrawn.Remove)];
 
     public void RequestNewDiceBag() => RequestNewDiceBag(null);
 

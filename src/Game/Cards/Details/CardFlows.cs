@@ -8,7 +8,7 @@ public static partial class CardFlows
     {
         var (dialog, close) = services.Open<CardDetailsDialog, CardDetailsDialogData>(made => made.Init(card, services));
         dialog.onClosePress += close;
-        dialog.onGotoStore += productId => GoToStore(services, productId);
+        dialog.onGotoStore += productId => services.screenController.GoToProduct(productId);
         dialog.onBurnCardsPress += cardId =>
         {
             close();
@@ -66,17 +66,6 @@ public static partial class CardFlows
         return (dialog, open.End);
     }
 
-    internal static void OfferWhatIsMissing(
-        ScreenServices services,
-        VantorCurrency card,
-        Action onBought,
-        Action<string> onGotoStore
-    ) => ShowNotEnoughCurrency(services, card, onBought, onGotoStore);
-
-    /// <param name="onLeave">Called if the upgrade is shown elsewhere, so the caller's dialog has to go.</param>
-    internal static void PresentUpgrade(ScreenServices services, VantorCurrency card, Action onLeave) =>
-        QueueUpgradePresentation(services, card, onLeave);
-
     internal static void ExplainPower(ScreenServices services, VantorCurrency card)
     {
         var category = card.modifierData.modifierDatas[0].modifierCategory;
@@ -87,20 +76,10 @@ public static partial class CardFlows
             services.ShowGangPerkInfo(category, card, showUpgradeButton: false);
     }
 
-    internal static void LeadToStore(ScreenServices services, string productId) => GoToStore(services, productId);
-
-    static partial void ShowNotEnoughCurrency(
-        ScreenServices services,
-        VantorCurrency card,
-        Action onBought,
-        Action<string> onGotoStore
-    );
-
-    static partial void GoToStore(ScreenServices services, string productId);
-
-    static partial void GoToBurnCards(ScreenServices services, string cardId);
-
-    static partial void ShowCrystalPower(ScreenServices services);
-
-    static partial void QueueUpgradePresentation(ScreenServices services, VantorCurrency card, Action onLeave);
+    /// <param name="onLeave">Called if the upgrade is shown elsewhere, so the caller's dialog has to go.</param>
+    internal static void PresentUpgrade(ScreenServices services, VantorCurrency card, ShowModifierPresentationHandler? onLeave) =>
+        services.presentationManager.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector(card.upgradeableId),
+            onLeave
+        );
 }

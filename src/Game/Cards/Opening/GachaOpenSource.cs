@@ -5,4 +5,5 @@ public enum GachaOpenSource
     Goal,
     Store,
     TimerGacha,
+    Breakpoint,
 }

@@ -32,10 +32,11 @@ public sealed class GachaPresentation : IPresentable
     /// <summary>It was shown to its end, or cancelled.</summary>
     public bool isOver => lifetime.HasEnded;
 
+    public void SetPrevScreen(ScreenId screenId) => prevScreen = screenId;
+
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         onPresentationCancel = onCancel;
-        prevScreen = services.screenController.currentScreen;
         waiting.End();
         services.presentationManager.RemovePresentationType(PresentationType.SchemeBreakpoint);
 

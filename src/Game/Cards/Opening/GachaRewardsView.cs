@@ -17,6 +17,9 @@ public sealed class GachaRewardsView : ViewTemplate
     private TzoButton button = null!;
 
     [Authored]
+    private TzoButton skipButton = null!;
+
+    [Authored]
     private Label numberOfRewards = null!;
 
     [Authored]
@@ -100,6 +103,12 @@ public sealed class GachaRewardsView : ViewTemplate
         && saved.currentSeasonIndex == TutorialSeasonIndex
         && saved.playthroughAmounts[TutorialSeasonIndex] == 0;
 
+    /// <summary>A lesson goes through a crate result by result.</summary>
+    private bool IsSkippable =>
+        opening.HasSummaryView
+        && !IsInTutorial
+        && services.presentationManager.activePresentation?.presentationType is not PresentationType.Plotpoint;
+
     public void Init(CrateOpening opening, ScreenServices services)
     {
         (this.opening, this.services) = (opening, services);
@@ -107,8 +116,10 @@ public sealed class GachaRewardsView : ViewTemplate
         lifetime.Layer(services.layerManager, layerableElements, cardElementsLayer);
         lifetime.Layer(services.layerManager, layerableText, cardTextLayer);
         rewardView = lifetime.AddCrate(services, opening.RewardId, gachaContainer, cardElementsLayer);
+        rewardView.PlayShake1();
         bonusLabel.Text = $"+{opening.Bonus.amount}<br>{services.viewDataManager.Get<SharedViewData>().localizedBonus}";
         button.onClick += HandlePress;
+        skipButton.onClick += HandleSkipToSummaryView;
         bonusInfoButton.onClick += HandleBonusInfoButtonPress;
 
         shown = lifetime.Nested();
@@ -127,6 +138,22 @@ public sealed class GachaRewardsView : ViewTemplate
             Open();
         else
             ShowNextResult();
+    }
+
+    /// <summary>The new cards that weren't seen still get their dialogs.</summary>
+    public void HandleSkipToSummaryView()
+    {
+        if (isPaused)
+            return;
+
+        Sound(VantorAudioDataBase.CONFIRM);
+        for (; popIndex < opening.Results.Length; popIndex++)
+        {
+            if (NewCardAt(popIndex) is { } card && !IsDuplicateCard(popIndex))
+                Present(card);
+        }
+
+        onRewardViewFinished?.Invoke();
     }
 
     private void Crack()
@@ -158,6 +185,7 @@ public sealed class GachaRewardsView : ViewTemplate
 
         var result = opening.Results[popIndex++];
         numberOfRewards.Text = $"{opening.Results.Length - popIndex}";
+        skipButton.Object.IsActiveSelf = IsSkippable && popIndex < opening.Results.Length;
         shown.End();
         shown = lifetime.Nested();
         if (!services.currencyManager.HasCurrency(result.currencyId))
@@ -170,11 +198,22 @@ public sealed class GachaRewardsView : ViewTemplate
                 ? sounds.GetCardPresentedId(card.rarityId ?? "")
                 : VantorAudioDataBase.CLICK_COLLECT_REWARD
         );
-        if (card is not null && services.presentationManager.IsNewCardInRewardsResult(card))
-            Celebrate(card);
+        if (NewCardAt(popIndex - 1) is { } newCard)
+            Celebrate(newCard);
         else
             Pose("show", "stand");
     }
+
+    private VantorCurrencyData? NewCardAt(int index) =>
+        opening.Results[index].currencyId is var id
+        && services.currencyManager.IsVantorCurrency(id)
+        && services.currencyManager.GetVantorCurrency(id).currencyData is VantorCurrencyData card
+        && services.presentationManager.IsNewCardInRewardsResult(card)
+            ? card
+            : null;
+
+    private bool IsDuplicateCard(int index) =>
+        opening.Results.Take(index).Any(earlier => earlier.currencyId == opening.Results[index].currencyId);
 
     private CardView Raise(RewardResult result)
     {
@@ -195,12 +234,13 @@ public sealed class GachaRewardsView : ViewTemplate
         confetti.Play("Burst");
         Pose("happy", "happy");
 
-        var isDuplicateCard = opening.Results.Take(popIndex - 1).Any(earlier => earlier.currencyId == card.id);
         isPaused = true;
+        skipButton.Disable();
         lifetime.After(NewCardPause, () =>
         {
             isPaused = false;
-            if (!isDuplicateCard)
+            skipButton.Enable();
+            if (!IsDuplicateCard(popIndex - 1))
                 Present(card);
         });
     }

@@ -47,7 +47,7 @@ public sealed class GachaSummaryView : ViewTemplate
         this.services = services;
         lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
         lifetime.Layer(services.layerManager, layerableText, textLayer);
-        lifetime.AddCrate(services, opening.RewardId, gachaContainer, elementsLayer).PlayOpen();
+        SetGachaDisplay(opening.RewardId);
         continueButton.onClick += CollectRewards;
 
         var rewards = ConsolidateRewards(opening.Results, opening.Bonus)
@@ -79,6 +79,8 @@ public sealed class GachaSummaryView : ViewTemplate
         services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_COLLECT);
         onSummaryViewFinished?.Invoke();
     }
+
+    private void SetGachaDisplay(string rewardId) => lifetime.AddCrate(services, rewardId, gachaContainer, elementsLayer).PlayOpen();
 
     private void MakeRoomForSecondRow()
     {

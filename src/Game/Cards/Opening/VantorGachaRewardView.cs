@@ -10,6 +10,9 @@ public sealed class VantorGachaRewardView : ViewTemplate
 
     public void PlayStatic() => animation.Play("Static");
 
+    /// <summary>One wobble, as if it had just been put down.</summary>
+    public void PlayShake1() => animation.Play("Wobble");
+
     public void TransitionToShake2() => animation.Play("Crack");
 
     public void PlayShake2() => animation.Play("Shake");

@@ -209,6 +209,6 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
     private void FinishUpgrade()
     {
         upgradeAnimationComplete = true;
-        CardFlows.PresentUpgrade(services, card, onLeave: () => { });
+        CardFlows.PresentUpgrade(services, card, onLeave: null);
     }
 }

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Globalization;
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -17,13 +18,17 @@ public sealed class SchemeModifierEffectView : ViewTemplate
     [Authored]
     private Animator anim = null!;
 
+    /// <summary>For the card that has opened a scheme and multiplies nothing yet.</summary>
+    [Authored]
+    private LocalizableString newSchemeLocId = null!;
+
     public event Action? onComplete;
 
     public void Init(VantorCurrency card, ModifierData modifierData, ScreenServices services)
     {
         Transform.LocalPosition = Vector3.Zero;
         modifierCategoryIcon.Picture = services.GetBonusSlotViewData(modifierData.modifierCategory).breakpointPresentationIcon;
-        multiplierLabel.Text = GetMultiplierText(modifierData, card.currentLevel);
+        multiplierLabel.Text = modifierData.IsNeutralAt(card.currentLevel) ? newSchemeLocId : GetMultiplierText(modifierData, card.currentLevel);
         lifetime.Run(WaitUntilDone());
     }
 

@@ -128,8 +128,7 @@ public sealed class PurchaseCardsManager
 
             if (bag is not null && (bag.episodeId.Length == 0 || bag.episodeId == content?.currentEpisode?.seasonData.id))
             {
-                (diceBag, isRequesting) = (bag, false);
-                RefreshPurchasableCards(Now, forceRefresh: false);
+                HandleBagReceived(bag);
                 yield break;
             }
 
@@ -137,6 +136,12 @@ public sealed class PurchaseCardsManager
         }
 
         isRequesting = false;
+    }
+
+    private void HandleBagReceived(DiceBag bag)
+    {
+        (diceBag, isRequesting) = (bag, false);
+        RefreshPurchasableCards(Now, forceRefresh: false);
     }
 
     private static DiceBag? Read(JsonElement reply)

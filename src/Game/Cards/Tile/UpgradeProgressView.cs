@@ -6,6 +6,9 @@ namespace Vantor;
 /// <summary>A card's level, and its copies against those that the next level needs.</summary>
 public sealed class UpgradeProgressView : ViewTemplate
 {
+    /// <summary>In characters. Larger numbers take the icon's place.</summary>
+    private const int RoomBesideIcon = 7;
+
     [Authored]
     private ProgressBar progressBar = null!;
 
@@ -66,6 +69,7 @@ public sealed class UpgradeProgressView : ViewTemplate
         progressBar.SetFillSprite(isFull ? viewData.barFillFullSprite : viewData.barFillDefaultSprite);
         progressBar.SetProgress(isFull ? 1 : (float)(owned / required));
         progressLabel.Colour = isFull ? barFullLabelColor : barDefaultLabelColor;
-        progressLabel.Text = $"{shared.tmpCardOutlineIcon} {(required > 0 ? $"{owned}/{required}" : shared.localizedMax)}";
+        var copies = required > 0 ? $"{owned}/{required}" : shared.localizedMax;
+        progressLabel.Text = copies.Length <= RoomBesideIcon ? $"{shared.tmpCardOutlineIcon} {copies}" : copies;
     }
 }

@@ -10,7 +10,7 @@ public static class CardEffects
     public static bool IsSchemeEffect(this ModifierData modifier) =>
         modifier.modifierCategory is Economy.CATEGORY_BUSINESS_PAYOUT or Economy.CATEGORY_BUSINESS_SPEED;
 
-    /// <summary>Many cards give nothing until their first upgrade.</summary>
+    /// <summary>A scheme's own card opens the scheme, and adds to its payout only from its first upgrade on.</summary>
     public static bool IsNeutralAt(this ModifierData modifier, int level) => modifier.GetAmount(level) == Neutral(modifier);
 
     /// <summary>What all the player's cards give together of the modifier's kind.</summary>

@@ -28,20 +28,26 @@ public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        var (modifier, views) = (card.MainModifier(), services.viewDataManager);
+        var modifier = card.MainModifier();
         (gangPowerIcon.Object.IsActiveSelf, schemePicture.IsActiveSelf) = (modifier.affectAll, !modifier.affectAll);
         if (modifier.affectAll)
-        {
-            modifierCategoryLabel.Text = views.Get<SharedViewData>().GetLocalizedPowerLoc(modifier.modifierCategory);
-            gangPowerIcon.Picture = views.Get<CardUnlockCardInfoSectionForPopupData>().GetPowerSprite(modifier.modifierCategory);
-        }
+            SetPowerInfo(modifier.modifierCategory, services.viewDataManager);
         else
-        {
-            modifierCategoryLabel.Text = views.OfScheme(modifier.modifiableId).localizedName;
-            modifierCategoryIcon.Picture = services.GetSchemeCardViewData(modifier).spriteLarge;
-            entityIcon.Picture = services.GetRarityViewData(card).smallEntityPanelSprite;
-        }
+            SetSchemeInfo(card, modifier, services);
 
         titlePanel.Transform.Size = titlePanel.Transform.Size with { X = modifierCategoryLabel.RenderedWidth + 2 * panelPadding };
+    }
+
+    private void SetPowerInfo(string category, ViewDataManager views)
+    {
+        modifierCategoryLabel.Text = views.Get<SharedViewData>().GetLocalizedPowerLoc(category);
+        gangPowerIcon.Picture = views.Get<CardUnlockCardInfoSectionForPopupData>().GetPowerSprite(category);
+    }
+
+    private void SetSchemeInfo(VantorCurrency card, ModifierData modifier, ScreenServices services)
+    {
+        modifierCategoryLabel.Text = services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
+        modifierCategoryIcon.Picture = services.GetSchemeCardViewData(modifier).spriteLarge;
+        entityIcon.Picture = services.GetRarityViewData(card).smallEntityPanelSprite;
     }
 }

@@ -4,11 +4,12 @@ namespace Vantor;
 public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
-    protected override void Begin() =>
-        ShowCardUnlockDialog(() =>
-        {
-            ReportDialogClosed();
-            DisplayModifierPresentation();
-            PresentationComplete();
-        });
+    protected override void Begin() => ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
+
+    private void HandleCloseCardUnlockDialog()
+    {
+        ReportDialogClosed();
+        DisplayModifierPresentation();
+        PresentationComplete();
+    }
 }

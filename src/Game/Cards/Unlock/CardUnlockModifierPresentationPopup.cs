@@ -14,14 +14,16 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
         AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().InitForModifierPresentationPopup(card, services);
         AddSpacer(30);
         var shared = services.viewDataManager.Get<SharedViewData>();
-        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
+        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
         AddSpacer(20);
         FinalizeSections();
     }
 
-    protected override void HandleClosePress()
+    public void HandleClosePopup()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         onClosePopup?.Invoke();
     }
+
+    protected override void HandleClosePress() => HandleClosePopup();
 }

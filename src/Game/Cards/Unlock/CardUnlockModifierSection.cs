@@ -36,36 +36,25 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private string NameOfPower =>
         modifier.modifierCategory switch
         {
-            VantorEconomy.CATEGORY_BEER_POWER => Texts.beerBonusLocId,
-            Economy.CATEGORY_ASCENSION_POWER => Texts.trashBonusLocId,
-            VantorEconomy.CATEGORY_CRYSTAL_POWER => Texts.crystalBonusLocId,
-            _ => Texts.allSchemeLocId,
+            VantorEconomy.CATEGORY_BEER_POWER => Texts.localizedBeerBonus,
+            Economy.CATEGORY_ASCENSION_POWER => Texts.localizedTrashBonus,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => Texts.localizedCrystalBonus,
+            _ => Texts.localizedAllSchemes,
         };
 
     /// <summary>What this card gives; if that is nothing yet, what its first upgrade will give.</summary>
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        ShowKind(card, services);
-        if (modifier.IsNeutralAt(card.currentLevel) && !card.isMaxLevel)
-            SetModifierAmount(modifier.GetAmount(card.currentLevel + 1), Texts.onceUpgradedLocId);
-        else
-            SetModifierAmount(modifier.GetAmount(card.currentLevel));
-        schemeNameLabel.Text = modifier.affectAll
-            ? NameOfPower
-            : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
-        schemeIcon.Object.IsActiveSelf = !modifier.affectAll;
-        if (!modifier.affectAll)
-            schemeIcon.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
+        SetModifierIcon(card, services);
+        SetSchemeInfo();
+        SetModifierInfo(card);
     }
 
     /// <summary>What all cards gave together so far, and after a moment what they give now.</summary>
     public void InitForModifierPresentationPopup(VantorCurrency card, ScreenServices services)
     {
-        ShowKind(card, services);
-        schemeNameLabel.Text =
-            card.currencyType is VantorCurrencyType.Scheme
-                ? Texts.schemeUpgradedLocId
-                : $"{Shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {(string)Texts.increasedLocId}";
+        SetModifierIcon(card, services);
+        SetSchemeInfoForPopup(card);
 
         var total = CardEffects.GetTotalModifierMultiplier(modifier, services.currencyManager);
         SetModifierAmount(CardEffects.GetOldModifierMultiplier(modifier, card.currentLevel, total));
@@ -75,7 +64,31 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         lifetime.Run(UpdateNewModifierValue(total, confetti));
     }
 
-    private void ShowKind(VantorCurrency card, ScreenServices services)
+    private void SetSchemeInfo()
+    {
+        schemeNameLabel.Text = modifier.affectAll
+            ? NameOfPower
+            : services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
+        schemeIcon.Object.IsActiveSelf = !modifier.affectAll;
+        if (!modifier.affectAll)
+            schemeIcon.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
+    }
+
+    private void SetSchemeInfoForPopup(VantorCurrency card) =>
+        schemeNameLabel.Text =
+            card.currencyType is VantorCurrencyType.Scheme
+                ? Texts.localizedSchemeUpgraded
+                : $"{Shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {Texts.localizedIncreased}";
+
+    private void SetModifierInfo(VantorCurrency card)
+    {
+        if (modifier.IsNeutralAt(card.currentLevel) && !card.isMaxLevel)
+            SetModifierAmount(modifier.GetAmount(card.currentLevel + 1), Texts.localizedOnceUpgraded);
+        else
+            SetModifierAmount(modifier.GetAmount(card.currentLevel));
+    }
+
+    private void SetModifierIcon(VantorCurrency card, ScreenServices services)
     {
         (this.services, modifier) = (services, card.MainModifier());
         modifierCategoryIcon.Picture = services.GetBonusSlotViewData(modifier.modifierCategory).modifierCategoryIcon;

@@ -19,15 +19,12 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     private bool WillShowModifierPresentationPopup =>
         modifier.affectAll ? !modifier.IsSchemeEffect() : modifier.IsSchemeEffect() && AffectedSchemeIds.Length == 0;
 
-    /// <summary>Otherwise a tour of all schemes would show "x1" on each.</summary>
-    private bool ChangesAnything => !modifier.IsNeutralAt(card.currentLevel);
-
     private string[] AffectedSchemeIds =>
         [
             .. from scheme in services.screenController.currentEpisode?.businesses ?? []
             where
                 modifier.IsSchemeEffect()
-                && (modifier.affectAll ? ChangesAnything : modifier.modifiableId == scheme.businessData.id)
+                && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
             select scheme.businessData.id,
         ];
 
@@ -51,19 +48,35 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     protected bool DisplayModifierPresentation()
     {
         if (WillShowModifierPresentationPopup)
-            services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card));
+            QueueModifierPresentationDialog();
 
-        var effects = Array.ConvertAll(AffectedSchemeIds, id => new SchemeModifierPresentation(services, id, card));
-        Array.ForEach(effects, services.presentationManager.QueuePresentation);
-        if (effects is [.., var last])
-            last.onPresentationCompleteExtern += HandleAllSchemeModifierPresentationsComplete;
-        return effects.Length > 0;
+        return QueueAllModifierPresentationsOnScheme();
     }
 
     protected void PresentationComplete()
     {
         onPresentationCompleteExtern?.Invoke();
         Complete();
+    }
+
+    private void QueueModifierPresentationDialog() =>
+        services.presentationManager.QueuePresentation(new CardUnlockModifierPresentationDialog(services, card));
+
+    /// <returns>False if no scheme of this season is affected.</returns>
+    private bool QueueAllModifierPresentationsOnScheme()
+    {
+        if (Array.ConvertAll(AffectedSchemeIds, QueueModifierPresentationOnScheme) is not [.., var last])
+            return false;
+
+        last.onPresentationCompleteExtern += HandleAllSchemeModifierPresentationsComplete;
+        return true;
+    }
+
+    private SchemeModifierPresentation QueueModifierPresentationOnScheme(string schemeId)
+    {
+        var effect = new SchemeModifierPresentation(services, schemeId, card);
+        services.presentationManager.QueuePresentation(effect);
+        return effect;
     }
 
     private void HandleAllSchemeModifierPresentationsComplete()

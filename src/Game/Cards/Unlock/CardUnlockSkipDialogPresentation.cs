@@ -4,7 +4,7 @@ namespace Vantor;
 public sealed class CardUnlockSkipDialogPresentation(
     ScreenServices services,
     VantorCurrency card,
-    Action? onShowModifierPresentationOnScheme
+    ShowModifierPresentationHandler? onShowModifierPresentationOnScheme
 ) : CardUnlockPresentationBase(services, card)
 {
     protected override void Begin()

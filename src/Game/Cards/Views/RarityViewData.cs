@@ -12,6 +12,10 @@ public sealed class RarityViewData : IDynamicViewData
     private const string SMALL_ENTITY_PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Gradient[NAME].png";
     private const string TALL_ENTITY_PANEL_SPRITE_PATH = "SpriteAtlases/Cards/GradientTall[NAME].png";
     private const string COLOR_MAP_PATH = "CoreViewData/Utility/ViewDataColorMap.asset";
+    private const string BG_COLOR_KEY = "BGColor";
+    private const string PANEL_COLOR_KEY = "PanelColor";
+    private const string SUB_PANEL_COLOR_KEY = "SubPanelColor";
+    private const string TEXT_UI_COLOR_KEY = "TextUIColor";
 
     private readonly AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite panelSprite = new();
@@ -85,9 +89,9 @@ public sealed class RarityViewData : IDynamicViewData
 
     private void ReadColours(ViewDataColorMap colours)
     {
-        rarityBgColor = colours.GetColorForId(id, "BGColor");
-        rarityPanelColor = colours.GetColorForId(id, "PanelColor");
-        raritySubPanelColor = colours.GetColorForId(id, "SubPanelColor");
-        rarityTextUIColor = colours.GetColorForId(id, "TextUIColor");
+        rarityBgColor = colours.GetColorForId(id, BG_COLOR_KEY);
+        rarityPanelColor = colours.GetColorForId(id, PANEL_COLOR_KEY);
+        raritySubPanelColor = colours.GetColorForId(id, SUB_PANEL_COLOR_KEY);
+        rarityTextUIColor = colours.GetColorForId(id, TEXT_UI_COLOR_KEY);
     }
 }

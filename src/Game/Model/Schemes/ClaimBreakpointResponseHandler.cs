@@ -5,4 +5,7 @@ public delegate void ClaimBreakpointResponseHandler(ClaimBreakpointResponsePaylo
 public struct ClaimBreakpointResponsePayload
 {
     public RewardResult[] rewards;
+
+    /// <summary>The crate that held the rewards, if they came in one.</summary>
+    public string? crateId;
 }

@@ -62,7 +62,8 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
     public override void IncrementProgression(int value) => IncrementProgression(value, null);
 
     /// <param name="actionPayoutCollected">Hears what a breakpoint pays that these customers reach.</param>
-    public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected)
+    /// <param name="onCrate">Hears it instead where the breakpoint pays a crate, with the crate's id.</param>
+    public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected, Action<string, RewardResult[]>? onCrate = null)
     {
         RequireValidIncrement(value);
         if (isProcessingClaimBreakpointAction || !CanIncrementProgression(value))
@@ -75,7 +76,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
             () =>
             {
                 if (CanIncrementProgression(value))
-                    QueueIncrement(value, actionPayoutCollected);
+                    QueueIncrement(value, payout => HandleIncrementProgression(payout, actionPayoutCollected, onCrate));
             }
         );
     }
@@ -142,17 +143,22 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     private VantorGachaReward? CrateOf(int level) => (breakpointSequence.GetBreakpoint(level - 1) as VantorBreakpoint)?.Crate;
 
-    private void QueueIncrement(int value, ActionPayoutCollectedHandler? actionPayoutCollected) =>
+    private void QueueIncrement(int value, ClaimBreakpointResponseHandler onBreakpoint) =>
         actionManager.QueueAction(
-            new VantorIncrementBusinessProgressionAction(timerService, this, value, currencyManager, economy, payload =>
-                HandleIncrementProgression(payload.rewards, actionPayoutCollected)
-            )
+            new VantorIncrementBusinessProgressionAction(timerService, this, value, currencyManager, economy, onBreakpoint)
         );
 
-    private void HandleIncrementProgression(RewardResult[] rewards, ActionPayoutCollectedHandler? actionPayoutCollected)
+    private void HandleIncrementProgression(
+        ClaimBreakpointResponsePayload payout,
+        ActionPayoutCollectedHandler? actionPayoutCollected,
+        Action<string, RewardResult[]>? onCrate
+    )
     {
-        actionPayoutCollected?.Invoke(rewards);
-        onIncrementProgressionReceivedData?.Invoke(rewards);
+        if (payout.crateId is { } crateId && onCrate is not null)
+            onCrate(crateId, payout.rewards);
+        else
+            actionPayoutCollected?.Invoke(payout.rewards);
+        onIncrementProgressionReceivedData?.Invoke(payout.rewards);
     }
 
     private void ClaimBreakpoint(int level, ClaimBreakpointResponseHandler? responseHandler)

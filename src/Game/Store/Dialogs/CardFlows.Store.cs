@@ -3,9 +3,7 @@ namespace Vantor;
 /// <content>From an upgrade that the player can't afford to the store.</content>
 public static partial class CardFlows
 {
-    static partial void GoToStore(ScreenServices services, string productId) => services.screenController.GoToProduct(productId);
-
-    static partial void ShowNotEnoughCurrency(
+    internal static void OfferWhatIsMissing(
         ScreenServices services,
         VantorCurrency card,
         Action onBought,

@@ -5,6 +5,9 @@ public static class CratesPlays
     private const string Founder = "Currency301";
     private const string Countess = "Currency313";
     private const string Mayor = "Currency304";
+    private const string Cousin = "Currency344";
+    private const string HatBox = "Reward722";
+    private const string ViolinCase = "Reward723";
     private const string LunchBox = "Reward731";
 
     [Play("A goal's crate is opened tap by tap, shows what it has paid, and the next goal follows")]
@@ -87,18 +90,128 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
-        player.See("once upgraded");
+        player.See("x1.17");
         player.Wait(0.8f);
-        player.Shot("nothing-yet");
+        player.Shot("all-schemes");
         player.Tap("continueButton");
         player.See("Beer went up");
         player.Wait(1.3f);
         player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
         player.Tap("continueButton");
+        player.See<SchemeModifierEffectView>();
+        player.SeeCardsThrough();
 
         player.See<GoalBarView>();
         Assert.Null(player.Services.presentationManager.activePresentation);
+    }
+
+    [Play("A player in a hurry goes straight to the summary, and still gets each new card's dialog")]
+    public static void CrateSkipped(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        Present(player, HatBox, [new(CurrencyIds.Beer, 5), new(Countess, 1), new(Countess, 2), new(Cousin, 1)], RewardResult.none);
+        player.Tap("crateButton");
+        player.Tap("crateButton");
+        player.Wait(0.6f);
+        player.CheckShapes<GachaRewardsView>(MayStickOut);
+        player.Tap("skipButton");
+        player.See("x3");
+        player.Find("board/continueButton");
+        player.CheckShapes<GachaSummaryView>(MayStickOut);
+        player.Tap("board/continueButton");
+        foreach (var name in new[] { "Countess", "Cousin" })
+        {
+            var dialog = player.See<CardUnlockDialog>();
+            player.See(name);
+            player.Tap("continueButton");
+            player.WaitUntil(() => !dialog.IsAlive, "the end of the dialog");
+        }
+
+        player.See<CardUnlockModifierPresentationPopup>();
+    }
+
+    [Play("The crates of a scheme's breakpoints open on screen and show what they have paid")]
+    public static void BreakpointCratesOpen(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Cash, 1e200);
+        var (scheme, before) = (player.Season.businesses[0], player.CopiesOfAllCards());
+        var paid = new List<RewardResult>();
+        ((VantorScheme)scheme).onIncrementProgressionReceivedData += paid.AddRange;
+        player.Tap("maxButton");
+        var crates = 0;
+        while (scheme.breakpointSequence.GetBreakpoint(scheme.businessSavedData.breakpointLevel) is VantorBreakpoint next && crates < 2)
+        {
+            paid.Clear();
+            player.Tap("buyProgressButton");
+            if (next.Crate is not null)
+            {
+                crates++;
+                player.See<HandView>();
+                player.Wait(0.5f);
+                player.Shot("closed");
+                player.Tap("crateButton");
+                player.Wait(0.5f);
+                player.Shot("cracked");
+                player.Tap("crateButton");
+                player.See($"x{paid[0].amount}");
+                player.Wait(0.6f);
+                player.Shot("open");
+                player.OpenCrate();
+            }
+
+            player.SeeCardsThrough();
+        }
+
+        Assert.Equal(2, crates);
+        Assert.True(player.CopiesOfAllCards() > before);
+        player.Wait(3);
+        player.See<GoalBarView>();
+        var beer = player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Beer);
+        Assert.Equal(player.AmountOf(CurrencyIds.Beer), beer.Amount);
+    }
+
+    [Play("A crate that comes at the stove leads back there, and one without a summary ends with its last result")]
+    public static void CrateAtStove(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("gangCardsButton");
+        player.Tap("sellCardsButton");
+        player.See<BurnCardsScreenView>();
+        var ends = 0;
+        player.Services.rewardAnimationManager.AnimateGachaCollect(ViolinCase, [new(Founder, 2)], RewardResult.none, hasSummaryView: false, () => ends++);
+        foreach (var state in new[] { "closed", "cracked", "open" })
+        {
+            player.Wait(0.6f);
+            player.Shot(state);
+            player.Tap("crateButton");
+        }
+
+        player.See<BurnCardsScreenView>();
+        Assert.Equal(1, ends);
+        Assert.False(player.CanTap("homeButton"));
+        player.Escape();
+        player.See("The Gang");
+    }
+
+    [Play("The free crate shows that it waits for the server, and is reported once when it opens")]
+    public static void FreeCrateWaits(Player player)
+    {
+        player.Load(Saves.Season3);
+        player.Server.Delay("getDiceBag", 8);
+        player.Launch();
+        player.WaitForGame();
+        var opened = 0;
+        player.Services.rewardManager.onOpenGacha += (_, _) => opened++;
+        player.Services.screenController.HandleTimerGachaPress(Assert.True);
+        player.See<LoadingDialog>();
+        player.Server.Recover();
+        player.Wait(8);
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        Assert.Equal(1, opened);
+        player.Tap("gangCardsButton");
     }
 
     [Play("An upgrade shows its effect on each scheme, or in a popup if the scheme is in another season")]

@@ -108,8 +108,11 @@ public sealed class CardHeaderView : ViewTemplate
         crystals = services.currencyManager.GetCurrencyConnector(services.viewDataManager.Get<SharedViewData>().burnCurrencyId);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalAmounts);
         UpdateCrystalAmounts();
-        SwitchDisplayModeButtonState(CardsEpisodeDisplayMode.CurrentEpisode);
+        InitDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);
     }
+
+    /// <summary>Sets the switch without a sound, and without telling the screen.</summary>
+    public void InitDisplayMode(CardsEpisodeDisplayMode mode) => SwitchDisplayModeButtonState(mode);
 
     public void UpdateHeaderBars(bool isInFTUE)
     {

@@ -65,7 +65,7 @@ public struct VantorClaimBreakpointAction : IBackendAction
             return;
 
         this.responseHandler = null;
-        responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout });
+        responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout, crateId = GetGachaData()?.id });
         if (reward is null)
             TrackwellActionUtil.Credit(currencyManager, rewardsPayout, rewards);
         else

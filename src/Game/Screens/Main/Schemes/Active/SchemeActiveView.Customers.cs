@@ -146,8 +146,22 @@ public sealed partial class SchemeActiveView
         if (!CanBuyCustomers)
             return;
 
-        business.IncrementProgression(incrementAmount, IncrementProgressionAnimated);
+        business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
+    }
+
+    /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
+    private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)
+    {
+        if (!IsAlive)
+            return;
+
+        var screens = services.screenController;
+        services.presentationManager.InitGachaPresentation(screens, crateId, rewards, RewardResult.none, hasSummaryView: true, GachaOpenSource.Breakpoint, () =>
+        {
+            if (screens.currentScreen == ScreenId.Scheme)
+                IncrementProgressionAnimated(rewards);
+        });
     }
 
     /// <summary>Called when a breakpoint has paid. If it waited for a crate, the season may be over by now.</summary>

@@ -1,0 +1,154 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>The states of cards that a player meets seldom.</summary>
+public static class CardCornerPlays
+{
+    private const string Founder = "Currency301";
+    private const string Captain = "Currency334";
+    private const string Builder = "Currency321";
+    private const string Diving = "Currency102";
+
+    [Play("Cards that are still missing say when they can be found, and keep their place in a scheme's books")]
+    public static void MissingCards(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Services.ShowSchemeCardDetails(player.Card(Diving));
+        var slot = player.See<AssociatedCardSlotView>();
+        player.CheckShapes<SchemeCardDetailsDialog>();
+        Assert.False(player.Card(Captain).isUnlocked || slot.isUnlocked);
+        player.TapOver(slot.Object);
+        player.Wait(0.4f);
+        Assert.False(player.Sees<CardDetailsDialog>());
+        player.Escape();
+
+        player.Start(Saves.InEvent);
+        player.Tap("gangCardsButton");
+        player.TapOver(player.See<CardScreenView>().Object.GetBelow<CardView>().First(tile => !tile.currency!.isUnlocked).Object);
+        player.See("Not found yet");
+        player.Wait(0.4f);
+        player.Shot("locked");
+        player.Tap("schemeCardsButton");
+        player.Wait(0.5f);
+        player.Shot("schemes");
+    }
+
+    [Play("At its last level a card promises and sells nothing more, whatever its power")]
+    public static void LastLevel(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.SetAmount(CurrencyIds.Beer, 1e7);
+        foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
+        {
+            player.SetAmount(card.upgradeableId, 5000);
+            while (card.TryUpgrade(player.Season)) { }
+        }
+
+        foreach (var id in new[] { Founder, Captain, Builder, "Currency311", "Currency341" })
+        {
+            var dialog = player.Services.ShowCardDetails(player.Card(id));
+            player.Wait(0.5f);
+            player.Shot("details");
+            Assert.False(dialog.Object.GetBelow<UpgradePriceButton>().Single().button.isEnabled);
+            Assert.All(dialog.Object.GetBelow<ValueStep>(), step => Assert.Empty(step.next));
+            player.Tap("moreInfoButton");
+            player.Wait(0.5f);
+            player.Shot("power");
+            player.See("MAX");
+            player.Escape();
+            player.Wait(0.5f);
+            player.Escape();
+            player.SeeNo<CardDetailsDialog>();
+        }
+
+        player.Tap("schemeCardsButton");
+        player.CheckShapes<CardScreenView>("background-cards");
+        Assert.False(player.CanTap("upgradeButton"));
+    }
+
+    [Play("A restart in the middle of an upgrade, an opening, a new card or a burn leaves a game that can be played")]
+    public static void ResetOverCards(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(Founder, 500);
+        player.SetAmount(CurrencyIds.Beer, 10_000);
+        Action[] steps =
+        [
+            () =>
+            {
+                player.Services.ShowCardDetails(player.Card(Founder));
+                player.Tap("upgradeButton");
+            },
+            () =>
+            {
+                player.Services.screenController.HandlePurchasedGachaFlowBegin("Reward711", [new(Captain, 1)]);
+                player.Tap("crateButton");
+                player.Tap("crateButton");
+            },
+            () =>
+            {
+                player.Services.presentationManager.InitCardUnlockPresentation([new RewardResult(Captain, 1)], false, null, null);
+                player.See<CardUnlockDialog>();
+            },
+            () =>
+            {
+                player.Services.ShowCardDetails(player.Card(Founder));
+                player.Tap("burnButton");
+                player.Tap("sellButton");
+                player.Tap("yesButton");
+                player.Tap("burnButton");
+            },
+        ];
+        foreach (var step in steps)
+        {
+            step();
+            var copies = player.AmountOf(Founder);
+            player.Services.screenController.HardReset();
+            player.Wait(0.5f);
+            player.WaitForGame();
+            player.Tap("gangCardsButton");
+            player.Tap("homeButton");
+            player.See<GoalBarView>();
+            Assert.Equal(copies, player.AmountOf(Founder));
+        }
+    }
+
+    [Play("A scheme whose card is found stays locked behind the card's dialog, and is then pointed out as new")]
+    public static void NewSchemeCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slot = GoalPlays.AdvanceTo(player, reward =>
+            reward is CurrencyRewardData { currencyId: var id }
+            && player.Services.currencyManager.IsVantorCurrency(id)
+            && player.Card(id) is { isUnlocked: false, currencyType: VantorCurrencyType.Scheme }
+        );
+        player.ClaimGoal(slot);
+        player.See<CardUnlockDialog>();
+        player.Wait(0.8f);
+        player.Shot("found");
+        player.Tap("continueButton");
+        var sticker = player.See<SchemeModifierEffectView>();
+        Assert.Equal("New!", sticker.Object.GetBelow<Label>().Single().Text);
+        player.Wait(0.4f);
+        player.Shot("new");
+        player.SeeCardsThrough();
+    }
+
+    [Play("A card's face can be shown without a card behind it")]
+    public static void BareCardFace(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var (services, shown) = (player.Services, new Lifetime());
+        var face = services.GetCardViewData(Captain);
+        var tile = shown.AddView<CardView>(services.viewManager, face, player.See<SchemeScreenView>().Transform);
+        tile.InitAsSimpleCardReward(face, services.GetCardViewData(Diving), "Rarity5", services);
+        shown.Layer(services.layerManager, tile.layerables, player.Stage.Get<SortingLayers>().Find("Top"));
+        player.Wait(0.1f);
+        player.Shot("face");
+        Assert.Equal(["Captain"], tile.Object.GetBelow<Label>().Select(label => label.Text));
+        shown.End();
+    }
+
+    private static VantorCurrency Card(this Player player, string id) => player.Services.currencyManager.GetVantorCurrency(id);
+}
