@@ -117,6 +117,8 @@ public sealed class Skeleton : Graphic
     /// <summary>The names of the pictures that a slot can show; none where the figure has no such slot.</summary>
     public IReadOnlyList<string> GetSlotPictures(string slot) => Array.Find(Data.Slots, one => one.Name == slot)?.Pictures ?? [];
 
+    internal IEnumerable<Picture> GetPictures() => Data.Skins.First().Value.Select(piece => piece.Picture);
+
     /// <summary>What a slot shows now; null when it is empty.</summary>
     public string? GetSlotPicture(string slot)
     {

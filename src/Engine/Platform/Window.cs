@@ -181,6 +181,7 @@ public sealed unsafe class Window(string title) : IDisposable
         painter?.Dispose();
 
         shown = stage;
+        stage.Get<PictureDecoder>().IsOn = true;
         painter = new StagePainter(stage);
         input = new WindowInput(stage.Get<Input>(), stage.Get<Screen>());
         size = default;

@@ -77,7 +77,10 @@ public sealed partial class PresentationManager
     }
 
     /// <param name="ShowModifierCallBack">Called if the effect is shown on the schemes, so that a dialog can get out of the way.</param>
-    public void InitUpgradingCardUnlockPresentation(CurrencyConnector currencyConnector, ShowModifierPresentationHandler? ShowModifierCallBack)
+    public void InitUpgradingCardUnlockPresentation(
+        CurrencyConnector currencyConnector,
+        ShowModifierPresentationHandler? ShowModifierCallBack
+    )
     {
         ShowSchemeScreen();
         QueuePresentation(

@@ -167,6 +167,10 @@ public sealed partial class Player
             ? SavedDataUtilities.GetKey(Game.Services.userData.contentId, currencyId)
             : currencyId;
         var key = SavedDataUtilities.GetKey(owner, CurrencySavedData.AMOUNT);
+        if (currency is VantorCurrency) // a card counts from its first copy on
+            Server.WithPlayer(player =>
+                player.State[SavedDataUtilities.GetKey(owner, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true"
+            );
         Server.WithPlayer(player => player.State[key] = VantorGameSave.FormatVantorDoubleSave(amount));
         currency.currencySavedData.SetAmount(amount);
         currencies.CurrencyProvider.ForceCurrenciesUpdate();

@@ -79,7 +79,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
         darkenArea.IsActiveSelf = amountSelected <= 0;
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
         longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
-        amountLabel.Text = longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";
+        amountLabel.Text =
+            longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";
     }
 
     private void Connect(TzoButton button, Action step)

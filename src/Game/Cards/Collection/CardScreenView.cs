@@ -54,6 +54,7 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         header.UpdateHeaderBars(isInFTUE);
         scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = -header.depth };
         container.LoadContent(content, isInFTUE, season);
+        Stage.Get<PictureDecoder>().DecodeAhead(Object);
         SwitchEpisodeDisplayMode(header.displayMode);
     }
 
@@ -157,5 +158,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
     {
         header.HandleUpdateCardsFound(unlocked, total);
         noCardsLabel.Object.IsActiveSelf = total == 0;
+        scroller.UpdateVisibility(); // or the grid would be empty for a frame
     }
 }

@@ -38,8 +38,6 @@ public class VantorGachaReward(
 
     public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
 
-    
-
     /// <summary>A claim waits for the server's results.</summary>
     protected bool IsWaitingToOpen { get; private set; }
 

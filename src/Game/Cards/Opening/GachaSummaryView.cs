@@ -24,6 +24,16 @@ public sealed class GachaSummaryView : ViewTemplate
     [Authored]
     private float rowHeight;
 
+    [Authored]
+    private Transform board = null!;
+
+    /// <summary>In a low window, two rows push the board up and leave less room for the crate above it.</summary>
+    [Authored]
+    private Transform boardForTwoRows = null!;
+
+    [Authored]
+    private Transform crateForTwoRows = null!;
+
     /// <summary>Two rows would cover them.</summary>
     [Authored]
     private SceneObject animals = null!;
@@ -80,7 +90,8 @@ public sealed class GachaSummaryView : ViewTemplate
         onSummaryViewFinished?.Invoke();
     }
 
-    private void SetGachaDisplay(string rewardId) => lifetime.AddCrate(services, rewardId, gachaContainer, elementsLayer).PlayOpen();
+    private void SetGachaDisplay(string rewardId) =>
+        lifetime.AddCrate(services, rewardId, gachaContainer, elementsLayer).PlayOpen();
 
     private void MakeRoomForSecondRow()
     {
@@ -88,6 +99,8 @@ public sealed class GachaSummaryView : ViewTemplate
             backing.OffsetMin = backing.OffsetMin with { Y = backing.OffsetMin.Y - rowHeight };
         continueButton.Transform.Offset -= new System.Numerics.Vector2(0, rowHeight);
         animals.IsActiveSelf = false;
+        board.Object.SetParent(boardForTwoRows.Object);
+        gachaContainer.Object.SetParent(crateForTwoRows.Object);
     }
 
     private IEnumerator Present()

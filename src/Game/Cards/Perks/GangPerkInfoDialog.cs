@@ -148,6 +148,9 @@ public sealed class GangPerkInfoDialog : PopupView, IDialog
     private void ShowPower(string category, PowerInfo power)
     {
         var isLast = power.power >= power.nextLevelPowerTarget;
+        if (isLast)
+            upgradeExplanationLabel.Text = services.viewDataManager.Get<GangPerkInfoDialogData>().topLevelLocId;
+
         Array.ForEach(modifierViews, view => view.Init(category, power, services));
         if (category != Economy.CATEGORY_ASCENSION_POWER)
         {

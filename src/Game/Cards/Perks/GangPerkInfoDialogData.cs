@@ -21,6 +21,9 @@ public sealed class GangPerkInfoDialogData : ViewDataTemplate, IDialogViewData
     [Authored]
     public LocalizableString upgradeExplanationEventSupportLocId { get; private set; } = null!;
 
+    [Authored]
+    public LocalizableString topLevelLocId { get; private set; } = null!;
+
     public PowerLook GetLook(string category) =>
         Array.Find(powers, power => power.category == category)
         ?? throw new NotImplementedException($"{nameof(GangPerkInfoDialog)} could not handle modifierCategoryId: {category}");

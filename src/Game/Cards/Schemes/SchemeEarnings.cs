@@ -16,7 +16,9 @@ public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
 
     public string payout => IsKnown ? NumberFormatter.FormatDouble(Payout) : NotAvailable;
 
-    public string cycleTime => IsKnown ? string.Create(CultureInfo.InvariantCulture, $"{scheme!.speed:0.0}s") : NotAvailable;
+    /// <summary>The fastest schemes get a second decimal, or they would take no time at all.</summary>
+    public string cycleTime =>
+        IsKnown ? scheme!.speed.ToString(scheme.speed < 0.1 ? "0.00s" : "0.0s", CultureInfo.InvariantCulture) : NotAvailable;
 
     /// <summary>For a scheme that hasn't been bought, what its first customer would bring.</summary>
     public string perSecond => FormatCashPayouts(Payout / scheme!.speed);

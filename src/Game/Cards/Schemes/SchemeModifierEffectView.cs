@@ -28,7 +28,9 @@ public sealed class SchemeModifierEffectView : ViewTemplate
     {
         Transform.LocalPosition = Vector3.Zero;
         modifierCategoryIcon.Picture = services.GetBonusSlotViewData(modifierData.modifierCategory).breakpointPresentationIcon;
-        multiplierLabel.Text = modifierData.IsNeutralAt(card.currentLevel) ? newSchemeLocId : GetMultiplierText(modifierData, card.currentLevel);
+        multiplierLabel.Text = modifierData.IsNeutralAt(card.currentLevel)
+            ? newSchemeLocId
+            : GetMultiplierText(modifierData, card.currentLevel);
         lifetime.Run(WaitUntilDone());
     }
 

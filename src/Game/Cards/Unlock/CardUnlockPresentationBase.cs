@@ -22,9 +22,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     private string[] AffectedSchemeIds =>
         [
             .. from scheme in services.screenController.currentEpisode?.businesses ?? []
-            where
-                modifier.IsSchemeEffect()
-                && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
+            where modifier.IsSchemeEffect() && (modifier.affectAll || modifier.modifiableId == scheme.businessData.id)
             select scheme.businessData.id,
         ];
 

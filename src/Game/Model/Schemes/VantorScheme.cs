@@ -63,7 +63,11 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     /// <param name="actionPayoutCollected">Hears what a breakpoint pays that these customers reach.</param>
     /// <param name="onCrate">Hears it instead where the breakpoint pays a crate, with the crate's id.</param>
-    public void IncrementProgression(int value, ActionPayoutCollectedHandler? actionPayoutCollected, Action<string, RewardResult[]>? onCrate = null)
+    public void IncrementProgression(
+        int value,
+        ActionPayoutCollectedHandler? actionPayoutCollected,
+        Action<string, RewardResult[]>? onCrate = null
+    )
     {
         RequireValidIncrement(value);
         if (isProcessingClaimBreakpointAction || !CanIncrementProgression(value))

@@ -25,13 +25,22 @@ public static class CardCornerPlays
 
         player.Start(Saves.InEvent);
         player.Tap("gangCardsButton");
-        player.TapOver(player.See<CardScreenView>().Object.GetBelow<CardView>().First(tile => !tile.currency!.isUnlocked).Object);
-        player.See("Not found yet");
+        var screen = player.See<CardScreenView>();
+        Assert.NotEmpty(screen.Object.GetBelow<CardView>()); // even in the screen's first frame
+        var centred = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
+        var missing = player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .First(card => !card.isUnlocked && card.currencyType is not VantorCurrencyType.Scheme)
+            .upgradeableId;
+        player.Services.screenController.ScrollToCard(missing, true, false, centred);
+        player.Wait(2);
+        player.TapOver(screen.container.FindCard(missing).Object);
+        player.See("crates of the fair");
         player.Wait(0.4f);
         player.Shot("locked");
-        player.Tap("schemeCardsButton");
-        player.Wait(0.5f);
-        player.Shot("schemes");
+        player.Services.ShowSchemeCardDetails(player.Card("Currency201"));
+        player.See("favourites");
+        player.CheckShapes<SchemeCardDetailsDialog>();
     }
 
     [Play("At its last level a card promises and sells nothing more, whatever its power")]
@@ -114,7 +123,7 @@ public static class CardCornerPlays
         }
     }
 
-    [Play("A scheme whose card is found stays locked behind the card's dialog, and is then pointed out as new")]
+    [Play("A scheme whose card is found is pointed out as new")]
     public static void NewSchemeCard(Player player)
     {
         player.Start(Saves.Season3);
@@ -135,6 +144,21 @@ public static class CardCornerPlays
         player.SeeCardsThrough();
     }
 
+    [Play("A scheme whose card arrives while a card's dialog is up stays locked until the dialog is closed")]
+    public static void SchemeWaitsForDialog(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.Season.businesses[^1].businessData;
+        var (card, place) = (scheme.associatedUpgradeableCurrencyIds[0], player.Services.screenController.GetScheme(scheme.id));
+        player.Services.presentationManager.InitCardUnlockPresentation([new RewardResult(card, 1)], false, null, null);
+        player.See<CardUnlockDialog>();
+        player.SetAmount(card, 1);
+        player.Wait(1);
+        Assert.NotEmpty(place.Object.GetBelow<SchemeLockedView>(includeInactive: true));
+        player.SeeCardsThrough();
+        Assert.Empty(place.Object.GetBelow<SchemeLockedView>(includeInactive: true));
+    }
+
     [Play("A card's face can be shown without a card behind it")]
     public static void BareCardFace(Player player)
     {
@@ -144,7 +168,7 @@ public static class CardCornerPlays
         var tile = shown.AddView<CardView>(services.viewManager, face, player.See<SchemeScreenView>().Transform);
         tile.InitAsSimpleCardReward(face, services.GetCardViewData(Diving), "Rarity5", services);
         shown.Layer(services.layerManager, tile.layerables, player.Stage.Get<SortingLayers>().Find("Top"));
-        player.Wait(0.1f);
+        player.Wait(1);
         player.Shot("face");
         Assert.Equal(["Captain"], tile.Object.GetBelow<Label>().Select(label => label.Text));
         shown.End();

@@ -110,7 +110,12 @@ public static class CratesPlays
     public static void CrateSkipped(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        Present(player, HatBox, [new(CurrencyIds.Beer, 5), new(Countess, 1), new(Countess, 2), new(Cousin, 1)], RewardResult.none);
+        Present(
+            player,
+            HatBox,
+            [new(CurrencyIds.Beer, 5), new(Countess, 1), new(Countess, 2), new(Cousin, 1)],
+            RewardResult.none
+        );
         player.Tap("crateButton");
         player.Tap("crateButton");
         player.Wait(0.6f);
@@ -141,7 +146,10 @@ public static class CratesPlays
         ((VantorScheme)scheme).onIncrementProgressionReceivedData += paid.AddRange;
         player.Tap("maxButton");
         var crates = 0;
-        while (scheme.breakpointSequence.GetBreakpoint(scheme.businessSavedData.breakpointLevel) is VantorBreakpoint next && crates < 2)
+        while (
+            scheme.breakpointSequence.GetBreakpoint(scheme.businessSavedData.breakpointLevel) is VantorBreakpoint next
+            && crates < 2
+        )
         {
             paid.Clear();
             player.Tap("buyProgressButton");
@@ -180,7 +188,13 @@ public static class CratesPlays
         player.Tap("sellCardsButton");
         player.See<BurnCardsScreenView>();
         var ends = 0;
-        player.Services.rewardAnimationManager.AnimateGachaCollect(ViolinCase, [new(Founder, 2)], RewardResult.none, hasSummaryView: false, () => ends++);
+        player.Services.rewardAnimationManager.AnimateGachaCollect(
+            ViolinCase,
+            [new(Founder, 2)],
+            RewardResult.none,
+            hasSummaryView: false,
+            () => ends++
+        );
         foreach (var state in new[] { "closed", "cracked", "open" })
         {
             player.Wait(0.6f);
@@ -198,10 +212,11 @@ public static class CratesPlays
     [Play("The free crate shows that it waits for the server, and is reported once when it opens")]
     public static void FreeCrateWaits(Player player)
     {
-        player.Load(Saves.Season3);
+        player.Start(Saves.Season3);
+        player.Close();
         player.Server.Delay("getDiceBag", 8);
-        player.Launch();
-        player.WaitForGame();
+        player.Reopen(TimeSpan.FromHours(4));
+        player.Tap("collectButtonNoBonus");
         var opened = 0;
         player.Services.rewardManager.onOpenGacha += (_, _) => opened++;
         player.Services.screenController.HandleTimerGachaPress(Assert.True);

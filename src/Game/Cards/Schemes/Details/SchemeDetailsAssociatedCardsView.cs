@@ -16,6 +16,10 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
     [Authored]
     private CustomScroller scroller = null!;
 
+    /// <summary>An event has no free places, so its column may be empty.</summary>
+    [Authored]
+    private SceneObject noCardsNote = null!;
+
     private int slotCount;
 
     public event Action<VantorCurrency>? onCardPress;
@@ -38,6 +42,7 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
         while (slotCount < Places && !services.screenController.content.vantorContentData.isEvent)
             AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData));
 
+        noCardsNote.IsActiveSelf = slotCount == 0;
         scroller.Init(services.globalUpdateManager);
         scroller.SetFlex(slotCount > Places);
         if (slotCount <= Places)

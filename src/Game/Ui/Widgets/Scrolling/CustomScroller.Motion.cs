@@ -36,7 +36,12 @@ public sealed partial class CustomScroller
             Flex();
         else
             Clamp();
+        UpdateVisibility();
+    }
 
+    /// <summary>Shows the rows that are in sight and hides the others. Every update does it, too.</summary>
+    public void UpdateVisibility()
+    {
         var seen = visibilityArea ?? Transform;
         contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
     }

@@ -157,11 +157,19 @@ public sealed partial class SchemeActiveView
             return;
 
         var screens = services.screenController;
-        services.presentationManager.InitGachaPresentation(screens, crateId, rewards, RewardResult.none, hasSummaryView: true, GachaOpenSource.Breakpoint, () =>
-        {
-            if (screens.currentScreen == ScreenId.Scheme)
-                IncrementProgressionAnimated(rewards);
-        });
+        services.presentationManager.InitGachaPresentation(
+            screens,
+            crateId,
+            rewards,
+            RewardResult.none,
+            hasSummaryView: true,
+            GachaOpenSource.Breakpoint,
+            () =>
+            {
+                if (screens.currentScreen == ScreenId.Scheme)
+                    IncrementProgressionAnimated(rewards);
+            }
+        );
     }
 
     /// <summary>Called when a breakpoint has paid. If it waited for a crate, the season may be over by now.</summary>
