@@ -35,6 +35,9 @@ public sealed partial class CardDetailsDialog : CardDialog
     [Authored]
     private TzoButton burnButton = null!;
 
+    [Authored]
+    private SceneObject onlyLookingNote = null!;
+
     /// <summary>What lies above the figure.</summary>
     [Authored]
     private LayerableComponentSet layerableFront = new();
@@ -104,7 +107,11 @@ public sealed partial class CardDetailsDialog : CardDialog
     }
 
     /// <summary>For a card that is only looked at, as in an offer.</summary>
-    public void HideUpgradeButtons() => upgradePrice.Object.IsActiveSelf = burnButton.Object.IsActiveSelf = false;
+    public void HideUpgradeButtons()
+    {
+        upgradePrice.Object.IsActiveSelf = burnButton.Object.IsActiveSelf = false;
+        onlyLookingNote.IsActiveSelf = true;
+    }
 
     private void ShowFace()
     {

@@ -10,6 +10,16 @@ public static class CardCornerPlays
     private const string Builder = "Currency321";
     private const string Diving = "Currency102";
 
+    private static readonly Save FourthSeasonDone = new(
+        nameof(FourthSeasonDone),
+        () => Saves.Season3,
+        game =>
+        {
+            game.PlaySeason();
+            game.PlayUntilFire();
+        }
+    );
+
     [Play("Cards that are still missing say when they can be found, and keep their place in a scheme's books")]
     public static void MissingCards(Player player)
     {
@@ -157,6 +167,40 @@ public static class CardCornerPlays
         Assert.NotEmpty(place.Object.GetBelow<SchemeLockedView>(includeInactive: true));
         player.SeeCardsThrough();
         Assert.Empty(place.Object.GetBelow<SchemeLockedView>(includeInactive: true));
+    }
+
+    [Play("After the first seasons, a new card from the fire gets the ordinary dialog and no effect on the schemes")]
+    public static void NewCardOfFire(Player player)
+    {
+        player.Start(FourthSeasonDone);
+        player.LightFire();
+        player.PutOutFire();
+        for (var taps = 0; !player.Sees("New"); taps++)
+        {
+            Assert.True(taps < 20, "The fire has no new card.");
+            player.Tap("fireButton");
+            player.Wait(0.5f);
+        }
+
+        player.See<CardUnlockDialog>();
+        player.Wait(0.8f);
+        player.Shot("found");
+        player.Tap("continueButton");
+        player.SeeNo<CardUnlockDialog>();
+        Assert.False(player.Services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
+        player.Tap("fireButton");
+        player.TakeFireRewards();
+        player.LeaveFire();
+    }
+
+    [Play("A card that is only looked at has no buttons, and says where it is upgraded")]
+    public static void CardOnlyLookedAt(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Services.ShowCardDetails(player.Card(Captain)).HideUpgradeButtons();
+        player.See("Looking is free");
+        player.CheckShapes<CardDetailsDialog>();
+        Assert.False(player.CanTap("upgradeButton") || player.CanTap("burnButton"));
     }
 
     [Play("A card's face can be shown without a card behind it")]

@@ -214,19 +214,47 @@ public static class CratesPlays
     {
         player.Start(Saves.Season3);
         player.Close();
-        player.Server.Delay("getDiceBag", 8);
+        player.Server.Delay("getDiceBag", 12);
         player.Reopen(TimeSpan.FromHours(4));
         player.Tap("collectButtonNoBonus");
         var opened = 0;
         player.Services.rewardManager.onOpenGacha += (_, _) => opened++;
-        player.Services.screenController.HandleTimerGachaPress(Assert.True);
+        player.TapProduct("Product15");
         player.See<LoadingDialog>();
         player.Server.Recover();
-        player.Wait(8);
+        player.Wait(12);
         player.OpenCrate();
         player.SeeCardsThrough();
         Assert.Equal(1, opened);
         player.Tap("gangCardsButton");
+    }
+
+    [Play("In the third season a goal crate's new card is explained over the opening, and gets no dialog afterwards")]
+    public static void CrateLesson(Player player)
+    {
+        player.Start(Saves.Season3);
+        var presentations = player.Services.presentationManager;
+        RewardResult[] results = [new(Cousin, 1), new(CurrencyIds.Beer, 5)];
+        presentations.InitGachaPresentation(
+            player.Services.screenController,
+            HatBox,
+            results,
+            RewardResult.none,
+            true,
+            GachaOpenSource.Goal,
+            null
+        );
+        player.Tap("crateButton");
+        player.Tap("crateButton");
+        player.See<FtueNewCardsDialog>();
+        player.Wait(1);
+        player.Shot("lesson");
+        player.Tap("ContinueButton");
+        player.SeeNo<FtueNewCardsDialog>();
+        Assert.False(player.Sees("x5") || player.CanTap("skipButton"));
+        player.OpenCrate();
+        player.See<GoalBarView>();
+        Assert.False(presentations.HasPresentationType(PresentationType.CardUnlock));
     }
 
     [Play("An upgrade shows its effect on each scheme, or in a popup if the scheme is in another season")]
