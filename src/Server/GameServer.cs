@@ -34,6 +34,7 @@ public sealed class GameServer
     /// <param name="now">the server's time</param>
     public JsonObject Answer(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
     {
+        now += Features.SkippedTime.Total;
         try
         {
             var reply = Call(path, new CallFields(fields), now);
@@ -69,7 +70,7 @@ public sealed class GameServer
     public byte[] GetContentFile(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
     {
         var given = new CallFields(fields);
-        return WithPlayer(given, now, _ => Features.Content.Read(path, given.Get("id")));
+        return WithPlayer(given, now + Features.SkippedTime.Total, _ => Features.Content.Read(path, given.Get("id")));
     }
 
     /// <summary>Looks at a player, or changes one, as if the game had called.</summary>

@@ -68,6 +68,13 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
             logger.LogBatchEvents(trackwellEvents);
     }
 
+    /// <summary>Drops the events that aren't sent yet, and keeps no more: the next start would send them as its own player's.</summary>
+    public void ForgetPlayer()
+    {
+        foreach (var logger in loggers?.OfType<TrackwellLogger>() ?? [])
+            logger.DropEvents();
+    }
+
     public void Cleanup()
     {
         stage.Logged -= HandleLogged;

@@ -21,6 +21,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
     private TrackwellRequest? request;
     private int retryExponent;
     private bool pendingSave;
+    private bool dropsEvents;
 
     public TrackwellLogger()
     {
@@ -43,9 +44,21 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
     public void CacheEvent(Dictionary<string, object> eventData)
     {
+        if (dropsEvents)
+            return;
+
         var cached = EventValues.Copy(eventData);
         cachedEvents.Add(cached);
         journal?.Append(cached);
+        SaveCachedEventsToDisk();
+    }
+
+    /// <summary>Those that wait, and all that come from now on.</summary>
+    public void DropEvents()
+    {
+        dropsEvents = true;
+        cachedEvents.Clear();
+        pendingEvents = [];
         SaveCachedEventsToDisk();
     }
 

@@ -19,12 +19,16 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
     private TaskManager.TaskState? blend;
     private TimeSpan offset;
     private TimeSpan followedShift;
+    private bool expectsJump;
 
     public override DateTime now => deviceUtcNow() + offset;
 
     public override long GetUnixTimeStampInSeconds() => now.ToUnixSeconds();
 
     public override long GetUnixTimeStampInMilliseconds() => now.ToUnixMilliseconds();
+
+    /// <summary>The server's clock has been put forward on purpose: the next correction forward counts at once.</summary>
+    public void ExpectJump() => expectsJump = true;
 
     /// <param name="serverTime">Unix milliseconds.</param>
     public void UpdateServerTime(long serverTime)
@@ -34,10 +38,10 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
             blend.Stop();
 
         // The hours of a sleep count at once, too: whoever welcomes the player back needs to know them.
-        var hasSlept = DeviceTime.HasJumpedSince(followedShift) && (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
-        if (offset == TimeSpan.Zero || hasSlept)
+        var isFarAhead = (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
+        if (offset == TimeSpan.Zero || (isFarAhead && (expectsJump || DeviceTime.HasJumpedSince(followedShift))))
         {
-            (offset, followedShift) = (target, DeviceTime.Shift);
+            (offset, followedShift, expectsJump) = (target, DeviceTime.Shift, false);
             return;
         }
 

@@ -18,4 +18,7 @@ public sealed class VantorTimerService(ITimeProvider timeProvider, float tickFre
 
     /// <param name="serverTime">Unix milliseconds.</param>
     public void UpdateServerTime(long serverTime) => (TimeProvider as VantorDateTimeUtcProvider)?.UpdateServerTime(serverTime);
+
+    /// <inheritdoc cref="VantorDateTimeUtcProvider.ExpectJump"/>
+    public void ExpectJump() => (TimeProvider as VantorDateTimeUtcProvider)?.ExpectJump();
 }

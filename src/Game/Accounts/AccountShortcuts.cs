@@ -13,8 +13,4 @@ public static class AccountShortcuts
 
     public static void ShowAccountDeletion(this ScreenServices services) =>
         services.ShowDialog<DeleteAccountDialog, DeleteAccountDialogData>(dialog => dialog.Init(services));
-
-    /// <summary>Shows all the news, seen or not.</summary>
-    public static void ShowTitleNews(this ScreenServices services) =>
-        services.screenController.FetchTitleNews(fromSettings: true, PlayfabTitleNewsManager.UsualAmount, null);
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -33,6 +34,10 @@ public static class ServiceWait
             dialog.onContinuePressed += () => services.CloseDialog(dialog);
         });
     }
+
+    /// <summary>The same for the game's own server.</summary>
+    public static void ShowServerError(this ScreenServices services) =>
+        services.ShowServiceError(new LocalizableString("Account.server"));
 
     private static IEnumerator TimeOut(Lifetime waiting, float seconds, Action onTimeOut)
     {

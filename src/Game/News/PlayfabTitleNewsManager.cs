@@ -10,6 +10,7 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
     public const int UsualAmount = 5;
 
     private HostedNewsItem? latestNewsItem;
+    private TitleNewsDialog? titleNewsDialog;
     private bool loadingOrShowingNews;
 
     /// <summary>The same in every language, and without the ";" that separates the ids of seen news.</summary>
@@ -52,9 +53,20 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
             fetching.End();
             loadingOrShowingNews = false;
             if (fromSettings)
-                services.ShowServiceError(services.viewDataManager.Get<TitleNewsDialogData>().titleNewsTitleHeaderText);
+                services.ShowServerError();
             onError?.Invoke();
         }
+    }
+
+    public void CloseTitleNewsDialog()
+    {
+        if (titleNewsDialog is { } dialog)
+        {
+            Report(UIEventTypes.TITLE_NEWS_CLOSED);
+            services.CloseDialog(dialog);
+        }
+
+        (titleNewsDialog, loadingOrShowingNews) = (null, false);
     }
 
     /// <summary>Empty as soon as one body can't be read.</summary>
@@ -78,8 +90,18 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
     private static bool TryMarkAsSeen(HostedNewsItem item, TitleNewsDialogBodyJsonData body)
     {
         var id = GetInternalTitleNewsId(item);
-        if (body.hideFromLaunch || VantorPlayerPrefs.GetTitleNewsViewedIds().Split(';').Contains(id))
+        if (body.hideFromLaunch)
+        {
+            Debug.Log($"[TitleNews] News Set to HideFromLaunch: {id}");
             return false;
+        }
+
+        var viewed = VantorPlayerPrefs.GetTitleNewsViewedIds();
+        if (viewed.Split(';').Contains(id))
+        {
+            Debug.Log($"[TitleNews] Latest News Already Seen: {id} -> {viewed}");
+            return false;
+        }
 
         Debug.Log($"[TitleNews] Registering Last TitleNews ID Viewed: {id}");
         VantorPlayerPrefs.SetTitleNewsViewedIds(id);
@@ -106,17 +128,11 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
             dialog =>
             {
                 dialog.Init(services, news, bodies, isFullScreen);
-                dialog.onClosePress += () => CloseTitleNewsDialog(dialog);
+                dialog.onClosePress += CloseTitleNewsDialog;
+                titleNewsDialog = dialog;
             },
             DialogAddParameters.FreeFloating
         );
-
-    private void CloseTitleNewsDialog(TitleNewsDialog dialog)
-    {
-        Report(UIEventTypes.TITLE_NEWS_CLOSED);
-        services.CloseDialog(dialog);
-        loadingOrShowingNews = false;
-    }
 
     private void Report(string eventType) =>
         UIEvent.Send(eventType, $"_{GetInternalTitleNewsId(latestNewsItem)}", fromSettings ? "settings" : "popup");

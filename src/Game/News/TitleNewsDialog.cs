@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -46,20 +47,28 @@ public sealed class TitleNewsDialog : GenericDialog
         SetupDialogForScreenMode(isFullScreen);
         Init(services, spacing: 12, closeOnUnderlayPress: false);
 
-        var title = services.viewDataManager.Get<TitleNewsDialogData>().titleNewsTitleHeaderText;
-        fullScreenStaticHeaderTitle.Text = title;
+        var data = services.viewDataManager.Get<TitleNewsDialogData>();
+        fullScreenStaticHeaderTitle.Text = data.titleNewsTitleHeaderText;
         if (isFullScreen)
             AddSpacer(56);
         else
-            AddTitle(title, hasCloseButton: true);
+            AddPopUpTitle(data);
         foreach (var (index, body) in bodies.Take(isFullScreen ? bodies.Count : 1).Index())
             AddItem(body, index);
         AddSpacer(14);
         FinalizeSections();
         layerables.Add(headerLayerables);
-        if (isFullScreen)
-            scroller.Init(services.globalUpdateManager);
+        if (!isFullScreen)
+            return;
+
+        scroller.Init(services.globalUpdateManager);
+        AutoScrollToFirstNews();
     }
+
+    /// <summary>A picture has come or failed, and one that failed gives up its room. The reader's place is left alone.</summary>
+    public void HandlerImageLoaded() => FitToSections();
+
+    public void AutoScrollToFirstNews() => scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
 
     public override IEnumerator TransitionIn() => fullScreenMode ? Slide(from: 1, to: 0) : base.TransitionIn();
 
@@ -68,12 +77,14 @@ public sealed class TitleNewsDialog : GenericDialog
     public void OpenExternalLink(Uri url, int newsIndex)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        Debug.Log("[TitleNewsDialog] Trackwell: newsLinkClicked");
         UIEvent.Send(
             UIEventTypes.TITLE_NEWS_LINK_CLICK,
             $"_{PlayfabTitleNewsManager.GetInternalTitleNewsId(news[newsIndex])}",
             "link"
         );
-        Stage.Get<Device>().OpenPage(url.AbsoluteUri);
+        Debug.Log($"[TitleNewsDialog] Show URL: {url}");
+        Stage.Get<Tessaro.Engine.Device>().OpenPage(url.AbsoluteUri);
     }
 
     protected override void FitToSections()
@@ -97,13 +108,23 @@ public sealed class TitleNewsDialog : GenericDialog
         (Transform.SizeDelta, Transform.Offset) = (Vector2.Zero, Vector2.Zero);
     }
 
+    private void AddPopUpTitle(TitleNewsDialogData data)
+    {
+        var title = AddSection<TitleNewsDialogTitleSection, TitleNewsDialogTitleSectionData>();
+        title.Init(data.titleNewsTitleHeaderText, data.titleNewsTitleHeaderColor);
+        title.onHandleXButtonPressed += HandleClosePress;
+    }
+
     private void AddItem(TitleNewsDialogBodyJsonData body, int index)
     {
         var paperWidth = fullScreenMode ? FullScreenPaperWidth : PopUpPaperWidth;
-        AddSection<TitleNewsDialogMainSection, TitleNewsDialogMainSectionData>().Init(body, paperWidth, FitToSections);
-        if (Stage.Get<InfoPages>().Resolve(body.buttonURL) is { } link)
-            AddSection<TitleNewsDialogButtonSection, TitleNewsDialogButtonSectionData>()
-                .Init(body.buttonLabelText, () => OpenExternalLink(link, index));
+        AddSection<TitleNewsDialogMainSection, TitleNewsDialogMainSectionData>().Init(body, paperWidth, HandlerImageLoaded);
+        if (Stage.Get<InfoPages>().Resolve(body.buttonURL) is not { } link)
+            return;
+
+        var button = AddSection<TitleNewsDialogButtonSection, TitleNewsDialogButtonSectionData>();
+        button.Init(body.buttonLabelText, link, index);
+        button.onLinkButtonPressed += OpenExternalLink;
     }
 
     /// <summary>From and to are shares of the screen's height below its place.</summary>

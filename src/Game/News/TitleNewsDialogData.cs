@@ -8,4 +8,7 @@ public sealed class TitleNewsDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored]
     public LocalizableString titleNewsTitleHeaderText { get; private set; } = null!;
+
+    [Authored]
+    public Colour titleNewsTitleHeaderColor { get; private set; } = Colour.White;
 }

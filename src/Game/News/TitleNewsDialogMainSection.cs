@@ -11,6 +11,7 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
     private const float PictureAspect = 1128f / 500;
     private const float MostExtraHeight = 300;
     private const int MostLetters = 2000;
+    private const int MostDateLetters = 60;
     private const int MostPictureBytes = 2_000_000;
     private const int LongestPictureSide = 2048;
 
@@ -38,12 +39,12 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
     private float paperWidth;
     private float extraHeight;
 
-    /// <param name="onHeightChanged">The picture hasn't come, so its room is given up.</param>
-    public void Init(TitleNewsDialogBodyJsonData body, float paperWidth, Action onHeightChanged)
+    /// <param name="onImageLoaded">Also called for a picture that fails; then the section is lower.</param>
+    public void Init(TitleNewsDialogBodyJsonData body, float paperWidth, Action onImageLoaded)
     {
         (this.paperWidth, extraHeight) = (paperWidth, Math.Clamp(100 * body.messageAreaHeightDelta, 0, MostExtraHeight));
-        titleNewsPostDateText.Text = body.postDate;
-        titleNewsBodyText.Text = body.message[..Math.Min(body.message.Length, MostLetters)];
+        titleNewsPostDateText.Text = Shortened(body.postDate, MostDateLetters);
+        titleNewsBodyText.Text = Shortened(body.message, MostLetters);
         gardener.IsActiveSelf = body.isNoNews;
         if (body.isNoNews)
             titleNewsBodyText.Alignment = TextAlignment.Top;
@@ -58,13 +59,12 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
         {
             imageSpinner.IsActiveSelf = false;
             (titleNewsImage.Picture, titleNewsImage.Object.IsActiveSelf) = (picture, picture is not null);
-            if (picture is not null)
-                return;
-
-            Arrange(hasPicture: false);
-            onHeightChanged();
+            Arrange(hasPicture: picture is not null);
+            onImageLoaded();
         }
     }
+
+    private static string Shortened(string text, int letters) => string.Concat(text.EnumerateRunes().Take(letters));
 
     private void Arrange(bool hasPicture)
     {

@@ -23,7 +23,10 @@ public static class DeviceUtilities
             _ => throw new NotImplementedException($"DevicesUtilities does not know how to handle DeviceModel: {model}"),
         };
 
-    public static bool IsNotchedDevice() => Screen.SafeArea.Bottom > UsualBorder;
+    /// <summary>No desktop is on a list of notched models, so only the safe area can tell.</summary>
+    public static bool IsNotchedDevice() => DoesDeviceHaveSafeArea();
+
+    public static bool DoesDeviceHaveSafeArea() => Screen.SafeArea.Bottom > UsualBorder;
 
     public static bool IsIPad() => Tessaro.Core.Device.Model.Contains("iPad", StringComparison.Ordinal);
 

@@ -34,7 +34,7 @@ public sealed partial class ScreenController
 
     partial void LoadSettingsContent()
     {
-        contentLifetime.Follow(content, nameof(content.onAscensionEnd), QueueDroppedMessages);
+        contentLifetime.Every(SecondsBetweenMessageChecks, OfferWaitingMessages);
 
         // A browser only takes the focus and doesn't pause the game, so no welcome would follow the player's return.
         var app = Stage.Get<AppState>();

@@ -28,11 +28,19 @@ internal sealed class AccountCalls(FeatureRegistry server)
             return new() { ["gameServiceUserDetails"] = Preview(found) };
 
         if (other is { } chosen && fields.Get("selectedAccount") == "gameService")
+            {
             server.Accounts.MoveDevice(fields["platformId"], chosen);
-        else
-            server.Accounts.Link(GameService, id, player.Uid);
+            return [];
+        }
+
+        // The player may have chosen the other game first, and never have learnt that it worked.
+        server.Accounts.MoveDevice(fields["platformId"], player.Uid);
+        server.Accounts.Link(GameService, id, player.Uid);
         return [];
     }
+
+    public JsonObject IsCodeKnown(Player player, CallFields fields, DateTime now) =>
+        new() { ["isKnown"] = server.Accounts.Find(GameService, Digest(fields["code"])) is not null };
 
     public JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) =>
         new()
@@ -44,6 +52,9 @@ internal sealed class AccountCalls(FeatureRegistry server)
 
     public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
     {
+        if (fields.Get("facebookName").Length > HostedCalls.LongestName || fields.Get("facebookAvatar").Length > HostedCalls.LongestAddress)
+            throw new RefusedException("MALFORMED_DATA", "The name or the picture's address is too long");
+
         server.Accounts.Link(SocialNetwork, fields["facebookId"], player.Uid);
         player.ShownName = fields.Get("facebookName", player.ShownName ?? "");
         player.Avatar = fields.Get("facebookAvatar", player.Avatar ?? "");

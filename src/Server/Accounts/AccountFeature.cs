@@ -6,6 +6,7 @@ internal sealed class AccountFeature : IServerFeature
     {
         var calls = new AccountCalls(server);
         server.Calls.Add("service/linkGameServiceId", calls.LinkGameServiceId);
+        server.Calls.Add(LocalGameService.IsKnownCall, calls.IsCodeKnown);
         server.Calls.Add("service/isUIDLinked", calls.IsUidLinked);
         server.Calls.Add("service/updateUserFacebookId", calls.UpdateUserFacebookId);
         server.Calls.Add("service/updateUserPlayFabId", calls.UpdateUserPlayFabId);

@@ -23,6 +23,7 @@ internal sealed class FeatureRegistry
         Players = new PlayerList(database);
         Events = new EventDesk(Content);
         Leaderboards = Leaderboards.Load(settings.Content, database);
+        SkippedTime = new SkippedTime(this);
         Rules = new ActionRules(settings.Debug);
         foreach (var feature in Features)
             ((IServerFeature)Activator.CreateInstance(feature)!).Register(this);
@@ -60,6 +61,8 @@ internal sealed class FeatureRegistry
 
     /// <summary>Null where the content has none.</summary>
     public Leaderboards? Leaderboards { get; }
+
+    public SkippedTime SkippedTime { get; }
 
     public CallTable Calls { get; } = new();
 

@@ -7,8 +7,8 @@ namespace Vantor.Server;
 /// <summary>Logins and profiles of the hosted backend. Only players of the social network have a profile.</summary>
 internal sealed class HostedCalls : IServerFeature
 {
-    private const int LongestName = 100;
-    private const int LongestAddress = 300;
+    public const int LongestName = 100;
+    public const int LongestAddress = 300;
 
     public void Register(FeatureRegistry server)
     {

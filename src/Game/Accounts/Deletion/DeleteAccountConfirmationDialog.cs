@@ -10,8 +10,10 @@ public sealed class DeleteAccountConfirmationDialog : GenericDialog
         Init(services, spacing: 8, closeOnUnderlayPress: false);
         var texts = services.viewDataManager.Get<DeleteAccountConfirmationImageSectionData>();
         AddTitle(texts.titleText, hasCloseButton: false);
-        AddSection<DeleteAccountConfirmationImageSection, DeleteAccountConfirmationImageSectionData>().Init(texts.bodyText);
-        AddButton(texts.buttonText, GenericButtonColor.Blue, Stage.Get<AppState>().Quit).SetButtonName("okButton");
+        var section = AddSection<DeleteAccountConfirmationImageSection, DeleteAccountConfirmationImageSectionData>();
+        section.Init(texts);
+        section.onOkButtonPressed += HandleClosePress;
+        section.onOkButtonPressed += Stage.Get<AppState>().Quit;
         AddSpacer(12);
         FinalizeSections();
     }

@@ -11,7 +11,4 @@ public sealed class DeleteAccountConfirmationImageSectionData : ViewDataTemplate
 
     [Authored]
     public LocalizableString bodyText { get; private set; } = null!;
-
-    [Authored]
-    public LocalizableString buttonText { get; private set; } = null!;
 }

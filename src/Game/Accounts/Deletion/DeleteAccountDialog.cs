@@ -20,6 +20,10 @@ public sealed class DeleteAccountDialog : GenericDialog
     {
         var screens = services;
         HandleClosePress();
-        screens.ShowDialog<DeleteAccountPendingDialog, DeleteAccountPendingDialogData>(pending => pending.Init(screens));
+        screens.ShowDialog<DeleteAccountPendingDialog, DeleteAccountPendingDialogData>(pending =>
+        {
+            pending.Init(screens);
+            pending.onDataLoadError = (_, _) => screens.ShowServerError();
+        });
     }
 }

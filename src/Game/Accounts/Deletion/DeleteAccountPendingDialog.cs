@@ -11,6 +11,9 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
 
     private const float SecondsBeforeRequest = 1.5f;
 
+    /// <summary>Called when the dialog has gone without having deleted anything.</summary>
+    public OnServiceCallError? onDataLoadError { get; set; }
+
     public void Init(ScreenServices services)
     {
         Init(services, spacing: 8, closeOnUnderlayPress: false);
@@ -38,6 +41,7 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
     public void HandleDeleteResponse()
     {
         VantorPlayerPrefs.ResetPlayerPrefs();
+        Trackwell.Instance.ForgetPlayer();
         var screens = services;
         screens.CloseDialog(this);
         screens.ShowDialog<DeleteAccountConfirmationDialog, DeleteAccountConfirmationDialogData>(dialog => dialog.Init(screens));
@@ -47,10 +51,7 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
     {
         Debug.LogWarning($"The account is not deleted: {message}");
         SendToServer(true);
-        var screens = services;
-        screens.CloseDialog(this, () =>
-            screens.ShowServiceError(screens.viewDataManager.Get<DeleteAccountPendingDialogImageSectionData>().serverName)
-        );
+        services.CloseDialog(this, () => onDataLoadError?.Invoke(error, message));
     }
 
     private void SendToServer(bool sends)

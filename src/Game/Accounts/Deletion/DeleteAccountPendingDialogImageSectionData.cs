@@ -11,7 +11,4 @@ public sealed class DeleteAccountPendingDialogImageSectionData : ViewDataTemplat
 
     [Authored]
     public LocalizableString bodyText { get; private set; } = null!;
-
-    [Authored]
-    public LocalizableString serverName { get; private set; } = null!;
 }

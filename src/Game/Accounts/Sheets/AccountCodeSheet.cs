@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -27,7 +28,16 @@ public sealed class AccountCodeSheet : StandInSheet
     private SceneObject hint = null!;
 
     [Authored]
-    private SceneObject mistake = null!;
+    private Label mistake = null!;
+
+    [Authored]
+    private LocalizableString malformedText = null!;
+
+    [Authored]
+    private LocalizableString unknownText = null!;
+
+    [Authored]
+    private LocalizableString uncheckedText = null!;
 
     public void Init(ScreenServices services, string ownCode, Action<string?> onAnswer)
     {
@@ -36,30 +46,60 @@ public sealed class AccountCodeSheet : StandInSheet
             label.Text = new string(group);
 
         var copyText = copyLabel.Text;
-        copyButton.onClick += Copy;
-        otherCode.Changed += _ => ShowMistake(false);
-        signInButton.onClick += SignIn;
+        copyButton.onClick += () => Copy(ownCode, copyText);
+        otherCode.Changed += _ => ShowHint(true);
+        signInButton.onClick += () => SignIn(ownCode, onAnswer);
+    }
 
-        void Copy()
-        {
-            Stage.Get<Device>().Clipboard = ownCode;
-            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-            copyLabel.Text = copiedText;
-            lifetime.After(CopiedSeconds, () => copyLabel.Text = copyText);
-        }
+    private void Copy(string code, string buttonText)
+    {
+        Stage.Get<Tessaro.Engine.Device>().Clipboard = code;
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        copyLabel.Text = copiedText;
+        lifetime.After(CopiedSeconds, () => copyLabel.Text = buttonText);
+    }
 
-        void SignIn()
+    private void SignIn(string ownCode, Action<string?> onAnswer)
+    {
+        var code = string.IsNullOrWhiteSpace(otherCode.Text) ? ownCode : LocalGameService.ReadCode(otherCode.Text);
+        if (code is null)
+            Refuse(malformedText);
+        else if (code == ownCode)
+            Confirm(() => onAnswer(code));
+        else
+            Check(code, onKnown: () => Confirm(() => onAnswer(code)));
+    }
+
+    /// <summary>The server links any code, so a mistyped one would silently take the place of the player's own.</summary>
+    private void Check(string code, Action onKnown)
+    {
+        signInButton.Disable();
+        services.backendManager.MakeServiceCallAsync(
+            LocalGameService.IsKnownCall,
+            new() { ["code"] = code },
+            reply => End(reply.TryGetBool(out var isKnown, "isKnown") && isKnown ? null : unknownText),
+            (_, _) => End(uncheckedText)
+        );
+
+        void End(LocalizableString? problem)
         {
-            if ((string.IsNullOrWhiteSpace(otherCode.Text) ? ownCode : LocalGameService.ReadCode(otherCode.Text)) is { } code)
-            {
-                Confirm(() => onAnswer(code));
+            if (lifetime.HasEnded || isTransitioning)
                 return;
-            }
 
-            services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-            ShowMistake(true);
+            signInButton.SetEnabled(true);
+            if (problem is null)
+                onKnown();
+            else
+                Refuse(problem);
         }
     }
 
-    private void ShowMistake(bool isShown) => (hint.IsActiveSelf, mistake.IsActiveSelf) = (!isShown, isShown);
+    private void Refuse(string reason)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
+        mistake.Text = reason;
+        ShowHint(false);
+    }
+
+    private void ShowHint(bool isShown) => (hint.IsActiveSelf, mistake.Object.IsActiveSelf) = (isShown, !isShown);
 }

@@ -8,11 +8,12 @@ public abstract class StandInSheet : PopupView, IDialog
     [Authored]
     private TzoButton cancelButton = null!;
 
-    private ScreenServices services = null!;
     private Action? onCancel;
 
     [Authored]
     protected TzoButton signInButton { get; private set; } = null!;
+
+    protected ScreenServices services { get; private set; } = null!;
 
     public static void Show<TSheet, TData>(ScreenServices services, Action<TSheet> init)
         where TSheet : StandInSheet

@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class FacebookInviteButtonData : ViewDataTemplate;
+public sealed class FacebookInviteButtonData : FacebookButtonData;

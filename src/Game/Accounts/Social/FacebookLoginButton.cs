@@ -3,14 +3,20 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A button with the social network's mark.</summary>
-public class FacebookLoginButton : GenericDialogSectionBase
+public class FacebookLoginButton : GenericDialogButtonBase
 {
     [Authored]
     private TzoButton button = null!;
 
-    public event Action? onPress;
+    [Authored]
+    private Label buttonLabel = null!;
+
+    public void Init(FacebookButtonData data, bool disabled)
+    {
+        buttonLabel.Text = data.buttonLabelLoc;
+        button.SetEnabled(!disabled);
+        button.onClick += HandlePress;
+    }
 
     public void Disable() => button.Disable();
-
-    protected override void OnStart() => button.onClick += () => onPress?.Invoke();
 }

@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class FacebookLoginButtonData : ViewDataTemplate;
+public sealed class FacebookLoginButtonData : FacebookButtonData;

@@ -36,7 +36,7 @@ public sealed class FacebookLoginDialog : GenericDialog
         AddSection<FacebookLoginDialogImageSection, FacebookLoginDialogImageSectionData>()
             .Init(isInitialLogIn ? texts.loginTextLocId : texts.permissionsTextLocId);
         if (isInitialLogIn)
-            AddSection<FacebookLoginButton, FacebookLoginButtonData>().onPress += HandleFacebookSignInPress;
+            AddLoginButton();
         else
             AddPermissionButtons();
         AddSpacer(12);
@@ -57,9 +57,17 @@ public sealed class FacebookLoginDialog : GenericDialog
 
     public void RemoveSpinnerBlocker() => waiting?.End();
 
+    private void AddLoginButton()
+    {
+        var button = AddSection<FacebookLoginButton, FacebookLoginButtonData>();
+        button.Init(services.viewDataManager.Get<FacebookLoginButtonData>(), disabled: false);
+        button.onPress += HandleFacebookSignInPress;
+    }
+
     private void AddPermissionButtons()
     {
         var buttons = AddSection<FacebookPermissionsButtons, FacebookPermissionsButtonsData>();
+        buttons.Init(services.viewDataManager.Get<FacebookPermissionsButtonsData>());
         buttons.onAccept += HandleFacebookSignInPress;
         buttons.onDecline += HandleClosePress;
     }

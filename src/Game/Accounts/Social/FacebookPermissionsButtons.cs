@@ -11,12 +11,19 @@ public sealed class FacebookPermissionsButtons : GenericDialogSectionBase
     [Authored]
     private TzoButton declineButton = null!;
 
+    [Authored]
+    private Label acceptButtonLabel = null!;
+
+    [Authored]
+    private Label declineButtonLabel = null!;
+
     public event Action? onAccept;
 
     public event Action? onDecline;
 
-    protected override void OnStart()
+    public void Init(FacebookPermissionsButtonsData data)
     {
+        (acceptButtonLabel.Text, declineButtonLabel.Text) = (data.acceptButtonLabelLoc, data.declineButtonLabelLoc);
         acceptButton.onClick += () => onAccept?.Invoke();
         declineButton.onClick += () => onDecline?.Invoke();
     }

@@ -14,10 +14,6 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
 
     public event Action? onSignedOut;
 
-    public bool isAvailable => Social is not null && services.backendManager.leaderboardEnabled;
-
-    public bool isSignedIn => Social is { IsActiveAndAuthenticated: true };
-
     private static FacebookService? Social => ServiceLocator.Get<FacebookService>();
 
     private static AccountService? Accounts =>
@@ -27,7 +23,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
     {
         if (Social is not { } social)
             Debug.LogWarning("Settings Dialog - Facebook Service is null!");
-        else if (isSignedIn)
+        else if (social.IsActiveAndAuthenticated)
             Confirm(isLogIn: false, SignOut);
         else
             SignIn(social);
@@ -60,11 +56,28 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
 
     private void HandleSignedIn(bool isAwaited)
     {
-        WithAccounts(accounts => accounts.LinkFacebookAndPlayFab(services.userData));
+        WithAccounts(Link);
         if (!lifetime.HasEnded)
             onChanged?.Invoke();
         if (isAwaited)
             Confirm(isLogIn: true, null);
+    }
+
+    /// <summary>Until the game server knows of the sign-in no friend sees the player, so a failure is worth telling.</summary>
+    private void Link(AccountService accounts)
+    {
+        if (!lifetime.HasEnded)
+        {
+            var linking = lifetime.Nested();
+            linking.Follow(accounts, nameof(accounts.onPlayFabFacebookLinkSuccess), linking.End);
+            linking.Follow(accounts, nameof(accounts.onPlayFabFacebookLinkError), () =>
+            {
+                linking.End();
+                services.ShowServerError();
+            });
+        }
+
+        accounts.LinkFacebookAndPlayFab(services.userData);
     }
 
     private void SignOut() =>
@@ -81,8 +94,10 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
     {
         Report(UIEventTypes.FACEBOOK_DISCONNECT);
         services.userData.UnlinkFacebookAccount(null, (_, message) =>
-            Debug.LogWarning($"The game server still knows the player's social name: {message}")
-        );
+            {
+            Debug.LogWarning($"The game server still knows the player's social name: {message}");
+            services.ShowServerError();
+        });
         onChanged?.Invoke();
         onSignedOut?.Invoke();
     }

@@ -26,6 +26,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
             dialog.onClosePress += () =>
             {
                 platform.SignOut(null); // the account still belongs to the other game
+                services.userData.SetIncludeGameServiceId(true);
                 services.CloseDialog(dialog);
             };
         });
@@ -53,6 +54,8 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
 
         var waiting = dialog.lifetime.Nested();
         waiting.ShowSpinner(services);
+        dialog.isWaiting = true;
+        waiting.OnEnd(() => dialog.isWaiting = false);
         var account = selection == DataSelection.Remote ? SelectAccountOption.gameService : SelectAccountOption.platform;
         services.userData.LinkUserAccount(
             HandleLinked,

@@ -5,6 +5,9 @@ public sealed class LinkConflictDialog : GenericDialog
 {
     public event Action<DataSelection>? onDataSelection;
 
+    /// <summary>The choice is on its way to the server, and can't be taken back any more.</summary>
+    public bool isWaiting { get; set; }
+
     public void Init(ScreenServices services, UserDataPreview remoteData, UserDataPreview localData)
     {
         Init(services, spacing: 8, closeOnUnderlayPress: false);
@@ -15,6 +18,12 @@ public sealed class LinkConflictDialog : GenericDialog
         section.onDataSelection += Select;
         AddSpacer(14);
         FinalizeSections();
+    }
+
+    public override void HandleBackButtonPressed()
+    {
+        if (!isWaiting)
+            base.HandleBackButtonPressed();
     }
 
     private void Select(DataSelection selection)

@@ -10,8 +10,9 @@ public sealed class LinkSuccessDialog : GenericDialog
         Init(services, spacing: 8, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<LinkSuccessDialogData>();
         AddTitle(data.titleLocId, hasCloseButton: false, data.titleColor);
-        AddSection<LinkSuccessSection, LinkSuccessSectionData>().Init(data.bodyTextLocId);
-        AddButton(data.reloadGameLocId, GenericButtonColor.Blue, HandleClosePress).SetButtonName("reloadButton");
+        var section = AddSection<LinkSuccessSection, LinkSuccessSectionData>();
+        section.Init(data);
+        section.onReloadPress += HandleClosePress;
         onClosePress += () => onReloadPressed?.Invoke();
         AddSpacer(12);
         FinalizeSections();

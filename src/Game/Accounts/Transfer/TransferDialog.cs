@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -34,10 +35,13 @@ public sealed class TransferDialog : GenericDialog
         transferAccountSection.onSignInPressed += HandleSignInPressed;
         transferAccountSection.onSignOutPressed += HandleSignOutPressed;
         AddText(data.crossPlatformSupportLocId.FormatLocalized(shared.localizedAndroid), size: 21);
-        AddButton(shared.localizedContactSupport, GenericButtonColor.Yellow, ContactSupport);
+        AddButton(shared.localizedContactSupport, GenericButtonColor.Yellow, ContactSupport, paddingX: 70)
+            .SetButtonName("contactSupportButton");
         AddSpacer(12);
         FinalizeSections();
         ShowState();
+        if (platform.IsActiveAndAuthenticated)
+            CheckLink();
     }
 
     public override void HandleBackButtonPressed()
@@ -60,6 +64,9 @@ public sealed class TransferDialog : GenericDialog
 
         void HandleAnswer(bool isSignedIn)
         {
+            if (attempt != waiting)
+                return; // the player has tried again since
+
             if (attempt.HasEnded)
                 platform.SignOut(null); // the player has been told that it failed, and nothing was linked
             else if (isSignedIn)
@@ -72,7 +79,13 @@ public sealed class TransferDialog : GenericDialog
     public void HandleSignOutPressed()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        platform.SignOut(_ => ShowState());
+        var signingOut = waiting = lifetime.Nested();
+        signingOut.ShowSpinner(services, data.signingOutLocId.FormatLocalized(ServiceName));
+        platform.SignOut(_ =>
+        {
+            signingOut.End();
+            ShowState();
+        });
     }
 
     public void LinkAccount(SelectAccountOption selectedAccount, bool force)
@@ -90,6 +103,22 @@ public sealed class TransferDialog : GenericDialog
             (_, _) => HandleFailure()
         );
     }
+
+    /// <summary>"Signed in" promises that the code leads to this game. Another game may have taken it, or the link was cut short.</summary>
+    private void CheckLink() =>
+        services.userData.IsUidLinked(
+            platform.GetServiceName(),
+            platform.GetUserId(),
+            reply =>
+            {
+                if (lifetime.HasEnded || waiting is not null || !reply.TryGetBool(out var isLinked, "isLinked") || isLinked)
+                    return;
+
+                VantorPlayerPrefs.SetFirstPartyServiceId("");
+                platform.SignOut(_ => ShowState());
+            },
+            (_, message) => Debug.LogWarning($"The account's link can't be checked: {message}")
+        );
 
     private void HandleAccountLinkingSucceeded()
     {
@@ -119,6 +148,6 @@ public sealed class TransferDialog : GenericDialog
     private void ContactSupport()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        Stage.Get<InfoPages>().Open("help");
+        Stage.Get<InfoPages>().Open(GameSettingsUtilities.GetZenDeskUrl($"{services.userData.userID}"));
     }
 }

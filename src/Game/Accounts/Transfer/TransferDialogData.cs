@@ -28,5 +28,8 @@ public sealed class TransferDialogData : ViewDataTemplate, IDialogViewData
     public LocalizableString connectingLocId { get; private set; } = null!;
 
     [Authored]
+    public LocalizableString signingOutLocId { get; private set; } = null!;
+
+    [Authored]
     public Colour titleColour { get; private set; } = Colour.White;
 }

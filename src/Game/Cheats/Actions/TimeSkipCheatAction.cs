@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Vantor;
 
-/// <summary>Makes it seem that the player was away. All players share the server's clock, so this player's times are moved back.</summary>
+/// <summary>Puts the server's clock forward, so that it seems that the player was away.</summary>
 /// <param name="onSkipped">Restarts the game.</param>
 public sealed class TimeSkipCheatAction(long timeskip, bool isInEvent, ITimerService timerService, Action onSkipped)
     : CheatAction(timerService),
@@ -14,7 +14,7 @@ public sealed class TimeSkipCheatAction(long timeskip, bool isInEvent, ITimerSer
     public bool requiresResponse => true;
 
     public override void Do() =>
-        VantorPlayerPrefs.SetApplicationLastViewedTime(DateTime.UnixEpoch.AddMilliseconds(timestamp - timeskip), isInEvent);
+        VantorPlayerPrefs.SetApplicationLastViewedTime(DateTime.UnixEpoch.AddMilliseconds(timestamp), isInEvent);
 
     public void HandleRemoteResponse(JsonElement response) => onSkipped();
 }

@@ -24,7 +24,8 @@ public sealed class TimeSkipCheatController : CheatController
 
     private void Restart()
     {
-        services.actionManager.StopProcessing(); // one more save would bring the old times back
+        services.actionManager.StopProcessing(); // this game still runs on the old time
+        (services.timerService as VantorTimerService)?.ExpectJump();
         lifetime.After(0, cheatScreen.DoReset); // not while the queue still reads its reply
     }
 }

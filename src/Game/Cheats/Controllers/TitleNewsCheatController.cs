@@ -1,7 +1,21 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
-/// <summary>Forgets which news were read, so that the next start shows them again.</summary>
 public sealed class TitleNewsCheatController : CheatController
 {
-    public override void DoCheat() => VantorPlayerPrefs.ResetTitleNewsViewed();
+    [Authored]
+    private Function function;
+
+    public enum Function
+    {
+        /// <summary>Forgets which news were read, so that the next start shows them again.</summary>
+        ResetViewedNews = 0,
+    }
+
+    public override void DoCheat()
+    {
+        if (function == Function.ResetViewedNews)
+            VantorPlayerPrefs.ResetTitleNewsViewed();
+    }
 }

@@ -123,7 +123,9 @@ public sealed partial class LeaderboardDialog
         friendsList.Fill(() =>
         {
             AddRows(friendsList, entries);
-            inviteButton = friendsList.Add<FacebookInviteButton>(services.viewDataManager.Get<FacebookInviteButtonData>());
+            var invite = services.viewDataManager.Get<FacebookInviteButtonData>();
+            inviteButton = friendsList.Add<FacebookInviteButton>(invite);
+            inviteButton.Init(invite, disabled: false);
             inviteButton.onPress += HandleFacebookInvitePress;
         });
         friendsList.ScrollTo(friendsList.PlayerRow);

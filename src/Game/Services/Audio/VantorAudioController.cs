@@ -89,7 +89,7 @@ public sealed class VantorAudioController : ClipAudioController
 
     private void HandleSfxChanged(AudioState state) => sfxOn = state == AudioState.On;
 
-    private IEnumerator FadeInStartUpSound(float duration, float targetVolume, Action? onComplete)
+    public IEnumerator FadeInStartUpSound(float duration, float targetVolume, Action? onComplete)
     {
         fadeOutInProgress = false;
         while (musicOn && !fadeOutInProgress && startupSkSound is { } tune && tune.Volume < targetVolume)

@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>What is behind the gear: news, switches and links, the pages to follow, and the social sign-in.</summary>
 public sealed class SettingsDialog : GenericDialog
 {
+    private PlayfabTitleNewsManager? titleNewsManager;
+
     public void Init(ScreenServices services)
     {
         Init(services, spacing: 10, closeOnUnderlayPress: true);
@@ -15,7 +17,7 @@ public sealed class SettingsDialog : GenericDialog
 
         var news = AddSection<TitleNewsSettingsButtonSection, TitleNewsSettingsButtonSectionData>();
         news.Init(views.Get<TitleNewsSettingsButtonSectionData>(), disabled: false);
-        news.onPress += WithClick(services.ShowTitleNews);
+        news.onPress += WithClick(HandleTitleNewsButtonPress);
 
         var contents = AddSection<SettingsContentsView, SettingsContentsViewData>();
         contents.Init(services);
@@ -29,6 +31,12 @@ public sealed class SettingsDialog : GenericDialog
         AddSpacer(14);
         FinalizeSections();
         services.audioController.PlaySFXSound("sfx_ui_click_settings");
+    }
+
+    private void HandleTitleNewsButtonPress()
+    {
+        titleNewsManager ??= new PlayfabTitleNewsManager(services, lifetime, fromSettings: true);
+        titleNewsManager.FetchAndProcessTitleNews(PlayfabTitleNewsManager.UsualAmount, null, null);
     }
 
     private void AddSocialRow()

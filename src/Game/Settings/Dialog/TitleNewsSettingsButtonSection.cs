@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The newspaper at the top of the settings.</summary>
-public sealed class TitleNewsSettingsButtonSection : GenericDialogSectionBase
+public sealed class TitleNewsSettingsButtonSection : GenericDialogButtonBase
 {
     [Authored]
     private TzoButton button = null!;
@@ -11,12 +11,10 @@ public sealed class TitleNewsSettingsButtonSection : GenericDialogSectionBase
     [Authored]
     private Label buttonLabel = null!;
 
-    public event Action? onPress;
-
     public void Init(TitleNewsSettingsButtonSectionData data, bool disabled)
     {
         buttonLabel.Text = data.buttonLabelLoc;
         button.SetEnabled(!disabled);
-        button.onClick += () => onPress?.Invoke();
+        button.onClick += HandlePress;
     }
 }

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The row among the store's eggs that leads to the <see cref="FreeEggsDialog"/>.</summary>
-public sealed class FreeEggsStoreButtonSection : GenericDialogSectionBase
+public sealed class FreeEggsStoreButtonSection : GenericDialogButtonBase
 {
     [Authored]
     private TzoButton button = null!;
@@ -14,12 +14,10 @@ public sealed class FreeEggsStoreButtonSection : GenericDialogSectionBase
     [Authored]
     private Label buttonLabel = null!;
 
-    public event Action? onPress;
-
     public void Init(FreeEggsStoreButtonSectionData data, bool isEnable)
     {
         (freeEggsLabel.Text, buttonLabel.Text) = (data.freeEggsLabelLoc, data.buttonLabelLoc);
         button.SetEnabled(isEnable);
-        button.onClick += () => onPress?.Invoke();
+        button.onClick += HandlePress;
     }
 }

@@ -7,6 +7,7 @@ public sealed class MessageQueueItemDialog : GenericDialog
 {
     /// <summary>The height that the sections leave free for the picture and the rows on it.</summary>
     private const float RoomForGifts = 470;
+    private const float ExtraButtonWidth = 148;
     private const float SecondsBetweenRows = 0.06f;
 
     [Authored]
@@ -36,10 +37,12 @@ public sealed class MessageQueueItemDialog : GenericDialog
         AddTitle(title, hasCloseButton: false, data.titleColour);
         AddText(payload.message, verticalPadding: 20);
         AddSpacer(RoomForGifts);
-        AddButton(data.buttonText, GenericButtonColor.Green, HandleClosePress).SetButtonName("closeButton");
+        AddButton(data.buttonText, GenericButtonColor.Green, HandleClosePress, ExtraButtonWidth).SetButtonName("closeButton");
         AddSpacer(20);
         FinalizeSections();
         layerables.Add(topLayerableElements);
+        layoutGroup.ForceUpdateContents();
+        scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
         services.audioController.PlaySFXSound("sfx_gameplay_reward_presented");
     }
 

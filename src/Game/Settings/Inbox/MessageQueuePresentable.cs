@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>One message of the inbox, from its turn on screen until the player has closed it.</summary>
@@ -13,9 +11,9 @@ public sealed class MessageQueuePresentable : IPresentable
     /// <summary>The dialog is gone, and the message can be claimed.</summary>
     public event Action<MessageQueuePayload>? onPresentationComplete;
 
-    public event Action<string, RewardResult[], RewardResult, bool, Action?>? onAnimateGachaCollect;
+    public event OnAnimateGachaCollect? onAnimateGachaCollect;
 
-    public event Action<RewardResult[], Transform, bool>? onAnimateRewardsCollect;
+    public event OnAnimateRewardsCollect? onAnimateRewardsCollect;
 
     public PresentationType presentationType => PresentationType.Other;
 

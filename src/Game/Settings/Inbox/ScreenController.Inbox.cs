@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>The inbox's messages take their turns among the other presentations.</summary>
 public sealed partial class ScreenController
 {
+    private const float SecondsBetweenMessageChecks = 1;
+
     private readonly List<MessageQueuePresentable> unclaimedMessages = [];
 
     /// <param name="onClosed">Claims the message.</param>
@@ -22,14 +24,23 @@ public sealed partial class ScreenController
         services.presentationManager.QueuePresentation(presentable);
     }
 
-    /// <summary>The end of a season empties the presentation queue, and a purchase that waited in it must not be lost.</summary>
-    private void QueueDroppedMessages()
+    /// <summary>
+    /// The end of a season empties the presentation queue, and the end of a fire doesn't wake it. A purchase that waits must
+    /// neither be lost nor be held back until something else is shown.
+    /// </summary>
+    private void OfferWaitingMessages()
     {
+        var waiting = unclaimedMessages.FindAll(message => !message.hasBegun);
+        if (waiting.Count == 0 || isSeasonEnding)
+            return;
+
         var presentations = services.presentationManager;
-        foreach (var message in unclaimedMessages.Where(message => !message.hasBegun))
+        foreach (var message in waiting)
         {
             if (!presentations.HasPresentationType(PresentationType.Other, queued => queued == message))
                 presentations.QueuePresentation(message);
         }
+
+        presentations.ForceShowValidPresentations();
     }
 }

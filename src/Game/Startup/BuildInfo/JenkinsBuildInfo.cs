@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Says which build this is. A build pipeline puts it into the shipped bundle; a developer's own build has none.</summary>
+/// <summary>Says which build this is. A build pipeline fills it in; a developer's own build has only the name.</summary>
 [Authored]
 public sealed class JenkinsBuildInfo : DataAsset
 {

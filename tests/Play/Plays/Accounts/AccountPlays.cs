@@ -1,4 +1,6 @@
 using Tessaro.Engine;
+using Tessaro.Services.PlayerID;
+using Vantor.Server;
 
 namespace Vantor.Play;
 
@@ -15,19 +17,19 @@ public static class AccountPlays
             player.Close();
             player.UseDevice("laptop");
             player.Reopen();
-            player.Services.ShowAccountTransfer(); // a new player has no gear yet
-            TapSignIn(player);
+            OpenSheet(player);
             Enter(player, "otherCode", "91D0 6C2E");
             player.Tap("signInButton");
             player.See("A code has 32 characters: 0 to 9 and A to F.");
-            player.Find("otherCode").Get<InputField>()!.Text = string.Join(
-                ' ',
-                code.ToLowerInvariant().Chunk(4).Select(group => new string(group))
-            );
-            player.Tap("signInButton");
+            SignInWith(player, (code[0] == '0' ? '1' : '0') + code[1..]);
+            player.See("No game here has that code");
+            player.Shot("mistyped");
+            SignInWith(player, string.Join(' ', code.ToLowerInvariant().Chunk(4).Select(group => new string(group))));
             player.See("Season 3");
             player.CheckShapes<LinkConflictDialog>();
+            player.Server.Delay("linkGameServiceId", 2, times: 1);
             player.Tap($"{keeps}/keepButton");
+            player.Escape(); // too late: the choice is on its way
             player.CheckShapes<LinkSuccessDialog>();
             player.Tap("reloadButton");
             player.WaitUntil(() => !player.IsInGame, "restart");
@@ -38,7 +40,61 @@ public static class AccountPlays
             player.UseDevice("first");
             player.Reopen();
             Assert.Equal(2, SeasonsCompleted(player));
+            TapSetting(player, "transferButton");
+            player.Wait(1);
+            Assert.Equal(keeps == "remoteData", player.Sees("Signed in to Alley Pass")); // or else the laptop has taken the code
         }
+    }
+
+    [Play("A move that is left, killed or never answered loses neither game")]
+    public static void MovingInTrouble(Player player)
+    {
+        player.Start(Saves.Season3);
+        OpenSheet(player);
+        player.Tap("copyButton");
+        player.Tap("signInButton");
+        player.See("Signed in to Alley Pass");
+        var code = player.Stage.Get<Device>().Clipboard;
+        player.Close();
+        player.UseDevice("laptop");
+        player.Reopen();
+
+        OpenSheet(player);
+        player.Server.Fail("isAccountCodeKnown");
+        SignInWith(player, code);
+        player.Wait(8);
+        player.See("can't be checked just now");
+        player.Server.Recover();
+        SignInWith(player, code);
+        player.See<LinkConflictDialog>();
+        player.KillAndRestart();
+
+        OpenSheet(player);
+        player.Tap("copyButton");
+        Assert.NotEqual(code, player.Stage.Get<Device>().Clipboard);
+        SignInWith(player, code);
+        player.See<LinkConflictDialog>();
+        player.Wait(0.5f);
+        player.Escape();
+        player.SeeNo<LinkConflictDialog>();
+
+        OpenSheet(player);
+        SignInWith(player, code);
+        player.See<LinkConflictDialog>();
+        player.Server.LoseReply("linkGameServiceId");
+        player.Tap("remoteData/keepButton");
+        player.Wait(8);
+        LeaveError(player);
+        player.Server.Recover();
+        player.Tap("localData/keepButton");
+        player.See<LinkSuccessDialog>();
+        player.CloseAndRestart();
+        Assert.Equal(0, SeasonsCompleted(player));
+
+        player.Close();
+        player.UseDevice("first");
+        player.Reopen();
+        Assert.Equal(2, SeasonsCompleted(player));
     }
 
     [Play("A sign-in that is cancelled, refused, silent, late or not linked leaves the player signed out, and says so")]
@@ -91,7 +147,45 @@ public static class AccountPlays
         Assert.DoesNotContain("Night Mayor", Friends(player));
     }
 
-    [Play("A deletion that fails loses nothing; one that succeeds leaves a new player")]
+    [Play("A social sign-in that is refused, silent or late, or that the server misses, says so and can be left")]
+    public static void SocialNetworkInTrouble(Player player)
+    {
+        player.Start(Saves.Season3);
+        var network = player.Stage.Get<LocalSocialNetwork>();
+        foreach (var trouble in new[] { (StandInAnswer.Refusal, 0), (StandInAnswer.Silence, 0), (StandInAnswer.Success, 16) })
+        {
+            (network.Answer, network.Delay) = trouble;
+            Join(player);
+            player.LetPass(TimeSpan.FromSeconds(17));
+            LeaveError(player);
+        }
+
+        Assert.True(network.IsLoggedIn, "A late answer still counts.");
+        player.Server.Fail("facebookLogout");
+        TapSetting(player, "socialButton");
+        player.Tap("continueButton");
+        player.Wait(8);
+        LeaveError(player);
+
+        network.Delay = 0;
+        player.Server.Fail("updateUserFacebookId");
+        Join(player);
+        player.Tap("continueButton");
+        player.Wait(8);
+        player.See("Head Office doesn't pick up");
+        player.Shot("no-answer");
+        LeaveError(player);
+
+        static void Join(Player player)
+        {
+            TapSetting(player, "socialButton");
+            player.Wait(1);
+            Enter(player, "playerName", "Mayor");
+            player.Tap("signInButton");
+        }
+    }
+
+    [Play("A deletion that fails loses nothing; one that succeeds leaves nothing of the player on the server")]
     public static void DeleteAccount(Player player)
     {
         player.Start(Saves.Season3);
@@ -102,13 +196,22 @@ public static class AccountPlays
         Assert.True(VantorPlayerPrefs.GetAcceptedTOS());
         player.Server.Recover();
         player.SaveNow();
-
+        string[] traces = [PlayerID.GetPlayerID(), "Episode3", "signature"];
+        Assert.All(traces, trace => Assert.True(IsStored(player, trace), trace));
+        player.Server.LoseReply("deleteUserData", times: 1);
         Delete(player);
+        UIEvent.Send("unsent event", "", "");
+        player.Escape();
+        player.Wait(4);
         player.CheckShapes<DeleteAccountConfirmationDialog>();
         Assert.False(VantorPlayerPrefs.GetAcceptedTOS());
         player.Tap("okButton");
+        Assert.True(player.Stage.Get<AppState>().HasQuit);
+        Assert.All(traces, trace => Assert.False(IsStored(player, trace), trace));
         player.CloseAndRestart();
         Assert.Equal(0, SeasonsCompleted(player));
+        player.Wait(10);
+        Assert.Equal((true, false), (IsStored(player, "signature"), IsStored(player, "unsent event")));
     }
 
     private static string SignInWithOwnCode(Player player)
@@ -119,8 +222,24 @@ public static class AccountPlays
         player.Tap("signInButton");
         player.See("Signed in to Alley Pass");
         player.CheckShapes<TransferDialog>();
+        player.Tap("contactSupportButton");
+        Assert.Contains("playerId=", player.Stage.Get<Device>().OpenedPages[^1]);
         return player.Stage.Get<Device>().Clipboard;
     }
+
+    private static void SignInWith(Player player, string code)
+    {
+        player.Tap("otherCode");
+        player.Press(Key.SelectAll);
+        player.Type(code);
+        player.Tap("signInButton");
+    }
+
+    /// <summary>Looks into every column of every table.</summary>
+    private static bool IsStored(Player player, string text) =>
+        player.Server.Game.Features.Database.Read(database =>
+            database.Tables().Where(table => table != "checksums").Any(table => database.ColumnsOf(table).Any(column =>
+                database.Find($"SELECT 1 FROM {table} WHERE instr({SqliteCommands.Quoted(column)}, $1)", text) is not null)));
 
     private static void OpenSheet(Player player)
     {

@@ -20,9 +20,9 @@ public static class NewsPlays
         player.Wait(1);
         Assert.False(player.Sees<TitleNewsDialog>());
 
-        player.Services.ShowTitleNews();
+        OpenNews(player);
         player.Wait(1);
-        player.Shot("all news");
+        player.CheckShapes(player.Find("fullScreenStaticHeader"), "fullScreenCloseButton");
         Assert.Equal(3, Pictures(player));
         player.Drag("scroller", new(0, 600));
         player.Shot("older news");
@@ -43,7 +43,8 @@ public static class NewsPlays
             player,
             """{"_message":"Missing","_imageName":"none.png","_buttonURL":"file:///etc/passwd"}""",
             """{"_message":"Elsewhere","_imageName":"../pages/terms","_buttonURL":"javascript:alert(1)","_messageAreaSizeDelta":1e30}""",
-            """{"_message":"No picture","_imageName":"news.json"}"""
+            """{"_message":"No picture","_imageName":"news.json"}""",
+            """{"_message":"Huge","_imageName":"huge.png"}"""
         );
         player.Shot("bad news");
         Assert.Equal(0, Pictures(player));
@@ -53,9 +54,17 @@ public static class NewsPlays
 
         player.Server.Recover();
         player.Server.Fail("getTitleNews");
-        player.Services.ShowTitleNews();
+        OpenNews(player);
         player.Wait(8);
-        player.See<ServiceConnectionErrorDialog>();
+        player.Tap("continueButton");
+        player.SeeNo<ServiceConnectionErrorDialog>();
+
+        player.Server.Recover();
+        player.Server.Delay("getTitleNews", 2);
+        OpenNews(player);
+        player.Escape();
+        player.Wait(3);
+        Assert.False(player.Sees<TitleNewsDialog>() || player.Sees<SpinnerBlockerView>(), "Escape gives the news up.");
     }
 
     private static void Show(Player player, params string[] bodies)
@@ -69,6 +78,8 @@ public static class NewsPlays
             ["Body"] = body,
         });
         player.Server.Recover();
+        if (bodies.Any(body => body.Contains("huge.png")))
+            player.Server.Reply("huge.png", HugePicture());
         player.Server.Reply(
             "getTitleNews",
             new JsonObject
@@ -79,8 +90,22 @@ public static class NewsPlays
                 ["result"] = new JsonArray([.. items]),
             }.ToJsonString()
         );
-        player.Services.ShowTitleNews();
+        OpenNews(player);
         player.Wait(1);
+    }
+
+    private static void OpenNews(Player player)
+    {
+        if (!player.Sees<SettingsDialog>())
+            player.Tap("settingsButton");
+        player.Tap("newsButton");
+    }
+
+    /// <summary>Small as a file, and too wide as a picture.</summary>
+    private static byte[] HugePicture()
+    {
+        using var bitmap = new SkiaSharp.SKBitmap(9000, 10);
+        return bitmap.Encode(SkiaSharp.SKEncodedImageFormat.Png, 100).ToArray();
     }
 
     private static int Pictures(Player player) =>

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor.Play;
 
@@ -16,7 +17,6 @@ public static class CheatsPlays
         Enter(player, "beer/inputAmount", "-1E20");
         player.Tap("beer/button");
         Assert.Equal((eggs + 1e6, 0), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(CurrencyIds.Beer)));
-        player.Tap("videoReward/button");
         player.Shot("money");
 
         player.Tap("tabCards");
@@ -31,7 +31,7 @@ public static class CheatsPlays
         player.Tap(player.Find("currencyDropdown").Get<Dropdown>()!.Options[5]);
         player.Tap("oneCard/button");
         Assert.Equal(copies + 25, player.AmountOf(sixth));
-        foreach (var cheat in new[] { "unlockCards", "maxCards", "newSelection", "showBubble" })
+        foreach (var cheat in new[] { "unlockCards", "maxCards", "showBubble" })
             player.Tap($"{cheat}/button");
         Assert.All(cards, card =>
             Assert.Equal((true, card.currencyType == VantorCurrencyType.Scheme), (card.isUnlocked, card.isMaxLevel))
@@ -65,6 +65,7 @@ public static class CheatsPlays
         Enter(player, "hoursLabel", "2");
         Restart(player, "skipTime/button");
         player.See("02h");
+        Assert.InRange((player.Services.timerService.now - player.Stage.Clock.UtcNow).TotalMinutes, 119, 121);
         player.Wait(1);
         player.Escape();
 
@@ -89,28 +90,73 @@ public static class CheatsPlays
         Assert.Equal(("Episode3", eggs), (player.Season.seasonData.id, player.AmountOf(CurrencyIds.Eggs)));
     }
 
-    [Play("The cheats reach into the other features")]
+    [Play("The cheats reach into videos, the free crate, the card store, offers and events")]
     public static void CheatsForFeatures(Player player)
     {
         player.Start(Saves.Season3, allowsCheats: true);
-        Open(player, "tabTime");
-        Enter(player, "endDateSecondsFromNow", "3600");
-        var calls = player.Server.CountOf("getEvents");
-        player.Tap("mockEvent/button");
-        player.WaitUntil(() => player.Server.CountOf("getEvents") > calls, "request for the mock event");
+        var (services, screens) = (player.Services, player.Services.screenController);
+        var saved = screens.content.vantorContentSavedData;
+        Open(player, "tabMoney");
+        var nextVideo = saved.nextCurrencyAdTime;
+        player.Tap("videoReward/button");
+        Assert.True(saved.nextCurrencyAdTime > nextVideo);
+        player.Tap("videoTimer/button");
+        player.Press(Key.F1);
+        player.See<VideoAdForCurrencyNotificationView>();
+        player.Wait(1);
+        player.Shot("video-timer");
 
-        player.Tap("tabStory");
+        for (var opening = 0; opening < 2; opening++)
+        {
+            services.actionManager.QueueAction(new ResetTimerGachaCheatAction(screens.content, services.userData, services.timerService));
+            Assert.Equal(0, screens.timerGachaTimeLeft);
+            screens.HandleTimerGachaPress(hasOpened => Assert.True(hasOpened));
+            player.OpenCrate();
+            Assert.True(screens.timerGachaTimeLeft > 0);
+        }
+
+        Open(player, "tabCards");
+        var refreshed = saved.lastPurchasableCardsRefresh;
+        player.Tap("newSelection/button");
+        player.WaitUntil(() => saved.lastPurchasableCardsRefresh > refreshed, "new selection of cards");
+
+        player.Tap("tabTime");
+        Enter(player, "endDateSecondsFromNow", "3600");
+        player.Tap("mockEvent/button");
+        player.WaitUntil(() => services.eventManager.GetActiveEventData(Fair.ContentId) is not null, "running event");
+
+        player.Tap("tabMoney");
+        var offer = services.offerManager.offers.Except(services.offerManager.enabledOffers).First();
+        player.Find("promoDropdown").Get<Dropdown>()!.Value = services.offerManager.offers.ToList().IndexOf(offer);
+        player.Tap("offer/button");
+        Assert.Contains(offer, services.offerManager.enabledOffers);
+    }
+
+    [Play("The cheats play a scene of the story, forget the news, and restart in the chosen language")]
+    public static void CheatsForTexts(Player player)
+    {
+        player.Start(Saves.Season8, allowsCheats: true);
+        Open(player, "tabStory");
+        player.Tap("forgetNews/button");
+        Restart(player, "language/button");
+        Assert.True(player.Stage.Get<Preferences>().Has(LocalizationManager.LANGUAGE_PREF));
+        player.See<TitleNewsDialog>();
+        player.Tap("xButton");
+        player.SeeNo<TitleNewsDialog>();
+
+        player.Start(Saves.Season3, allowsCheats: true);
+        Open(player, "tabStory");
         player.Tap("loadEpisodesButton");
         player.See("Episode3");
         player.See(" frames]");
         player.Shot("story");
-
-        player.Tap("tabMoney");
-        player.Tap("offer/button");
-        Assert.Contains(player.Services.offerManager.offers[0], player.Services.offerManager.enabledOffers);
+        player.Tap("playSequence/button");
+        player.See<VantorPlotpoint>();
+        player.Wait(2);
+        player.Shot("scene");
     }
 
-    [Play("Without the debug setting there is no cheat screen, and the server has no debug calls")]
+    [Play("Without the debug setting there is no cheat screen, and the server has no debug calls and refuses cheats")]
     public static void NoCheats(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -119,6 +165,13 @@ public static class CheatsPlays
         Assert.DoesNotContain(player.Server.Game.Paths, path =>
             path.Contains("Snapshot") || path == RuntimeDataCacheUtility.IdListPath
         );
+
+        var (services, eggs) = (player.Services, player.AmountOf(CurrencyIds.Eggs));
+        player.Server.ExpectRefusal("saveUser");
+        player.ExpectError("no rule for 'GetCurrencyCheatAction'");
+        services.actionManager.QueueAction(new GetCurrencyCheatAction(CurrencyIds.Eggs, 500, services.currencyManager, services.timerService));
+        player.CloseAndRestart();
+        Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
     }
 
     private static void Open(Player player, string tab)

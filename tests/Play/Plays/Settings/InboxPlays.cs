@@ -79,6 +79,26 @@ public static class InboxPlays
         Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
     }
 
+    [Play("A message that comes while the dumpster burns is shown in the next season")]
+    public static void InboxAfterFire(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.LightFire();
+        Send(player, inbox => inbox.Send("purchase", "Your eggs.", Eggs(80)));
+        player.PutOutFire();
+        player.TakeFireRewards();
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.LeaveFire();
+
+        player.See("Your eggs.");
+        player.Tap("closeButton");
+        player.SeeNo<MessageQueueItemDialog>();
+        player.Wait(1);
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
+    }
+
     private static Dictionary<string, long> Eggs(long amount) => new() { [CurrencyIds.Eggs] = amount };
 
     /// <summary>Messages come with the next reply, so the game is made to ask something.</summary>

@@ -11,6 +11,7 @@ public static class SettingsPlays
         player.Start(Saves.Season3);
         player.Tap("settingsButton");
         player.CheckShapes<SettingsDialog>();
+        player.See("Edition: desktop");
 
         player.Tap("musicSwitch/button");
         player.See("Off");

@@ -35,8 +35,11 @@ public sealed partial class PlayServer
         Reply(call, $$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}","message":"Refused by the play"}""", times);
 
     /// <summary>The server does nothing and answers with this text.</summary>
-    public void Reply(string call, string body, int times = UntilRecovered) =>
-        Add(call, times, _ => Tasks.FromResult(new HttpReply(200, Encoding.UTF8.GetBytes(body))));
+    public void Reply(string call, string body, int times = UntilRecovered) => Reply(call, Encoding.UTF8.GetBytes(body), times);
+
+    /// <summary>The server does nothing and answers with this file.</summary>
+    public void Reply(string call, byte[] body, int times = UntilRecovered) =>
+        Add(call, times, _ => Tasks.FromResult(new HttpReply(200, body)));
 
     /// <summary>The request doesn't reach the server, and nothing ever comes back.</summary>
     public void Silence(string call, int times = UntilRecovered) =>

@@ -11,6 +11,9 @@ public sealed class LocalGameService : IPlatformGameService
 {
     public const int CodeLength = 32;
 
+    /// <summary>Asks the game server whether a code belongs to one of its games.</summary>
+    public const string IsKnownCall = "service/isAccountCodeKnown";
+
     private const string OwnCodeKey = "LocalGameService.code";
     private const string SignedInKey = "LocalGameService.signedIn";
 

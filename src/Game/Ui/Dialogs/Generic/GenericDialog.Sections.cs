@@ -44,10 +44,11 @@ public partial class GenericDialog
         return section;
     }
 
-    public GenericDialogButtonSingle AddButton(string label, GenericButtonColor colour, Action onPress)
+    /// <param name="paddingX">Makes the button this much wider than usual.</param>
+    public GenericDialogButtonSingle AddButton(string label, GenericButtonColor colour, Action onPress, float paddingX = 0)
     {
         var section = AddSection<GenericDialogButtonSingle, GenericDialogButtonSingleData>();
-        section.Init(label, colour);
+        section.Init(label, colour, paddingX: paddingX);
         section.onPress += onPress;
         return section;
     }

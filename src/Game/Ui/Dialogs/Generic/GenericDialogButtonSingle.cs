@@ -4,12 +4,10 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>One button in the middle.</summary>
-public class GenericDialogButtonSingle : GenericDialogSectionBase
+public class GenericDialogButtonSingle : GenericDialogButtonBase
 {
     [Authored]
     private ColourButton _button = null!;
-
-    public event Action? onPress;
 
     public TzoButton button => _button.button;
 
@@ -19,7 +17,7 @@ public class GenericDialogButtonSingle : GenericDialogSectionBase
     public void Init(string label, GenericButtonColor color, bool disabled = false, float paddingX = 0, float paddingY = 0)
     {
         _button.Init(label, color);
-        _button.onPress += () => onPress?.Invoke();
+        _button.onPress += HandlePress;
         _button.Transform.Size += new Vector2(paddingX, paddingY);
         if (disabled)
             button.Disable();
@@ -33,6 +31,6 @@ public class GenericDialogButtonSingle : GenericDialogSectionBase
     public override void Cleanup()
     {
         _button.Cleanup();
-        onPress = null;
+        base.Cleanup();
     }
 }

@@ -1,0 +1,6 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class TitleNewsDialogTitleSectionData : ViewDataTemplate;

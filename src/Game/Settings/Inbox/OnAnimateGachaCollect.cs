@@ -1,0 +1,4 @@
+namespace Vantor;
+
+/// <summary>Opens a crate on screen.</summary>
+public delegate void OnAnimateGachaCollect(string rewardId, RewardResult[] results, RewardResult bonus, bool hasSummaryView, Action? onComplete);
