@@ -41,8 +41,6 @@ public sealed class MessageQueueItemDialog : GenericDialog
         AddSpacer(20);
         FinalizeSections();
         layerables.Add(topLayerableElements);
-        layoutGroup.ForceUpdateContents();
-        scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
         services.audioController.PlaySFXSound("sfx_gameplay_reward_presented");
     }
 

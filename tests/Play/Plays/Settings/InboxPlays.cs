@@ -35,6 +35,7 @@ public static class InboxPlays
         player.See("A Parcel for You");
         player.See("x12");
         player.Wait(1);
+        Assert.Equal(0, player.Find("gifts/scroller/rows").Transform.LocalPosition.Y, 0.5f); // the first gift isn't cut off
         player.CheckShapes<MessageQueueItemDialog>();
         player.Drag("scroller", new Vector2(0, 200));
         player.Shot("scrolled");

@@ -117,7 +117,10 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     public bool canFlex => _canFlex;
 
-    private bool IsShown => Object.IsActive && contentContainer is { } content && content.transform.Object.IsActive;
+    private bool IsShown => Object.IsActive && HasSize && contentContainer is { } content && content.transform.Object.IsActive;
+
+    /// <summary>A dialog grows from nothing. At that size the content can't be measured, and would be pulled out of its place.</summary>
+    private bool HasSize => Transform.ToWorld(Vector3.UnitX) != Transform.ToWorld(Vector3.Zero);
 
     private bool IsLeftAlone => IsShown && !isAutoScrolling && !isBeingDragged;
 
