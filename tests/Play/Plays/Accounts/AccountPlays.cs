@@ -126,6 +126,42 @@ public static class AccountPlays
         }
     }
 
+    [Play("A server that stays silent, and a restart under any of the waits, leave a game that can be played")]
+    public static void AccountsInterrupted(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Server.Silence("linkGameServiceId");
+        player.Server.Silence("deleteUserData");
+        player.Server.Silence("getTitleNews");
+        Action<Player>[] waits = [SignInUnheard, Delete, player => TapSetting(player, "newsButton")];
+        foreach (var begin in waits)
+        {
+            begin(player);
+            player.LetPass(TimeSpan.FromMinutes(2));
+            LeaveError(player);
+            player.Escape();
+            player.Wait(0.5f);
+        }
+
+        foreach (var begin in waits.Append(OpenSheet))
+        {
+            begin(player);
+            player.Wait(2);
+            player.Services.screenController.HardReset();
+            player.WaitUntil(() => !player.IsInGame, "restart");
+            player.WaitForGame();
+            player.LetPass(TimeSpan.FromMinutes(2));
+            Assert.Equal((2, 0), (SeasonsCompleted(player), player.Services.dialogManager.activeDialogCount));
+            player.SaveNow();
+        }
+
+        static void SignInUnheard(Player player)
+        {
+            OpenSheet(player);
+            player.Tap("signInButton");
+        }
+    }
+
     [Play("A player joins the social network under a name, is still there after a restart, and leaves it")]
     public static void SocialNetwork(Player player)
     {

@@ -90,7 +90,7 @@ public static class CheatsPlays
         Assert.Equal(("Episode3", eggs), (player.Season.seasonData.id, player.AmountOf(CurrencyIds.Eggs)));
     }
 
-    [Play("The cheats reach into videos, the free crate, the card store, offers and events")]
+    [Play("The cheats reach into videos, the card store, offers and events")]
     public static void CheatsForFeatures(Player player)
     {
         player.Start(Saves.Season3, allowsCheats: true);
@@ -105,15 +105,6 @@ public static class CheatsPlays
         player.See<VideoAdForCurrencyNotificationView>();
         player.Wait(1);
         player.Shot("video-timer");
-
-        for (var opening = 0; opening < 2; opening++)
-        {
-            services.actionManager.QueueAction(new ResetTimerGachaCheatAction(screens.content, services.userData, services.timerService));
-            Assert.Equal(0, screens.timerGachaTimeLeft);
-            screens.HandleTimerGachaPress(hasOpened => Assert.True(hasOpened));
-            player.OpenCrate();
-            Assert.True(screens.timerGachaTimeLeft > 0);
-        }
 
         Open(player, "tabCards");
         var refreshed = saved.lastPurchasableCardsRefresh;

@@ -92,6 +92,27 @@ public static class SettingsPlays
         player.SeeNo<FreeEggsDialog>();
     }
 
+    [Play("A store's own rating prompt is used where there is one, and each of its failures is told")]
+    public static void StoreRating(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        Assert.False(InAppReviewUtility.FireInAppReviewSequence(null, null));
+        (ReviewService Service, string Outcome)[] cases =
+        [
+            (new(ReviewErrorCode.NoError, "prompt", ReviewErrorCode.NoError), "success"),
+            (new(ReviewErrorCode.PlayStoreNotFound, "prompt", ReviewErrorCode.NoError), "failure"),
+            (new(ReviewErrorCode.NoError, null, ReviewErrorCode.NoError), "failure"),
+            (new(ReviewErrorCode.NoError, "prompt", ReviewErrorCode.ErrorLaunchingFlow), "failure"),
+        ];
+        foreach (var (service, outcome) in cases)
+        {
+            var heard = "";
+            InAppReviewUtility.Service = service;
+            Assert.True(InAppReviewUtility.FireInAppReviewSequence(() => heard += "success", () => heard += "failure"));
+            Assert.Equal(outcome, heard);
+        }
+    }
+
     [Play("A shared screenshot lands in the data folder and its text on the clipboard; other pictures are left alone")]
     public static void Sharing(Player player)
     {
@@ -160,5 +181,12 @@ public static class SettingsPlays
         app.SetFocus(false);
         app.SetFocus(true);
         player.Wait(0.5f);
+    }
+
+    private sealed record ReviewService(ReviewErrorCode Requested, object? Info, ReviewErrorCode Launched) : IInAppReviewService
+    {
+        public void RequestReviewFlow(Action<ReviewErrorCode, object?> answer) => answer(Requested, Info);
+
+        public void LaunchReviewFlow(object reviewInfo, Action<ReviewErrorCode> answer) => answer(Launched);
     }
 }
