@@ -4,5 +4,9 @@ namespace Vantor;
 public sealed partial class ScreenController
 {
     public void ShowTitleNews(int newsAmount, Action onClosed) =>
-        new PlayfabTitleNewsManager(services, contentLifetime, fromSettings: false).FetchAndProcessTitleNews(newsAmount, onClosed, onClosed);
+        new PlayfabTitleNewsManager(services, contentLifetime, fromSettings: false).FetchAndProcessTitleNews(
+            newsAmount,
+            onClosed,
+            onClosed
+        );
 }

@@ -28,7 +28,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
             return new() { ["gameServiceUserDetails"] = Preview(found) };
 
         if (other is { } chosen && fields.Get("selectedAccount") == "gameService")
-            {
+        {
             server.Accounts.MoveDevice(fields["platformId"], chosen);
             return [];
         }
@@ -52,7 +52,10 @@ internal sealed class AccountCalls(FeatureRegistry server)
 
     public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
     {
-        if (fields.Get("facebookName").Length > HostedCalls.LongestName || fields.Get("facebookAvatar").Length > HostedCalls.LongestAddress)
+        if (
+            fields.Get("facebookName").Length > HostedCalls.LongestName
+            || fields.Get("facebookAvatar").Length > HostedCalls.LongestAddress
+        )
             throw new RefusedException("MALFORMED_DATA", "The name or the picture's address is too long");
 
         server.Accounts.Link(SocialNetwork, fields["facebookId"], player.Uid);

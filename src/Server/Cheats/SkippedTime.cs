@@ -13,7 +13,8 @@ internal sealed class SkippedTime
     public SkippedTime(FeatureRegistry server)
     {
         server.AddTables("CREATE TABLE IF NOT EXISTS skippedTime (number INTEGER PRIMARY KEY, milliseconds INTEGER NOT NULL)");
-        milliseconds = (long)server.Database.Read(database => database.Find("SELECT COALESCE(SUM(milliseconds), 0) FROM skippedTime"))!;
+        milliseconds = (long)
+            server.Database.Read(database => database.Find("SELECT COALESCE(SUM(milliseconds), 0) FROM skippedTime"))!;
     }
 
     public TimeSpan Total => TimeSpan.FromMilliseconds(Interlocked.Read(ref milliseconds));

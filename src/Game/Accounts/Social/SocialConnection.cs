@@ -94,7 +94,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
     {
         Report(UIEventTypes.FACEBOOK_DISCONNECT);
         services.userData.UnlinkFacebookAccount(null, (_, message) =>
-            {
+        {
             Debug.LogWarning($"The game server still knows the player's social name: {message}");
             services.ShowServerError();
         });

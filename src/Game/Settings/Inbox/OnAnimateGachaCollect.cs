@@ -1,4 +1,10 @@
 namespace Vantor;
 
 /// <summary>Opens a crate on screen.</summary>
-public delegate void OnAnimateGachaCollect(string rewardId, RewardResult[] results, RewardResult bonus, bool hasSummaryView, Action? onComplete);
+public delegate void OnAnimateGachaCollect(
+    string rewardId,
+    RewardResult[] results,
+    RewardResult bonus,
+    bool hasSummaryView,
+    Action? onComplete
+);

@@ -150,6 +150,7 @@ public static class AccountPlays
             player.Services.screenController.HardReset();
             player.WaitUntil(() => !player.IsInGame, "restart");
             player.WaitForGame();
+            player.CloseGreetings();
             player.LetPass(TimeSpan.FromMinutes(2));
             Assert.Equal((2, 0), (SeasonsCompleted(player), player.Services.dialogManager.activeDialogCount));
             player.SaveNow();
@@ -221,6 +222,33 @@ public static class AccountPlays
         }
     }
 
+    [Play("Who hasn't let the game see their friends is asked for that alone, and may say no again")]
+    public static void FriendsPermission(Player player)
+    {
+        player.Start(Saves.Season3);
+        var (services, heard) = (player.Services, new List<string>());
+        services.ShowDialog<FacebookLoginDialog, FacebookLoginDialogData>(dialog =>
+        {
+            dialog.Init(services, eventId: "", isInitialLogIn: false);
+            dialog.onFacebookSigninSuccess += () => heard.Add("success");
+            dialog.onClosePress += () => heard.Add("close");
+        });
+        player.CheckShapes<FacebookLoginDialog>();
+        player.Tap("declineButton");
+        foreach (var allows in new[] { false, true })
+        {
+            player.Tap("acceptButton");
+            player.Wait(1);
+            Enter(player, "playerName", "Mayor");
+            if (!allows)
+                player.Tap("findFriends");
+            player.Tap("signInButton");
+            player.Wait(1);
+        }
+
+        Assert.Equal(["close", "close", "success"], heard);
+    }
+
     [Play("A deletion that fails loses nothing; one that succeeds leaves nothing of the player on the server")]
     public static void DeleteAccount(Player player)
     {
@@ -274,8 +302,18 @@ public static class AccountPlays
     /// <summary>Looks into every column of every table.</summary>
     private static bool IsStored(Player player, string text) =>
         player.Server.Game.Features.Database.Read(database =>
-            database.Tables().Where(table => table != "checksums").Any(table => database.ColumnsOf(table).Any(column =>
-                database.Find($"SELECT 1 FROM {table} WHERE instr({SqliteCommands.Quoted(column)}, $1)", text) is not null)));
+            database
+                .Tables()
+                .Where(table => table != "checksums")
+                .Any(table =>
+                    database
+                        .ColumnsOf(table)
+                        .Any(column =>
+                            database.Find($"SELECT 1 FROM {table} WHERE instr({SqliteCommands.Quoted(column)}, $1)", text)
+                                is not null
+                        )
+                )
+        );
 
     private static void OpenSheet(Player player)
     {

@@ -160,7 +160,9 @@ public static class CheatsPlays
         var (services, eggs) = (player.Services, player.AmountOf(CurrencyIds.Eggs));
         player.Server.ExpectRefusal("saveUser");
         player.ExpectError("no rule for 'GetCurrencyCheatAction'");
-        services.actionManager.QueueAction(new GetCurrencyCheatAction(CurrencyIds.Eggs, 500, services.currencyManager, services.timerService));
+        services.actionManager.QueueAction(
+            new GetCurrencyCheatAction(CurrencyIds.Eggs, 500, services.currencyManager, services.timerService)
+        );
         player.CloseAndRestart();
         Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
     }

@@ -1,4 +1,5 @@
 using System.Numerics;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -117,10 +118,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     public bool canFlex => _canFlex;
 
-    private bool IsShown => Object.IsActive && HasSize && contentContainer is { } content && content.transform.Object.IsActive;
-
-    /// <summary>A dialog grows from nothing. At that size the content can't be measured, and would be pulled out of its place.</summary>
-    private bool HasSize => Transform.ToWorld(Vector3.UnitX) != Transform.ToWorld(Vector3.Zero);
+    private bool IsShown => Object.IsActive && contentContainer is { } content && content.transform.Object.IsActive;
 
     private bool IsLeftAlone => IsShown && !isAutoScrolling && !isBeingDragged;
 
@@ -262,6 +260,10 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     private static Rect Bring(Rect rect, Transform from, Transform to)
     {
+        // The way through the world is inexact while a dialog is still tiny, and the least overhang would set the content moving.
+        if (from.Object.Parent == to.Object && from.LocalScale == Vector3.One)
+            return rect.Offset(new Vector2(from.LocalPosition.X, from.LocalPosition.Y));
+
         var low = to.ToLocal(from.ToWorld(new Vector3(rect.Left, rect.Bottom, 0)));
         var high = to.ToLocal(from.ToWorld(new Vector3(rect.Right, rect.Top, 0)));
         return new Rect(low.X, low.Y, high.X - low.X, high.Y - low.Y);
