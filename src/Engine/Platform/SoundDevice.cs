@@ -30,6 +30,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
         return null;
     }
 
+    public ISoundOutput? OpenAnother() => Open();
+
     public ISoundVoice? Start(SoundClip clip, float gain, bool loop)
     {
         var samples = clip.Open();

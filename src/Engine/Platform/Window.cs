@@ -64,6 +64,7 @@ public sealed unsafe class Window(string title) : IDisposable
             return false;
 
         app.SetPaused(isHidden || front != stage);
+        front.Get<AppState>().SetPaused(isHidden);
         if (isHidden)
         {
             if (!stage.Get<Notifications>().ShowDue(stage))

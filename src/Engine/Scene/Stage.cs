@@ -117,6 +117,7 @@ public sealed class Stage : IDisposable
         cover.Logged += RaiseLogged;
         var size = Get<Screen>().Size;
         cover.Get<Screen>().Resize((int)size.X, (int)size.Y, Get<Screen>().Dpi);
+        cover.Get<SoundPlayer>().Output = Get<SoundPlayer>().Output?.OpenAnother();
         current = this; // who opens it still works here
         return cover;
     }

@@ -10,4 +10,7 @@ public interface ISoundOutput : IDisposable
 
     /// <summary>Holds everything where it is, or goes on.</summary>
     void SetPaused(bool paused);
+
+    /// <summary>The same device once more, which plays on while this one is paused. Null if that can't be had.</summary>
+    ISoundOutput? OpenAnother();
 }

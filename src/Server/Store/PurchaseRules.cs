@@ -44,6 +44,8 @@ internal sealed class PurchaseRules : IServerFeature
         if (data is not { isActive: true, productType: ProductType.NonPremium })
             throw RefusedException.InvalidActions($"{data.id} is not sold for a currency of the game");
 
+        if (data is IncrementingProductData && !IsOpen(game, FeatureName.SellCards))
+            throw RefusedException.InvalidActions($"{data.id} is not for sale yet");
         if (data is BaseOfferData offer)
             OfferRules.RequireOnSale(game, offer);
         else if (
@@ -59,7 +61,7 @@ internal sealed class PurchaseRules : IServerFeature
     {
         var game = replay.Game;
         var (card, paying) = (game.Currencies.GetVantorCurrency(action.Text("subsource")), action.Text("inputCurrencyId"));
-        if (!IsSoldForMoney(game.Records, paying) || !card.isUnlocked)
+        if (!IsSoldForMoney(game.Records, paying) || !card.isUnlocked || !IsOpen(game, FeatureName.BuyCurrency))
             throw RefusedException.InvalidActions($"{paying} buys nothing for {card.upgradeableId}");
 
         _ = game.Season; // the rates come with the content
@@ -77,6 +79,8 @@ internal sealed class PurchaseRules : IServerFeature
                 game.Clock
             ).Do();
     }
+
+    private static bool IsOpen(SeasonReplay game, FeatureName feature) => FeatureGates.IsOpen(game.UserData, game.Records, feature);
 
     private static bool IsSoldForMoney(IDataManager records, string currencyId) =>
         records

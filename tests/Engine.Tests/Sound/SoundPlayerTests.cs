@@ -120,6 +120,8 @@ public sealed class SoundPlayerTests : IDisposable
 
         public void Update() { }
 
+        public ISoundOutput OpenAnother() => new Device();
+
         public void SetPaused(bool paused) => Paused = paused;
 
         public void Dispose() { }

@@ -10,6 +10,7 @@ public sealed partial class Loader
     {
         var (videos, service) = (Resolve<VideoAdsManager>(), Stage.Get<LocalVideoService>());
         service.HasConsent = TOSConsentHelper.HasAcceptedTOS();
+        service.IsSoundOn = () => Audio.sfxOn;
         lifetime.OnEnd(videos.Cleanup);
         videos.InjectUserData(Services.userData);
         videos.InitializeAdService(

@@ -18,10 +18,10 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
 
     private Patience Shared => Stage.Get<Patience>();
 
-    public void Init(string label, IVideoAdsManager videos, Action onWatch)
+    public void Init(string label, IVideoAdsManager videos, Action onWatch, float paddingX = 0)
     {
         this.label = label;
-        Init(label, GenericButtonColor.Green);
+        Init(label, GenericButtonColor.Green, paddingX: paddingX);
         SetButtonName("watchButton");
         onPress += onWatch;
         ShowReady(videos.IsReady(VideoAdRewardType.Multiplier) || Shared.HasTimedOut);

@@ -10,6 +10,9 @@ public static partial class CardFlows
         Action<string> onGotoStore
     )
     {
+        if (!services.IsFeatureEnabled(FeatureName.BuyCurrency))
+            return;
+
         var (dialog, close) = services.Open<NotEnoughCurrencyDialog, NotEnoughCurrencyDialogData>(made =>
             made.Init(card, services)
         );

@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -36,6 +37,9 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
     [Authored]
     private Sprite currencyIcon = null!;
 
+    [Authored]
+    private bool useInstantTransition;
+
     private int animationsCompleted;
 
     public event Action? onClosedDialog;
@@ -46,8 +50,8 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
 
     public void Init(string formattedAmount, CurrencyRewardDialogData viewData, CurrencyViewData currencyViewData)
     {
-        (headerLabel.Text, earnedAmountHeaderLabel.Text) = (viewData.headerLocId, viewData.earnedLocId);
-        (continueButtonLabel.Text, earnedAmountLabel.Text) = (viewData.continueButtonLocId, formattedAmount);
+        (headerLabel.Text, earnedAmountHeaderLabel.Text) = (viewData.localizedHeaderText, viewData.localizedEarnedText);
+        (continueButtonLabel.Text, earnedAmountLabel.Text) = (viewData.localizedContinueButtonText, formattedAmount);
         currencyIcon.Picture = currencyViewData.sprite;
         continueButton.onClick += HandleClosePress;
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
@@ -59,6 +63,12 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
         }
 
         whiteSplashAnimator.StateEntered += StartEffects;
+    }
+
+    public override IEnumerator TransitionOut()
+    {
+        if (!useInstantTransition)
+            yield return base.TransitionOut();
     }
 
     public void HandleClosePress()

@@ -9,11 +9,15 @@ public abstract class PriceButtonSection : GenericDialogSectionBase
     private TzoButton button = null!;
 
     [Authored]
+    private Label buttonLabel = null!;
+
+    [Authored]
     private PriceTag priceTag = null!;
 
     /// <param name="currency">Null for real money.</param>
-    public void Init(string price, CurrencyViewData? currency, Action onPress)
+    public void Init(string label, string price, CurrencyViewData? currency, Action onPress)
     {
+        buttonLabel.Text = label;
         priceTag.Show(price, currency);
         button.onClick += onPress;
     }

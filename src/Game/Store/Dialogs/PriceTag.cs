@@ -2,16 +2,25 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The price on a dialog's buy button.</summary>
+/// <summary>The price on a dialog's buy button: in real money, or with the icon of its currency.</summary>
 public sealed class PriceTag : Component
 {
     private const float IconOffset = 32;
 
     [Authored]
-    private Sprite icon = null!;
+    private SceneObject premiumPriceContainer = null!;
 
     [Authored]
-    private Label price = null!;
+    private Label premiumProductPrice = null!;
+
+    [Authored]
+    private SceneObject nonPremiumPriceContainer = null!;
+
+    [Authored]
+    private Label nonPremiumProductPrice = null!;
+
+    [Authored]
+    private Sprite nonPremiumPriceCurrencyIcon = null!;
 
     public void Show(IProductData product, ScreenServices services) =>
         Show(
@@ -22,9 +31,9 @@ public sealed class PriceTag : Component
     /// <param name="currency">Null for real money.</param>
     public void Show(string text, CurrencyViewData? currency)
     {
-        price.Text = text;
-        icon.Object.IsActiveSelf = currency is not null;
-        icon.Picture = currency?.goalIconSprite;
-        icon.Transform.PlaceBeside(price, -IconOffset);
+        (premiumPriceContainer.IsActiveSelf, nonPremiumPriceContainer.IsActiveSelf) = (currency is null, currency is not null);
+        premiumProductPrice.Text = nonPremiumProductPrice.Text = text;
+        nonPremiumPriceCurrencyIcon.Picture = currency?.goalIconSprite;
+        nonPremiumPriceCurrencyIcon.Transform.PlaceBeside(nonPremiumProductPrice, -IconOffset);
     }
 }

@@ -68,7 +68,7 @@ public abstract class ProductDetailsDialog : PopupView, IDialog
             InitLoadingDialog();
         services.purchaseManager.PurchaseProduct(
             product,
-            null,
+            HandlePurchaseResult,
             error => End(() => HandlePurchaseFailed(product, error)),
             results => End(() => onBought(results))
         );
@@ -82,10 +82,19 @@ public abstract class ProductDetailsDialog : PopupView, IDialog
                 return;
 
             blockCloseButton = false;
-            RemoveLoadingDialog();
+            HandlePurchaseLoaded();
             button.Enable();
             then();
         }
+    }
+
+    /// <summary>A purchase ends with its reward or its failure; the manager doesn't report a plain success.</summary>
+    protected virtual void HandlePurchaseResult() { }
+
+    protected void HandlePurchaseLoaded()
+    {
+        Debug.Log("ProductDetailsDialog - HandlePurchaseLoaded");
+        RemoveLoadingDialog();
     }
 
     protected virtual void HandlePurchaseFailed(IProductData product, string error)

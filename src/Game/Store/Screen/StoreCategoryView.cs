@@ -46,6 +46,10 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
 
     public bool isCorralled { get; private set; }
 
+    /// <summary>The shelf that the tiles stand on.</summary>
+    [Authored]
+    protected Sprite panelSpriteRenderer { get; private set; } = null!;
+
     [Authored]
     protected AdvancedLayoutGroup layoutGroup { get; private set; } = null!;
 

@@ -12,6 +12,8 @@ public sealed class StoreCategoryViewData : IDynamicViewData
     public const string WELFARE_REQS = "RequirementsNotMet";
 
     private AssetReferencePrefab viewRef = new();
+    private LocalizableString categoryTitleLocId = null!;
+    private LocalizableString categoryDoesNotMeetRequirementsLocId = null!;
 
     public string id { get; private set; } = "";
 
@@ -20,9 +22,9 @@ public sealed class StoreCategoryViewData : IDynamicViewData
     /// <summary>As it was asked for, or the manager would make it anew in every season.</summary>
     public bool isEvent { get; private set; }
 
-    public string localizedCategoryName => new LocalizableString($"{STORE_CATEGORY}.{id}");
+    public string localizedCategoryName => categoryTitleLocId;
 
-    public string localizedCategoryDoesNotMeetRequirements => new LocalizableString($"{STORE_CATEGORY}.{id}.{WELFARE_REQS}");
+    public string localizedCategoryDoesNotMeetRequirements => categoryDoesNotMeetRequirementsLocId;
 
     public AssetReferencePrefab GetAssetReference() => viewRef;
 
@@ -32,6 +34,8 @@ public sealed class StoreCategoryViewData : IDynamicViewData
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
         (id, this.assetName, isEvent) = (dataId, assetName, overrideInEvent);
+        categoryTitleLocId = new($"{STORE_CATEGORY}.{id}");
+        categoryDoesNotMeetRequirementsLocId = new($"{STORE_CATEGORY}.{id}.{WELFARE_REQS}");
         var path = assetName switch
         {
             StoreCategoryData.OffersAssetName => OFFERS_CATEGORY_PREFAB_PATH,

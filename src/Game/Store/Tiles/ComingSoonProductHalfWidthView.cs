@@ -19,14 +19,14 @@ public sealed class ComingSoonProductHalfWidthView : ProductView
         base.Init(productViewData, productData, services);
         var data = (ComingSoonProductHalfWidthViewData)productViewData;
         (comingSoonLabel.Text, notAvailableLabel.Text, productLabel!.Text) = (
-            data.comingSoonLocId,
-            data.notAvailableLocId,
-            data.questionMarkLocId
+            data.localizedComingSoonLabel,
+            data.localizedNotAvailableLabel,
+            data.localizedQuestionMarkLabel
         );
 
         var season = FindRequiredSeason();
         comingSoonCompleteEpisodeLabel.Object.IsActiveSelf = season >= 1;
-        comingSoonCompleteEpisodeLabel.Text = data.comingSoonRequiredEpisodeLocId.FormatLocalized(season);
+        comingSoonCompleteEpisodeLabel.Text = data.localizedComingSoonRequiredEpisodeLabel.FormatLocalized(season);
     }
 
     public override void UpdateProductAvailability(bool isAvailable) { }

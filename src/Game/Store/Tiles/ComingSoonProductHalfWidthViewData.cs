@@ -12,4 +12,12 @@ public sealed class ComingSoonProductHalfWidthViewData : ProductViewData
     public LocalizableString comingSoonRequiredEpisodeLocId = null!;
     public LocalizableString notAvailableLocId = null!;
     public LocalizableString questionMarkLocId = null!;
+
+    public string localizedComingSoonLabel => comingSoonLocId;
+
+    public LocalizableString localizedComingSoonRequiredEpisodeLabel => comingSoonRequiredEpisodeLocId;
+
+    public string localizedNotAvailableLabel => notAvailableLocId;
+
+    public string localizedQuestionMarkLabel => questionMarkLocId;
 }

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A tile of the store. Its template leaves out the parts that it has no use for.</summary>
-public class ProductView : ViewTemplate
+public class ProductView : ViewTemplate, IProductView
 {
     private const float PriceIconOffset = 25;
 
@@ -55,6 +55,8 @@ public class ProductView : ViewTemplate
     [Authored]
     protected Sprite? currencyIcon { get; private set; }
 
+    protected Transform? currencyIconRectTransform => currencyIcon?.Transform;
+
     [Authored]
     protected Label? currencyLabel { get; private set; }
 
@@ -82,7 +84,6 @@ public class ProductView : ViewTemplate
         connectionLabel?.Object.IsActiveSelf = false;
     }
 
-    /// <summary>Called when the tile is on its layers.</summary>
     public virtual void InitChildViews() { }
 
     public virtual void UpdateProductAvailability(bool isAvailable)
@@ -104,7 +105,7 @@ public class ProductView : ViewTemplate
             return;
 
         currencyIcon!.Picture = services.viewDataManager.OfCurrency(productData.currencyId).goalIconSprite;
-        UpdateButtonContents(currencyLabel, currencyIcon.Transform, PriceIconOffset, rightSide: false);
+        UpdateButtonContents(currencyLabel, currencyIconRectTransform!, PriceIconOffset, rightSide: false);
     }
 
     protected void RaiseProductPurchase() => onProductPurchase?.Invoke();

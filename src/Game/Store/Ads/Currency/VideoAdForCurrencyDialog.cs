@@ -26,7 +26,7 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
             isRewardDialog
         );
 
-        var title = isRewardDialog ? data.claimedCurrencyTitleTextLocId : data.getCurrencyTitleTextLocId;
+        var title = isRewardDialog ? data.localizedClaimedCurrencyTitleText : data.localizedEarnedTitleText;
         AddTitle(title.FormatLocalized(gift.Name).ToUpperInvariant(), hasCloseButton: !isRewardDialog, data.titleTextColor);
         AddSection<VideoAdForCurrencyDialogImageSection, VideoAdForCurrencyDialogImageSectionData>();
         AddSection<VideoAdForCurrencyDialogRewardSection, VideoAdForCurrencyDialogRewardSectionData>()

@@ -23,13 +23,17 @@ public sealed class VideoAdForCurrencyDialogData : ViewDataTemplate, IDialogView
     private LocalizableString claimedCurrencyTextLocId = null!;
 
     [Authored]
+    private LocalizableString getCurrencyTitleTextLocId = null!;
+
+    [Authored]
+    private LocalizableString claimedCurrencyTitleTextLocId = null!;
+
+    [Authored]
     public Colour titleTextColor { get; private set; } = Colour.White;
 
-    [Authored]
-    public LocalizableString claimedCurrencyTitleTextLocId { get; private set; } = null!;
+    public LocalizableString localizedClaimedCurrencyTitleText => claimedCurrencyTitleTextLocId;
 
-    [Authored]
-    public LocalizableString getCurrencyTitleTextLocId { get; private set; } = null!;
+    public LocalizableString localizedEarnedTitleText => getCurrencyTitleTextLocId;
 
     public string localizedClaimedCurrencyText => claimedCurrencyTextLocId;
 

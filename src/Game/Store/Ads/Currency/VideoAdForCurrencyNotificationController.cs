@@ -3,6 +3,9 @@ namespace Vantor;
 /// <summary>Raises the bubble when its time has come, and leads from its tap through the video to the payout.</summary>
 public sealed class VideoAdForCurrencyNotificationController(VantorContent content) : NotificationControllerBase
 {
+    private const float SpinnerDarkening = 0.66f;
+    private const float LongestSpinnerSeconds = 7;
+
     private VideoAdForCurrencyData data = null!;
     private VideoAdGift gift = null!;
     private VideoAdForCurrencyNotificationView? bubble;
@@ -113,6 +116,15 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
         DeactivateAdsForCurrencyNotification();
     }
 
+    /// <summary>If the service opens a video and then says no more, the player is paid and let go.</summary>
+    public void AddSpinnerBlocker(string? displayText, float darkenOpacity)
+    {
+        RemoveSpinnerBlocker();
+        spinner = lifetime.Nested();
+        spinner.ShowSpinner(services, displayText, darkenOpacity);
+        spinner.After(LongestSpinnerSeconds, () => PayForVideo(VideoAdRewardType.Currency));
+    }
+
     public void RemoveSpinnerBlocker() => spinner?.End();
 
     public void StartAdsForCurrencyDebug()
@@ -152,9 +164,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
     {
         Report(UIEventTypes.VIDEO_AD_STARTED);
         VantorPlayerPrefs.IncrementAdsViewedCount();
-        RemoveSpinnerBlocker();
-        spinner = lifetime.Nested();
-        spinner.ShowSpinner(services);
+        AddSpinnerBlocker(null, SpinnerDarkening);
         isPendingAnAdResult = true;
         services.videoAdsManager.Show(VideoAdRewardType.Currency);
     }
@@ -169,7 +179,9 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
         DeactivateAdsForCurrencyNotification();
     }
 
-    private void HandleRewardReceived(VideoAdRewardType rewardType, string rewardName, float amount)
+    private void HandleRewardReceived(VideoAdRewardType rewardType, string rewardName, float amount) => PayForVideo(rewardType);
+
+    private void PayForVideo(VideoAdRewardType rewardType)
     {
         if (!TryEndAttempt(rewardType))
             return;

@@ -39,7 +39,7 @@ public sealed class VideoAdPromptDialog : GenericDialog
 
     public string GetButtonLabel() =>
         multiplier.canWatchMore
-            ? data.watchAdButtonLocId.FormatLocalized(multiplier.videoAdMultiplierData.duration / 3600)
+            ? data.localizedWatchAdButton.FormatLocalized(multiplier.videoAdMultiplierData.duration / 3600)
             : data.localizedCloseDialogText;
 
     protected override void HandleClosePress()
@@ -70,7 +70,7 @@ public sealed class VideoAdPromptDialog : GenericDialog
     private IGenericDialogSection AddWatchButton(Action onWatch)
     {
         var section = AddSection<WatchAdButtonSection, WatchAdButtonSectionData>();
-        section.Init(GetButtonLabel(), services.videoAdsManager, onWatch);
+        section.Init(GetButtonLabel(), services.videoAdsManager, onWatch, data.watchVideoAdButtonPadding);
         section.onPress += () => services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         return section;
     }

@@ -41,14 +41,27 @@ public sealed class VideoAdPromptDialogData : ViewDataTemplate, IDialogViewData
     private LocalizableString titleLocId = null!;
 
     [Authored]
+    private LocalizableString watchAdButtonLocId = null!;
+
+    [Authored]
+    private LocalizableString noVideoReadyMessageId = null!;
+
+    [Authored]
+    private LocalizableString noVideoReadyTitleId = null!;
+
+    /// <summary>Makes the button this much wider than its template.</summary>
+    [Authored]
+    public float watchVideoAdButtonPadding { get; private set; }
+
+    [Authored]
     public Colour titleColor { get; private set; } = Colour.White;
 
     public string localizedTitle => titleLocId;
 
     public string localizedAltTitle => altTitleLocId;
 
-    [Authored]
-    public LocalizableString watchAdButtonLocId { get; private set; } = null!;
+    /// <summary>{0} is the hours that one video gives.</summary>
+    public LocalizableString localizedWatchAdButton => watchAdButtonLocId;
 
     public string localizedWatchAVideoText => watchAVideoLocId;
 
@@ -61,6 +74,10 @@ public sealed class VideoAdPromptDialogData : ViewDataTemplate, IDialogViewData
     public string localizedMaxMultiplierTimeReachedText => maxTimeReachedLocId;
 
     public string localizedMaxTimeReachedTitleText => maxTimeReachedTitleLocId;
+
+    public string localizedNoVideoReadyMessage => noVideoReadyMessageId;
+
+    public string localizedNoVideoReadyTitle => noVideoReadyTitleId;
 
     public string localizedCloseDialogText => closeDialogLocId;
 

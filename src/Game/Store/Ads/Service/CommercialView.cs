@@ -17,12 +17,18 @@ public sealed class CommercialView : Component
     [Authored]
     private TzoButton closeButton = null!;
 
+    [Authored]
+    private SoundClip soundtrack = null!;
+
     private float secondsShown;
 
     /// <summary>Tells whether it was watched to its end. Raised once.</summary>
     public event Action<bool>? onClose;
 
     private bool IsOver => secondsShown >= Length;
+
+    /// <summary>It ends with the stage that the commercial plays on.</summary>
+    public void PlaySoundtrack() => Stage.Get<SoundPlayer>().PlayOneShot(soundtrack);
 
     protected override void OnCreated() => closeButton.onClick += Close;
 

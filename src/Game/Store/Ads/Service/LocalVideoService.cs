@@ -38,6 +38,9 @@ public sealed class LocalVideoService : IVideoAdService
         }
     } = true;
 
+    /// <summary>The player's switch for sounds holds for the commercials, too.</summary>
+    public Func<bool> IsSoundOn { get; set; } = () => true;
+
     public bool TracksNetwork { get; set; }
 
     public bool HasConsent { get; set; }
@@ -65,7 +68,10 @@ public sealed class LocalVideoService : IVideoAdService
     {
         var template = stage.Get<AssetLibrary>().Require<ObjectTemplate>(Commercials[shownCount++ % Commercials.Length]);
         var cover = stage.OpenCover();
-        template.Make<CommercialView>(cover.Get<Screen>().Canvas).onClose += wasWatched =>
+        var commercial = template.Make<CommercialView>(cover.Get<Screen>().Canvas);
+        if (IsSoundOn())
+            commercial.PlaySoundtrack();
+        commercial.onClose += wasWatched =>
         {
             cover.Post(cover.Dispose);
             stage.Post(() => End(placement, wasWatched));

@@ -27,10 +27,16 @@ public sealed class BuyCurrencyDialog : GenericDialog
     public void Init(PremiumProductData product, ScreenServices services)
     {
         Init(services, spacing: 5, closeOnUnderlayPress: false);
-        AddTitle(services.viewDataManager.Get<BuyCurrencyDialogData>().titleLabelLocId, hasCloseButton: true);
+        var data = services.viewDataManager.Get<BuyCurrencyDialogData>();
+        var label = services.viewDataManager.Get<BuyCurrencyButtonSectionData>().buyButtonLocId;
+        AddGap(data.topSpacerHeight);
+        AddTitle(data.localizedTitle, hasCloseButton: true);
+        AddGap(data.titleInfoSpacerHeight);
         AddSection<BuyCurrencyInfoSection, BuyCurrencyInfoSectionData>().Init(product, services.viewDataManager);
+        AddGap(data.infoBuyButtonSpacerHeight);
         AddSection<BuyCurrencyButtonSection, BuyCurrencyButtonSectionData>()
-            .Init(services.purchaseManager.GetProductCost(product), null, () => onBuyPress?.Invoke(product.id));
+            .Init(label, services.purchaseManager.GetProductCost(product), null, () => onBuyPress?.Invoke(product.id));
+        AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
 }

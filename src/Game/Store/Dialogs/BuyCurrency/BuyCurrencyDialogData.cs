@@ -7,4 +7,10 @@ namespace Vantor;
 public sealed class BuyCurrencyDialogData : ViewDataTemplate, IDialogViewData
 {
     public LocalizableString titleLabelLocId = null!;
+    public float topSpacerHeight;
+    public float titleInfoSpacerHeight;
+    public float infoBuyButtonSpacerHeight;
+    public float bottomSpacerHeight;
+
+    public string localizedTitle => titleLabelLocId;
 }

@@ -29,15 +29,21 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
             services.currencyManager
         );
 
-        AddTitle(data.titleLabelLocId, hasCloseButton: true);
+        AddGap(data.topSpacerHeight);
+        AddTitle(data.localizedTitleLabel, hasCloseButton: true, data.titleColor);
+        AddGap(data.titleUpgradeSpacerHeight);
         AddSection<NotEnoughCurrencyUpgradeSection, NotEnoughCurrencyUpgradeSectionData>().Init(card, services);
+        AddGap(data.upgradeMissingSpacerHeight);
         AddSection<NotEnoughCurrencyMissingSection, NotEnoughCurrencyMissingSectionData>().Init(shortfall.GetAmounts(), services);
+        AddGap(data.missingBuyButtonSpacerHeight);
         AddSection<NotEnoughCurrencyButtonSection, NotEnoughCurrencyButtonSectionData>()
             .Init(
+                services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId,
                 NumberFormatter.FormatDouble(shortfall.Price),
                 services.viewDataManager.OfCurrency(payingCurrencyId),
                 HandleBuyPress
             );
+        AddGap(data.bottomSpacerHeight);
         FinalizeSections();
     }
 

@@ -9,4 +9,12 @@ public sealed class NotEnoughCurrencyDialogData : ViewDataTemplate, IDialogViewD
     /// <summary>The currency that pays.</summary>
     public string outputCurrencyId = null!;
     public LocalizableString titleLabelLocId = null!;
+    public Colour titleColor = Colour.White;
+    public float topSpacerHeight;
+    public float titleUpgradeSpacerHeight;
+    public float upgradeMissingSpacerHeight;
+    public float missingBuyButtonSpacerHeight;
+    public float bottomSpacerHeight;
+
+    public string localizedTitleLabel => titleLabelLocId;
 }

@@ -5,10 +5,14 @@ namespace Vantor;
 public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
 {
     [Authored]
+    private Label titleText = null!;
+
+    [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
     public void Init(IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
     {
+        titleText.Text = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>().sectionTitleLocId;
         var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
         foreach (var entry in missing)
         {

@@ -29,6 +29,13 @@ public partial class GenericDialog
         return section;
     }
 
+    /// <summary>A spacer, unless the height is 0: even a flat one would take the spacing between sections once more.</summary>
+    public void AddGap(float height)
+    {
+        if (height > 0)
+            AddSpacer(height);
+    }
+
     public GenericDialogSpacer AddSpacer(float height)
     {
         var section = AddSection<GenericDialogSpacer, GenericDialogSpacerData>();
