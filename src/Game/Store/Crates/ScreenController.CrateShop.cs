@@ -27,13 +27,5 @@ public sealed partial class ScreenController
 
     public void RemoveGachaOverviewDialog() => gachaOverview?.End();
 
-    partial void HandleProductViewCreated(ProductView tile)
-    {
-        if (tile is TimerGachaProductView freeCrate)
-            freeCrate.onInit += HandleTimerGachaInit;
-        else if (tile is CrystalCrateProductView crystalCrate)
-            crystalCrate.onInit += HandleCrystalCrateInit;
-    }
-
     private void HandleCrystalCrateInit(CrystalCrateProductView view) => view.Load(shouldShowEventCrystalAssets);
 }

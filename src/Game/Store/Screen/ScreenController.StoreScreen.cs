@@ -42,12 +42,10 @@ public sealed partial class ScreenController
     partial void LoadStoreSeason(Episode episode) =>
         AddScreen<StoreScreenView>(ScreenId.Store, services.viewDataManager.Get<StoreScreenViewData>(), seasonLifetime, store =>
         {
-            store.onProductViewCreated += tile => HandleProductViewCreated(tile);
+            store.onTimerGachaInit += HandleTimerGachaInit;
+            store.onCrystalCrateInit += HandleCrystalCrateInit;
             store.Init(content, services);
         });
-
-    /// <summary>A tile was made and is about to be initialised.</summary>
-    partial void HandleProductViewCreated(ProductView tile);
 
     private void ScrollStore(bool switchToStoreScreen, Action? onSkipped, Action<StoreScreenView> scroll)
     {

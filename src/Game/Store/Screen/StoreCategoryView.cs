@@ -27,8 +27,9 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
 
     private IStoreCategoryData categoryData = null!;
 
-    /// <summary>A tile was made and is about to be initialised.</summary>
-    public event Action<ProductView>? onProductViewCreated;
+    public event Action<TimerGachaProductView>? onTimerGachaInit;
+
+    public event Action<CrystalCrateProductView>? onCrystalCrateInit;
     public event Action? onToggleCorral;
 
     /// <summary>It needs more or less room in the list.</summary>
@@ -142,7 +143,8 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
     {
         var tile = until.AddView<T>(services.viewManager, data, layoutGroup.Transform);
         tile.onGotoStore += services.screenController.GoToProduct;
-        onProductViewCreated?.Invoke(tile);
+        (tile as TimerGachaProductView)?.onInit += onTimerGachaInit;
+        (tile as CrystalCrateProductView)?.onInit += onCrystalCrateInit;
         tile.Init(data, product, services);
         until.Layer(services.layerManager, tile.layerableElements, productElementsLayer);
         until.Layer(services.layerManager, tile.layerableText, productTextLayer);

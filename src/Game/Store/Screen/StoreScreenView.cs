@@ -38,8 +38,10 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
 
     private ScreenServices services = null!;
 
-    /// <summary>A tile was made and is about to be initialised. Subscribe before <see cref="Init"/>.</summary>
-    public event Action<ProductView>? onProductViewCreated;
+    /// <summary>Raised during <see cref="Init"/>, like the next one.</summary>
+    public event Action<TimerGachaProductView>? onTimerGachaInit;
+
+    public event Action<CrystalCrateProductView>? onCrystalCrateInit;
 
     public SceneObject gameObject => Object;
 
@@ -113,7 +115,8 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
             overrideInEvent: true
         );
         var category = lifetime.AddView<StoreCategoryView>(services.viewManager, viewData, layoutGroup.Transform);
-        category.onProductViewCreated += tile => onProductViewCreated?.Invoke(tile);
+        category.onTimerGachaInit += onTimerGachaInit;
+        category.onCrystalCrateInit += onCrystalCrateInit;
         category.onToggleCorral += layoutGroup.ForceUpdateContents;
         category.onResized += layoutGroup.ForceUpdateContents;
         if (category is HighlightedOffersStoreCategoryView offers)

@@ -5,6 +5,8 @@ namespace Vantor.Play;
 public static class OfferPlays
 {
     private const string Toast = "Product105";
+    private const string Wrenches = "Product103";
+    private const string LastOrders = "Product104";
     private const string Founders = "Product101";
 
     [Play("An offer pops up once, keeps a bubble, is bought for eggs and stays sold out after a restart")]
@@ -83,6 +85,89 @@ public static class OfferPlays
         player.LetPass(TimeSpan.FromHours(73));
         player.SeeNo<OffersProductDetailsDialog>();
         player.SeeNo<HighlightedOfferProductView>();
+    }
+
+    [Play("Offers begin at a goal and at a breakpoint, pop up one at a time, and keep their time over a restart")]
+    public static void OfferTriggers(Player player)
+    {
+        player.SeesOffers = true;
+        player.Start(Saves.Season3);
+        SeePopUp(player, "Toast for Everyone");
+        Assert.False(IsRunning(player, LastOrders) || IsRunning(player, Wrenches));
+
+        player.Tap("storeButton");
+        player.Tap("homeButton");
+        SeePopUp(player, "Founding Members");
+
+        new Beginner(player).PlayUntil(() => IsRunning(player, LastOrders), "the eighth goal", withinSeconds: 900);
+        Assert.Equal((8, false), (player.Season.seasonSavedData.GetNumberOfCompletedGoals(), IsRunning(player, Wrenches)));
+        player.LetPass(TimeSpan.FromMinutes(30));
+        new SensiblePlayer(player.Game) { Leaves = _ => true }.Act(isLeaving: true); // buys customers past a breakpoint
+        player.SeeCardsThrough();
+        var end = player.Services.offerManager.GetOffer(Wrenches)!.endTime;
+        player.Patience = 15;
+        player.Tap("storeButton");
+        SeePopUp(player, "Last Orders");
+        player.Tap("homeButton");
+        SeePopUp(player, "Two Wrenches Are Better");
+        player.Wait(1);
+        player.Shot("bubbles");
+
+        player.CloseAndRestart(TimeSpan.FromSeconds(30));
+        player.Wait(1);
+        Assert.False(player.Sees<OffersProductDetailsDialog>());
+        Assert.Equal(end, player.Services.offerManager.GetOffer(Wrenches)!.endTime);
+
+        // It may be bought twice, and the server agrees that it has begun.
+        player.SetAmount(CurrencyIds.Eggs, 360);
+        player.Tap("storeButton");
+        for (var bought = 0; bought < 2; bought++)
+        {
+            while (!player.Sees("Two Wrenches"))
+                player.Tap("nextOffer");
+            player.Tap("offerButton");
+            player.Tap("buyOfferButton");
+            player.SeeCardsThrough();
+            player.WaitForDialogsToGo();
+        }
+
+        Assert.Equal((120, false), (player.AmountOf(CurrencyIds.Eggs), IsRunning(player, Wrenches)));
+    }
+
+    [Play("From an offer to its card and to the eggs; it may run out under either")]
+    public static void OfferDetours(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.SetAmount(CurrencyIds.Eggs, 0);
+        var offer = KeepOnly(player, Toast);
+        foreach (var taps in new[] { "addEggsForOffer", "buyOfferButton showMeButton" })
+        {
+            player.Tap("offerBubble");
+            foreach (var name in taps.Split(' '))
+                player.Tap(name);
+            player.WaitForDialogsToGo();
+            player.See("Hat of Eggs");
+            player.Tap("homeButton");
+        }
+
+        foreach (var button in new[] { "infoButton", "buyOfferButton" })
+        {
+            player.Services.offerManager.EnableOffer(offer);
+            player.Minimise(TimeSpan.FromMilliseconds(offer.timeLeft - 30_000));
+            player.CloseGreetings();
+            player.Tap("offerBubble");
+            player.Tap(button);
+            player.Wait(0.5f);
+            player.Shot(button);
+            player.LetPass(TimeSpan.FromSeconds(30));
+            player.Shot("ran out");
+            player.Escape();
+            player.WaitForDialogsToGo();
+            player.SeeNo<OfferNotificationView>();
+        }
+
+        player.Tap("storeButton");
+        player.See<StoreScreenView>();
     }
 
     [Play("Bundles of every make fit into tile and dialog")]
@@ -169,6 +254,14 @@ public static class OfferPlays
         player.WaitForAlley();
         player.CloseGreetings();
         Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
+    }
+
+    private static void SeePopUp(Player player, string title)
+    {
+        player.See<OffersProductDetailsDialog>();
+        player.See(title);
+        player.Tap("closeOfferButton");
+        player.SeeNo<OffersProductDetailsDialog>();
     }
 
     private static void ReceiveGoods(Player player)

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vantor.Play;
 
 public static class StorePlays
@@ -108,6 +110,40 @@ public static class StorePlays
         Assert.NotEmpty(BuyCrate(player)!);
         Assert.Equal(10, player.AmountOf(Eggs));
         Assert.Null(BuyCrate(player));
+    }
+
+    [Play("In the second season the crystal crate is only announced")]
+    public static void StoreComingSoon(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        player.BurnSeason();
+        player.CloseAndRestart();
+        Assert.IsType<ComingSoonProductHalfWidthView>(player.LookAtProduct("Product41"));
+        player.See("Finish season 2 first");
+        player.Wait(3);
+        player.Shot("soon");
+    }
+
+    [Play("What the content could sell, too: a bundle on a plain tile, and a reward that the server works out")]
+    public static void StoreOtherRewards(Player player)
+    {
+        player.Start(Saves.Season3);
+        var (services, beer) = (player.Services, player.AmountOf(CurrencyIds.Beer));
+        var product = services.purchaseManager.GetProduct("Product21")!;
+        ((BaseProductData)product.productData).rewardId = "Reward702";
+        player.TapProduct("Product21");
+        player.See("Character Bundle");
+        player.See("Wrenches");
+        player.CheckShapes<CurrencyProductDetailsDialog>();
+
+        player.SetAmount(Eggs, 30);
+        var purchase = new PurchaseNonPremiumProductAction(product, services.currencyManager, services.rewardManager, services.dataManager, services.userData, null, services.timerService, null);
+        var answer = JsonElement.Parse("""{ "rewards": [{ "currencyId": "Currency2", "amount": 7 }], "isGacha": false }""");
+        purchase.HandleRemoteResponse(answer);
+        purchase.HandleRemoteResponse(answer); // too dear by now
+        Assert.Equal((10, beer + 7), (player.AmountOf(Eggs), player.AmountOf(CurrencyIds.Beer)));
+        player.SetAmount(Eggs, 30); // the server has heard of none of this
+        player.SetAmount(CurrencyIds.Beer, beer);
     }
 
     [Play("At the fair the store shows the crystals, sells beer and crates, and stops selling eggs just before the end")]

@@ -106,6 +106,37 @@ public static class VideoPlays
         Assert.InRange(TimeLeft(player), 3 * Hour, 4 * Hour);
     }
 
+    [Play("Each commercial has its sound unless sounds are off; one that is left up for long still pays")]
+    public static void Commercials(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("adButton/button");
+        var heard = new List<string>();
+        for (var i = 0; i < 4; i++)
+        {
+            ((VantorAudioController)player.Services.audioController).sfxOn = i < 3;
+            player.Tap("watchButton");
+            player.See<CommercialView>();
+            heard.AddRange(player.Stage.Front.Get<SoundPlayer>().Playing.Select(sound => sound.Clip.Name));
+            player.Wait(5);
+            player.Shot("commercial");
+            player.Escape();
+            player.Wait(0.6f);
+        }
+
+        Assert.Equal((3, 3, 0), (heard.Count, heard.Distinct().Count(), TimeLeft(player)));
+
+        player.Tap("watchButton");
+        player.See<CommercialView>();
+        player.Wait(6.1f);
+        player.Minimise(TimeSpan.FromMinutes(10));
+        player.Tap("closeButton");
+        player.Wait(2);
+        player.Shot("after ten minutes");
+        player.CloseGreetings();
+        Assert.InRange(TimeLeft(player), 4 * Hour - 60_000, 4 * Hour);
+    }
+
     /// <summary>Taps the watch button, looks at the commercial for so long, and closes it.</summary>
     public static void WatchCommercial(this Player player, float seconds = 6.1f, string button = "watchButton")
     {
