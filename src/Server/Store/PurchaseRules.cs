@@ -80,7 +80,8 @@ internal sealed class PurchaseRules : IServerFeature
             ).Do();
     }
 
-    private static bool IsOpen(SeasonReplay game, FeatureName feature) => FeatureGates.IsOpen(game.UserData, game.Records, feature);
+    private static bool IsOpen(SeasonReplay game, FeatureName feature) =>
+        FeatureGates.IsOpen(game.UserData, game.Records, feature);
 
     private static bool IsSoldForMoney(IDataManager records, string currencyId) =>
         records

@@ -71,9 +71,10 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     public BaseOffer? GetOffer(string offerId) => offers.FirstOrDefault(offer => offer.offerData.id == offerId);
 
+    /// <summary>Running offers are left alone, or each start of the game would wind their countdowns up again.</summary>
     public void EvaluateAllOffers()
     {
-        foreach (var offer in offers)
+        foreach (var offer in offers.Except(enabledOffers))
             offer.Evaluate();
     }
 

@@ -99,12 +99,16 @@ public static class OfferPlays
         player.Tap("homeButton");
         SeePopUp(player, "Founding Members");
 
-        new Beginner(player).PlayUntil(() => IsRunning(player, LastOrders), "the eighth goal", withinSeconds: 900);
+        new Beginner(player) { IsEager = true }.PlayUntil(
+            () => IsRunning(player, LastOrders),
+            "the eighth goal",
+            withinSeconds: 900
+        );
         Assert.Equal((8, false), (player.Season.seasonSavedData.GetNumberOfCompletedGoals(), IsRunning(player, Wrenches)));
         player.LetPass(TimeSpan.FromMinutes(30));
         new SensiblePlayer(player.Game) { Leaves = _ => true }.Act(isLeaving: true); // buys customers past a breakpoint
         player.SeeCardsThrough();
-        var end = player.Services.offerManager.GetOffer(Wrenches)!.endTime;
+        var end = EndOf(player, Wrenches);
         player.Patience = 15;
         player.Tap("storeButton");
         SeePopUp(player, "Last Orders");
@@ -116,7 +120,7 @@ public static class OfferPlays
         player.CloseAndRestart(TimeSpan.FromSeconds(30));
         player.Wait(1);
         Assert.False(player.Sees<OffersProductDetailsDialog>());
-        Assert.Equal(end, player.Services.offerManager.GetOffer(Wrenches)!.endTime);
+        Assert.Equal(end, EndOf(player, Wrenches));
 
         // It may be bought twice, and the server agrees that it has begun.
         player.SetAmount(CurrencyIds.Eggs, 360);
@@ -282,6 +286,8 @@ public static class OfferPlays
             offers.DisableOffer(other);
         return kept;
     }
+
+    private static long EndOf(Player player, string offerId) => player.Services.offerManager.GetOffer(offerId)!.endTime;
 
     private static bool IsRunning(Player player, string offerId) =>
         player.Services.offerManager.enabledOffers.Any(offer => offer.offerData.id == offerId);

@@ -75,7 +75,14 @@ public static class StoreMishapPlays
     [Play("The fair ends over a shortfall, over the payment sheet and behind a commercial; the player gets home")]
     public static void StoreAtClosingTime(Player player)
     {
-        foreach (var (way, answer) in new[] { ("Product23 confirmButton", ""), ("Product1 confirmButton", "payButton"), ("adButton/button watchButton", "closeButton") })
+        foreach (
+            var (way, answer) in new[]
+            {
+                ("Product23 confirmButton", ""),
+                ("Product1 confirmButton", "payButton"),
+                ("adButton/button watchButton", "closeButton"),
+            }
+        )
         {
             player.Start(Saves.InEvent);
             player.SetAmount(CurrencyIds.Eggs, 0);

@@ -137,7 +137,16 @@ public static class StorePlays
         player.CheckShapes<CurrencyProductDetailsDialog>();
 
         player.SetAmount(Eggs, 30);
-        var purchase = new PurchaseNonPremiumProductAction(product, services.currencyManager, services.rewardManager, services.dataManager, services.userData, null, services.timerService, null);
+        var purchase = new PurchaseNonPremiumProductAction(
+            product,
+            services.currencyManager,
+            services.rewardManager,
+            services.dataManager,
+            services.userData,
+            null,
+            services.timerService,
+            null
+        );
         var answer = JsonElement.Parse("""{ "rewards": [{ "currencyId": "Currency2", "amount": 7 }], "isGacha": false }""");
         purchase.HandleRemoteResponse(answer);
         purchase.HandleRemoteResponse(answer); // too dear by now
