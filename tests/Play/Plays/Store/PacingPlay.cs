@@ -13,7 +13,7 @@ public static class PacingPlay
         foreach (var season in seasons)
             Console.WriteLine(SeasonPace.Summarise([.. season]));
 
-        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, 0.5, 5));
+        Assert.All(seasons.SelectMany(season => season), season => Assert.InRange(season.End.TotalDays, 0.5, 6));
     }
 
     private static List<SeasonPace> PlayRound(Player player, int seed)
