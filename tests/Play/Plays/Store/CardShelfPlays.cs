@@ -83,7 +83,7 @@ public static class CardShelfPlays
         var answers = new List<string>();
         player.Services.ShowDialog<BuyCardsRefreshConfirmDialog, BuyCardsRefreshConfirmDialogData>(dialog =>
         {
-            dialog.Init();
+            dialog.Init(player.Services);
             dialog.onRefreshPress += () => answers.Add("yes");
             dialog.onClosedDialog += () => answers.Add("no");
         });

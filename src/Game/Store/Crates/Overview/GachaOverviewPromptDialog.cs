@@ -103,7 +103,11 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
         return view;
     }
 
-    private void HandleBuyPress() => Purchase(product!, buyButton, HandleOpenedGacha);
+    private void HandleBuyPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.GACHA_CLICK);
+        Purchase(product!, buyButton, HandleOpenedGacha);
+    }
 
     private void HandleOpenedGacha(RewardResult[]? results)
     {
