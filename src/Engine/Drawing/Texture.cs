@@ -10,6 +10,7 @@ public sealed class Texture : IDisposable
     private SKImage? uploaded;
     private GRRecordingContext? uploadedTo;
     private bool isDisposed;
+    private volatile bool isDecoded;
 
     internal Texture(string name, SKImage image)
     {
@@ -39,6 +40,7 @@ public sealed class Texture : IDisposable
                     encoded.Dispose();
                 }
 
+                isDecoded = true;
                 return pixels;
             }
         }
@@ -102,6 +104,9 @@ public sealed class Texture : IDisposable
             pixels = uploaded = null;
         }
     }
+
+    /// <summary>Whether <see cref="For"/> has nothing left to do.</summary>
+    internal bool IsReadyFor(GRRecordingContext? context) => isDisposed || (context is null ? isDecoded : uploadedTo == context);
 
     /// <summary>The image for a canvas of this context; null once the texture is disposed.</summary>
     internal SKImage? For(GRRecordingContext? context)

@@ -183,7 +183,7 @@ public sealed unsafe class Window(string title) : IDisposable
 
         shown = stage;
         stage.Get<PictureDecoder>().IsOn = true;
-        painter = new StagePainter(stage);
+        painter = new StagePainter(stage, stage.Get<PictureDecoder>());
         input = new WindowInput(stage.Get<Input>(), stage.Get<Screen>());
         size = default;
         stage.Draw += Draw;

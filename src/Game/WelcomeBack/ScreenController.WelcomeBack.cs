@@ -21,7 +21,7 @@ public sealed partial class ScreenController
         // At a start the game asks for the welcome before it hands over its content.
         IEnumerator ShowWhenLoaded()
         {
-            while (_content is null)
+            while (!isContentShown)
                 yield return null;
 
             var welcome = services.presentationManager.InitWelcomeBackPresentation(

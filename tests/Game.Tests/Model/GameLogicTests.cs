@@ -154,7 +154,7 @@ public sealed class GameLogicTests : IDisposable
 
         public void SetupVideoAdMultiplier(VantorContent content) { }
 
-        public void LoadContent(VantorContent content) { }
+        public void LoadContent(VantorContent content, Action onLoaded) => onLoaded();
 
         public void Cleanup() { }
 

@@ -260,8 +260,11 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         if (content != built)
             yield break;
 
-        screens.LoadContent(built);
-        yield return null;
+        var isLoaded = false;
+        screens.LoadContent(built, () => isLoaded = true);
+        do yield return null;
+        while (!isLoaded && content == built);
+
         onScreenControllerLoaded?.Invoke();
         if (built.currentPlaythrough < 0 && content == built)
             HandleStoryLoaded(); // the last season is over, so no story will report

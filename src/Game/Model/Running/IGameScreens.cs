@@ -7,7 +7,8 @@ public interface IGameScreens
     void SetupVideoAdMultiplier(VantorContent content);
 
     /// <summary>Also loads the story of the content's episode.</summary>
-    void LoadContent(VantorContent content);
+    /// <param name="onLoaded">Called when the screens stand, which may take some frames.</param>
+    void LoadContent(VantorContent content, Action onLoaded);
 
     void Cleanup();
 

@@ -5,7 +5,11 @@ public class NoScreens : IGameScreens
 {
     public void SetupVideoAdMultiplier(VantorContent content) { }
 
-    public void LoadContent(VantorContent content) => content.currentEpisode?.LoadPlotpoints();
+    public void LoadContent(VantorContent content, Action onLoaded)
+    {
+        content.currentEpisode?.LoadPlotpoints();
+        onLoaded();
+    }
 
     public void Cleanup() { }
 

@@ -9,12 +9,15 @@ public sealed partial class ScreenController
     /// <summary>While one of them is true the back key reaches dialogs only, for instance during a crate's opening.</summary>
     private readonly List<Func<bool>> backKeyBlockers = [];
 
+    /// <summary>Whether something hides the whole game. The back key must not answer a dialog that the player can't see.</summary>
+    public Func<bool> isCovered { get; set; } = () => false;
+
     public void ShowQuitDialog() => services.ShowDialog<QuitDialog, QuitDialogData>(dialog => dialog.Init(services));
 
     private void PollBackKey()
     {
         // An error dialog listens to the key itself.
-        if (inPlotpoint || shownError is not null || _content is null)
+        if (inPlotpoint || shownError is not null || !isContentShown || isCovered())
             return;
 
         if (services.tooltipManager.isTooltipActive)

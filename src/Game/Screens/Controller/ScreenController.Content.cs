@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Vantor;
 
 /// <summary>Builds what is shown of a content and of its seasons, and takes it down again.</summary>
@@ -6,59 +8,72 @@ public sealed partial class ScreenController
     private Lifetime contentLifetime = new();
     private Lifetime seasonLifetime = new();
     private VantorContent? _content;
+    private bool isContentShown;
 
     public VantorContent content => _content ?? throw new InvalidOperationException("The screens have no content now.");
 
     /// <summary>Null between two seasons and after the last.</summary>
     public Episode? currentEpisode { get; private set; }
 
-    public void LoadContent(VantorContent content)
+    private Action[] ContentPieces =>
+        [
+            () => rewardAnimationManager.Connect(services, services.gachaOpenAnimationManager),
+            LoadCurrencyBar,
+            () =>
+            {
+                LoadNavBar();
+                LoadTimerCrate();
+            },
+            () =>
+            {
+                LoadCardsContent();
+                LoadSettingsContent();
+            },
+        ];
+
+    private Action[] SeasonPieces =>
+        content.currentEpisode is { } episode
+            ?
+            [
+                () => BeginSeason(episode),
+                () => LoadStoreSeason(episode),
+                () =>
+                {
+                    services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
+                    ShowCardsSeason();
+                },
+                () => StartSeason(episode),
+            ]
+            : [ShowSeasonsOver];
+
+    /// <summary>Builds one piece in each frame, so that the title in front of it keeps moving.</summary>
+    public void LoadContent(VantorContent content, Action onLoaded)
     {
         _content = content;
-        contentLifetime.OnEnd(() => _content = null);
+        contentLifetime.OnEnd(() => (_content, isContentShown) = (null, false));
         contentLifetime.OnEnd(() => content.onEpisodeLoadSuccess -= LoadSeason);
         contentLifetime.Follow(content, nameof(content.onAscensionStart), HandleAscensionStart);
+        contentLifetime.Run(Build());
 
-        rewardAnimationManager.Connect(services, services.gachaOpenAnimationManager);
-        LoadCurrencyBar();
-        LoadNavBar();
-        LoadTimerCrate();
-        LoadCardsContent();
-        LoadStoreContent();
-        LoadSettingsContent();
-        LoadEventContent();
-        LoadStoryContent();
-        LoadSeason();
-        ShowScreen(ScreenId.Scheme);
+        IEnumerator Build()
+        {
+            foreach (var piece in ContentPieces.Concat(SeasonPieces))
+            {
+                yield return null;
+                piece();
+            }
+
+            ShowScreen(ScreenId.Scheme);
+            isContentShown = true;
+            onLoaded();
+        }
     }
 
     public void LoadSeason()
     {
         content.onEpisodeLoadSuccess -= LoadSeason;
-        if (content.currentEpisode is not { } episode)
-        {
-            ShowSeasonsOver();
-            return;
-        }
-
-        currentEpisode = episode;
-        seasonLifetime.OnEnd(() => currentEpisode = null);
-        LoadStorySeason(episode);
-        SchemeStackView.PaintWall(services); // before the corral, which darkens the colour that it finds
-        LoadCorral(episode);
-        LoadCardsSeason(episode);
-        LoadSchemeScreen();
-        LoadStoreSeason(episode);
-        LoadOffersSeason();
-        services.presentationManager.LoadContent(this, content);
-
-        seasonLifetime.Follow(episode, nameof(episode.onPlotpointsLoaded), HandleEpisodePlotpointsLoaded);
-        episode.LoadPlotpoints();
-
-        services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
-        ShowCardsSeason();
-        ShowStoreSeason();
-        ShowEventSeason();
+        foreach (var piece in SeasonPieces)
+            piece();
     }
 
     public void UnloadSeason()
@@ -83,6 +98,30 @@ public sealed partial class ScreenController
         rewardAnimationManager.Cleanup();
         hardResetCallback = null;
         currentScreen = ScreenId.Loading;
+    }
+
+    private void BeginSeason(Episode episode)
+    {
+        currentEpisode = episode;
+        seasonLifetime.OnEnd(() => currentEpisode = null);
+        LoadStorySeason(episode);
+        SchemeStackView.PaintWall(services); // before the corral, which darkens the colour that it finds
+        LoadCorral(episode);
+        LoadCardsSeason(episode);
+        LoadSchemeScreen();
+    }
+
+    /// <summary>All in one frame, because from here on things are presented to the player.</summary>
+    private void StartSeason(Episode episode)
+    {
+        LoadOffersSeason();
+        services.presentationManager.LoadContent(this, content);
+
+        seasonLifetime.Follow(episode, nameof(episode.onPlotpointsLoaded), HandleEpisodePlotpointsLoaded);
+        episode.LoadPlotpoints();
+
+        services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
+        ShowEventSeason();
     }
 
     /// <summary>The story says what the season shows at first, so the schemes and bars wait for it.</summary>
@@ -112,13 +151,7 @@ public sealed partial class ScreenController
 
     partial void LoadCardsContent();
 
-    partial void LoadStoreContent();
-
     partial void LoadSettingsContent();
-
-    partial void LoadEventContent();
-
-    partial void LoadStoryContent();
 
     partial void LoadStorySeason(Episode episode);
 
@@ -131,8 +164,6 @@ public sealed partial class ScreenController
     partial void ShowNavBarSeason();
 
     partial void ShowCardsSeason();
-
-    partial void ShowStoreSeason();
 
     partial void ShowEventSeason();
 

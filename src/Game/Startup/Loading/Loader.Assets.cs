@@ -8,7 +8,7 @@ namespace Vantor;
 /// <summary>Gets the bundles that every player needs, and takes the game's configuration from them.</summary>
 public sealed partial class Loader
 {
-    private const int FramesForRecords = 15;
+    private const int FramesForRecords = 8;
 
     private VantorConfig? loadedConfig;
 
@@ -88,11 +88,16 @@ public sealed partial class Loader
     private void ReadRecords(Action next)
     {
         var records = Library.Bundles.SelectMany(bundle => bundle.RecordNames.Select(name => (bundle, name))).ToArray();
+        var tunes = Library.Bundles.SelectMany(bundle => bundle.AssetNames.Where(IsTune).Select(name => (bundle, name)));
+        var shares = tunes.Chunk(1).Concat(records.Chunk(records.Length / FramesForRecords + 1)).ToArray();
         lifetime.Run(Read());
+
+        // One record names them all, and each takes as long to open as many records.
+        static bool IsTune(string name) => name.EndsWith(".ogg", StringComparison.Ordinal);
 
         IEnumerator Read()
         {
-            foreach (var share in records.Chunk(records.Length / FramesForRecords + 1))
+            foreach (var share in shares)
             {
                 yield return null;
                 foreach (var (bundle, name) in share)

@@ -86,6 +86,7 @@ public sealed partial class Loader
         controller.Init(screenServices);
         controller.SetResetCallback(HardReset);
         controller.SetUpdateCallback(ForceUserToUpdate);
+        controller.isCovered = () => skinedPreloader is { IsActiveSelf: true };
         lifetime.OnEnd(() =>
         {
             screenServices = null;
@@ -209,7 +210,7 @@ public sealed partial class Loader
 
         SetLoadingBar(PROGRESS_ENTERED_GAME);
         IsInGame = true;
-        CloseTitleScreen();
+        lifetime.Run(CloseTitleWhenDrawn());
         Resolve<EventManager>().IsEventTitleScreenActive = false;
         if (HasScreens)
             EnterScreens();

@@ -33,6 +33,7 @@ public sealed partial class Loader
             return;
 
         Resolve<EventManager>().IsEventTitleScreenActive = true;
+        MakePreloader();
         ShowSkinnedPreloader();
         if (isHardResetting)
             return;

@@ -8,13 +8,16 @@ namespace Vantor;
 public sealed partial class Loader
 {
     private const float SecondsUntilPreloader = 1;
+    private const float LongestWaitForPictures = 3;
 
     /// <summary>Null in a game without screens.</summary>
     private EmbeddedAssetsLoader? embedded;
 
-    /// <summary>Made once the game has been entered, and kept for the rest of the run.</summary>
+    /// <summary>Made once the game has been entered or reset, and kept for the rest of the run.</summary>
     private SceneObject? skinedPreloader;
     private SequenceHandle? skinnedPreloaderRoutine;
+
+    private PictureLoading Pictures => Stage.Get<PictureLoading>();
 
     /// <summary>Tells the player to get a newer version, and then starts again.</summary>
     public void ForceUserToUpdate() => embedded!.LoadEmbeddedUpdateRequiredDialog(HardReset);
@@ -42,8 +45,10 @@ public sealed partial class Loader
     {
         var screens = embedded ??= Object.Add<EmbeddedAssetsLoader>();
         screens.Load(Stage.Get<Screen>().Canvas, container, HardReset);
+        Pictures.IsInBackground = true;
         lifetime.OnEnd(() =>
         {
+            Pictures.IsInBackground = false;
             screens.CleanupAudioController();
             screens.CloseTitleScreen();
             screens.UnloadEmbeddedAssetBundle(unloadAllLoadedObjects: true);
@@ -104,11 +109,26 @@ public sealed partial class Loader
         }
     }
 
+    /// <summary>The game stands behind the title, and in a window its pictures are still on their way.</summary>
+    private IEnumerator CloseTitleWhenDrawn()
+    {
+        if (Pictures.HasWindow)
+        {
+            var giveUp = Clock.UnscaledNow + LongestWaitForPictures;
+            do yield return null;
+            while (Pictures.IsBusy && Clock.UnscaledNow < giveUp);
+        }
+
+        Pictures.IsInBackground = false;
+        CloseTitleScreen();
+    }
+
     private void CloseTitleScreen()
     {
         embedded?.CloseTitleScreen();
         debugView?.Close();
-        if (embedded is not null && skinedPreloader is null)
-            lifetime.After(SecondsUntilPreloader, () => skinedPreloader = embedded.MakePreloader());
+        lifetime.After(SecondsUntilPreloader, MakePreloader);
     }
+
+    private void MakePreloader() => skinedPreloader ??= embedded?.MakePreloader();
 }
