@@ -23,9 +23,7 @@ public sealed partial class ScreenController
     {
         var target = ScreenOfCard(cardId);
         if (switchToCardScreen || (target == currentScreen && !switchedScreenAhead))
-            ShowScreenThen(target, () =>
-                GetCardScreen(target).AutoScrollToCard(cardId, parameters, CardsEpisodeDisplayMode.CurrentEpisode, onComplete)
-            );
+            ShowScreenThen(target, () => AutoScrollToTarget(target, new(cardId, parameters, onComplete)));
         else
             onComplete?.Invoke();
     }
@@ -68,11 +66,7 @@ public sealed partial class ScreenController
         screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
     }
 
-    partial void ShowCardsSeason()
-    {
-        foreach (var screen in CardScreens)
-            screen.LoadContent(content, seasonLifetime);
-    }
+    partial void ShowCardsSeason(ScreenId screenId) => GetCardScreen(screenId).LoadContent(content, seasonLifetime);
 
     private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode, ScreenId screenId)
     {

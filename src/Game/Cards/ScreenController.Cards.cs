@@ -7,7 +7,6 @@ public sealed partial class ScreenController
 
     partial void LoadCardsContent()
     {
-        LoadCardScreens();
         LoadBurnCardsScreen();
         LoadCrateOpening();
         var rewards = services.rewardManager;

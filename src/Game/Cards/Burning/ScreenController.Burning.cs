@@ -15,9 +15,7 @@ public sealed partial class ScreenController
     )
     {
         if (currentScreen == ScreenId.BurnCards || switchToSellCardScreen)
-            ShowBurnCardsThen(() =>
-                BurnCardsScreen.AutoScrollToCard(cardId, parameters, (() => BurnCardsScreen.SelectCard(cardId)) + onComplete)
-            );
+            ShowBurnCardsThen(() => AutoScrollToTarget(ScreenId.BurnCards, new(cardId, parameters, onComplete)));
         else
             onComplete?.Invoke();
     }

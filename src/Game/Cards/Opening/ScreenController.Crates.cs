@@ -13,12 +13,21 @@ public sealed partial class ScreenController
     public void ShowCrateMissingNotice() =>
         ShowNotice(new LocalizableString("Goal.noCrate.title"), new LocalizableString("Goal.noCrate.message"));
 
+    /// <summary>While a crate's screen is set, the back key belongs to it.</summary>
+    public void SetGachaScreenView(GachaScreenView? view)
+    {
+        if (view is null)
+            backKeyHandlers.Remove(ScreenId.Gacha);
+        else
+            backKeyHandlers[ScreenId.Gacha] = view.HandleBackButtonPress;
+    }
+
     internal GachaScreenView AddGachaScreen(CrateOpening opening, Lifetime until)
     {
         var data = services.viewDataManager.Get<GachaScreenViewData>();
         var screen = AddScreen<GachaScreenView>(ScreenId.Gacha, data, until, view => view.Init(opening, services));
-        backKeyHandlers[ScreenId.Gacha] = screen.HandleBackButtonPress;
-        until.OnEnd(() => backKeyHandlers.Remove(ScreenId.Gacha));
+        SetGachaScreenView(screen);
+        until.OnEnd(() => SetGachaScreenView(null));
         return screen;
     }
 

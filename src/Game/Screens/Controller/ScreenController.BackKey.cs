@@ -28,9 +28,14 @@ public sealed partial class ScreenController
 
         var dialogs = (DialogManager)services.dialogManager;
         if ((dialogs.topFreeFloating ?? dialogs.topDialog) is { } dialog)
-            dialog.HandleBackButtonPressed();
+        {
+            if (!dialogs.IsClosing(dialog)) // it has had its answer
+                dialog.HandleBackButtonPressed();
+        }
         else if (!backKeyBlockers.Exists(blocks => blocks()))
+        {
             LeaveScreen();
+        }
     }
 
     private void LeaveScreen()

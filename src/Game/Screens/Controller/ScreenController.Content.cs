@@ -24,6 +24,7 @@ public sealed partial class ScreenController
                 LoadNavBar();
                 LoadTimerCrate();
             },
+            LoadCardScreens,
             () =>
             {
                 LoadCardsContent();
@@ -37,17 +38,14 @@ public sealed partial class ScreenController
             [
                 () => BeginSeason(episode),
                 () => LoadStoreSeason(episode),
-                () =>
-                {
-                    services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
-                    ShowCardsSeason();
-                },
+                () => ShowCardsSeason(ScreenId.GangCards),
+                () => ShowCardsSeason(ScreenId.SchemeCards),
                 () => StartSeason(episode),
             ]
             : [ShowSeasonsOver];
 
     /// <summary>Builds one piece in each frame, so that the title in front of it keeps moving.</summary>
-    public void LoadContent(VantorContent content, Action onLoaded)
+    public void LoadContent(VantorContent content, Action? onLoaded = null)
     {
         _content = content;
         contentLifetime.OnEnd(() => (_content, isContentShown) = (null, false));
@@ -65,7 +63,7 @@ public sealed partial class ScreenController
 
             ShowScreen(ScreenId.Scheme);
             isContentShown = true;
-            onLoaded();
+            onLoaded?.Invoke();
         }
     }
 
@@ -109,6 +107,7 @@ public sealed partial class ScreenController
         LoadCorral(episode);
         LoadCardsSeason(episode);
         LoadSchemeScreen();
+        services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
     }
 
     /// <summary>All in one frame, because from here on things are presented to the player.</summary>
@@ -119,8 +118,6 @@ public sealed partial class ScreenController
 
         seasonLifetime.Follow(episode, nameof(episode.onPlotpointsLoaded), HandleEpisodePlotpointsLoaded);
         episode.LoadPlotpoints();
-
-        services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
         ShowEventSeason();
     }
 
@@ -163,7 +160,7 @@ public sealed partial class ScreenController
 
     partial void ShowNavBarSeason();
 
-    partial void ShowCardsSeason();
+    partial void ShowCardsSeason(ScreenId screenId);
 
     partial void ShowEventSeason();
 

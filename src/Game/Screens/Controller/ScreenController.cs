@@ -123,6 +123,23 @@ public sealed partial class ScreenController : Component, IGameScreens
             services.presentationManager.QueuePresentation(new ScreenSwitchPresentation((() => SwitchTo(screenId)) + onShown));
     }
 
+    private void AutoScrollToTarget(ScreenId screenId, PendingAutoScrollParameters request)
+    {
+        var (id, parameters, onComplete) = request;
+        switch (screens.GetValueOrDefault(screenId))
+        {
+            case CardScreenView cards:
+                cards.AutoScrollToCard(id, parameters, CardsEpisodeDisplayMode.CurrentEpisode, onComplete);
+                break;
+            case StoreScreenView store:
+                store.AutoScrollToProduct(id, parameters, onComplete);
+                break;
+            case BurnCardsScreenView stove:
+                stove.AutoScrollToCard(id, parameters, (() => stove.SelectCard(id)) + onComplete);
+                break;
+        }
+    }
+
     private void MoveCurrentScreen(float z)
     {
         if (screens.GetValueOrDefault(currentScreen) is not { isHidden: false } screen)

@@ -9,6 +9,7 @@ namespace Vantor;
 public sealed partial class Loader
 {
     private const int FramesForRecords = 8;
+    private const int TunesInAFrame = 2;
 
     private VantorConfig? loadedConfig;
 
@@ -87,17 +88,23 @@ public sealed partial class Loader
     /// <summary>The next step needs every record of the bundles. Read in one frame, they would make the title stand still.</summary>
     private void ReadRecords(Action next)
     {
-        var records = Library.Bundles.SelectMany(bundle => bundle.RecordNames.Select(name => (bundle, name))).ToArray();
         var tunes = Library.Bundles.SelectMany(bundle => bundle.AssetNames.Where(IsTune).Select(name => (bundle, name)));
-        var shares = tunes.Chunk(1).Concat(records.Chunk(records.Length / FramesForRecords + 1)).ToArray();
+        var records = Library.Bundles.SelectMany(bundle => bundle.RecordNames.Select(name => (bundle, name))).ToArray();
         lifetime.Run(Read());
 
-        // One record names them all, and each takes as long to open as many records.
         static bool IsTune(string name) => name.EndsWith(".ogg", StringComparison.Ordinal);
 
         IEnumerator Read()
         {
-            foreach (var share in shares)
+            // Tunes are slow to open, and a single record names them all.
+            foreach (var share in tunes.Chunk(TunesInAFrame).ToArray())
+            {
+                yield return null;
+                foreach (var (bundle, name) in share)
+                    bundle.Load<SoundClip>(name);
+            }
+
+            foreach (var share in records.Chunk(records.Length / FramesForRecords + 1))
             {
                 yield return null;
                 foreach (var (bundle, name) in share)

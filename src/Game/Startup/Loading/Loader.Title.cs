@@ -68,6 +68,18 @@ public sealed partial class Loader
         void ShowTitle() => screens.LoadTitleScreen(VantorLoadUtility.GetLoadScreenType(), next);
     }
 
+    /// <summary>Goes on in the next frame. It stands around a step that takes long.</summary>
+    private void LetTitleMove(Action next)
+    {
+        lifetime.Run(Wait());
+
+        IEnumerator Wait()
+        {
+            yield return null;
+            next();
+        }
+    }
+
     private void ShowProgress(float? progress, string? label)
     {
         if (!string.IsNullOrEmpty(label))

@@ -18,6 +18,7 @@ public sealed class DialogManager : IDialogManager
 
     private readonly ViewTransitions transitions = new();
     private readonly HashSet<IDialog> blocking = [];
+    private readonly HashSet<IDialog> closing = [];
     private int dialogLayer;
     private DialogUnderlayView underlay = null!;
     private InputBlockerView inputBlocker = null!;
@@ -99,6 +100,7 @@ public sealed class DialogManager : IDialogManager
 
     public void Remove(IDialog dialog, DialogRemoveParameters parameters, Action? onViewManagerRemove)
     {
+        closing.Add(dialog);
         ReleaseUnderlay(dialog);
         StopTransition(dialog);
 
@@ -134,6 +136,8 @@ public sealed class DialogManager : IDialogManager
         Action? onTimeout = null
     )
         where T : class, IDialog => _ = new Task(LookFor(stackType, timeoutDurationInMS / 1000f, onSuccess, onTimeout));
+
+    public bool IsClosing(IDialog dialog) => closing.Contains(dialog);
 
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
@@ -203,6 +207,7 @@ public sealed class DialogManager : IDialogManager
 
     private void CompleteRemoval(IDialog dialog, Action? onViewManagerRemove)
     {
+        closing.Remove(dialog);
         Unlist(dialog);
         layerManager.Remove(dialog.layerables);
         viewManager.Remove(dialog);

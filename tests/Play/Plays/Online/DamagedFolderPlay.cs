@@ -63,6 +63,7 @@ public static class DamagedFolderPlay
         void Confirm(string place)
         {
             player.See(DiskFull);
+            player.See("The Disk Is Full");
             player.Wait(1);
             player.Shot(place);
             player.Escape();

@@ -55,7 +55,10 @@ public static class SchemesPlay
             {
                 screen.UnloadContent();
                 player.Stage.Step(0.1);
-                screen.LoadContent(content);
+                var isLoaded = false;
+                screen.LoadContent(content, () => isLoaded = true);
+                while (!isLoaded)
+                    player.Stage.Step(0);
                 player.Stage.Step(0.1);
             }
         }

@@ -117,6 +117,10 @@ public static class TitlePlays
         player.CloseAndRestart(TimeSpan.FromHours(2));
         AnswerPrompt("May We Follow You?");
 
+        player.CloseAndRestart();
+        player.Game.HandleAdRewardReceived(); // asks without the prompt
+        player.WaitUntil(() => player.Stage.Get<LocalTrackingAuthorization>().Status != TrackingStatus.NotDetermined, "question");
+
         void AnswerPrompt(string title)
         {
             var isAnswered = false;

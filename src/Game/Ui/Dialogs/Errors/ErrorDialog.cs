@@ -56,7 +56,12 @@ public sealed class ErrorDialog : GenericDialog
         onConfirmPressed = null;
     }
 
-    protected override void HandleClosePress() => onConfirmPressed?.Invoke(isFatal);
+    /// <summary>Only the first press counts: Escape still arrives while the dialog closes, and would repeat what follows.</summary>
+    protected override void HandleClosePress()
+    {
+        (var confirm, onConfirmPressed) = (onConfirmPressed, null);
+        confirm?.Invoke(isFatal);
+    }
 
     /// <summary>Reads Escape itself, so the error gets the key whatever else is open.</summary>
     protected override void OnUpdate()

@@ -1,0 +1,66 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class NavBarPlay
+{
+    [Play("Each tab leads to its screen, no tab answers while a goal is claimed, and MAX is kept over a restart")]
+    public static void NavBar(Player player)
+    {
+        player.Start(Saves.Season3);
+        var screens = player.Services.screenController;
+        foreach (var (tab, screen) in new[]
+        {
+            ("schemeCardsButton", ScreenId.SchemeCards),
+            ("gangCardsButton", ScreenId.GangCards),
+            ("storeButton", ScreenId.Store),
+            ("homeButton", ScreenId.Scheme),
+        })
+        {
+            player.Tap($"{tab}/button");
+            player.WaitUntil(() => screens.currentScreen == screen, $"screen {screen}");
+            Assert.Equal([screen], OpenTabs());
+            Assert.Equal(screen == ScreenId.Scheme, player.CanTap("maxButton"));
+            player.Shot(tab);
+        }
+
+        screens.navBar.SetGoalClaimState(true);
+        player.Tap("storeButton/button");
+        player.Wait(0.5f);
+        Assert.Equal([ScreenId.Scheme], OpenTabs());
+        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+
+        var wasMax = screens.navBar.maxMode;
+        player.Tap("maxButton");
+        player.KillAndRestart();
+        Assert.NotEqual(wasMax, player.Services.screenController.navBar.maxMode);
+
+        IEnumerable<ScreenId> OpenTabs() =>
+            screens.navBar.Object.GetBelow<NavButton>().Where(tab => tab.isSelected).Select(tab => tab.screenId);
+    }
+
+    [Play("A tab's badge says NEW until its cards have been seen, and then counts those that can be upgraded")]
+    public static void Badges(Player player)
+    {
+        player.Start(Saves.Rich);
+        var tab = player.Find("gangCardsButton");
+        var fresh = tab.GetBelow<NewBadgeController>(includeInactive: true).Single();
+        var upgrades = tab.GetBelow<CurrencyBadgeController>(includeInactive: true).Single();
+        var cards = player.Services.currencyManager.GetAllVantorCurrencies();
+
+        Mark(CardViewedState.NotViewed);
+        Assert.Equal((true, false), (fresh.showBadge, upgrades.showBadge));
+        player.Shot("new");
+
+        Mark(CardViewedState.Viewed);
+        Assert.Equal((false, true), (fresh.showBadge, upgrades.showBadge));
+        player.Shot("upgrades");
+
+        void Mark(CardViewedState state)
+        {
+            foreach (var card in cards)
+                VantorPlayerPrefs.SetCardViewedState(card, state);
+            player.Wait(0.5f);
+        }
+    }
+}
