@@ -39,7 +39,7 @@ public sealed class Painter : IDisposable
     internal SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>Null where every picture is waited for.</summary>
-    internal PictureLoading? Loading { get; init; }
+    internal PictureDecoder? Decoder { get; init; }
 
     /// <summary>Whether the graphic is half transparent now.</summary>
     public bool Fades => colour.A is > 0 and < 1;
@@ -255,7 +255,7 @@ public sealed class Painter : IDisposable
         var area = picture.Area;
         x = x.Within(area.Left, area.Right);
         y = y.Within(area.Bottom, area.Top);
-        if (x.IsEmpty || y.IsEmpty || colour.A <= 0 || Loading?.LeavesOut(picture.Texture, context) is true)
+        if (x.IsEmpty || y.IsEmpty || colour.A <= 0 || Decoder?.LeavesOut(picture.Texture, context) is true)
             return;
         if (picture.Texture.For(context) is not { } image)
             return;

@@ -4,11 +4,11 @@ using SkiaSharp;
 namespace Tessaro.Engine;
 
 /// <summary>Draws a stage, whatever the canvas is: a window's or that of a picture.</summary>
-internal sealed class StagePainter(Stage stage, PictureLoading? loading = null) : IDisposable
+internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) : IDisposable
 {
     private const float Endless = 1e5f;
 
-    private readonly Painter painter = new() { Loading = loading };
+    private readonly Painter painter = new() { Decoder = decoder };
     private readonly MaskLayer masks = new(stage.DrawOrder);
     private Matrix3x2 camera;
     private int uncropped;
@@ -22,7 +22,7 @@ internal sealed class StagePainter(Stage stage, PictureLoading? loading = null) 
         camera = view.ToPixels(new Vector2(area.MidX, area.MidY), area.Height);
         stage.DrawOrder.Refresh(stage.Root);
 
-        loading?.BeginFrame();
+        decoder?.BeginFrame();
         painter.BeginFrame(canvas, context);
         var outside = painter.Save();
         canvas.ClipRect(area);

@@ -63,7 +63,13 @@ public sealed partial class ScreenController
             Show(waiting);
     }
 
-    private void Open(GameError error) =>
+    private void Open(GameError error)
+    {
+        AddDialog(error);
+        ((DialogManager)services.dialogManager).RaiseUnderlay(); // an error also dims the title and the story
+    }
+
+    private void AddDialog(GameError error) =>
         services.dialogManager.Add<ErrorDialog>(
             ErrorTexts,
             DialogAddParameters.Stacked with

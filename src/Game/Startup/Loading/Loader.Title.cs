@@ -17,7 +17,7 @@ public sealed partial class Loader
     private SceneObject? skinedPreloader;
     private SequenceHandle? skinnedPreloaderRoutine;
 
-    private PictureLoading Pictures => Stage.Get<PictureLoading>();
+    private PictureDecoder Pictures => Stage.Get<PictureDecoder>();
 
     /// <summary>Tells the player to get a newer version, and then starts again.</summary>
     public void ForceUserToUpdate() => embedded!.LoadEmbeddedUpdateRequiredDialog(HardReset);
@@ -124,7 +124,7 @@ public sealed partial class Loader
     /// <summary>The game stands behind the title, and in a window its pictures are still on their way.</summary>
     private IEnumerator CloseTitleWhenDrawn()
     {
-        if (Pictures.HasWindow)
+        if (Pictures.IsOn)
         {
             var giveUp = Clock.UnscaledNow + LongestWaitForPictures;
             do yield return null;

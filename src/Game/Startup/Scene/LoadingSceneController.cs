@@ -21,7 +21,7 @@ public sealed class LoadingSceneController : Component
     public static void Show(Action activateMain, Func<bool>? isMainLoaded = null)
     {
         var stage = Stage.Current;
-        stage.Get<PictureLoading>().IsInBackground = true; // the scene comes out of the black anyway
+        stage.Get<PictureDecoder>().IsInBackground = true; // the scene comes out of the black anyway
         var scene = stage
             .Get<EmbeddedBundle>()
             .Borrow(new EmbeddedAssetsConfig(), bundle =>

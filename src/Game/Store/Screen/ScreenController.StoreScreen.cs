@@ -24,7 +24,10 @@ public sealed partial class ScreenController
         bool switchToStoreScreen,
         AutoScrollParameters parameters,
         Action? onComplete
-    ) => ScrollStore(switchToStoreScreen, onComplete, _ => AutoScrollToTarget(ScreenId.Store, new(productId, parameters, onComplete)));
+    ) =>
+        ScrollStore(switchToStoreScreen, onComplete, _ =>
+            AutoScrollToTarget(ScreenId.Store, new(productId, parameters, onComplete))
+        );
 
     public void ScrollToStoreCategory(
         StoreCategoryViewData category,

@@ -141,6 +141,13 @@ public sealed class DialogManager : IDialogManager
 
     public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
 
+    /// <summary>Moves the underlay directly behind the dialog that has it, also if that lies on a higher layer.</summary>
+    public void RaiseUnderlay()
+    {
+        if (underlayHistory.LastOrDefault() is { } owner)
+            layerManager.InsertBefore(underlay.layerableElements, owner.layerables[0]);
+    }
+
     public void HideUnderLay()
     {
         if (!underlay.isHidden)
@@ -233,8 +240,8 @@ public sealed class DialogManager : IDialogManager
             return;
 
         underlayHistory.RemoveAll(earlier => !layerManager.IsManaging(earlier.layerables[0]));
-        if (underlayHistory.LastOrDefault() is { } owner)
-            layerManager.InsertBefore(underlay.layerableElements, owner.layerables[0]);
+        if (underlayHistory.Count > 0)
+            RaiseUnderlay();
         else
             HideUnderLay();
     }

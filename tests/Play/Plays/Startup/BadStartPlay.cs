@@ -52,6 +52,7 @@ public static class BadStartPlay
         {
             player.See<ErrorDialog>();
             player.Wait(0.5f);
+            player.Shot("error");
             player.Escape();
             player.SeeNo<ErrorDialog>();
         }

@@ -15,7 +15,7 @@ public static class EmbeddedScreensPlay
         screens.LoadPrivacyDialog(() => screens.LoadTitleScreen(LoadScreenType.MainGame, () => titles++), null);
         player.See("First, the small print");
         player.Wait(0.5f);
-        player.Shot("terms");
+        player.CheckShapes(player.Find("box"));
 
         // The own server may not be up yet when the link is tapped.
         player.Tap("tosButton");
@@ -85,7 +85,10 @@ public static class EmbeddedScreensPlay
         Assert.True(screens.isLoadingOrShowingErrorDialog);
         player.See("Try again");
         player.Wait(0.4f);
-        player.Shot("harmless");
+        player.CheckShapes(player.Find("box"));
+        player.Hold("confirmButton", 0.2f, () => player.Shot("pressed"));
+        screens.LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.ConnectionLoss);
+        player.See("Try again");
         player.Press(Key.Escape);
         Assert.Equal((0, false), (resets, screens.isLoadingOrShowingErrorDialog));
 
@@ -139,6 +142,7 @@ public static class EmbeddedScreensPlay
             player.Press(Key.Escape);
             player.Wait(0.4f);
             player.Shot(shot);
+            player.CheckShapes(player.Find("box"));
             player.Tap(button);
             player.SeeNo(text);
         }
@@ -160,6 +164,18 @@ public static class EmbeddedScreensPlay
         Assert.Equal(["no terms", "goes on", "dialog: "], heard);
         Assert.False(screens.isLoadingOrShowingErrorDialog);
         Assert.NotNull(screens.audioController);
+    }
+
+    [Play("A developer's note about the source of the data goes with a tap")]
+    public static void DataSourceNote(Player player)
+    {
+        var canvas = player.Stage.Get<Screen>().Canvas;
+        var note = OpenWithTitle(player)
+            .Borrow(bundle => bundle.Make(nameof(EditorModeOverlay), canvas, StartupDepth.DebugView))!;
+        note.Get<EditorModeOverlay>()!.Init(isIterationData: true, "12");
+        player.See("ITERATION DATA: (12)");
+        player.Tap("button");
+        player.SeeNo("ITERATION DATA");
     }
 
     [Play("The first second in the window")]

@@ -13,7 +13,12 @@ public static class ImpatientStartPlay
     [Play("The window is closed, killed or minimised while the screens are built: the time away is paid all the same")]
     public static void LeftDuringStart(Player player)
     {
-        Action[] ways = [() => player.CloseAndRestart(), () => player.KillAndRestart(), () => player.Minimise(TimeSpan.FromMinutes(3))];
+        Action[] ways =
+        [
+            () => player.CloseAndRestart(),
+            () => player.KillAndRestart(),
+            () => player.Minimise(TimeSpan.FromMinutes(3)),
+        ];
         foreach (var (number, leave) in ways.Index())
         {
             player.Start(Saves.AfterTutorial);

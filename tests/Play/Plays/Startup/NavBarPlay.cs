@@ -9,13 +9,15 @@ public static class NavBarPlay
     {
         player.Start(Saves.Season3);
         var screens = player.Services.screenController;
-        foreach (var (tab, screen) in new[]
-        {
-            ("schemeCardsButton", ScreenId.SchemeCards),
-            ("gangCardsButton", ScreenId.GangCards),
-            ("storeButton", ScreenId.Store),
-            ("homeButton", ScreenId.Scheme),
-        })
+        foreach (
+            var (tab, screen) in new[]
+            {
+                ("schemeCardsButton", ScreenId.SchemeCards),
+                ("gangCardsButton", ScreenId.GangCards),
+                ("storeButton", ScreenId.Store),
+                ("homeButton", ScreenId.Scheme),
+            }
+        )
         {
             player.Tap($"{tab}/button");
             player.WaitUntil(() => screens.currentScreen == screen, $"screen {screen}");
