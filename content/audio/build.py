@@ -24,7 +24,8 @@ import synth
 from synth import RATE, db
 
 HERE = os.path.dirname(os.path.abspath(__file__))
-OUT = os.path.join(os.path.dirname(HERE), "AssetBundles", "_Global", "Audio")
+BUNDLES = os.path.join(os.path.dirname(HERE), "AssetBundles")
+OUT = os.path.join(BUNDLES, "_Global", "Audio")
 LENGTHS = {"w": 4, "h": 2, "q": 1, "e": 0.5, "s": 0.25, "t": 1 / 3}
 MARKS = ">~^_+/\\"
 CEILING = db(-2.5)
@@ -256,13 +257,19 @@ def build_effect(name):
 
 # ---------------------------------------------------------------- files
 
+def folder_of(name):
+    """An event's tune says "folder VantorContent2/event", and comes only with that event."""
+    folder = name in tunes() and read_tune(name).get("folder")
+    return os.path.join(BUNDLES, folder) if folder else OUT
+
+
 def write_wav(name, sound):
     synth.write_wave(os.path.join(OUT, name + ".wav"), sound, 2)
 
 
 def write_ogg(name, sound):
     """24 bits into the encoder; a fixed serial number keeps the file the same in every build."""
-    path = os.path.join(OUT, name + ".ogg")
+    path = os.path.join(folder_of(name), name + ".ogg")
     subprocess.run(["oggenc", "-Q", "-q", "5", "-s", "1", "-o", path, "-"],
                    input=synth.wave_bytes(sound, 3), check=True)
 

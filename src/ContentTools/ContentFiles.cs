@@ -20,6 +20,7 @@ public sealed class ContentFiles : IBuildStep
         build.Check("story", () => ContentFaultException.ThrowIfAny([.. StoryRules.Faults(world, story)]));
         var assets = Path.Combine(build.ContentFolder, "AssetBundles");
         build.Check("tutorial", () => ContentFaultException.ThrowIfAny([.. TutorialRules.Faults(world, story, assets)]));
+        build.Check("pictures of cards", () => ContentFaultException.ThrowIfAny([.. CardPictureRules.Faults(world, assets)]));
         build.Check("what opens when", () => ContentFaultException.ThrowIfAny([.. CorralRules.Faults(world, assets)]));
         if (!build.Report.isSuccess)
             return;

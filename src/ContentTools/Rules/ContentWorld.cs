@@ -27,7 +27,7 @@ public sealed class ContentWorld(IDataManager data, SheetFolder sheets)
             .SelectMany(season => season.businessSeasonDatas)
             .Select(scheme => scheme.businessId)
             .ToHashSet();
-        return All<VantorCurrencyData>().Where(card => card.BelongsTo(schemes));
+        return VantorCurrencyData.OfContent(data, content, schemes);
     }
 
     /// <summary>The crates that a content's store sells.</summary>

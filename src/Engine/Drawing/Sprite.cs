@@ -24,6 +24,10 @@ public class Sprite : Graphic
     [Authored]
     public bool FlipY { get; set; }
 
+    /// <summary>Promises that it has no holes. While it fills the screen in full colour, nothing behind it is drawn.</summary>
+    [Authored]
+    public bool IsBackdrop { get; set; }
+
     /// <summary>Gives the object the size of the picture.</summary>
     public void SetNativeSize()
     {

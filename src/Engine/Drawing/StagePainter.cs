@@ -28,8 +28,10 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         canvas.ClipRect(area);
         canvas.Clear(ColourFilters.ToSkia(view.Background));
         uncropped = cropped = painter.Save();
-        foreach (var graphic in stage.DrawOrder.Graphics)
+        var graphics = stage.DrawOrder.Graphics;
+        for (var i = FirstVisible(graphics, view, area); i < graphics.Count; i++)
         {
+            var graphic = graphics[i];
             if (!graphic.IsCulled && view.Sees(graphic))
                 Draw(graphic);
         }
@@ -40,6 +42,28 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
     }
 
     public void Dispose() => painter.Dispose();
+
+    private int FirstVisible(List<Graphic> graphics, Camera view, SKRect area)
+    {
+        var index = graphics.Count - 1;
+        while (index > 0 && !(graphics[index] is Sprite { IsBackdrop: true } backdrop && Hides(backdrop, view, area)))
+            index--;
+        return Math.Max(index, 0);
+    }
+
+    private bool Hides(Sprite backdrop, Camera view, SKRect area)
+    {
+        const float Slack = 0.5f;
+        var toPixels = backdrop.Transform.Flat * camera;
+        var rect = backdrop.Transform.Rect;
+        var topLeft = Vector2.Transform(new Vector2(rect.Left, rect.Top), toPixels) - new Vector2(Slack);
+        var bottomRight = Vector2.Transform(new Vector2(rect.Right, rect.Bottom), toPixels) + new Vector2(Slack);
+        return backdrop is { IsCulled: false, Crop: null, MaskUse: MaskUse.None, HasFillLimit: false, Colour.A: >= 1 }
+            && (backdrop.Tint?.Whole.A ?? 1) >= 1
+            && view.Sees(backdrop)
+            && toPixels is { M12: 0, M21: 0 }
+            && new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y).Contains(area);
+    }
 
     private void Draw(Graphic graphic)
     {

@@ -7,7 +7,10 @@ namespace Vantor;
 [Authored]
 public sealed class EventCardHeaderViewData : CardHeaderViewData, IViewDataOverrider
 {
-    public LocalizableString subtitleLocId = null!;
+    [Authored]
+    private LocalizableString subtitleLocId = null!;
 
     public bool WillOverrideSelector(IViewData viewData) => viewData is CardHeaderViewData header && header.screenId == screenId;
+
+    public string localizedSubtitleName => subtitleLocId;
 }

@@ -32,6 +32,7 @@ public sealed partial class EventManager
         if (won is null && leaderboardConfig is null)
         {
             Debug.LogError("No event milestone data found to collect rewards");
+            services.ShowServiceError(ServiceName);
             return;
         }
 
@@ -85,6 +86,7 @@ public sealed partial class EventManager
         claim.ConnectExposer(payload =>
         {
             dialog.ClaimRewardsAnimated(payload.rewards);
+            services.userData.MoveToNextTier();
             services.userData.RewardedLeaderboardCollected();
         });
         services.actionManager.QueueAction(claim);

@@ -6,6 +6,7 @@ namespace Vantor;
 public sealed partial class EventManager
 {
     private static readonly LocalizableString LoadingTip = new("Event.loadingTip");
+    private static readonly LocalizableString ServiceName = new("Event.service");
 
     private bool isSwitching;
     private bool isOver;
@@ -92,7 +93,9 @@ public sealed partial class EventManager
 
     public void ShowEventRewardsSummaryDialog()
     {
-        if (RunningEvent is { } running)
+        if (RunningEvent is not { } running)
+            services.ShowServiceError(ServiceName);
+        else
             Show<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>(
                 dialog => dialog.Init(running, GetActiveEventSavedData(), services),
                 DialogAddParameters.FreeFloating

@@ -7,18 +7,28 @@ namespace Vantor;
 public sealed partial class EventManager
 {
     private const float SecondsForStandings = 20;
-    private const float SecondsForFriends = 5;
+
+    /// <summary>For what a dialog can do without: the friends, or the prizes in the invitation.</summary>
+    private const float SecondsForExtras = 5;
 
     private LeaderboardConfig? rewardedLeaderboardConfig;
     private LeaderboardDialog? leaderboardDialog;
     private LeaderboardResultsDialog? leaderboardResultsDialog;
 
-    /// <summary>Lasts from the tap on the prizes' bubble until a dialog opens. A spinner blocks the screen meanwhile.</summary>
-    private Lifetime? preparingResults;
+    /// <summary>Lasts from the tap on a bubble until its dialog opens. A spinner blocks the screen meanwhile.</summary>
+    private Lifetime? preparingDialog;
 
     private bool IsLeaderboardHidden => services.backendManager.isRewardedLeaderboardHidden;
 
     public void HandleLeaderboardButtonPressed()
+    {
+        if (RunningEvent is null)
+            ShowLeaderboardError();
+        else
+            OpenLeaderboardDialog();
+    }
+
+    public void OpenLeaderboardDialog()
     {
         if (leaderboardDialog is { IsAlive: true } || RunningEvent is not { } running)
             return;
@@ -41,15 +51,14 @@ public sealed partial class EventManager
             return;
         }
 
-        preparingResults?.End();
-        var waiting = preparingResults = lifetime.WaitForService(services, null, SecondsForStandings, ShowLeaderboardError);
+        var waiting = BlockUntilDialog(SecondsForStandings, ShowLeaderboardError);
         waiting.Run(LearnFinalPlace(waiting, () => FetchFinalFriends(waiting, accounts)));
     }
 
     /// <param name="friends">Null if there are none to show.</param>
     public void ShowLeaderboardResultsDialog(IReadOnlyList<HostedLeaderboardEntry>? friends)
     {
-        preparingResults?.End();
+        preparingDialog?.End();
         var player = services.userData;
         if (leaderboardResultsDialog is { IsAlive: true })
             return;
@@ -67,36 +76,37 @@ public sealed partial class EventManager
     partial void FollowLeaderboardTier()
     {
         lifetime.Follow(services.screenController, nameof(ScreenController.onPlotpointEnd), ShowTierIfNew);
-        lifetime.OnEnd(() => (leaderboardDialog, leaderboardResultsDialog, preparingResults) = (null, null, null));
+        lifetime.OnEnd(() => (leaderboardDialog, leaderboardResultsDialog, preparingDialog) = (null, null, null));
     }
 
     /// <summary>Gets the tiers and their prizes for the invitation, which opens even if they don't come.</summary>
     private void FetchLeaderboardConfig(ActiveEventData running, Action then)
     {
-        services.backendManager.FetchLeaderboardConfig(lifetime, running.tierDataId, running.rewardsDataId, Keep, Keep);
+        var waiting = BlockUntilDialog(SecondsForExtras, then);
+        services.backendManager.FetchLeaderboardConfig(waiting, running.tierDataId, running.rewardsDataId, Keep, Keep);
 
         void Keep(LeaderboardConfig? config)
         {
+            waiting.End();
             rewardedLeaderboardConfig = config ?? rewardedLeaderboardConfig;
             then();
         }
     }
 
+    private Lifetime BlockUntilDialog(float seconds, Action onTimeOut)
+    {
+        preparingDialog?.End();
+        return preparingDialog = lifetime.WaitForService(services, null, seconds, onTimeOut);
+    }
+
     private void ShowTierIfNew()
     {
         if (
-            RunningEvent is not { enabledLeaderboard: true }
-            || IsLeaderboardHidden
-            || VantorPlayerPrefs.GetLeaderboardNewTierSeen()
+            RunningEvent is { enabledLeaderboard: true }
+            && !IsLeaderboardHidden
+            && !VantorPlayerPrefs.GetLeaderboardNewTierSeen()
         )
-            return;
-
-        VantorPlayerPrefs.SetLeaderboardNewTierSeen(true);
-        services.ShowDialog<RewardedLeaderboardTierDivisionDialog, RewardedLeaderboardTierDivisionData>(dialog =>
-        {
-            dialog.Init(services);
-            dialog.onClosePress += () => services.CloseDialog(dialog);
-        });
+            services.presentationManager.QueuePresentation(new TierDivisionPresentation(services));
     }
 
     /// <summary>A game that slept through the event's end still has the player's record from before, without their final place.</summary>
@@ -119,7 +129,7 @@ public sealed partial class EventManager
 
     private void ShowLeaderboardError()
     {
-        preparingResults?.End();
+        preparingDialog?.End();
         services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedLeaderboardService);
     }
 
@@ -133,7 +143,7 @@ public sealed partial class EventManager
             return;
         }
 
-        waiting.After(SecondsForFriends, GoOnAlone);
+        waiting.After(SecondsForExtras, GoOnAlone);
         waiting.Follow(accounts, nameof(accounts.onSignInPlayFabWithFacebookError), GoOnAlone);
         waiting.Follow(accounts, nameof(accounts.onSignInPlayFabWithFacebookSuccess), () =>
             hosted.FetchFriends(
@@ -157,13 +167,22 @@ public sealed partial class EventManager
             dialog.Init(services, friends);
         });
 
-    private void CollectWithoutStandings(string? tierConfigId) =>
+    private void CollectWithoutStandings(string? tierConfigId)
+    {
+        var waiting = BlockUntilDialog(SecondsForStandings, () => Collect(null));
         services.backendManager.FetchLeaderboardConfig(
-            lifetime,
+            waiting,
             tierConfigId,
             services.userData.UserLeaderboardMissedRewardConfigID,
-            config => ShowCollectEventRewardsDialog(rewardedLeaderboardConfig = config),
-            _ => ShowCollectEventRewardsDialog(null),
+            config => Collect(rewardedLeaderboardConfig = config),
+            _ => Collect(null),
             "Error trying to Fetch Missing Rewarded Leaderboard Config"
         );
+    }
+
+    private void Collect(LeaderboardConfig? config)
+    {
+        preparingDialog?.End();
+        ShowCollectEventRewardsDialog(config);
+    }
 }

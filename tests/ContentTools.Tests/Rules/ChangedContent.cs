@@ -19,6 +19,7 @@ internal sealed class ChangedContent : IDisposable
                 "AssetBundles/_Global/Leaderboards/Tiers",
                 "AssetBundles/_Global/Leaderboards/Avatars",
                 "AssetBundles/_Global/SpriteAtlases/CharIcons/CharIcons_Card",
+                "AssetBundles/_Global/SpriteAtlases/SchemeIcons/SchemeIconsSmall_NoCircle",
             }
         )
         {

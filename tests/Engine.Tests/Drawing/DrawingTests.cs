@@ -39,6 +39,21 @@ public sealed class DrawingTests : IDisposable
         Assert.Equal(Red, PixelAt(0, 0));
     }
 
+    [Theory]
+    [InlineData(5000, 1, false)]
+    [InlineData(100, 1, true)]
+    [InlineData(5000, 0.5f, true)]
+    public void What_lies_behind_a_backdrop_is_drawn_only_where_it_could_be_seen(float size, float alpha, bool isDrawn)
+    {
+        var behind = Place().Add<Witness>();
+        var backdrop = Box(Green);
+        (backdrop.IsBackdrop, backdrop.Transform.Size, backdrop.Alpha) = (true, new Vector2(size), alpha);
+
+        PixelAt(0, 0);
+
+        Assert.Equal(isDrawn, behind.WasDrawn);
+    }
+
     [Fact]
     public void A_canvas_keeps_its_graphics_together()
     {
@@ -273,5 +288,12 @@ public sealed class DrawingTests : IDisposable
     private sealed class Broken : Graphic
     {
         protected override void OnDraw(Painter painter) => throw new InvalidOperationException("No");
+    }
+
+    private sealed class Witness : Graphic
+    {
+        public bool WasDrawn { get; private set; }
+
+        protected override void OnDraw(Painter painter) => WasDrawn = true;
     }
 }

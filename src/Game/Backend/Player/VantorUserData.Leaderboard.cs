@@ -46,6 +46,13 @@ public sealed partial class VantorUserData
     public bool HasMissedLeaderboard =>
         !string.IsNullOrEmpty(UserLeaderboardMissedTierConfigID) && UserLeaderboardMissedRewardConfigID != -1;
 
+    /// <summary>The server does the same when the prizes are collected, but tells of it only at the next sign-in.</summary>
+    public void MoveToNextTier()
+    {
+        if (!string.IsNullOrEmpty(UserRewardedLeaderboardNextTier))
+            UserRewardedLeaderboardCurrentTier = UserRewardedLeaderboardNextTier;
+    }
+
     /// <summary>The reward of the last leaderboard has been collected.</summary>
     public void RewardedLeaderboardCollected()
     {

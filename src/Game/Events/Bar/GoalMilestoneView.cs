@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The check mark on a prize that is won.</summary>
+/// <summary>The mark on a prize: a padlock until it is won, then a check mark.</summary>
 public sealed class GoalMilestoneView : ViewTemplate
 {
     [Authored]
@@ -11,8 +11,14 @@ public sealed class GoalMilestoneView : ViewTemplate
 
     private GoalMilestoneState goalMilestoneState;
 
-    public void Init(bool completed) =>
+    [Authored]
+    public Sprite spriteRenderer { get; private set; } = null!;
+
+    public void Init(GoalMilestoneViewData viewData, bool completed)
+    {
+        spriteRenderer.Picture = viewData.inactiveMilestoneSprite;
         ChangeMilestoneState(completed ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive);
+    }
 
     public void ChangeMilestoneState(GoalMilestoneState state)
     {
@@ -25,6 +31,9 @@ public sealed class GoalMilestoneView : ViewTemplate
         if (!Enum.IsDefined(goalMilestoneState))
             Debug.LogError("Invalid GoalMilestoneState!");
         else if (goalMilestoneState != GoalMilestoneState.Current)
+        {
             goalCompleteObject.IsActiveSelf = goalMilestoneState == GoalMilestoneState.Complete;
+            spriteRenderer.Object.IsActiveSelf = !goalCompleteObject.IsActiveSelf;
+        }
     }
 }

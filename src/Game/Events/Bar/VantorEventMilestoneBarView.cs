@@ -76,6 +76,14 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
     /// <summary>The milestone whose number and prize are shown. It follows the track when a celebration says so.</summary>
     private Milestone? shownMilestone;
 
+    /// <summary>The prize and its mark.</summary>
+    [Authored]
+    public LayerableComponentSet layerableRewardElements { get; private set; } = new();
+
+    /// <summary>What a tutorial lifts above its shade.</summary>
+    [Authored]
+    public LayerableComponentSet ftueLayerables { get; private set; } = new();
+
     public void Init(ScreenServices services)
     {
         this.services = services;
@@ -84,6 +92,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         (eventEndsInLabel.Text, allMilestonesCompleteLabel.Text) = (viewData.eventEndsInLoc, viewData.milestoneAllCompleteLoc);
         eventRewardsButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
         milestoneButton.onClick += services.eventManager.ShowEventRewardsSummaryDialog;
+        milestoneCompleteCheckbox.Init(services.viewDataManager.Get<GoalMilestoneViewData>(), completed: false);
         ConnectLeaderboardButton();
         ShowCrystals();
         UpdateTint();
@@ -111,6 +120,10 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 
         RefreshUIValues();
         lifetime.Every(1, ShowCountdown);
+
+        // A list that failed at the start brings the prizes later.
+        lifetime.Follow(services.eventManager, nameof(EventManager.onActiveEventsUpdated), ShowPrize);
+        lifetime.Follow(services.eventManager, nameof(EventManager.onEventListEnded), ShowPrize);
     }
 
     /// <summary>Moves on to the milestone that is being celebrated, or else to the track's.</summary>
@@ -123,9 +136,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         milestoneCompleteCheckbox.ChangeMilestoneState(
             shownMilestone is null ? GoalMilestoneState.Complete : GoalMilestoneState.Inactive
         );
-        ShowPrize(
-            shownMilestone is null ? null : services.eventManager.GetActiveEventData()?.GetCachedReward(shownMilestone.index)
-        );
+        ShowPrize();
         ShowProgress();
         if (shownMilestone?.displayIndex is not { } number)
             return;
@@ -148,8 +159,11 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         progressBar.SetProgress(milestone.normalizedProgress);
     }
 
-    private void ShowPrize(CachedEventReward? reward)
+    private void ShowPrize()
     {
+        var reward = shownMilestone is null
+            ? null
+            : services.eventManager.GetActiveEventData()?.GetCachedReward(shownMilestone.index);
         milestoneRewardMiniCardView.Object.IsActiveSelf = reward is not null;
         if (reward is null)
             return;

@@ -19,9 +19,9 @@ public sealed class CachedEventReward
 
     public bool isNew => newTag;
 
-    /// <summary>The names become paths of pictures, so they must be plain.</summary>
+    /// <summary>It is of a kind that the game can show. The names become paths of pictures, so they must be plain.</summary>
     public static bool IsUsable(CachedEventReward? reward) =>
-        reward is { currencyId: not null, assetName: not null, rarityId: not null }
+        reward is { currencyId: not null, assetName: not null, rarityId: not null } and ({ isCard: true } or { isCurrency: true })
         && ServerNames.IsPlain(reward.assetName)
         && ServerNames.IsPlain(reward.associatedSchemeCurrencyAssetName);
 }

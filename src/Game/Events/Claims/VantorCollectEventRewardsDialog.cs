@@ -24,7 +24,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
             new PreShowViewData { dialogPanelTint = data.dialogPanelTint, dialogPanelDarkTint = data.dialogPanelDarkTint }
         );
         AddSpacer(20);
-        AddEventTitle(data.titleLoc, hasCloseButton: true);
+        AddEventTitle(data.localizedTitle, hasCloseButton: true);
         AddSpacer(20);
         if (milestoneRewards is { rewards.Count: > 0 } won)
         {
@@ -38,7 +38,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
             AddSpacer(95);
         }
 
-        var button = AddLargeButton(data.collectButtonLocId, () =>
+        var button = AddLargeButton(data.localizedCollectButton, () =>
             onCollectRewardsPress?.Invoke(milestoneRewards, rewardedLeaderboardRewards)
         );
         button.SetButtonName("collectPrizesButton");

@@ -6,8 +6,16 @@ namespace Vantor;
 [Authored]
 public sealed class VantorCollectEventRewardsDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString titleLoc = null!;
-    public LocalizableString collectButtonLocId = null!;
+    [Authored]
+    private LocalizableString titleLoc = null!;
+
+    [Authored]
+    private LocalizableString collectButtonLocId = null!;
+
     public Colour dialogPanelTint = Colour.Parse("#683CB5");
     public Colour dialogPanelDarkTint = Colour.Parse("#20103B");
+
+    public string localizedTitle => titleLoc;
+
+    public string localizedCollectButton => collectButtonLocId;
 }

@@ -12,9 +12,9 @@ public sealed class VantorEventEndDialog : VantorEventDialog
         AddSpacer(20);
         AddEventTitle(activeEventData.name, hasCloseButton: false);
         AddSpacer(20);
-        AddPoster(data.eventEndedSubHeaderLocId, data.eventEndedContentLocId);
+        AddPoster(data.localizedEventEndedSubHeader, data.localizedEventEndedContent);
         AddSpacer(50);
-        AddButton(data.eventEndedButtonLocId, GenericButtonColor.Green, () => onButtonPress?.Invoke())
+        AddButton(data.localizedEventEndedButton, GenericButtonColor.Green, () => onButtonPress?.Invoke())
             .SetButtonName("goHomeButton");
         AddSpacer(30);
         FinalizeSections();

@@ -6,7 +6,18 @@ namespace Vantor;
 [Authored]
 public sealed class VantorEventEndDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString eventEndedSubHeaderLocId = null!;
-    public LocalizableString eventEndedContentLocId = null!;
-    public LocalizableString eventEndedButtonLocId = null!;
+    [Authored]
+    private LocalizableString eventEndedSubHeaderLocId = null!;
+
+    [Authored]
+    private LocalizableString eventEndedContentLocId = null!;
+
+    [Authored]
+    private LocalizableString eventEndedButtonLocId = null!;
+
+    public string localizedEventEndedSubHeader => eventEndedSubHeaderLocId;
+
+    public string localizedEventEndedContent => eventEndedContentLocId;
+
+    public string localizedEventEndedButton => eventEndedButtonLocId;
 }

@@ -18,7 +18,7 @@ public sealed partial class VantorEventEntryDialog : VantorEventDialog
         AddSpacer(125);
         AddHint(activeEventData.description);
         AddSpacer(93);
-        AddLargeButton(services.viewDataManager.Get<VantorEventEntryDialogData>().entryButtonLocId, () =>
+        AddLargeButton(services.viewDataManager.Get<VantorEventEntryDialogData>().localizedEntryButton, () =>
                 onEventEntryPress?.Invoke()
             )
             .SetButtonName("entryButton");

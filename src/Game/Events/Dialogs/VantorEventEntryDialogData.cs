@@ -6,5 +6,8 @@ namespace Vantor;
 [Authored]
 public sealed class VantorEventEntryDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString entryButtonLocId = null!;
+    [Authored]
+    private LocalizableString entryButtonLocId = null!;
+
+    public string localizedEntryButton => entryButtonLocId;
 }

@@ -25,7 +25,7 @@ public sealed class VantorEventCountdownSection : GenericDialogSectionBase
     public void Init(ActiveEventData eventData, ScreenServices services, bool hasCloseButton)
     {
         this.eventData = eventData;
-        endsInText.Text = services.viewDataManager.Get<VantorEventCountdownSectionData>().endsInLabelLocId;
+        endsInText.Text = services.viewDataManager.Get<VantorEventCountdownSectionData>().localizedEndsInLabel;
         xButton.Object.IsActiveSelf = hasCloseButton;
         lifetime.Follow(xButton, nameof(xButton.onClick), HandleXButtonPressed);
     }

@@ -6,5 +6,8 @@ namespace Vantor;
 [Authored]
 public sealed class VantorEventCountdownSectionData : ViewDataTemplate
 {
-    public LocalizableString endsInLabelLocId = null!;
+    [Authored]
+    private LocalizableString endsInLabelLocId = null!;
+
+    public string localizedEndsInLabel => endsInLabelLocId;
 }

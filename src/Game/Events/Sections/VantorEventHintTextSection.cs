@@ -20,10 +20,7 @@ public sealed class VantorEventHintTextSection : VantorEventTextSection
         float paddingAroundText
     )
     {
-        (headerLabel.Text, headerPanel.Colour) = (sectionData.headerLabelLocId, headerPanelTint);
+        (headerLabel.Text, headerPanel.Colour) = (sectionData.localizedHeaderLabel, headerPanelTint);
         Init(text, textColor, subPanelTint, tmp.FontSize, paddingAroundText);
     }
-
-    /// <summary>Replaces the usual heading.</summary>
-    public void SetHeader(string header) => headerLabel.Text = header;
 }

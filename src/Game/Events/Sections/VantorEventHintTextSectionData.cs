@@ -6,5 +6,8 @@ namespace Vantor;
 [Authored]
 public sealed class VantorEventHintTextSectionData : ViewDataTemplate
 {
-    public LocalizableString headerLabelLocId = null!;
+    [Authored]
+    private LocalizableString headerLabelLocId = null!;
+
+    public string localizedHeaderLabel => headerLabelLocId;
 }

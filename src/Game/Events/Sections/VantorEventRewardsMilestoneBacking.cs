@@ -4,20 +4,20 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The place of one prize on a page: its heading, its amount, its tags and its check mark.</summary>
+/// <summary>The place of one prize on a page: its amount and its tags. A milestone's also has a panel, a heading and a check mark.</summary>
 public sealed class VantorEventRewardsMilestoneBacking : Component
 {
     [Authored]
-    private Label indexLabel = null!;
+    private Label? indexLabel;
 
     [Authored]
-    private Sprite indexBG = null!;
+    private Sprite? indexBG;
 
     [Authored]
     private Label amountLabel = null!;
 
     [Authored]
-    private Sprite panel = null!;
+    private Sprite? panel;
 
     [Authored]
     private Transform tilePlace = null!;
@@ -33,36 +33,44 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
     private SceneObject newTag = null!;
 
     [Authored]
-    private SceneObject topPrizeTag = null!;
+    private SceneObject? topPrizeTag;
 
     [Authored]
-    private VantorEventRewardsMilestoneCheckbox progressCheckbox = null!;
+    private VantorEventRewardsMilestoneCheckbox? progressCheckbox;
 
     private VantorEventSharedDialogData sharedDialogData = null!;
 
     public void Init(VantorEventSharedDialogData sharedDialogData) => this.sharedDialogData = sharedDialogData;
 
-    public void SetPanelTint(Colour indexBGTint, Colour panelTint) => (indexBG.Colour, panel.Colour) = (indexBGTint, panelTint);
+    public void SetPanelTint(Colour indexBGTint, Colour panelTint)
+    {
+        indexBG?.Colour = indexBGTint;
+        panel?.Colour = panelTint;
+    }
 
     /// <param name="index">From 0, among the main or among the bonus milestones.</param>
     public void SetTexts(int index, double amount, Colour indexTint, bool isBonus)
     {
-        indexLabel.Text = (isBonus ? sharedDialogData.rewardBonusLocId : sharedDialogData.rewardMilestoneLocId).FormatLocalized(
-            index + 1
-        );
-        indexLabel.Colour = indexTint;
+        var heading = isBonus ? sharedDialogData.rewardBonusLocId : sharedDialogData.rewardMilestoneLocId;
+        indexLabel?.Text = heading.FormatLocalized(index + 1);
+        indexLabel?.Colour = indexTint;
         amountLabel.Text = sharedDialogData.rewardAmountLocId.FormatLocalized(amount);
     }
 
     /// <param name="isWon">Null hides the check mark and the padlock.</param>
-    public void Show(EventRewardMiniCardView tile, bool isTopPrize, bool? isWon, int place)
+    public void SetMarks(bool isTopPrize, bool? isWon)
+    {
+        topPrizeTag?.IsActiveSelf = isTopPrize;
+        progressCheckbox?.Object.IsActiveSelf = isWon is not null;
+        progressCheckbox?.SetState(isWon is true);
+    }
+
+    public void Show(EventRewardMiniCardView tile, int place)
     {
         tile.Object.SetParent(tilePlace.Object);
         tile.Transform.Offset = Vector2.Zero;
         tile.Show();
-        (infoIcon.IsActiveSelf, newTag.IsActiveSelf, topPrizeTag.IsActiveSelf) = (tile.isCard, tile.isNew, isTopPrize);
-        progressCheckbox.Object.IsActiveSelf = isWon is not null;
-        progressCheckbox.SetState(isWon is true);
+        (infoIcon.IsActiveSelf, newTag.IsActiveSelf) = (tile.isCard, tile.isNew);
         pop.Play($"Pop{place}");
     }
 }

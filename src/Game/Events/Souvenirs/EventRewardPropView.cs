@@ -5,6 +5,8 @@ namespace Vantor;
 /// <summary>A souvenir, or the sheet over one that is still to be won.</summary>
 public sealed class EventRewardPropView : ViewTemplate
 {
+    private const float EffectScale = 0.6f;
+
     [Authored]
     private Animator? tintAnimator;
 
@@ -20,6 +22,7 @@ public sealed class EventRewardPropView : ViewTemplate
             services.viewDataManager.Get<EventRewardPropEffectViewData>(),
             Transform
         );
+        effect.InitForSchemeCharactersUnlock(characterHeight: 0, EffectScale / Transform.LocalScale.Y);
         if (effect.isBehind)
             services.layerManager.InsertBefore(effect.layerableElements, layerableElements);
         else

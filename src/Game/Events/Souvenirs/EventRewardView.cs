@@ -49,13 +49,13 @@ public sealed class EventRewardView : ViewTemplate, IHideable
     public bool isHidden => !Object.IsActiveSelf;
 
     private IEnumerable<(int Slot, EventRewardPropViewData Prop)> Props =>
-        viewData.eventRewardPropsViewData.Take(rewardSlotLayers.Length).Index();
+        viewData.eventRewardsPropsViewData().Take(rewardSlotLayers.Length).Index();
 
     /// <param name="isUnlocked">False shows a guard in front of an empty yard.</param>
     public void Init(EventRewardViewData viewData, CustomScroller scroller, bool isUnlocked, ScreenServices services)
     {
         (this.viewData, this.scroller, this.services) = (viewData, scroller, services);
-        (titleLabel.Text, unlockLabel.Text) = (viewData.titleLocId, viewData.unlockLocId);
+        (titleLabel.Text, unlockLabel.Text) = (viewData.localizedTitle, viewData.localizedUnlock);
         overlayContainer.IsActiveSelf = !isUnlocked;
         lifetime.Layer(services.layerManager, layerableElements, backgroundLayer);
         lifetime.Layer(services.layerManager, layerableText, hudLayer);
@@ -76,13 +76,13 @@ public sealed class EventRewardView : ViewTemplate, IHideable
         foreach (
             var prop in Props
                 .Select(entry => entry.Prop)
-                .Where(prop => prop.currencyId.Length > 0)
-                .DistinctBy(prop => prop.currencyId)
+                .Where(prop => prop.CurrencyId().Length > 0)
+                .DistinctBy(prop => prop.CurrencyId())
         )
         {
             if (CardOf(prop) is not { } card)
                 Debug.Log(
-                    $"Event reward currency: Currency{prop.currencyId} was not found, will not be possible to display reward"
+                    $"Event reward currency: Currency{prop.CurrencyId()} was not found, will not be possible to display reward"
                 );
             else if (!card.isUnlocked)
                 lifetime.WhenUnlocked(services.currencyManager, card, HandleCardUnlocked);
@@ -90,8 +90,8 @@ public sealed class EventRewardView : ViewTemplate, IHideable
     }
 
     private VantorCurrency? CardOf(EventRewardPropViewData prop) =>
-        services.currencyManager.IsVantorCurrency($"Currency{prop.currencyId}")
-            ? services.currencyManager.GetVantorCurrency($"Currency{prop.currencyId}")
+        services.currencyManager.IsVantorCurrency($"Currency{prop.CurrencyId()}")
+            ? services.currencyManager.GetVantorCurrency($"Currency{prop.CurrencyId()}")
             : null;
 
     /// <summary>The souvenir comes after the card itself has been shown.</summary>
@@ -121,7 +121,7 @@ public sealed class EventRewardView : ViewTemplate, IHideable
         var toScroll = scroller;
         foreach (var (slot, data) in Props)
         {
-            var belongs = data.showAlways || (CardOf(data) is { } card && card.isUnlocked != data.hideOnCurrencyAwarded);
+            var belongs = data.ShowAlways() || (CardOf(data) is { } card && card.isUnlocked != data.HideOnCurrencyAwarded());
             if (!belongs && visiblePropViews.Remove(slot, out var gone))
                 services.viewManager.Remove(gone);
             if (!belongs || visiblePropViews.ContainsKey(slot))

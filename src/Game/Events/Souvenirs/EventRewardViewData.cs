@@ -7,7 +7,17 @@ namespace Vantor;
 public sealed class EventRewardViewData : ViewDataTemplate
 {
     [Authored("prop")]
-    public List<EventRewardPropViewData> eventRewardPropsViewData = [];
-    public LocalizableString titleLocId = null!;
-    public LocalizableString unlockLocId = null!;
+    private List<EventRewardPropViewData> eventRewardPropsViewData = [];
+
+    [Authored]
+    private LocalizableString titleLocId = null!;
+
+    [Authored]
+    private LocalizableString unlockLocId = null!;
+
+    public string localizedTitle => titleLocId;
+
+    public string localizedUnlock => unlockLocId;
+
+    public IReadOnlyList<EventRewardPropViewData> eventRewardsPropsViewData() => eventRewardPropsViewData;
 }

@@ -3,12 +3,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>Fills the lists and the player bar, and pages through the player's tier.</content>
+/// <content>Fills the lists, and pages through the player's tier.</content>
 public sealed partial class LeaderboardDialog
 {
-    [Authored]
-    private LeaderboardPlayerBar playerBar = null!;
-
     [Authored]
     private TzoButton moveToTopButton = null!;
 
@@ -17,12 +14,8 @@ public sealed partial class LeaderboardDialog
 
     private int topMostPosition;
     private int bottomMostPosition;
-    private LeaderboardEntryExtended? thisUserEntry;
-    private LeaderboardEntryExtended? entryAmongFriends;
+    private int friendsLeaderboardSize;
     private FacebookInviteButton? inviteButton;
-
-    /// <summary>Tells the player's place, counted from 1.</summary>
-    public event Action<long>? onUserPositionReceived;
 
     private long TierSize => playerTierConfig?.tierSize ?? 0;
 
@@ -60,10 +53,10 @@ public sealed partial class LeaderboardDialog
         Bind(moveToTopButton, HandleMoveTopPressed);
         Bind(moveToBottomButton, HandleMoveBottomPressed);
         if (ServiceLocator.Get<FacebookService>() is { } social)
-            lifetime.Follow(social, nameof(social.onInviteAppRequestResponse), (int invited) =>
-                onInviteAppRequestResponse?.Invoke(invited)
-            );
+            lifetime.Follow(social, nameof(social.onInviteAppRequestResponse), HandleOnInviteAppRequestResponse);
     }
+
+    private void HandleOnInviteAppRequestResponse(int invited) => onInviteAppRequestResponse?.Invoke(invited);
 
     /// <param name="snapTarget">The end at which the new page joins the old one. None shows the player's row.</param>
     private void FetchPage(int position, CustomScroller.SnapTarget snapTarget)
@@ -94,9 +87,8 @@ public sealed partial class LeaderboardDialog
 
     private void BuildRankedList(List<LeaderboardEntryBase> entries, CustomScroller.SnapTarget snapTarget)
     {
-        if (entries.Find(entry => entry.isPlayer) is { } own)
-            thisUserEntry = Extend(own, playerTierConfig, UIEventTypes.LEADERBOARD_REWARDED_POSITION, TierSize);
         UpdateLeaderboardState(LeaderboardState.Ranked);
+        ShowPlayerAmong(entries, playerTierConfig);
 
         var canPage = entries.Count > 0 && playerTierConfig is not null;
         if (canPage)
@@ -117,9 +109,9 @@ public sealed partial class LeaderboardDialog
 
     private void BuildFriendsList(List<LeaderboardEntryBase> entries)
     {
-        if (entries.Find(entry => entry.isPlayer) is { } own)
-            entryAmongFriends = Extend(own, tier: null, UIEventTypes.LEADERBOARD_FRIENDS_POSITION, entries.Count);
+        friendsLeaderboardSize = entries.Count;
         UpdateLeaderboardState(LeaderboardState.Friends);
+        ShowPlayerAmong(entries, tier: null);
         friendsList.Fill(() =>
         {
             AddRows(friendsList, entries);
@@ -143,29 +135,13 @@ public sealed partial class LeaderboardDialog
         };
     }
 
-    /// <summary>Works out what the player bar shows for the player's row, and reports the place.</summary>
-    private LeaderboardEntryExtended Extend(
-        LeaderboardEntryBase entry,
-        LeaderboardTierConfig? tier,
-        string eventName,
-        long boardSize
-    )
+    private void ShowPlayerAmong(List<LeaderboardEntryBase> entries, LeaderboardTierConfig? tier)
     {
-        var bracketId = tier?.rewardBracketsConfig.Find(bracket => bracket.Holds(entry.position))?.rewardBracketId ?? "";
-        var own = new LeaderboardEntryExtended(entry)
-        {
-            bracketId = bracketId,
-            playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
-            scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
-            tiersToMove = tier?.GetTiersToMove(entry.position) ?? 0,
-        };
-        avatars.Load(entry.avatarUrl, picture =>
-        {
-            own.playerAvatarIcon = picture;
-            playerBar.Show(IsOnRankedTab ? thisUserEntry : entryAmongFriends);
-        });
-        services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
-        onUserPositionReceived?.Invoke(entry.placement);
-        return own;
+        if (entries.Find(entry => entry.isPlayer) is not { } own)
+            return;
+
+        LoadPlayerBarContainer(own);
+        SetPlayerMovementArrowAndLabel(tier, own.position);
+        LoadPlayerPhoto(own.avatarUrl);
     }
 }

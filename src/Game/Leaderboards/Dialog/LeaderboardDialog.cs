@@ -62,9 +62,14 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog
 
         rewardedLeaderboardEnabled = activeEventData.enabledLeaderboard && !services.backendManager.isRewardedLeaderboardHidden;
         if (rewardedLeaderboardEnabled)
+        {
             HandleRewardedLeaderboardTabPressed();
-        else
-            HandleFriendsLeaderboardTabPressed();
+            return;
+        }
+
+        rewardedTab.Deactivate();
+        headerInfoButton.Object.IsActiveSelf = false;
+        HandleFriendsLeaderboardTabPressed();
     }
 
     public void HandleRewardedLeaderboardTabPressed()
@@ -143,7 +148,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog
         headerInfoButton.SetEnabled(IsOnRankedTab);
         headerInfoIcon.Alpha = IsOnRankedTab ? 1 : DisabledInfoAlpha;
         MakeRoomForRewardsButton(IsOnRankedTab);
-        playerBar.Show(IsOnRankedTab ? thisUserEntry : entryAmongFriends);
+        playerBar.Show(EntryOfTab);
     }
 
     private void MakeRoomForRewardsButton(bool isNeeded)

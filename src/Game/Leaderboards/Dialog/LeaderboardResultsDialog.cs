@@ -5,6 +5,12 @@ namespace Vantor;
 /// <summary>The final standings of an event. It pays nothing, and is left only by its button, which leads on to the prizes.</summary>
 public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
 {
+    /// <summary>In seconds. A silent server keeps the player here no longer than this.</summary>
+    private const float LongestWait = 10;
+
+    [Authored]
+    private Sprite topBG = null!;
+
     [Authored]
     private TzoButton continueButton = null!;
 
@@ -19,13 +25,13 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
         var data = services.viewDataManager.Get<LeaderboardResultsDialogData>();
         Init(
             services,
-            data.mainLeaderboardBackgroundColor,
-            data.headerSelectedColor,
-            data.headerDeselectedColor,
-            data.listingBackgroundColor
+            data.RmainLeaderboardBackgroundColor,
+            data.RheaderSelectedColor,
+            data.RheaderDeselectedColor,
+            data.RlistingBackgroundColor
         );
         this.friendsLeaderboardEntries = friendsLeaderboardEntries;
-        eventLabel.Text = data.titleLoc;
+        (eventLabel.Text, topBG.Colour) = (data.localizedTitle, data.RmainTopBottomOverlayColor);
         Bind(rewardedTab.button, HandleRankedLeaderboardTabPressed);
         Bind(friendsTab.button, HandleFriendsLeaderboardTabPressed);
         continueButton.onClick += HandleContinuePress;
@@ -80,7 +86,9 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
     private void LoadRankedTab()
     {
         UpdateLeaderboardState(LeaderboardState.LoadingRanked);
+        rewardedLeaderboardConfig ??= new LeaderboardConfig();
         continueButton.Disable();
+        lifetime.After(LongestWait, continueButton.Enable);
         services.backendManager.FetchLeaderboardConfig(
             lifetime,
             services.userData.UserLeaderboardTierConfigID,

@@ -6,9 +6,23 @@ namespace Vantor;
 [Authored]
 public sealed class LeaderboardResultsDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString titleLoc = null!;
-    public Colour mainLeaderboardBackgroundColor = Colour.White;
-    public Colour headerSelectedColor = Colour.White;
-    public Colour headerDeselectedColor = Colour.White;
-    public Colour listingBackgroundColor = Colour.White;
+    [Authored]
+    private LocalizableString titleLoc = null!;
+
+    [Authored("mainLeaderboardBackgroundColor")]
+    public Colour RmainLeaderboardBackgroundColor { get; private set; } = Colour.White;
+
+    [Authored("mainTopBottomOverlayColor")]
+    public Colour RmainTopBottomOverlayColor { get; private set; } = Colour.White;
+
+    [Authored("headerSelectedColor")]
+    public Colour RheaderSelectedColor { get; private set; } = Colour.White;
+
+    [Authored("headerDeselectedColor")]
+    public Colour RheaderDeselectedColor { get; private set; } = Colour.White;
+
+    [Authored("listingBackgroundColor")]
+    public Colour RlistingBackgroundColor { get; private set; } = Colour.White;
+
+    public string localizedTitle => titleLoc;
 }

@@ -12,11 +12,12 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
     [Authored]
     private Sprite listingBorder = null!;
 
+    /// <summary>Its rounded edge and its plain middle, which is far cheaper to draw than a stretched picture.</summary>
     [Authored]
-    private Sprite listingBG = null!;
+    private Sprite[] listingBG = [];
 
     [Authored]
-    private SceneObject spinner = null!;
+    private SceneObject spinnerBlockerView = null!;
 
     [Authored]
     private SceneObject failureNotice = null!;
@@ -70,7 +71,8 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
         playerTier = services.userData.UserRewardedLeaderboardCurrentTier ?? "";
         avatars = new AvatarPictures(lifetime, new Uri(services.backendManager.serviceBaseUrl), leaderboardData.avatarHosts);
         layerables = new LayerableGroup([_layerableElements, _layerableText]);
-        (background.Colour, listingBorder.Colour, listingBG.Colour) = (main, selected, listing);
+        (background.Colour, listingBorder.Colour) = (main, selected);
+        Array.ForEach(listingBG, part => part.Colour = listing);
         tabColours = (selected, deselected);
         LabelTabs();
         rewardedList.Init(services, this, lifetime);
@@ -92,7 +94,8 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
     protected virtual void UpdateLeaderboardState(LeaderboardState newState)
     {
         currentLeaderboardState = newState;
-        loadingLeaderboard = spinner.IsActiveSelf = newState is LeaderboardState.LoadingRanked or LeaderboardState.LoadingFriends;
+        loadingLeaderboard = spinnerBlockerView.IsActiveSelf =
+            newState is LeaderboardState.LoadingRanked or LeaderboardState.LoadingFriends;
         failureNotice.IsActiveSelf = false;
         rewardedList.Object.IsActiveSelf = newState is LeaderboardState.Ranked;
         friendsList.Object.IsActiveSelf = newState is LeaderboardState.Friends;
@@ -104,7 +107,7 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
     {
         rewardedLeaderboardProvider?.Cleanup();
         rewardedLeaderboardProvider = null;
-        loadingLeaderboard = spinner.IsActiveSelf = false;
+        loadingLeaderboard = spinnerBlockerView.IsActiveSelf = false;
         failureNotice.IsActiveSelf = true;
     }
 

@@ -23,12 +23,12 @@ public sealed class AvatarPictures(Lifetime owner, Uri server, IReadOnlyList<str
         if (known.TryGetValue(address, out var picture) || Resolve(address) is not { } allowed)
             onEnded(picture);
         else if (waiting.TryAdd(address, onEnded))
-            Download(address, allowed);
+            FetchProfilePic(address, allowed);
         else
             waiting[address] += onEnded;
     }
 
-    private static IEnumerator TimeOut(Action onTimeOut)
+    private static IEnumerator LoadPhotoTimeoutSequence(Action onTimeOut)
     {
         for (var waited = 0f; waited < LOAD_PHOTO_TIMEOUT; waited += Stage.Current.Clock.UnscaledDelta)
             yield return null;
@@ -42,10 +42,10 @@ public sealed class AvatarPictures(Lifetime owner, Uri server, IReadOnlyList<str
             ? whole
             : null;
 
-    private void Download(string address, Uri from)
+    private void FetchProfilePic(string address, Uri from)
     {
         var download = owner.Nested();
-        download.Run(TimeOut(() => Finish(null)));
+        download.Run(LoadPhotoTimeoutSequence(() => Finish(null)));
         download.DownloadPicture(from, MostBytes, LongestSide, Finish);
 
         void Finish(Picture? picture)

@@ -16,7 +16,12 @@ public sealed class LeaderboardAvatarView : Component
 
     private string? wanted;
 
+    /// <summary>A downloaded picture is in place.</summary>
+    public event Action<Picture>? AvatarReady;
+
     public Picture? Picture => avatar.Picture;
+
+    public Picture DefaultPicture => defaultAvatar;
 
     public bool IsLoading => spinner.IsActiveSelf;
 
@@ -26,8 +31,12 @@ public sealed class LeaderboardAvatarView : Component
         (spinner.IsActiveSelf, avatar.Object.IsActiveSelf) = (true, false);
         pictures.Load(address, picture =>
         {
-            if (IsAlive && wanted == address)
-                Show(picture);
+            if (!IsAlive || wanted != address)
+                return;
+
+            Show(picture);
+            if (picture is not null)
+                AvatarReady?.Invoke(picture);
         });
     }
 

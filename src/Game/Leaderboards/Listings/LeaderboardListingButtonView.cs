@@ -22,8 +22,10 @@ public sealed class LeaderboardListingButtonView : LeaderboardListingBase
     public void Init(LeaderboardListingButtonViewData viewData, bool isTop)
     {
         button.Object.Name = isTop ? "loadTopButton" : "loadBottomButton";
-        button.onClick += () => OnMoveButtonPressed?.Invoke();
+        button.onClick += HandleMoveButtonPressed;
         buttonLabel.Text = isTop ? viewData.moveTopLoc : viewData.moveBottomLoc;
         arrowLeft.Turn = arrowRight.Turn = isTop ? 0 : 180;
     }
+
+    public void HandleMoveButtonPressed() => OnMoveButtonPressed?.Invoke();
 }

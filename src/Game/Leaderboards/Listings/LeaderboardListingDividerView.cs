@@ -14,10 +14,16 @@ public sealed class LeaderboardListingDividerView : LeaderboardListingBase
     [Authored]
     private Label dividerLabel = null!;
 
+    private LeaderboardListingDividerViewData viewData = null!;
+
     /// <param name="tiersMoved">Below 0 for a drop.</param>
     public void Init(LeaderboardListingDividerViewData viewData, long tiersMoved)
     {
-        dividerLabel.Text = viewData.GetLabel(tiersMoved)?.GetLocalized() ?? dividerLabel.Text;
+        this.viewData = viewData;
+        SetDividerLabel(tiersMoved);
         arrowLeft.Turn = arrowRight.Turn = tiersMoved < 0 ? 180 : 0;
     }
+
+    public void SetDividerLabel(long tiersMoved) =>
+        dividerLabel.Text = viewData.GetLabel(tiersMoved)?.GetLocalized() ?? dividerLabel.Text;
 }

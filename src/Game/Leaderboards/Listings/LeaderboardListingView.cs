@@ -40,7 +40,15 @@ public sealed class LeaderboardListingView : LeaderboardListingBase
     private AvatarPictures avatars = null!;
     private bool hasAskedForPhoto;
 
+    public event Action<Picture>? AvatarReady
+    {
+        add => avatar.AvatarReady += value;
+        remove => avatar.AvatarReady -= value;
+    }
+
     public LeaderboardEntryBase leaderboardEntry { get; private set; } = null!;
+
+    public Picture? playerAvatar => leaderboardEntry.isPlayer ? avatar.Picture : avatar.DefaultPicture;
 
     /// <param name="playerTier">A ranked list always shows the player's own tier.</param>
     public void Init(

@@ -26,7 +26,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
     public void Init(ScreenServices services, LeaderboardEntryExtended? thisUserEntry, LeaderboardConfig leaderboardConfig)
     {
         var data = services.viewDataManager.Get<RewardedLeaderboardRewardDialogData>();
-        Init(services, data.leaderboardRewardsLoc);
+        Init(services, data.LeaderboardRewardsLoc);
         (bodyHeaderPanel.Colour, bodyMainPanel.Colour) = (
             leaderboardData.headerSelectedColor,
             leaderboardData.headerDeselectedColor
@@ -37,7 +37,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
         var tier = services.userData.UserRewardedLeaderboardCurrentTier ?? "";
         var brackets = leaderboardConfig.tiers.GetValueOrDefault(tier)?.rewardBracketsConfig ?? [];
         var worstPlaceForReward = brackets.Count > 1 ? $"{brackets[^2].rankEnd + 1}" : "";
-        bodyHeaderText.Text = data.placeToEarnLoc.FormatLocalized(worstPlaceForReward);
+        bodyHeaderText.Text = data.PlaceToEarnLoc.FormatLocalized(worstPlaceForReward);
         foreach (var bracket in brackets)
         {
             var isTheRest = brackets.Count > 1 && bracket == brackets[^1];

@@ -6,8 +6,10 @@ namespace Vantor;
 [Authored]
 public sealed class RewardedLeaderboardRewardDialogData : ViewDataTemplate, IDialogViewData
 {
-    public LocalizableString leaderboardRewardsLoc = null!;
+    [Authored("leaderboardRewardsLoc")]
+    public LocalizableString LeaderboardRewardsLoc { get; private set; } = null!;
 
     /// <summary>{0} is the last place that wins something.</summary>
-    public LocalizableString placeToEarnLoc = null!;
+    [Authored("placeToEarnLoc")]
+    public LocalizableString PlaceToEarnLoc { get; private set; } = null!;
 }

@@ -1,10 +1,9 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
 
 /// <summary>The prizes of one range of places, page by page, under a banner that names the range.</summary>
-public sealed class RewardedLeaderboardRewardsSection : GenericDialogSectionBase
+public sealed class RewardedLeaderboardRewardsSection : PagedPrizesSection
 {
     private const float RANK_OBJECT_ADJUSTED_POS = 166;
     private const float RANK_OBJECT_CENTERED_POS = 30;
@@ -17,22 +16,7 @@ public sealed class RewardedLeaderboardRewardsSection : GenericDialogSectionBase
     private SceneObject borderSelector = null!;
 
     [Authored]
-    private SceneObject noRewardsText = null!;
-
-    [Authored]
-    private AdvancedLayoutGroup cardLayout = null!;
-
-    [Authored]
-    private LeaderboardPrizeSlot[] slots = [];
-
-    [Authored]
-    private AdvancedLayoutGroup pageIndicatorLayout = null!;
-
-    [Authored]
-    private TzoButton prevPageButton = null!;
-
-    [Authored]
-    private TzoButton nextPageButton = null!;
+    private Label noRewardsText = null!;
 
     [Authored]
     private SceneObject genericBannerObject = null!;
@@ -64,16 +48,7 @@ public sealed class RewardedLeaderboardRewardsSection : GenericDialogSectionBase
     [Authored]
     private Label rankLabel = null!;
 
-    private readonly List<EventRewardMiniCardView> cardViews = [];
-    private readonly List<VantorEventPageIndicator> pageIndicators = [];
-    private List<CachedEventReward> eventRewards = [];
-    private ScreenServices services = null!;
-    private Paginator paginator = null!;
-
     private LeaderboardDialogData LeaderboardData => services.viewDataManager.Get<LeaderboardDialogData>();
-
-    /// <summary>The page dots are those of the milestones' prizes.</summary>
-    private VantorEventRewardsSectionData DotData => services.viewDataManager.Get<VantorEventRewardsSectionData>();
 
     /// <param name="look">The colours of the event's dialog. Null keeps the section's own.</param>
     public void Init(
@@ -83,22 +58,19 @@ public sealed class RewardedLeaderboardRewardsSection : GenericDialogSectionBase
         PreShowViewData? look = null
     )
     {
-        (this.services, this.eventRewards) = (services, eventRewards);
+        var data = services.viewDataManager.Get<RewardedLeaderboardRewardsSectionData>();
         if (look is not null)
             (background.Colour, bannerTierSprite.Colour, genericBannerSprite.Colour) = (
                 look.dialogPanelDarkTint,
                 look.dialogPanelDarkTint,
                 look.dialogPanelHeaderTint
             );
-        noRewardsText.IsActiveSelf = eventRewards.Count == 0;
+        (noRewardsText.Text, noRewardsText.Object.IsActiveSelf) = (data.NoRewardsLoc, eventRewards.Count == 0);
         if (eventRewards.Count == 0)
             height = HeightWithoutPrizes;
 
-        InitRewardCards();
-        AddPageIndicators();
+        InitRewardCards(services, eventRewards, new Paginator(data.elementsPerPage, data.enforceStaticPageIndexes));
         CustomizeRewardView(rewardViewType);
-        prevPageButton.onClick += HandlePreviousPagePressed;
-        nextPageButton.onClick += HandleNextPagePressed;
         UpdatePagedDisplay();
     }
 
@@ -122,57 +94,8 @@ public sealed class RewardedLeaderboardRewardsSection : GenericDialogSectionBase
             );
     }
 
-    public void HandlePreviousPagePressed() => TurnPage(paginator.TrySwitchToPreviousPage);
-
-    public void HandleNextPagePressed() => TurnPage(paginator.TrySwitchToNextPage);
-
-    public void HandleShowTooltip(EventRewardMiniCardView card, CardViewData cardViewData) =>
-        services.screenController.ShowTooltip(card.Object, cardViewData.localizedName, PositionAlignment.VERTICAL);
-
-    /// <summary>One card without a look leaves the whole row empty.</summary>
-    private void InitRewardCards()
-    {
-        var data = services.viewDataManager.Get<RewardedLeaderboardRewardsSectionData>();
-        paginator = new Paginator(data.elementsPerPage, data.enforceStaticPageIndexes);
-        foreach (var reward in eventRewards)
-        {
-            var tile = lifetime.AddView<EventRewardMiniCardView>(
-                services.viewManager,
-                services.viewDataManager.Get<EventRewardMiniCardViewData>(),
-                Transform
-            );
-            tile.Hide();
-            if (!tile.TryInit(reward, services))
-            {
-                Debug.LogWarning("VantorEventRewardsSection: Cannot init reward cards, cardViewData or rarityViewData is null!");
-                return;
-            }
-
-            tile.onTooltipPress += HandleShowTooltip;
-            PutOnTop(tile.layerableElements, tile.ShiftAbove);
-            cardViews.Add(tile);
-        }
-
-        paginator.Add(cardViews);
-    }
-
-    private void AddPageIndicators()
-    {
-        for (var page = 0; paginator.numPages > 1 && page < paginator.numPages; page++)
-        {
-            var dot = DotData.pageIndicatorTemplate.Make(pageIndicatorLayout.Object).Get<VantorEventPageIndicator>()!;
-            PutOnTop(dot.layerableElements, dot.layerableElements.ShiftOrdersAbove);
-            pageIndicators.Add(dot);
-        }
-
-        pageIndicatorLayout.ForceUpdateContents();
-    }
-
-    private void PutOnTop(ILayerable part, Action<ILayerable> shiftAbove)
-    {
-        shiftAbove(_layerableElements);
-        _layerableElements.Add(part);
-    }
+    protected override void Describe(CachedEventReward reward, int index, VantorEventRewardsMilestoneBacking backing) =>
+        backing.SetTexts(index, reward.max, Colour.White, isBonus: false);
 
     private void CustomizeRewardView(RewardViewType type)
     {
@@ -183,31 +106,5 @@ public sealed class RewardedLeaderboardRewardsSection : GenericDialogSectionBase
         {
             X = type is RewardViewType.Collection ? RANK_OBJECT_ADJUSTED_POS : RANK_OBJECT_CENTERED_POS,
         };
-    }
-
-    private void TurnPage(Func<bool> turn)
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
-        if (turn())
-            UpdatePagedDisplay();
-    }
-
-    private void UpdatePagedDisplay()
-    {
-        var amountText = services.viewDataManager.Get<VantorEventSharedDialogData>().rewardAmountLocId;
-        var shown = paginator.GetCurrentElementIndexes().ToArray();
-        cardViews.ForEach(tile => tile.Hide());
-        foreach (var (place, slot) in slots.Index())
-            slot.Object.IsActiveSelf = place < shown.Length;
-        foreach (var (index, slot) in shown.Zip(slots))
-            slot.Show(cardViews[index], amountText.FormatLocalized(eventRewards[index].max));
-        cardLayout.ForceUpdateContents();
-
-        foreach (var (page, dot) in pageIndicators.Index())
-            dot.UpdateSpriteTint(
-                page == paginator.currentPageIndex ? DotData.pageIndicatorActiveColor : DotData.pageIndicatorInactiveColor
-            );
-        prevPageButton.Object.IsActiveSelf = paginator.HasPreviousPage();
-        nextPageButton.Object.IsActiveSelf = paginator.HasNextPage();
     }
 }

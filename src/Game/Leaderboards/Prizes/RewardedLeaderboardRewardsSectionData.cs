@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -7,4 +8,7 @@ public sealed class RewardedLeaderboardRewardsSectionData : ViewDataTemplate
 {
     public int elementsPerPage = 3;
     public bool enforceStaticPageIndexes = true;
+
+    [Authored("noRewardsLoc")]
+    public LocalizableString NoRewardsLoc { get; private set; } = null!;
 }

@@ -1,4 +1,5 @@
 using System.Globalization;
+using System.Text.RegularExpressions;
 
 namespace Vantor;
 
@@ -6,7 +7,7 @@ namespace Vantor;
 /// <param name="position">0 for the first place.</param>
 /// <param name="statValue">The score as it is shown.</param>
 /// <param name="statName">What the score counts. Empty on the ranked board.</param>
-public sealed record LeaderboardEntryBase(
+public sealed partial record LeaderboardEntryBase(
     bool isPlayer,
     int position,
     string displayName,
@@ -19,9 +20,13 @@ public sealed record LeaderboardEntryBase(
 
     /// <summary>Strangers choose it, so it is cut to a length that a row can lay out, and to one line.</summary>
     public string displayName { get; } =
-        string.Concat(displayName.EnumerateRunes().Where(letter => !System.Text.Rune.IsControl(letter)).Take(LongestName));
+        string.Concat(Gaps().Replace(displayName, " ").Trim().EnumerateRunes().Take(LongestName));
 
     public long placement => position + 1L;
 
     public string placementText => placement.ToString(CultureInfo.InvariantCulture);
+
+    /// <summary>Blanks and line breaks, and emoji with their joiners, which the font would draw as boxes.</summary>
+    [GeneratedRegex(@"[\s\p{C}\p{So}\uFE0F]+")]
+    private static partial Regex Gaps();
 }

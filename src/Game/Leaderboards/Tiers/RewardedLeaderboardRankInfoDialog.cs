@@ -19,12 +19,7 @@ public sealed class RewardedLeaderboardRankInfoDialog : FullScreenLeaderboardPag
         var data = services.viewDataManager.Get<RewardedLeaderboardRankInfoDialogData>();
         Init(services, data.leaderboardRanksTitleHeaderText);
         headerTitle.Colour = data.titleColor;
-        foreach (
-            var (bar, tier) in headerImageBars.Zip(
-                leaderboardData.leaderboardTiersData.GetTierRomanIntervalsForConfig(leaderboardConfig)
-            )
-        )
-            bar.Show(tier);
+        ConfigureHeaderData(data, leaderboardConfig);
 
         AddSpacer(topPadding);
         CreateInfoSection(data, data.headerA, data.descriptionA);
@@ -45,4 +40,14 @@ public sealed class RewardedLeaderboardRankInfoDialog : FullScreenLeaderboardPag
                 data.subheaderBodyPanelColor,
                 paddingAroundText: 20
             );
+
+    private void ConfigureHeaderData(RewardedLeaderboardRankInfoDialogData data, LeaderboardConfig config)
+    {
+        foreach (var (bar, colours) in headerImageBars.Zip(data.BarColors))
+            bar.Tint(colours);
+        foreach (
+            var (bar, tier) in headerImageBars.Zip(leaderboardData.leaderboardTiersData.GetTierRomanIntervalsForConfig(config))
+        )
+            bar.Show(tier);
+    }
 }

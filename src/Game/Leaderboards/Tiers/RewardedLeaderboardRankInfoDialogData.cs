@@ -14,6 +14,26 @@ public sealed class RewardedLeaderboardRankInfoDialogData : ViewDataTemplate, ID
     public Colour titleColor = Colour.White;
     public Colour subheadingColor = Colour.White;
     public Colour subtextColor = Colour.White;
+    public Colour rookieBarTabColor = new(0.5f, 0.5f, 0.5f, 1);
+    public Colour rookieBarColor = new(0.5f, 0.5f, 0.5f, 1);
+    public Colour bronzeBarTabColor = Colour.White;
+    public Colour bronzeBarColor = Colour.White;
+    public Colour silverBarTabColor = Colour.White;
+    public Colour silverBarColor = Colour.White;
+    public Colour goldBarTabColor = Colour.White;
+    public Colour goldBarColor = Colour.White;
+    public Colour platinumBarTabColor = Colour.White;
+    public Colour platinumBarColor = Colour.White;
     public Colour subheaderTitlePanelColor = Colour.White;
     public Colour subheaderBodyPanelColor = Colour.White;
+
+    /// <summary>The highest tier first.</summary>
+    public (Colour Tab, Colour Body)[] BarColors =>
+        [
+            (platinumBarTabColor, platinumBarColor),
+            (goldBarTabColor, goldBarColor),
+            (silverBarTabColor, silverBarColor),
+            (bronzeBarTabColor, bronzeBarColor),
+            (rookieBarTabColor, rookieBarColor),
+        ];
 }

@@ -59,20 +59,20 @@ public sealed class RewardedLeaderboardTierDivisionDialog : VantorEventDialog
         AddSection<TierDivisionImageSection, TierDivisionImageSectionData>()
             .Init(data, tier, tierName, leaderboardData.listingBackgroundColor, arrow);
         var text =
-            body is BodyTextType.PlayingToCompete ? data.keepPlayingToCompete.FormatLocalized(tierName) : data.keepPlayingToClimb;
+            body is BodyTextType.PlayingToCompete ? data.KeepPlayingToCompete.FormatLocalized(tierName) : data.KeepPlayingToClimb;
         AddText(text, verticalPadding: 85, Colour.White, size: 51);
         AddSpacer(20);
-        AddLargeButton(data.continueText, HandleClosePress).SetButtonName("continueButton");
+        AddLargeButton(data.ContinueText, HandleClosePress).SetButtonName("continueButton");
         FinalizeSections();
     }
 
     private static string GetHeaderText(RewardedLeaderboardTierDivisionData data, HeaderType header) =>
         header switch
         {
-            HeaderType.StartingTier => data.startingTier,
-            HeaderType.NewDivision => data.newDivision,
-            HeaderType.NewTier => data.newTier,
-            HeaderType.TierDrop => data.tierDrop,
-            _ => data.sameTier,
+            HeaderType.StartingTier => data.StartingTier,
+            HeaderType.NewDivision => data.NewDivision,
+            HeaderType.NewTier => data.NewTier,
+            HeaderType.TierDrop => data.TierDrop,
+            _ => data.SameTier,
         };
 }

@@ -9,6 +9,12 @@ public sealed class TierBarView : Component
     private Sprite icon = null!;
 
     [Authored]
+    private Sprite barTab = null!;
+
+    [Authored]
+    private Sprite barBody = null!;
+
+    [Authored]
     private Label tierName = null!;
 
     [Authored]
@@ -16,4 +22,6 @@ public sealed class TierBarView : Component
 
     public void Show(LeaderboardTiersData.LeaderboardTierRankInfo tier) =>
         (icon.Picture, tierName.Text, tierRomanInterval.Text) = (tier.tierSprite, tier.tierName, tier.tierRomanInterval);
+
+    public void Tint((Colour Tab, Colour Body) colours) => (barTab.Colour, barBody.Colour) = colours;
 }

@@ -35,7 +35,7 @@ public sealed class TierDivisionImageSection : GenericDialogSectionBase
         text.Text = tierName;
         tierIcon.Picture = tier?.tierIconSprite ?? tierIcon.Picture;
         tierJumpArrow.Object.IsActiveSelf = arrow is not TierJumpArrow.None;
-        tierJumpArrow.Picture = arrow is TierJumpArrow.Down ? data.tierFallDownArrow : data.tierJumpUpArrow;
+        tierJumpArrow.Picture = arrow is TierJumpArrow.Down ? data.TierFallDownArrow : data.TierJumpUpArrow;
         if (arrow is TierJumpArrow.Down)
             (rays.Grey, rays.Alpha) = (1, RaysAfterDrop);
     }

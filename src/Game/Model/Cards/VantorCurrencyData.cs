@@ -78,6 +78,21 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
 
     public static new VantorCurrencyData Create() => new() { id = NewId.Text() };
 
+    /// <summary>The cards that belong to a content's schemes, and as guests those that its event pays.</summary>
+    public static IEnumerable<VantorCurrencyData> OfContent(
+        IDataManager data,
+        VantorContentData content,
+        ICollection<string> schemeIds
+    )
+    {
+        var milestones = content.isEvent ? data.GetData<VantorEventData>(content.vantorEventId).milestoneDatas : [];
+        var prizes = milestones
+            .Select(milestone => (data.GetData<IRewardData>(milestone.rewardId) as CurrencyRewardData)?.currencyId)
+            .ToHashSet();
+        return data.GetData<VantorCurrencyData>(card => card.BelongsTo(schemeIds) || prizes.Contains(card.id))
+            .Select(card => card.BelongsTo(schemeIds) ? card : card.AsGuestOf(schemeIds));
+    }
+
     public override ISavedData CreateSavedData() => new VantorCurrencySavedData();
 
     public VantorCurrency CreateVantorCurrency(
@@ -91,6 +106,16 @@ public class VantorCurrencyData : UpgradeableCurrencyData, IVantorStaticData
     /// <summary>A card belongs to a content when every scheme that it names is played there; else it couldn't be built.</summary>
     public bool BelongsTo(ICollection<string> schemeIds) =>
         modifierDatas.All(modifier => modifier.affectAll || schemeIds.Contains(modifier.modifiableId));
+
+    /// <summary>The same card without what it does for schemes that aren't among these.</summary>
+    private VantorCurrencyData AsGuestOf(ICollection<string> schemeIds) =>
+        new(this)
+        {
+            id = id,
+            modifierDatas = Array.FindAll(modifierDatas, modifier =>
+                modifier.affectAll || schemeIds.Contains(modifier.modifiableId)
+            ),
+        };
 
     /// <summary>The scheme that the card improves, or the first one at which its character works; null without any.</summary>
     public string? GetAssociatedSchemeId(IDataManager dataManager) =>

@@ -26,6 +26,7 @@ public static class FairPlay
         player.WaitForFair();
         Assert.True(player.AmountOf(CurrencyIds.Cash) < 1000, "The alley's cash stays at home.");
         player.See("1/10");
+        Assert.Equal("mus_fair", player.Music());
 
         player.WinTickets(150);
         player.WaitUntil(
@@ -41,6 +42,11 @@ public static class FairPlay
         player.Tap("eventRewardsButton");
         player.Tap("prevPageButton");
         player.CheckDialog<VantorEventRewardsSummaryDialog>("prizes");
+        player.Tap("prizeButton");
+        player.See("Wendel, Motivational Speaker");
+        player.Wait(0.4f);
+        player.Shot("tooltip");
+        player.TapAt(0.5f, 0.75f);
         player.Escape();
 
         // Home and back: the alley has earned meanwhile, and the fair is as it was left.
@@ -48,6 +54,7 @@ public static class FairPlay
         player.CloseGreetings();
         player.Tap("leaveFairBubble");
         player.WaitForAlley();
+        Assert.Equal("mus_homescreen", player.Music());
         Assert.Equal(beer, player.AmountOf(CurrencyIds.Beer));
         Assert.True(player.AmountOf(CurrencyIds.Cash) > cash + 500 * Income(player));
         player.EnterFair();
@@ -63,6 +70,8 @@ public static class FairPlay
         player.WaitForAlley();
 
         var speakers = player.AmountOf("Currency303");
+        player.See("REWARDS IN:");
+        player.Shot("settling");
         player.OpenPrizes();
         player.CheckDialog<VantorCollectEventRewardsDialog>("collect");
         player.CollectPrizes();
@@ -74,6 +83,7 @@ public static class FairPlay
         player.EnterFair();
         player.See("1/10");
         Assert.Equal(0, player.AmountOf(Vantor.Play.Fair.Tickets));
+        Assert.Equal(speakers + 1, player.AmountOf("Currency303")); // the prize has come along
         player.WinTickets(150, 400);
         player.CloseAndRestart(TimeSpan.FromDays(30));
         player.WaitForAlley();

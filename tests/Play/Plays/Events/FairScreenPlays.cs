@@ -23,7 +23,7 @@ public static class FairScreenPlays
         player.Tap("homeButton");
         player.WaitForBar("1/3");
         player.See("Bonus");
-        player.WinTickets(1800, 1800, 1800);
+        player.WinTickets(2000, 2000, 2000);
         player.WaitForBar("Cleaned out!");
         player.Shot("complete");
     }
@@ -56,5 +56,57 @@ public static class FairScreenPlays
         player.Shot("new");
         player.WaitUntil(() => player.Services.presentationManager.activePresentation is null, "the end of the show");
         Assert.Equal(6, player.See<EventRewardView>().Object.GetBelow<EventRewardPropView>().Count());
+    }
+
+    [Play("The yard is guarded in the fourth season")]
+    public static void SouvenirsLocked(Player player)
+    {
+        player.Start(Saves.Season3, allowsCheats: true);
+        player.SeeNo<EventRewardView>();
+        CheatsPlays.Open(player, "tabTime");
+        player.Tap("completeSeason/button");
+        player.Escape();
+        player.BurnSeason();
+        player.CloseGreetings();
+        player.Drag("scroller", new(0, -500));
+        player.See("Opens after season 4");
+        player.Wait(1);
+        player.Shot("locked");
+    }
+
+    [Play("A mock event runs through the bubble's states, is played, and ends with prizes")]
+    public static void MockFair(Player player)
+    {
+        player.Start(Saves.Season3, allowsCheats: true);
+        CheatsPlays.Open(player, "tabTime");
+        CheatsPlays.Enter(player, "preShowDateSecondsFromNow", "10");
+        CheatsPlays.Enter(player, "startDateSecondsFromNow", "20");
+        CheatsPlays.Enter(player, "endDateSecondsFromNow", "600");
+        player.Tap("mockEvent/button");
+        player.Escape();
+        player.Wait(1);
+        player.See("Soon");
+        player.Shot("soon");
+        player.Wait(12);
+        player.See("00m 0");
+        player.Shot("announced");
+        player.WaitLongFor(() => !player.Sees("Soon"), "the start");
+
+        // The list leaves out a fair that is closed to the player, so only one that closes under its bubble looks like this.
+        player.See<EnterEventNotificationView>().UpdateState(ActiveEventData.EventState.Inaccessible);
+        player.Wait(0.5f);
+        Assert.True(player.Sees("Season 2"));
+        player.Shot("closed");
+        player.Wait(1);
+
+        player.EnterFair();
+        player.WinTickets(150);
+        player.Minimise(TimeSpan.FromMinutes(11));
+        player.Tap("goHomeButton");
+        player.WaitForAlley();
+        var beer = player.AmountOf(CurrencyIds.Beer);
+        player.OpenPrizes();
+        player.CollectPrizes();
+        Assert.True(player.AmountOf(CurrencyIds.Beer) >= beer + 50);
     }
 }

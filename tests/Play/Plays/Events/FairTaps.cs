@@ -73,6 +73,20 @@ internal static class FairTaps
         player.SeeCardsThrough();
     }
 
+    /// <summary>Reads the scene that is due to its end. No dialog may lie over it.</summary>
+    public static void ReadFairScene(this Player player)
+    {
+        player.WaitLongFor(player.Sees<VantorPlotpoint>, "a scene");
+        for (var taps = 0; taps < 60 && player.Sees<VantorPlotpoint>(); taps++)
+        {
+            Assert.Equal(0, player.Services.dialogManager.activeDialogCount);
+            player.TapAt(0.5f, 0.5f);
+            player.Wait(0.4f);
+        }
+    }
+
+    public static string? Music(this Player player) => player.Stage.Get<SoundPlayer>().Music?.Clip.Name;
+
     public static void CheckDialog<T>(this Player player, string shot)
         where T : Component
     {
@@ -88,7 +102,7 @@ internal static class FairTaps
         player.CloseGreetings();
     }
 
-    private static void WaitLongFor(this Player player, Func<bool> isThere, string what)
+    public static void WaitLongFor(this Player player, Func<bool> isThere, string what)
     {
         for (var waited = 0f; waited < MostSecondsToWait && !isThere(); waited += 0.1f)
             player.Wait(0.1f);

@@ -87,11 +87,91 @@ public static class FairTroublePlays
         player.Launch();
         player.WaitForFair();
         player.See("no time");
+        foreach (var button in new[] { "eventRewardsButton", "leaderboardButton" })
+        {
+            player.Tap(button);
+            player.See("doesn't pick up");
+            player.Tap("continueButton");
+        }
 
         player.Server.Recover();
         player.LetPass(TimeSpan.FromSeconds(31));
         player.SeeNo("no time");
+        player.Find("milestoneRewardMiniCardView");
         player.Tap("leaveFairBubble");
         player.WaitForAlley();
+    }
+
+    [Play("A fair whose pictures don't come is announced in plain colours, and can be entered")]
+    public static void FairWithoutPictures(Player player)
+    {
+        player.Load(Saves.Season3);
+        player.Server.Fail("preshow");
+        player.ExpectError("AssetManager failed to download assets");
+        player.Launch(downloadsAssets: true);
+        player.Tap("confirmButton");
+        player.WaitForGame();
+        player.GoToAnnouncement();
+        player.WaitLongFor(() => player.CanTap("fairBubble"), "the bubble");
+        player.Tap("fairBubble");
+        player.See("It opens on");
+        player.CheckDialog<VantorEventPreShowDialog>("announced");
+        player.Escape();
+
+        player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
+        player.EnterFair();
+        player.See("1/10");
+    }
+
+    [Play("The invitation opens once, however often the bubble is tapped and although the leaderboard's prizes never come")]
+    public static void FairInvitationInTrouble(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.MinimiseUntil(Fair.NextStart(player.Server, player.Stage.Clock.UtcNow).AddMinutes(1));
+        player.Server.Delay("getTiersConfig", 8);
+        var bubble = player.Find("fairBubble");
+        player.Tap("fairBubble");
+        player.Wait(0.3f);
+        player.TapOver(bubble);
+        player.Wait(5);
+        player.See<VantorEventEntryDialog>();
+        player.Escape();
+        player.Wait(5);
+        player.SeeNo<VantorEventEntryDialog>();
+    }
+
+    [Play(
+        "The fair ends under a scene, a celebration, the leaderboard and a crate: the way home is open, and the prizes are there"
+    )]
+    public static void FairEndsInTheMiddle(Player player)
+    {
+        (string Name, Action Begin)[] pastimes =
+        [
+            ("scene", () => player.Services.screenController.Cheat_TriggerPlotpointId("Episode101Seq002")),
+            ("celebration", () => player.WinTickets(400, 800, 1300)),
+            ("leaderboard", () => Boards.Open(player)),
+            ("crate", () => OpenFreeCrate(player)),
+        ];
+        foreach (var (name, begin) in pastimes)
+        {
+            player.Start(Saves.InEvent);
+            var end = player.FairRound().End;
+            player.MinimiseUntil(end.AddSeconds(-20));
+            player.LetPass(end.AddSeconds(-4) - player.Stage.Clock.UtcNow);
+            begin();
+            player.See<VantorEventEndDialog>();
+            player.Wait(1);
+            player.Shot(name);
+            player.Tap("goHomeButton");
+            player.WaitForAlley();
+            player.See<EventRewardsNotificationView>();
+        }
+    }
+
+    private static void OpenFreeCrate(Player player)
+    {
+        player.Tap("freeCrateButton");
+        player.Tap("openButton");
+        player.See<GachaScreenView>();
     }
 }

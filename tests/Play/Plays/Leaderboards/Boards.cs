@@ -1,3 +1,4 @@
+using Tessaro.Engine;
 using Vantor.Server;
 
 namespace Vantor.Play;
@@ -53,4 +54,21 @@ internal static class Boards
         var list = state is LeaderboardState.Ranked ? dialog.rewardedList : dialog.friendsList;
         return [.. list.Views.OfType<LeaderboardListingView>().Select(row => row.leaderboardEntry)];
     }
+
+    /// <summary>From the friends' tab through the social network's sign-in.</summary>
+    public static void SignIn(Player player, string button = "loginButton", bool togglesFriends = false)
+    {
+        player.Tap(button);
+        player.Wait(1);
+        player.Tap("playerName");
+        player.Press(Key.SelectAll);
+        player.Type("Night Mayor");
+        if (togglesFriends)
+            player.Tap("findFriends");
+        player.Tap("signInButton");
+    }
+
+    /// <summary>From the next start on, the server keeps the tiers' boards to itself.</summary>
+    public static void Hide(Player player) =>
+        player.Server.Game.Features.Calls.AddToOpenReply(SettingsCalls.Path, (reply, _) => reply["hideLeaderboard"] = true);
 }

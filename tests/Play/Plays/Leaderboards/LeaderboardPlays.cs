@@ -1,3 +1,4 @@
+using SkiaSharp;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -45,6 +46,7 @@ public static class LeaderboardPlays
         player.Tap("rewardsButton");
         player.See("Finish in the top 50 to win something");
         player.Wait(1);
+        player.Shot("own-prizes");
         player.CheckShapes<RewardedLeaderboardRewardDialog>();
         player
             .See<RewardedLeaderboardRewardDialog>()
@@ -79,11 +81,7 @@ public static class LeaderboardPlays
 
         player.Server.Fail("getFriendLeaderboard");
         player.Tap("friendsTab/button");
-        player.Tap("loginButton");
-        player.Wait(1);
-        player.Tap("playerName");
-        player.Type("Night Mayor");
-        player.Tap("signInButton");
+        Boards.SignIn(player);
         player.Wait(10);
         player.Tap("continueButton");
         Boards.Rows(player, dialog);
@@ -113,17 +111,23 @@ public static class LeaderboardPlays
                 (90_003, "Foreign", "https://elsewhere.invalid/me.png"),
                 (90_002, "Slow", "avatars/slow.png"),
                 (90_001, "Huge", "avatars/huge.png"),
+                (90_000, "Wide", "avatars/wide.png"),
             ]
         );
         Boards.Score(player, 90_007);
         player.Server.Silence("slow.png");
         player.Server.Reply("huge.png", new string('x', 3_000_000));
+        using var wide = new SKBitmap(new SKImageInfo(8000, 2000, SKColorType.Gray8));
+        wide.Erase(SKColors.Gray);
+        using var smallFile = wide.Encode(SKEncodedImageFormat.Png, 1);
+        player.Server.Reply("wide.png", smallFile.ToArray());
         var dialog = Boards.Open(player);
         Boards.Rows(player, dialog);
         player.See("<size=900%>Big</size><sprite=9>");
+        Assert.Equal("Duck One", Boards.Rows(player, dialog)[2].displayName);
         var avatars = dialog
             .rewardedList.Views.OfType<LeaderboardListingView>()
-            .Take(7)
+            .Take(8)
             .Select(row => row.Object.GetBelow<LeaderboardAvatarView>(includeInactive: true).First())
             .ToArray();
         Assert.Equal([avatars[5]], avatars.Where(avatar => avatar.IsLoading));
@@ -170,6 +174,28 @@ public static class LeaderboardPlays
         player.Shot("failed");
         player.Tap("rewardedTab/button");
         Assert.Contains(Boards.Rows(player, paged), row => row.isPlayer);
+    }
+
+    [Play("A hidden board opens on the friends, asks again for a refused permission, and closes when the player gives up")]
+    public static void LeaderboardHidden(Player player)
+    {
+        player.Load(Saves.InEvent);
+        Boards.Hide(player);
+        player.Launch();
+        player.WaitForFair();
+        Boards.Open(player);
+        Boards.SignIn(player, togglesFriends: true);
+        player.Wait(2);
+        player.Shot("permission");
+        player.Tap("declineButton");
+        player.SeeNo<LeaderboardDialog>();
+
+        var dialog = Boards.Open(player);
+        Boards.SignIn(player, "acceptButton");
+        Assert.Equal(6, Boards.Rows(player, dialog, LeaderboardState.Friends).Count);
+        player.Shot("friends");
+        player.SeeNo("Rookie");
+        Assert.Equal(0, player.Server.CountOf("leaderboard/"));
     }
 
     private static List<List<LeaderboardEntryBase>> PageOn(

@@ -167,13 +167,13 @@ public static class CheatsPlays
         Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
     }
 
-    private static void Open(Player player, string tab)
+    internal static void Open(Player player, string tab)
     {
         player.Press(Key.F1);
         player.Tap(tab);
     }
 
-    private static void Enter(Player player, string field, string text)
+    internal static void Enter(Player player, string field, string text)
     {
         player.Tap(field);
         player.Press(Key.SelectAll);

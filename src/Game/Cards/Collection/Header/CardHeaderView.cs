@@ -104,7 +104,7 @@ public sealed class CardHeaderView : ViewTemplate
             AddFilterView();
 
         if (viewData is EventCardHeaderViewData ofEvent)
-            subtitleLabel.Text = ofEvent.subtitleLocId;
+            subtitleLabel.Text = ofEvent.localizedSubtitleName;
         crystals = services.currencyManager.GetCurrencyConnector(services.viewDataManager.Get<SharedViewData>().burnCurrencyId);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalAmounts);
         UpdateCrystalAmounts();

@@ -73,7 +73,8 @@ internal sealed class ContentExport(IDataManager data)
         foreach (var id in content.offerIds)
             AddOffer(file, data.GetData<BaseOfferData>(id));
         file.Add<VantorSchemeData>(content.schemeIdsInUnlockOrder);
-        file.AddAll<VantorCurrencyData>(card => card.BelongsTo(content.schemeIdsInUnlockOrder));
+        foreach (var card in VantorCurrencyData.OfContent(data, content, content.schemeIdsInUnlockOrder))
+            file.Add(card);
         return file;
     }
 

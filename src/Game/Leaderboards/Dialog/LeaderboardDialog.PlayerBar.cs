@@ -1,0 +1,54 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <content>Keeps the player's own row of each tab, and shows it in the bar below the list.</content>
+public sealed partial class LeaderboardDialog
+{
+    [Authored]
+    private LeaderboardPlayerBar playerBar = null!;
+
+    private LeaderboardEntryExtended? thisUserEntry;
+    private LeaderboardEntryExtended? entryAmongFriends;
+
+    /// <summary>Tells the player's place, counted from 1.</summary>
+    public event Action<long>? onUserPositionReceived;
+
+    private ref LeaderboardEntryExtended? EntryOfTab => ref IsOnRankedTab ? ref thisUserEntry : ref entryAmongFriends;
+
+    /// <summary>Takes the player's row of the open tab, and reports the place.</summary>
+    public void LoadPlayerBarContainer(LeaderboardEntryBase entry)
+    {
+        var (tier, eventName, boardSize) = IsOnRankedTab
+            ? (playerTierConfig, UIEventTypes.LEADERBOARD_REWARDED_POSITION, TierSize)
+            : (null, UIEventTypes.LEADERBOARD_FRIENDS_POSITION, friendsLeaderboardSize);
+        var bracketId = tier?.rewardBracketsConfig.Find(bracket => bracket.Holds(entry.position))?.rewardBracketId ?? "";
+        EntryOfTab = new LeaderboardEntryExtended(entry)
+        {
+            bracketId = bracketId,
+            playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
+            scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
+        };
+        playerBar.Show(EntryOfTab);
+        services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
+        onUserPositionReceived?.Invoke(entry.placement);
+    }
+
+    /// <param name="tier">Null among friends, where nobody moves.</param>
+    public void SetPlayerMovementArrowAndLabel(LeaderboardTierConfig? tier, long position)
+    {
+        EntryOfTab?.tiersToMove = tier?.GetTiersToMove(position) ?? 0;
+        playerBar.Show(EntryOfTab);
+    }
+
+    /// <summary>The picture goes to the row that asked for it, whichever tab is open when it comes.</summary>
+    public void LoadPlayerPhoto(string address)
+    {
+        var own = EntryOfTab;
+        avatars.Load(address, picture =>
+        {
+            own?.playerAvatarIcon = picture;
+            playerBar.Show(EntryOfTab);
+        });
+    }
+}
