@@ -55,7 +55,7 @@ public sealed class BurnCardsAction : IBackendAction
         foreach (var (id, amount) in cards.AggregateBy(card => card.currencyId, 0d, (sum, card) => sum + card.amount))
         {
             if (!currencyManager.HasCurrencyAmount(id, amount))
-                throw new InvalidOperationException($"The player holds less than {amount} of {id}: nothing burns.");
+                throw new CurrencyException($"The player holds less than {amount} of {id}: nothing burns.");
         }
     }
 }

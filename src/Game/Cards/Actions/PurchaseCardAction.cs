@@ -23,7 +23,7 @@ public sealed class PurchaseCardAction(
     public void Do()
     {
         if (!currencyManager.HasCurrencyAmount(inputCurrencyId, consumedInputCurrencyAmount))
-            throw new InvalidOperationException(
+            throw new CurrencyException(
                 $"The player holds less than {consumedInputCurrencyAmount} of {inputCurrencyId}: nothing is bought."
             );
 

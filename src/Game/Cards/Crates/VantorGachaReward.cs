@@ -85,7 +85,7 @@ public class VantorGachaReward(
             onDrawn(
                 results
                     ?.Where(result => result.IsValidReward())
-                    .Select(result => followsIncome ? Resolve(result) : result)
+                    .Select(result => followsIncome ? UpdateDynamicCurrencyValues(result) : result)
                     .ToArray()
             );
         }
@@ -201,7 +201,7 @@ public class VantorGachaReward(
 
     private bool IsLockedCard(string id) => currencyManager.IsVantorCurrency(id) && !currencyManager.IsUnlocked(id);
 
-    private RewardResult Resolve(RewardResult result)
+    private RewardResult UpdateDynamicCurrencyValues(RewardResult result)
     {
         if (!result.isDynamic || rewardManager.content?.currentSeason is not { } season)
             return result;

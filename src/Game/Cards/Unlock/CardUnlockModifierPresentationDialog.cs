@@ -6,7 +6,9 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
 {
     public override PresentationType presentationType => PresentationType.CardUnlock;
 
-    protected override void Begin() =>
+    protected override void Begin() => DisplayModifierPresentationDialog();
+
+    private void DisplayModifierPresentationDialog() =>
         ShowDialog<CardUnlockModifierPresentationPopup, CardUnlockModifierPresentationPopupData>(
             (popup, close) =>
             {

@@ -34,4 +34,36 @@ public static class CardCheatPlays
         Assert.Equal((beer - prices, copies - 2), (player.AmountOf(CurrencyIds.Beer), player.AmountOf(fourth)));
         Assert.Equal(crystals + worth, player.AmountOf(CrystalValue.CurrencyId), 1e-3);
     }
+
+    [Play("Copies or beer that the server doesn't know of buy nothing, and the game goes on from the server's state")]
+    public static void CardsOnCredit(Player player)
+    {
+        foreach (var deed in new[] { "burn", "buy", "upgrade" })
+        {
+            player.Start(Saves.Rich);
+            var (services, store) = (player.Services, player.Services.purchaseCardsManager);
+            player.WaitUntil(() => store.purchasableCardIds.Count > 0, "offer");
+            var card = services.currencyManager.GetVantorCurrency(store.purchasableCardIds[0]);
+            var (id, level, crystals) = (card.upgradeableId, card.currentLevel, player.AmountOf(CrystalValue.CurrencyId));
+            player.SetAmount(id, 0);
+            player.SetAmount(CurrencyIds.Beer, 0);
+            player.Server.ExpectRefusal("saveUser");
+            player.ExpectError("InvalidActions");
+
+            card.currencySavedData.SetAmount(5000);
+            services.currencyManager.GetCurrency(CurrencyIds.Beer).currencySavedData.SetAmount(5000);
+            if (deed == "burn")
+                services.actionManager.QueueAction(new BurnCardsAction([new(id, 5, 0)], 5, CrystalValue.CurrencyId, services.currencyManager, services.timerService));
+            else if (deed == "buy")
+                store.PurchaseCard(id, CurrencyIds.Beer, store.GetPrice(id), null);
+            else
+                card.TryUpgrade(player.Season);
+
+            player.Game.Save();
+            player.Wait(3);
+            player.KillAndRestart();
+            Assert.Equal((0, level, crystals), (player.AmountOf(id), player.Services.currencyManager.GetVantorCurrency(id).currentLevel, player.AmountOf(CrystalValue.CurrencyId)));
+            player.SaveNow();
+        }
+    }
 }
