@@ -53,7 +53,15 @@ public static class CardCheatPlays
             card.currencySavedData.SetAmount(5000);
             services.currencyManager.GetCurrency(CurrencyIds.Beer).currencySavedData.SetAmount(5000);
             if (deed == "burn")
-                services.actionManager.QueueAction(new BurnCardsAction([new(id, 5, 0)], 5, CrystalValue.CurrencyId, services.currencyManager, services.timerService));
+                services.actionManager.QueueAction(
+                    new BurnCardsAction(
+                        [new(id, 5, 0)],
+                        5,
+                        CrystalValue.CurrencyId,
+                        services.currencyManager,
+                        services.timerService
+                    )
+                );
             else if (deed == "buy")
                 store.PurchaseCard(id, CurrencyIds.Beer, store.GetPrice(id), null);
             else
@@ -62,7 +70,14 @@ public static class CardCheatPlays
             player.Game.Save();
             player.Wait(3);
             player.KillAndRestart();
-            Assert.Equal((0, level, crystals), (player.AmountOf(id), player.Services.currencyManager.GetVantorCurrency(id).currentLevel, player.AmountOf(CrystalValue.CurrencyId)));
+            Assert.Equal(
+                (0, level, crystals),
+                (
+                    player.AmountOf(id),
+                    player.Services.currencyManager.GetVantorCurrency(id).currentLevel,
+                    player.AmountOf(CrystalValue.CurrencyId)
+                )
+            );
             player.SaveNow();
         }
     }
