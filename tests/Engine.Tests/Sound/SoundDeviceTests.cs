@@ -16,8 +16,10 @@ public sealed class SoundDeviceTests : IDisposable
 
     public void Dispose() => Directory.Delete(folder, recursive: true);
 
-    [Fact]
-    public void What_plays_is_heard_at_its_volume_and_then_leaves_the_device()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_plays_is_heard_at_its_volume_and_then_leaves_the_device(bool isOnCover)
     {
         var heard = Path.Combine(folder, "heard.raw");
         SDL_SetHint(SDL_HINT_AUDIO_DRIVER, "disk"u8);
@@ -27,13 +29,19 @@ public sealed class SoundDeviceTests : IDisposable
             var player = stage.Get<SoundPlayer>();
             player.Output = SoundDevice.Open();
             Assert.NotNull(player.Output);
+            if (isOnCover)
+            {
+                player = stage.OpenCover().Get<SoundPlayer>();
+                stage.Get<AppState>().SetPaused(true);
+            }
+
             player.Play(new SoundClip("tone", TestWave.Make(0.3f, level: 0.5f)), 0.5f);
             for (
                 var watch = Stopwatch.StartNew();
                 new FileInfo(heard).Length < Enough && watch.Elapsed.TotalSeconds < 20;
                 Thread.Sleep(10)
             )
-                stage.Step(0.01);
+                stage.Front.Step(0.01);
         }
 
         var samples = MemoryMarshal.Cast<byte, short>(File.ReadAllBytes(heard)).ToArray();

@@ -48,6 +48,25 @@ public class ContentTests
     }
 
     [Fact]
+    public void An_offer_with_an_end_date_ends_then_also_without_a_start_date_and_when_it_comes_back()
+    {
+        var saved = Load(new VantorGameSave());
+        var offer = new NonPremiumOfferData
+        {
+            id = "Product1",
+            startTime = -1,
+            endTime = 900,
+            duration = 60,
+        };
+        for (var run = 0; run < 2; run++)
+        {
+            saved.ActivateOffer(offer, 1000);
+            Assert.Equal(900_000, saved.GetOfferSavedData(offer.id)!.expiry);
+            saved.DeactivateOffer(offer, 2000);
+        }
+    }
+
+    [Fact]
     public void An_offer_comes_back_after_a_restart_and_is_listed_once()
     {
         var save = new VantorGameSave();

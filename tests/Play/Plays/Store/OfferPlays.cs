@@ -198,6 +198,17 @@ public static class OfferPlays
             player.Shot($"dialog {items}");
             player.Escape();
         }
+
+        // The barest offer there is, in a presentation that the queue calls off.
+        var record = offer.offerData;
+        (record.offerType, record.backgroundColor, record.showTimer) = (OfferType.SpecialOffer, "puce", false);
+        record.discountBadgeLineALocId = "";
+        player.Services.screenController.ShowOfferDialog(offer);
+        player.See<OffersProductDetailsDialog>();
+        Assert.False(player.Sees("Gone in") || player.Sees("OFF"));
+        player.Shot("special");
+        player.Services.presentationManager.activePresentation!.Cancel();
+        player.SeeNo<OffersProductDetailsDialog>();
     }
 
     [Play("An offer runs out while it is being paid: the goods come all the same, and a cancelled sheet leaves nothing behind")]

@@ -98,6 +98,37 @@ public static class PurchasePlays
         Receive(player, paid + 1);
     }
 
+    [Play("Every pack of eggs is bought; two whose verification fails arrive together at the next start")]
+    public static void EveryEggPack(Player player)
+    {
+        Begin(player);
+        player.Server.Refuse(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL, times: 2);
+        foreach (var pack in new[] { "Product1", "Product2" })
+        {
+            player.TapProduct(pack);
+            PayAndFail(player);
+            player.Tap("closeButton");
+        }
+
+        player.CloseAndRestart();
+        player.CloseGreetings();
+        Assert.Equal(80 + 220, player.AmountOf(CurrencyIds.Eggs));
+
+        foreach (var (pack, eggs) in new[] { ("Product3", 480), ("Product4", 1300), ("Product5", 2800), ("Product6", 7500) })
+        {
+            var expected = player.AmountOf(CurrencyIds.Eggs) + eggs;
+            player.TapProduct(pack);
+            player.Tap("confirmButton");
+            player.PayOnSheet();
+            player.See<MessageQueueItemDialog>();
+            player.CloseGreetings();
+            Assert.Equal(expected, player.AmountOf(CurrencyIds.Eggs));
+        }
+
+        player.CloseAndRestart();
+        Assert.Equal(8, player.Server.CountOf(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL)); // so none was left open
+    }
+
     [Play("Without an app store the game starts, and sells no eggs")]
     public static void PurchasesWithoutStore(Player player)
     {
@@ -109,6 +140,11 @@ public static class PurchasePlays
         Assert.True(player.LookAtProduct("Product21").button!.isEnabled);
         Assert.False(player.LookAtProduct(Handful).button!.isEnabled);
         player.CheckShapes<StoreScreenView>();
+
+        player.Services.screenController.ShowOfferDialog(player.Services.offerManager.GetOffer("Product101")!);
+        player.See<OffersProductDetailsDialog>();
+        Assert.False(player.Find("buyOfferButton").Get<TzoButton>()!.isEnabled);
+        player.Shot("offer");
     }
 
     private static void Begin(Player player)

@@ -57,6 +57,27 @@ public static class StorePlays
         Assert.Equal(0, player.AmountOf(Eggs));
     }
 
+    [Play("With one egg too few, no tile of beer or cash sells anything")]
+    public static void StoreTooDear(Player player)
+    {
+        player.Start(Saves.Season3);
+        foreach (var id in new[] { "Product21", "Product22", "Product23", "Product31", "Product32", "Product33", "Product34" })
+        {
+            var eggs = player.Services.purchaseManager.GetProduct(id)!.GetCost(0) - 1;
+            player.SetAmount(Eggs, eggs);
+            player.TapProduct(id);
+            player.Tap("confirmButton");
+            player.See<BuyCurrencyDialog>();
+            player.Tap("xButton");
+            player.Tap("closeButton");
+            Assert.Equal(eggs, player.AmountOf(Eggs));
+        }
+
+        // A scroll that is refused, since another one runs, reports its end all the same.
+        player.Services.screenController.GoToProduct("Product11");
+        player.LookAtProduct("Product1");
+    }
+
     [Play("What an upgrade lacks is bought for eggs: with too few, with just enough, and when it is next to nothing")]
     public static void StoreShortfall(Player player)
     {

@@ -58,6 +58,24 @@ public static class VideoPlays
         }
     }
 
+    [Play("A video that is asked for twice doesn't fail by the first request's time")]
+    public static void VideoAskedTwice(Player player)
+    {
+        player.Start(Saves.Season3);
+        var (videos, failures) = (player.Services.videoAdsManager, 0);
+        player.Stage.Get<LocalVideoService>().Answer = StandInAnswer.Silence;
+        videos.onAdFailedToShow += (_, _) => failures++;
+        for (var i = 0; i < 2; i++)
+        {
+            videos.Show(VideoAdRewardType.Currency);
+            player.Wait(VideoAdsManager.TIMEOUT - 1);
+        }
+
+        Assert.Equal(0, failures);
+        player.Wait(2);
+        Assert.Equal(1, failures);
+    }
+
     [Play("The bubble's eggs are watched for, thrown away, and paid without a picture; each time it comes back hours later")]
     public static void VideoGift(Player player)
     {
@@ -89,6 +107,14 @@ public static class VideoPlays
         player.Escape();
         player.Tap("claimButton");
         player.WaitUntil(() => Shown() == eggs + 6, "the eggs in the bar");
+
+        player.LetPass(TimeSpan.FromMinutes(365));
+        player.Stage.Get<LocalVideoService>().HangsWhenOpened = true;
+        player.Tap(Bubble);
+        player.Tap("watchButton");
+        player.Wait(VideoAdsManager.TIMEOUT + 1);
+        player.Tap("claimButton");
+        player.WaitUntil(() => Shown() == eggs + 9, "the eggs in the bar");
 
         double Shown() => player.Services.currencyManager.GetCurrencyConnector(CurrencyIds.Eggs).Amount;
     }

@@ -25,6 +25,9 @@ public sealed class LocalVideoService : IVideoAdService
 
     public StandInAnswer Answer { get; set; }
 
+    /// <summary>For plays: it reports that a video has opened, and then nothing more.</summary>
+    public bool HangsWhenOpened { get; set; }
+
     /// <summary>Seconds until a request is answered.</summary>
     public float Delay { get; set; }
 
@@ -58,7 +61,9 @@ public sealed class LocalVideoService : IVideoAdService
     private IEnumerator AnswerRequest(string placement)
     {
         yield return new Seconds(Delay);
-        if (Answer == StandInAnswer.Success && IsVideoAvailable)
+        if (HangsWhenOpened)
+            Opened?.Invoke();
+        else if (Answer == StandInAnswer.Success && IsVideoAvailable)
             Play(placement);
         else if (Answer != StandInAnswer.Silence)
             ShowFailed?.Invoke(1, "There is no commercial to show.");

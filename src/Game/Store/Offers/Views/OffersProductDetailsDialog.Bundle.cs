@@ -15,6 +15,9 @@ public sealed partial class OffersProductDetailsDialog
     private Sprite[] productSprites = [];
 
     [Authored]
+    private Sprite specialOfferSprite = null!;
+
+    [Authored]
     private Label highlightedItemText = null!;
 
     [Authored]
@@ -44,6 +47,13 @@ public sealed partial class OffersProductDetailsDialog
 
     [Authored]
     private CurrencyItemViewReferences[] bundleMixedCurrencyItems = [];
+
+    /// <summary>A special offer doesn't tell what it holds.</summary>
+    private void ShowPictureOnly()
+    {
+        specialOfferSprite.Object.IsActiveSelf = true;
+        specialOfferSprite.Picture = offer.Picture(services) ?? specialOfferSprite.Picture;
+    }
 
     private void ShowBundle()
     {

@@ -140,6 +140,8 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
             ShowCharacter(offer.Bundle(services).rewards);
         else if (Record.offerType == OfferType.BundleOffer)
             ShowBundle();
+        else
+            ShowPictureOnly();
     }
 
     private void ShowTexts()
