@@ -28,7 +28,8 @@ internal static partial class StoryRules
         foreach (var season in world.All<EpisodeData>())
         {
             var triggers = story.Scenes.Where(scene => scene.EpisodeId == season.id).Select(scene => scene.Trigger).ToHashSet();
-            if (!triggers.IsSupersetOf([nameof(PlotpointTrigger.EpisodeStart), nameof(PlotpointTrigger.AscensionAvailable)]))
+            var lacksFire = HasFire(world, season) && !triggers.Contains(nameof(PlotpointTrigger.AscensionAvailable));
+            if (lacksFire || !triggers.Contains(nameof(PlotpointTrigger.EpisodeStart)))
                 yield return world.Fault(season, "the story needs an opening and a scene for the fire");
             if (season.plotpointSequenceControllerId != season.id + "Controller")
                 yield return world.Fault(season, "the story number is not the episode number");
@@ -41,8 +42,6 @@ internal static partial class StoryRules
             return "a scene is numbered like Episode1Seq001, after its season";
         if (scene.Lines.Count == 0)
             return "has no lines";
-        if (!scene.IsTutorial && !IsPicture(world, scene.Background))
-            return $"no scheme has the background {scene.Background}";
 
         return ProblemOfTrigger(world, world.Get<EpisodeData>(scene.EpisodeId), scene.Trigger.Split(' '));
     }
@@ -52,7 +51,8 @@ internal static partial class StoryRules
         var numbers = trigger.Skip(1).Select(word => int.TryParse(word, out var number) && number >= 0 ? number : -1).ToArray();
         return (trigger[0], numbers) switch
         {
-            ("EpisodeStart" or "AscensionAvailable" or "AscensionStarted" or "ManualTrigger", []) => null,
+            ("EpisodeStart" or "ManualTrigger", []) => null,
+            ("AscensionAvailable" or "AscensionStarted", []) => HasFire(world, season) ? null : "an event has no fire",
             ("GoalClaimed" or "GoalReadyToClaim", [var slot, var goal]) => slot >= 0
             && goal >= 0
             && slot < season.goalDataSequences.Length
@@ -87,16 +87,9 @@ internal static partial class StoryRules
         return line.Text.Length > LongestLine ? $"has more than {LongestLine} characters" : null;
     }
 
-    private static bool IsPicture(ContentWorld world, string background) =>
-        background == "scene-head-office" || world.All<VantorSchemeData>().Any(scheme => PictureOf(scheme) == background);
-
-    /// <summary>"BottleReturns" has the picture "scene-bottle-returns".</summary>
-    private static string PictureOf(VantorSchemeData scheme) =>
-        "scene" + Capital().Replace(scheme.assetName ?? "", "-$0").ToLowerInvariant();
+    private static bool HasFire(ContentWorld world, EpisodeData season) =>
+        !world.All<VantorContentData>().Any(content => content.isEvent && content.playthroughDatas.Any(round => round.playthroughSeasonPairs.Any(pair => pair.seasonDataId == season.id)));
 
     [GeneratedRegex(@"^Episode\d+Seq\d{3}$")]
     private static partial Regex SceneId();
-
-    [GeneratedRegex("[A-Z]")]
-    private static partial Regex Capital();
 }

@@ -22,9 +22,18 @@ internal static class TutorialRules
             .Where(attribute => attribute.Name == "name" || attribute.Name == "field")
             .Select(attribute => attribute.Value)
             .ToHashSet();
+        foreach (var scene in story.Scenes)
+        foreach (var missing in StoryRecords.BackgroundsOf(scene).Except(elementNames))
+            yield return story.Fault(scene.Line, $"{scene.Id}: there is no background {missing}");
+
         foreach (var file in Directory.GetFiles(folder, "*.xml"))
         foreach (var attribute in AttributesIn(file).Where(attribute => !Exists(attribute.Name.LocalName, attribute.Value)))
             yield return new ContentFault(file, ((IXmlLineInfo)attribute).LineNumber, $"{attribute} names nothing that exists");
+
+        foreach (var file in Directory.GetFiles(folder, "*.xml"))
+        foreach (var step in ElementsIn(file))
+            if (ProblemOf(step) is { } problem)
+                yield return new ContentFault(file, ((IXmlLineInfo)step).LineNumber, $"{step.Name} {problem}");
 
         bool Exists(string kind, string value) =>
             kind switch
@@ -33,6 +42,7 @@ internal static class TutorialRules
                 "schemeId" => world.Has<VantorSchemeData>(value),
                 "cardId" or "currencyId" or "helmoCardId" => world.Has<VantorCurrencyData>(value)
                     || world.Has<VantorSimpleCurrencyData>(value),
+                "productId" => world.Has<IProductData>(value),
                 "overrideTimerGachaId" => world.Has<TimerGachaRewardData>(value),
                 "sequenceId" => story.Scenes.Any(scene =>
                     scene.Id == value && scene.Trigger == nameof(PlotpointTrigger.ManualTrigger)
@@ -41,12 +51,30 @@ internal static class TutorialRules
             };
     }
 
+    private static string? ProblemOf(XElement step)
+    {
+        if (step.Name == nameof(FtueGiveCurrencyAction))
+            return "always fails, because only the server can give something away";
+
+        var earlier = step.ElementsBeforeSelf().ToList();
+        var undone = step.Attribute("undoActionIndexes")?.Value.Split(',') ?? [];
+        return undone.All(number => int.TryParse(number, out var index) && (index < 0 || CanBeUndone(earlier.ElementAtOrDefault(index))))
+            ? null
+            : "can only undo an earlier lift, hole, arrow or hint of its picture";
+    }
+
+    private static bool CanBeUndone(XElement? step) =>
+        typeof(FtueActionBase).Assembly.GetType($"{nameof(Vantor)}.{step?.Name}")?.GetMethod(nameof(FtueActionBase.Undo)) is { } undo
+        && undo.DeclaringType != typeof(FtueActionBase);
+
+    private static IEnumerable<XAttribute> AttributesIn(string file) => ElementsIn(file).Attributes();
+
     /// <summary>A file that isn't XML is reported by the check of the views.</summary>
-    private static IEnumerable<XAttribute> AttributesIn(string file)
+    private static IEnumerable<XElement> ElementsIn(string file)
     {
         try
         {
-            return XDocument.Load(file, LoadOptions.SetLineInfo).Descendants().Attributes();
+            return XDocument.Load(file, LoadOptions.SetLineInfo).Descendants();
         }
         catch (XmlException)
         {

@@ -28,6 +28,11 @@ public sealed class StoryRecords(IDataManager records)
         }
     }
 
+    internal static string[] BackgroundsOf(StoryScene scene) =>
+        scene.IsTutorial ? [] : HasTitle(scene) ? [TitleOf(scene).sceneId, scene.Background] : [scene.Background];
+
+    private static bool HasTitle(StoryScene scene) => scene.Trigger == nameof(PlotpointTrigger.EpisodeStart) && !scene.IsTutorial;
+
     private void Add(StoryScene scene)
     {
         var frames = FramesOf(scene).ToList();
@@ -74,7 +79,7 @@ public sealed class StoryRecords(IDataManager records)
     /// <summary>Everybody on the stage is on every picture; whoever is silent keeps the last face.</summary>
     private IEnumerable<VantorFrameData> FramesOf(StoryScene scene)
     {
-        if (scene.Trigger == nameof(PlotpointTrigger.EpisodeStart) && !scene.IsTutorial)
+        if (HasTitle(scene))
             yield return TitleOf(scene);
 
         var faces = scene.Stage.Keys.ToDictionary(name => name, _ => (Face: "Neutral", Eyes: "Ahead"));

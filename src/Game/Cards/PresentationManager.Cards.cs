@@ -32,7 +32,7 @@ public sealed partial class PresentationManager
             cachedVantorCurrencyDatas.Clear();
             cachedVantorCurrencyDatas.AddRange(newCards);
             crate.SetPrevScreen(screenController.currentScreen);
-            screenController.SwitchForCrate(ScreenId.Gacha);
+            ShowGachaScreen();
             onGachaFlowBegan?.Invoke();
         };
         crate.onUnlockNewCard += unlocks.Add;
@@ -87,6 +87,8 @@ public sealed partial class PresentationManager
             new CardUnlockSkipDialogPresentation(Services, (VantorCurrency)currencyConnector.Currency, ShowModifierCallBack)
         );
     }
+
+    public void ShowGachaScreen() => Services.screenController.SwitchForCrate(ScreenId.Gacha);
 
     public void ShowSchemeScreen()
     {

@@ -30,18 +30,17 @@ public sealed partial class Episode
 
     public bool HasPlotpointForAscensionAvailable() => Story?.GetTriggerForAscensionAvailable() is not null;
 
-    public bool HasPlotpointForGoalClaimed(IGoal goal) => GetPlotpointForGoalClaimed(goal) is not null;
-
     public bool HasPlotpointForGoalReady(IGoal goal) => GetPlotpointForGoalReady(goal) is not null;
+
+    public bool HasPlotpointForGoalClaimed(IGoal goal, bool isGoalClaimed = false) => GetPlotpointForGoalClaimed(goal, isGoalClaimed) is not null;
 
     public bool HasPlotpointForNumGoalsClaimed(IGoal goal) => GetPlotpointForNumGoalClaim(goal) is not null;
 
-    public PlotpointSequence? GetPlotpointForNumGoalClaim(IGoal goal) => Story?.GetTriggerForNumGoalsClaimed(goal, this);
-
     public PlotpointSequence? GetPlotpointForGoalReady(IGoal goal) => Story?.GetTriggerForGoalReady(goal);
 
-    public PlotpointSequence? GetPlotpointForGoalClaimed(IGoal goal) =>
-        Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed: false);
+    public PlotpointSequence? GetPlotpointForGoalClaimed(IGoal goal, bool isGoalClaimed = false) => Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed);
+
+    public PlotpointSequence? GetPlotpointForNumGoalClaim(IGoal goal) => Story?.GetTriggerForNumGoalsClaimed(goal, this);
 
     /// <summary>Whether a tutorial that is still to come has a step of this kind.</summary>
     public bool WillTeach<T>() =>
@@ -54,12 +53,13 @@ public sealed partial class Episode
         PlotpointSequence? due = trigger switch
         {
             PlotpointTrigger.EpisodeStart => Story?.GetTriggerForEpisodeStart(),
-            PlotpointTrigger.GoalClaimed => goalBeingClaimed is { } goal
-                ? Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed: true)
-                : null,
+            PlotpointTrigger.GoalClaimed => goalBeingClaimed is { } goal ? GetPlotpointForGoalClaimed(goal, isGoalClaimed: true) : null,
             PlotpointTrigger.AscensionAvailable => Story?.GetTriggerForAscensionAvailable(),
             _ => throw new NotImplementedException($"Scenes with the trigger {trigger} fire by themselves."),
         };
+        if (trigger is PlotpointTrigger.GoalClaimed)
+            goalBeingClaimed = null;
+
         due?.Trigger();
     }
 
@@ -82,17 +82,25 @@ public sealed partial class Episode
         if (screens is null || !HasPlotpointSequences())
             return;
 
-        var story = plotpointSequenceController = new(
-            dataManager.GetData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId)
-        );
-        story.Load(screens);
+        var story = cachedPlotpointSequenceControllerData!.CreateController();
+        story.InjectFrameworks(screens);
+        try
+        {
+            story.Load();
+        }
+        catch (Exception exception)
+        {
+            throw new InvalidOperationException($"[{GetType().Name}] Plotpoints failed to load", exception);
+        }
+
+        plotpointSequenceController = story;
         story.Initialize((VantorContent)content!, scene => scene.HandlePlotpointTriggerHit(), HandlePlotpointComplete);
         TriggerPlotpoint(PlotpointTrigger.EpisodeStart);
     }
 
     private void HandlePlotpointComplete(PlotpointSequence scene)
     {
-        screens!.presentationManager.RemovePresentationType(PresentationType.SchemeBreakpoint);
+        screens?.presentationManager.RemovePresentationType(PresentationType.SchemeBreakpoint);
         if (scene is EpisodeStartPlotpointSequence)
             onEpisodeStartSequenceFinished?.Invoke();
     }

@@ -11,6 +11,8 @@ public sealed partial class ScreenController
 
     public event Action? onPlotpointEnd;
 
+    public bool isShowingError => shownError is not null;
+
     public void PlotpointBegin(bool isFullScreen)
     {
         onPlotpointBegin?.Invoke();
@@ -34,10 +36,12 @@ public sealed partial class ScreenController
     /// <summary>Plays any scene whose season is loaded, seen or not.</summary>
     public void Cheat_TriggerPlotpointId(string sequenceId)
     {
-        var scene = services.dataManager.GetData<IPlotpointSequenceData>(sequenceId).CreateController();
-        seasonLifetime.OnEnd(scene.Cleanup);
-        scene.Load(services, index: 0);
-        scene.Cheat_Trigger();
+        var record = services.dataManager.GetAllData<PlotpointSequenceControllerData>().First(season => season.sequenceIds.Contains(sequenceId));
+        var story = new PlotpointSequenceController(record) { onlyLoadSequenceId = sequenceId };
+        seasonLifetime.OnEnd(story.Cleanup);
+        story.InjectFrameworks(services);
+        story.Load();
+        story.Cheat_GetTriggerForSequenceId(sequenceId)!.Cheat_Trigger();
     }
 
     partial void LoadStorySeason(Episode episode)
@@ -64,6 +68,7 @@ public sealed partial class ScreenController
     /// <summary>The tutorial that lights the fire ends with its season.</summary>
     partial void FinishWaitingStory()
     {
+        currentEpisode?.plotpointSequenceController?.HandOverAscensionStart(contentLifetime);
         if (services.userData.activePlotpointId.Length > 0)
             services.actionManager.QueueAction(new SetActivePlotpointAction(services.timerService, "", services.userData));
     }

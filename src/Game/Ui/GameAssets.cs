@@ -16,6 +16,7 @@ public static class GameAssets
         library.Converters.Add((text, place) => new AssetReferencePrefab(place.PathOf<ObjectTemplate>(text)));
         library.Converters.Add((text, place) => new AssetReferenceSprite(place.PathOf<Picture>(text)));
         library.Converters.Add((text, place) => new AssetReferenceAudioClip(place.PathOf<SoundClip>(text)));
+        library.Converters.Add((text, place) => new AssetReferenceFtueSequence(place.PathOf<FtueSequence>(text)));
         library.Converters.Add((text, place) => new AssetReferenceConfigAsset(place.PathOf<DataAsset>(text)));
     }
 }

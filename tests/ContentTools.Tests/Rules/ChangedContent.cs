@@ -34,6 +34,17 @@ internal sealed class ChangedContent : IDisposable
 
     public string Output => Path.Combine(folder, "out");
 
+    /// <summary>For the rules that look into views.</summary>
+    public void AddViews()
+    {
+        foreach (var file in Directory.GetFiles(Path.Combine(Repository.Content, "AssetBundles"), "*.xml", SearchOption.AllDirectories))
+        {
+            var copy = Path.Combine(folder, Path.GetRelativePath(Repository.Content, file));
+            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
+            File.Copy(file, copy, overwrite: true);
+        }
+    }
+
     public void Set(string sheet, string id, string column, string value)
     {
         var file = Path.Combine(folder, "sheets", sheet + ".csv");

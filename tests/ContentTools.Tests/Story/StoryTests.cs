@@ -2,6 +2,8 @@ namespace Vantor.ContentTools.Tests;
 
 public sealed class StoryTests : IDisposable
 {
+    private const string Story = "AssetBundles/_Global/Story/";
+
     private readonly ChangedContent content = new();
 
     [Theory]
@@ -14,7 +16,7 @@ public sealed class StoryTests : IDisposable
     [InlineData("### Episode2Seq001 | EpisodeStart", "### Episode2Seq001 | ManualTrigger", "needs an opening")]
     [InlineData("### Episode1Seq002 |", "### Scene2 |", "is numbered like")]
     [InlineData("### Episode1Seq002 |", "### Episode1Seq002 -", "has not the form")]
-    [InlineData("scene-dumpster-diving", "scene-dumpster-dining", "no scheme has the background")]
+    [InlineData("NumMilestoneClaimed 9", "AscensionAvailable", "an event has no fire")]
     [InlineData(
         "| 2 | Tobrin | Neutral | Ahead | Has a lid. |",
         "| 2 | Helmo | Neutral | Ahead | Has a lid. |",
@@ -40,6 +42,22 @@ public sealed class StoryTests : IDisposable
             @"story\.md\(\d+\): error : [^\n]*" + named + @"|EpisodeData\.csv\(\d+\): error : [^\n]*" + named,
             content.Build().Report().ToString()
         );
+    }
+
+    [Theory]
+    [InlineData("story/story.md", "LeanIn, OpenSecondScheme", "LeanIn, OpenThirdScheme", "there is no action OpenThirdScheme")]
+    [InlineData("story/story.md", "scene-dumpster-diving", "scene-dumpster-dining", "there is no background")]
+    [InlineData(Story + "Backgrounds.xml", "title-Episode4", "title-four", "there is no background title-Episode4")]
+    [InlineData(Story + "Actions/ClaimFirstGoal.xml", "claimGoalButton", "claimButtton", "names nothing that exists")]
+    [InlineData(Story + "Actions/TakeLunchBox.xml", "Product15", "Product16", "names nothing that exists")]
+    [InlineData(Story + "Actions/ClaimFirstGoal.xml", "1, 2", "1, 3", "can only undo")]
+    [InlineData(Story + "Actions/OfferAutopilot.xml", "FtueEnableAutomationAction", "FtueGiveCurrencyAction", "always fails")]
+    public void WhatAScenePointsAtIsChecked(string file, string old, string text, string named)
+    {
+        content.AddViews();
+        content.Replace(file, old, text);
+
+        Assert.Contains(named, content.Build().Report().ToString());
     }
 
     [Theory]

@@ -58,6 +58,8 @@ public abstract class CardDialog : PopupView, IFtueHintDisplay
 
     public void DisableCloseButton() => backButton.Disable();
 
+    public void EnableCloseButton() => backButton.Enable();
+
     public override void Cleanup() => onCleanup?.Invoke();
 
     protected void InitCard(VantorCurrency card, ScreenServices services)

@@ -6,6 +6,7 @@ namespace Vantor;
 public sealed partial class Episode : Season
 {
     private readonly HashSet<IGoal> goalsWaitingForCrates = [];
+    private PlotpointSequenceControllerData? cachedPlotpointSequenceControllerData;
 
     public Episode(SeasonParameters parameters)
         : base(parameters) =>
@@ -55,8 +56,17 @@ public sealed partial class Episode : Season
     }
 
     public bool HasPlotpointSequences() =>
-        dataManager.HasData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId)
-        && dataManager.GetData<PlotpointSequenceControllerData>(episodeData.plotpointSequenceControllerId).sequenceIds.Length > 0;
+        TryLoadPlotpointSequenceControllerData() && cachedPlotpointSequenceControllerData!.sequenceIds.Length > 0;
+
+    /// <returns>Whether the season has a record that lists its scenes.</returns>
+    public bool TryLoadPlotpointSequenceControllerData()
+    {
+        var id = episodeData.plotpointSequenceControllerId;
+        if (dataManager.HasData<PlotpointSequenceControllerData>(id))
+            cachedPlotpointSequenceControllerData ??= dataManager.GetData<PlotpointSequenceControllerData>(id);
+
+        return cachedPlotpointSequenceControllerData is not null;
+    }
 
     public override void ClaimGoal(IGoal goal) => ClaimRewardAction(goal, false, null);
 

@@ -11,6 +11,8 @@ public interface IPlotpointFrame
 
     IPlotpointAction[] plotpointActions { get; }
 
+    void Initialize(IPlotpoint plotpoint);
+
     /// <summary>What it shares with the new frame stays.</summary>
     void Hide(IPlotpointFrame? newFrame = null);
 

@@ -1,10 +1,11 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Tessaro.Services.Plotpoints;
 
 /// <inheritdoc cref="IPlotpoint"/>
 /// <remarks>Backgrounds and figures that repeat are made once, so an actor goes on moving from one picture to the next.</remarks>
-public class Plotpoint : Component, IPlotpoint
+public class Plotpoint : Component, IPlotpoint, IUpdateable
 {
     private readonly Dictionary<(ObjectTemplate, SceneObject), SceneObject> made = [];
 
@@ -42,22 +43,12 @@ public class Plotpoint : Component, IPlotpoint
         speechBubble.Initialize();
     }
 
-    public virtual void PreloadAll(Action? onComplete)
-    {
-        var missing = frameDatas.Length + 1;
-        for (var index = 0; index < frameDatas.Length; index++)
-            LoadFrame(index, Count);
-        Count();
-
-        void Count()
+    public virtual void PreloadAll(Action? onComplete) =>
+        Enumerable.Range(0, frameDatas.Length).LoadAll(LoadFrame, () =>
         {
-            if (--missing > 0)
-                return;
-
             HideAll();
             onComplete?.Invoke();
-        }
-    }
+        });
 
     public void LoadFrame(int index, Action? onComplete) =>
         frameDatas[index]
@@ -95,6 +86,13 @@ public class Plotpoint : Component, IPlotpoint
     public void PauseSequence() => isPlaying = false;
 
     public void ResumeSequence() => isPlaying = true;
+
+    /// <summary>For a player that is registered with an update manager: a press anywhere reads on.</summary>
+    public virtual void DoUpdate(float deltaTime, float unscaledDeltaTime)
+    {
+        if (isPlaying && Stage.Get<Input>().PointerWentDown)
+            NextFrame();
+    }
 
     public virtual void NextFrame()
     {
@@ -178,9 +176,9 @@ public class Plotpoint : Component, IPlotpoint
         [
             .. data.plotpointActions.Select(action => (IPlotpointAction)((DataAsset)action).Clone<DataAsset>()),
         ];
-        foreach (var action in actions)
-            action.Initialize(this);
-        return new PlotpointFrame(scene, actors, actions);
+        var frame = new PlotpointFrame(scene, actors, actions);
+        frame.Initialize(this);
+        return frame;
     }
 
     /// <summary>A background can have a place of its own for a slot, such as inside the dumpster.</summary>

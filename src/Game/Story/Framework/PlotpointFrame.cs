@@ -16,6 +16,12 @@ public sealed class PlotpointFrame(SceneObject? sceneObject, SceneObject[] actor
 
     private (SceneObject? Background, SceneObject[] Actors) Parts { get; } = (sceneObject, actors);
 
+    public void Initialize(IPlotpoint plotpoint)
+    {
+        foreach (var action in plotpointActions)
+            action.Initialize(plotpoint);
+    }
+
     public void Hide(IPlotpointFrame? newFrame = null)
     {
         foreach (var shown in Objects.Where(one => one != newFrame?.sceneObject && newFrame?.actors.Contains(one) is not true))

@@ -48,9 +48,14 @@ public sealed partial class PresentationManager
     /// <summary>A fire that still burns goes on: its end is heard.</summary>
     public void Cleanup()
     {
+        ClearPresentationQueues();
+        DetachScreens();
+    }
+
+    public void ClearPresentationQueues()
+    {
         presentationQueue.Cleanup();
         CancelGachaPresentations();
-        DetachScreens();
     }
 
     public void QueuePresentation(IPresentable presentable) => presentationQueue.Enqueue(presentable, eventManager);

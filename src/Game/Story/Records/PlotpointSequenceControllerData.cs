@@ -27,5 +27,7 @@ public sealed class PlotpointSequenceControllerData : IVantorStaticData
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("The player's record keeps which scenes were viewed.");
 
+    public PlotpointSequenceController CreateController() => new(this);
+
     public static PlotpointSequenceControllerData Create() => new() { id = NewId.Text() };
 }

@@ -12,10 +12,14 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
     private const string TalkClip = "talk";
     private const string AliveClip = "alive";
     private const int PoseTrack = 0;
-    private const int AliveTrack = 1;
-    private const int TalkTrack = 2;
+    private const int FlippedTrack = 1;
+    private const int AliveTrack = 2;
+    private const int TalkTrack = 3;
 
+    private ViewDataManager? viewDataManager;
     private AssetReferencePrefab? actorRef;
+
+    public ActorRenderSettings renderSettings { get; private set; } = renderSettings;
 
     public int slotIndex => renderSettings.slotIndex;
 
@@ -25,20 +29,40 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
 
     public override int GetHashCode() => HashCode.Combine(characterId, renderSettings);
 
-    public void Load(ViewDataManager views) =>
-        actorRef = views
-            .GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false)
-            .storyPointFigureRef;
+    bool IEquatable<IPlotpointActorData>.Equals(IPlotpointActorData? other) => Equals(other as VantorActorData);
+
+    public void InjectFrameworks(ViewDataManager viewDataManager) => this.viewDataManager = viewDataManager;
+
+    public void ForceSortingOrder(int sortingOrder) => renderSettings = renderSettings with { sortingOrder = sortingOrder };
+
+    public void Load(Action onComplete)
+    {
+        var character = viewDataManager!.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
+        actorRef = character.storyPointFigureRef.IsAssetPathAssigned
+            ? character.storyPointFigureRef
+            : throw new InvalidOperationException($"{character.assetName} ({characterId}) has no figure for the story.");
+        onComplete();
+    }
 
     public void ApplyActorSetting(IPlotpoint plotpoint, Graphic renderer)
     {
         var figure = renderer.Object.GetAbove<CharacterView>()!;
-        renderer.Transform.LocalScale = new Vector3(renderSettings.flipX ? -1 : 1, 1, 1);
+        Turn(figure);
         ShowFace(figure);
-        Act(
-            figure.animation,
-            speaks: plotpoint.currFrameData?.speechBubbleData is { active: true } bubble && bubble.slotIndex == slotIndex
-        );
+        Act(figure.animation, speaks: plotpoint.currFrameData?.speechBubbleData is { active: true } bubble && bubble.slotIndex == slotIndex);
+    }
+
+    public void Cleanup() => actorRef?.Unload();
+
+    /// <summary>A figure that a mirror would spoil, such as one with letters on it, has an animation for the other side.</summary>
+    private void Turn(CharacterView figure)
+    {
+        var isMirrored = renderSettings.flipX && !figure.HasFlippedAnimation();
+        figure.animation.Transform.LocalScale = new Vector3(isMirrored ? -1 : 1, 1, 1);
+        if (renderSettings.flipX && !isMirrored)
+            figure.PlayFlippedAnimation();
+        else
+            figure.animation.ClearTrack(FlippedTrack);
     }
 
     private void ShowFace(CharacterView figure)

@@ -24,9 +24,12 @@ public sealed partial class VantorFrameData : IPlotpointFrameData
     public void Load(Action onComplete)
     {
         foreach (var actor in actorDataAssets)
-            actor.Load(viewDataManager!);
-        onComplete();
+            actor.InjectFrameworks(viewDataManager!);
+
+        actorDataAssets.LoadAll((actor, loaded) => actor.Load(loaded), onComplete);
     }
+
+    public void Cleanup() => Array.ForEach(actorDataAssets, actor => actor.Cleanup());
 
     private static IPlotpointAction FindAction(AssetReferencePlotpointAction reference) =>
         new AssetReferenceConfigAsset(reference.path).asset as IPlotpointAction

@@ -1,3 +1,5 @@
+using Tessaro.Services.AudioController;
+
 namespace Vantor;
 
 /// <summary>One picture of a story scene: a background, actors, a speech bubble, and what happens on it.</summary>
@@ -53,6 +55,13 @@ public sealed partial class VantorFrameData : IVantorStaticData
     public VantorSpeechBubbleData speechBubbleData { get; set; } = new();
 
     public VantorActorData[] actorDataAssets { get; set; } = [];
+
+    public VantorSpeechBubbleData vantorSpeechBubbleData => speechBubbleData;
+
+    /// <summary>Sounds that play when the picture appears. Only a frame that is written in a bundle has any.</summary>
+    public AudioGroup[] customAudioClips { get; set; } = [];
+
+    public static VantorFrameData Create() => new() { id = NewId.Text() };
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A story frame has no state.");
 

@@ -13,6 +13,17 @@ public sealed class PlotpointSlotMarker : Component
     [Authored]
     public Vector2 bubbleOffset { get; private set; }
 
+    /// <summary>One for each bubble style.</summary>
     [Authored]
-    public Vector2 tailOffset { get; private set; }
+    public Vector2[] tailOffsets { get; private set; } = [];
+
+    // What the place is meant for. Each picture's record has the last word.
+    [Authored]
+    public int sortingOrder { get; private set; }
+
+    [Authored]
+    public bool requiresTV { get; private set; }
+
+    [Authored]
+    public bool tailFlipX { get; private set; }
 }

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 using Tessaro.Services.Plotpoints;
@@ -8,6 +9,9 @@ namespace Vantor;
 /// <summary>The game's scene player: a cinema in the alley, or Wendel in front of the darkened game.</summary>
 public sealed class VantorPlotpoint : Plotpoint, IView
 {
+    /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
+    private const float TabletAspect = 0.7f;
+
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
 
@@ -23,18 +27,23 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     [Authored]
     private float secondsBeforeNextAppears = 1;
 
-    /// <summary>Left, centre and right.</summary>
+    /// <summary>From the window's lower edge to the next button, in world units.</summary>
     [Authored]
-    private Transform[] panTargets = [];
+    private float bottomMarginDefault = 0.7f;
 
-    private PlotpointSequence sequence = null!;
+    [Authored]
+    private float bottomMarginOnIPad = 0.325f;
+
     private Lifetime? nextButtonDelay;
     private Sound? sound;
     private double frameTime;
+    private bool backKeyReadsOn;
 
     public event TrackwellDialogEventHandler? onTrackwellDialogEvent;
 
     public SceneObject gameObject => Object;
+
+    public PlotpointSequence sequence { get; private set; } = null!;
 
     public ScreenServices services { get; private set; } = null!;
 
@@ -55,6 +64,18 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     [Authored]
     public Transform? panContainer { get; private set; }
+
+    [Authored]
+    public Transform? panTargetLeft { get; private set; }
+
+    [Authored]
+    public Transform? panTargetCenter { get; private set; }
+
+    [Authored]
+    public Transform? panTargetRight { get; private set; }
+
+    /// <summary>For looking at pictures one by one: no action leads on or starts a tutorial, and nothing is reported.</summary>
+    public bool editMode { get; set; }
 
     /// <summary>An action of the picture keeps the player from reading on.</summary>
     public bool isBlocked =>
@@ -119,14 +140,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
                 IsTextContinuous(currFrameData!, next) ? VantorAudioDataBase.DIALOGUE_NEXT : VantorAudioDataBase.DIALOGUE_POPUP
             );
 
-        onTrackwellDialogEvent?.Invoke(
-            sequence.data.id,
-            sequence.index,
-            currFrameIndex + 1,
-            frameDatas.Length,
-            (int)(Clock.UnscaledNow - frameTime)
-        );
-        frameTime = Clock.UnscaledNow;
+        if (!editMode)
+            ReportFrame();
+
         base.NextFrame();
     }
 
@@ -134,12 +150,18 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         StopNextButtonRoutine();
         nextButton.Object.IsActiveSelf = false;
-        nextButtonDelay = lifetime.Nested();
-        nextButtonDelay.Run(OfferNextButton());
+        if (!editMode)
+            (nextButtonDelay = lifetime.Nested()).Run(OfferNextButton());
+
         base.SetFrame(index);
     }
 
-    public override void Show() => ToggleVisibility(true);
+    public override void Show()
+    {
+        ToggleVisibility(true);
+        foreach (var clip in (currFrameData as VantorFrameData)?.customAudioClips ?? [])
+            services.audioController.PlaySFXSound(clip.audioClip, clip.volumeScale);
+    }
 
     public override void Hide() => ToggleVisibility(false);
 
@@ -165,7 +187,24 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     }
 
     public Transform GetPanTarget(PanTarget target) =>
-        panTargets.ElementAtOrDefault((int)target) ?? throw new NotImplementedException($"{Object.Name} can't pan to {target}.");
+        target switch
+        {
+            PanTarget.Left => panTargetLeft,
+            PanTarget.Center => panTargetCenter,
+            PanTarget.Right => panTargetRight,
+            _ => null,
+        } ?? throw new NotImplementedException($"{Object.Name} can't pan to {target}.");
+
+    /// <summary>The bubble stays where it is, and its tail goes with the speaker.</summary>
+    public void PanTo(Vector3 position)
+    {
+        panContainer!.LocalPosition = position;
+        ((VantorSpeechBubble)speechBubble).ShiftTail(panContainer.Offset.X);
+    }
+
+    public void RepositionNextButtonToDefault() => SetNextButtonMargin(bottomMarginDefault);
+
+    public void RepositionNextButtonForIPad() => SetNextButtonMargin(bottomMarginOnIPad);
 
     public void Cheat_RemoveActions(Type actionType)
     {
@@ -175,10 +214,41 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public void Cleanup() => lifetime.End();
 
+    /// <summary>Taps come from the buttons, which know what covers them.</summary>
+    public override void DoUpdate(float deltaTime, float unscaledDeltaTime) { }
+
     protected override void OnUpdate()
     {
-        if (Stage.Get<Input>().WentUp(Key.Escape) && services.dialogManager.activeDialogCount == 0)
+        if (Stage.Get<Screen>().Camera.Aspect >= TabletAspect)
+            RepositionNextButtonForIPad();
+        else
+            RepositionNextButtonToDefault();
+
+        var input = Stage.Get<Input>();
+        if (input.WentDown(Key.Escape))
+            PressBackKey();
+        if (input.WentUp(Key.Escape) && backKeyReadsOn)
             HandleAdvanceButtonPress();
+    }
+
+    /// <summary>The key reaches a dialog only when a tap would. One that closes a dialog doesn't also read on.</summary>
+    private void PressBackKey()
+    {
+        var dialogs = (DialogManager)services.dialogManager;
+        var dialog = dialogs.topFreeFloating ?? dialogs.topDialog;
+        backKeyReadsOn = dialog is null && !services.IsGameCovered();
+        if (!services.AreDialogsCovered())
+            dialog?.HandleBackButtonPressed();
+    }
+
+    private void SetNextButtonMargin(float margin) =>
+        nextButton.Transform.Offset = nextButton.Transform.Offset with { Y = margin * Screen.UnitsPerWorldUnit };
+
+    private void ReportFrame()
+    {
+        var seconds = (int)(Clock.UnscaledNow - frameTime);
+        onTrackwellDialogEvent?.Invoke(sequence.data.id, sequence.index, currFrameIndex + 1, frameDatas.Length, seconds);
+        frameTime = Clock.UnscaledNow;
     }
 
     private IEnumerator OfferNextButton()

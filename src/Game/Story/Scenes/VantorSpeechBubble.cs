@@ -7,6 +7,8 @@ namespace Vantor;
 /// <summary>The one speech bubble of a scene. It pops anew for each line.</summary>
 public sealed class VantorSpeechBubble : SpeechBubble
 {
+    private const float CornerWidth = 70;
+
     /// <summary>One for each bubble style.</summary>
     [Authored]
     private SceneObject[] bgs = [];
@@ -21,6 +23,10 @@ public sealed class VantorSpeechBubble : SpeechBubble
     /// <summary>How far the bubble moves out of the way of an arrow.</summary>
     [Authored]
     private Vector2 bubbleOffset;
+
+    private Transform? tail;
+    private Vector2 tailOffset;
+    private float tailShift;
 
     public override void Initialize() => Choose(-1, -1);
 
@@ -47,10 +53,20 @@ public sealed class VantorSpeechBubble : SpeechBubble
         Choose(data.bubbleStyleIndex, data.textStyleIndex);
         texts[data.textStyleIndex].Text = data.text;
 
-        var (marker, tail) = (slot?.Object.Get<PlotpointSlotMarker>(), tails[data.bubbleStyleIndex].Transform);
+        var marker = slot?.Object.Get<PlotpointSlotMarker>();
+        tail = tails[data.bubbleStyleIndex].Transform;
         Transform.Offset = (marker?.bubbleOffset ?? default) + (data.offsetBubble ? bubbleOffset : default);
-        tail.Offset = marker?.tailOffset ?? tail.Offset;
+        tailOffset = marker?.tailOffsets[data.bubbleStyleIndex] ?? tail.Offset;
+        ShiftTail(tailShift);
         tail.LocalScale = tail.LocalScale with { X = MathF.CopySign(tail.LocalScale.X, data.tailFlipX ? -1 : 1) };
+    }
+
+    /// <summary>Moves the tail sideways, as far as the bubble's straight edge goes.</summary>
+    public void ShiftTail(float shift)
+    {
+        tailShift = shift;
+        var reach = Math.Max(Math.Abs(tailOffset.X), Transform.Size.X / 2 - CornerWidth);
+        tail?.Offset = tailOffset with { X = Math.Clamp(tailOffset.X + shift, -reach, reach) };
     }
 
     private static void RequireStyle(string kind, int index, int count)

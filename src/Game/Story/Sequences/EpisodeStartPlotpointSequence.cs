@@ -1,15 +1,9 @@
-using System.Collections;
-
 namespace Vantor;
 
 /// <summary>A season's title and opening. It is the first thing that the season shows.</summary>
 public sealed class EpisodeStartPlotpointSequence(EpisodeStartPlotpointSequenceData record) : PlotpointSequence(record)
 {
-    protected override IEnumerator AwaitTurn()
-    {
-        Queue();
-        yield break;
-    }
+    protected override bool WaitsForCalm => false;
 
     protected override void Play(VantorPlotpoint player)
     {

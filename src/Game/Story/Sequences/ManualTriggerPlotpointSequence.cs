@@ -1,5 +1,3 @@
-using System.Collections;
-
 namespace Vantor;
 
 /// <summary>Follows the scene that asks for it by its id.</summary>
@@ -7,9 +5,5 @@ public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenc
 {
     public string id => data.id;
 
-    protected override IEnumerator AwaitTurn()
-    {
-        Queue();
-        yield break;
-    }
+    protected override bool WaitsForCalm => false;
 }

@@ -47,6 +47,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
 
     protected Lifetime lifetime { get; } = new();
 
+    /// <summary>Most scenes do, so that no dialog covers them and no effect moves a target.</summary>
+    protected virtual bool WaitsForCalm => true;
+
     /// <summary>Nothing else asks for the player's attention.</summary>
     protected bool IsCalm =>
         services.dialogManager.activeDialogCount == 0
@@ -107,9 +110,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
         (isQueued, playing) = (false, lifetime.Nested());
         services.actionManager.StopProcessing();
         playing.Run(NoteAsActive());
-        if (frameDatas.Length > 0 && TryMakePlayer(playing) is { } player)
-            Play(player);
-        else
+        if (frameDatas.Length == 0 || !TryPlay(playing))
             OnSequenceComplete();
     }
 
@@ -144,10 +145,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
         }
     }
 
-    /// <summary>Ends in <see cref="Queue"/>. Most scenes wait for calm, so that no dialog covers them and no effect moves a target.</summary>
+    /// <summary>Ends in <see cref="Queue"/>.</summary>
     protected virtual IEnumerator AwaitTurn()
     {
-        while (!IsCalm)
+        while (WaitsForCalm && !IsCalm)
             yield return null;
         Queue();
     }
@@ -160,27 +161,32 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
 
     protected virtual void Play(VantorPlotpoint player) => player.PlaySequence(0);
 
-    /// <summary>A scene that can't be made is left out, so that the game goes on.</summary>
-    private VantorPlotpoint? TryMakePlayer(Lifetime shown)
+    /// <summary>A scene that can't be made or begun is left out, so that the game goes on.</summary>
+    private bool TryPlay(Lifetime shown)
     {
         try
         {
-            var format = services.viewDataManager.Get<PlotpointFormatViewData>(format =>
-                format.formatIndex == data.plotpointFormat
-            );
-            var player = plotpoint = shown.AddView<VantorPlotpoint>(services.viewManager, format!);
-            shown.OnEnd(() => plotpoint = null);
-            player.Initialize([.. frameDatas], this, services);
-            player.PreloadAll(null);
-            player.onTrackwellDialogEvent += services.presentationManager.HandleTrackwellDialogEvent;
-            player.onSequenceCompleted += _ => OnSequenceComplete();
-            return player;
+            Play(MakePlayer(shown));
+            return true;
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception);
-            return null;
+            Debug.LogError($"The scene {data.id} is left out. {exception}");
+            return shown.HasEnded;
         }
+    }
+
+    private VantorPlotpoint MakePlayer(Lifetime shown)
+    {
+        var format = services.viewDataManager.Get<PlotpointFormatViewData>(format => format.formatIndex == data.plotpointFormat);
+        shown.OnEnd(() => Array.ForEach(frameDatas, frame => frame.Cleanup()));
+        var player = plotpoint = shown.AddView<VantorPlotpoint>(services.viewManager, format!);
+        shown.OnEnd(() => plotpoint = null);
+        player.Initialize([.. frameDatas], this, services);
+        player.PreloadAll(null);
+        player.onTrackwellDialogEvent += services.presentationManager.HandleTrackwellDialogEvent;
+        player.onSequenceCompleted += _ => OnSequenceComplete();
+        return player;
     }
 
     /// <summary>A frame later, because the action that triggered the scene may still be running.</summary>

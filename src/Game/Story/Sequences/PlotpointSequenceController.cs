@@ -7,13 +7,17 @@ public sealed class PlotpointSequenceController(PlotpointSequenceControllerData 
 
     public PlotpointSequence[] currSeasonsSequences { get; private set; } = [];
 
-    public void Load(ScreenServices services)
+    /// <summary>For the cheat that plays one scene of any season.</summary>
+    public string? onlyLoadSequenceId { get; init; }
+
+    public void InjectFrameworks(ScreenServices services) => this.services = services;
+
+    /// <summary>Only fetches records; each scene makes its pictures when it begins.</summary>
+    /// <exception cref="KeyNotFoundException">A scene or one of its pictures has no record.</exception>
+    public void Load()
     {
-        this.services = services;
-        currSeasonsSequences =
-        [
-            .. data.sequenceIds.Select(id => services.dataManager.GetData<IPlotpointSequenceData>(id).CreateController()),
-        ];
+        var ids = data.sequenceIds.Where(id => id == (onlyLoadSequenceId ?? id));
+        currSeasonsSequences = [.. ids.Select(id => services.dataManager.GetData<IPlotpointSequenceData>(id).CreateController())];
         foreach (var (index, sequence) in currSeasonsSequences.Index())
             sequence.Load(services, index);
     }
@@ -35,6 +39,22 @@ public sealed class PlotpointSequenceController(PlotpointSequenceControllerData 
 
     public PlotpointSequence? GetPlotpointSequence(string sequenceId) =>
         Array.Find(currSeasonsSequences, sequence => sequence.data.id == sequenceId);
+
+    public PlotpointSequence? GetPlotpointSequence(VantorPlotpoint vantorPlotpoint) =>
+        Array.Find(currSeasonsSequences, sequence => sequence.plotpoint == vantorPlotpoint);
+
+    /// <summary>Seen or not.</summary>
+    public PlotpointSequence? Cheat_GetTriggerForSequenceId(string sequenceId) => GetPlotpointSequence(sequenceId);
+
+    /// <summary>The scene for the lighting of the fire leaves its season, and lasts as long as this lifetime instead.</summary>
+    public void HandOverAscensionStart(Lifetime heir)
+    {
+        if (Due<AscensionStartPlotpointSequence>(_ => true) is not { } scene)
+            return;
+
+        currSeasonsSequences = [.. currSeasonsSequences.Except([scene])];
+        heir.OnEnd(scene.Cleanup);
+    }
 
     public bool IfPlotpointSeqNotPlayed(PlotpointSequence sequence) =>
         !services.userData.HasPlotpointBeenViewed(sequence.data.id);

@@ -15,11 +15,14 @@ public sealed class FtueSequence : DataAsset
     [Authored]
     public FtueActionBase[] actions { get; private set; } = [];
 
+    /// <summary>For what outlasts the undoing of its step, but not the sequence.</summary>
+    public Lifetime lifetime { get; private set; } = null!;
+
     private FtueActionBase? Current => actions.ElementAtOrDefault(currentActionIndex);
 
     public void Initialize(VantorPlotpoint plotpoint)
     {
-        this.plotpoint = plotpoint;
+        (this.plotpoint, lifetime) = (plotpoint, new Lifetime());
         foreach (var action in actions)
             action.Initialize(plotpoint, this);
     }
@@ -54,14 +57,14 @@ public sealed class FtueSequence : DataAsset
         Destroy();
         foreach (var action in Enumerable.Reverse(actions))
             action.Cleanup();
-        DestroyPersistentInputBlocker();
+        lifetime.End();
     }
 
     /// <summary>Blocks taps until the next step that waits for one, or undoes others.</summary>
     public void AddPersistentInputBlocker()
     {
         if (persistentInputBlocker is not { HasEnded: false })
-            (persistentInputBlocker = new Lifetime()).BlockTaps(plotpoint.services);
+            (persistentInputBlocker = lifetime.Nested()).BlockTaps(plotpoint.services);
     }
 
     public void DestroyPersistentInputBlocker() => persistentInputBlocker?.End();

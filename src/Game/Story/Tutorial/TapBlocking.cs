@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -7,6 +8,17 @@ public static class TapBlocking
     /// <summary>Above the game and its dialogs, but below errors, which must always be answerable.</summary>
     public const string Layer = "TutorialTop";
 
+    private static int OwnLayer => Stage.Current.Get<SortingLayers>().Find(Layer);
+
+    /// <summary>Of what takes taps in a corner of the window, where no lesson leaves an opening.</summary>
+    private static int? TopLayer => Stage.Current.Get<Input>().Hit(Vector2.One)?.Layer;
+
+    /// <summary>An error, a wait for the server or one of the device's sheets lies above the game and its tutorial.</summary>
+    public static bool IsGameCovered(this ScreenServices services) => services.screenController.isShowingError || TopLayer > OwnLayer;
+
+    /// <summary>The same, or the tutorial itself keeps taps away.</summary>
+    public static bool AreDialogsCovered(this ScreenServices services) => services.IsGameCovered() || TopLayer == OwnLayer;
+
     /// <summary>Swallows all taps until the lifetime ends.</summary>
     public static InputBlockerView BlockTaps(this Lifetime lifetime, ScreenServices services, int? layer = null)
     {
@@ -14,7 +26,7 @@ public static class TapBlocking
             services.viewManager,
             services.viewDataManager.Get<InputBlockerViewData>()
         );
-        lifetime.Layer(services.layerManager, blocker.layerableElements, layer ?? Stage.Current.Get<SortingLayers>().Find(Layer));
+        lifetime.Layer(services.layerManager, blocker.layerableElements, layer ?? OwnLayer);
         return blocker;
     }
 }

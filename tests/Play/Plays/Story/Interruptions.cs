@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <summary>Plays the first season's lessons and disturbs each of their steps once.</summary>
+/// <summary>Plays all lessons and disturbs each of their steps once.</summary>
 internal static class Interruptions
 {
     public static void PlayThrough(Player player, Action disturb)
@@ -11,7 +11,7 @@ internal static class Interruptions
         {
             AtStep = step =>
             {
-                if (step.StartsWith("Episode1Seq1", StringComparison.Ordinal) || step.Contains("-2-"))
+                if (player.Scene()!.isTutorial || step.StartsWith("Episode1Seq001-2-", StringComparison.Ordinal))
                     disturb();
             },
         };
@@ -22,5 +22,13 @@ internal static class Interruptions
         Assert.All(player.Season.businesses.Take(2), scheme => Assert.True(scheme.businessSavedData.isPurchased));
         Assert.True(player.Season.businesses[0].businessSavedData.isAutomated);
         Assert.Equal(1, player.Services.currencyManager.GetVantorCurrency("Currency301").currentLevel);
+
+        player.Start(Saves.BeforeFire);
+        beginner.IsEager = true;
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the end of the lesson about the free crate", withinSeconds: 1500);
+        player.SeeCardsThrough();
+        player.SeeNothingLeftOfTutorial();
+        Assert.Contains("Episode1Seq106-1-ConfirmButton", beginner.Steps);
+        Assert.True(player.Services.screenController.content.vantorContentSavedData.timerGachaLastOpenedTime > 0);
     }
 }

@@ -8,10 +8,10 @@ public static class StoryTaps
     private const float Pause = 0.3f;
     private const int MostTurns = 600;
 
-    private static readonly string[] ButtonsThatGoOn = ["ContinueButton", "ConfirmButton", "next", "storyNext"];
+    private static readonly string[] ButtonsThatGoOn = ["ContinueButton", "continueButton", "ConfirmButton", "next", "storyNext"];
 
-    /// <summary>The season's scene that plays now.</summary>
-    public static PlotpointSequence? Scene(this Player player) => player.Scenes().FirstOrDefault(scene => scene.isPlaying);
+    /// <summary>The scene that plays now.</summary>
+    public static PlotpointSequence? Scene(this Player player) => player.Stage.Root.GetBelow<VantorPlotpoint>().FirstOrDefault()?.sequence;
 
     public static bool HasSeen(this Player player, string sceneId) => player.Services.userData.HasPlotpointBeenViewed(sceneId);
 
@@ -46,7 +46,7 @@ public static class StoryTaps
     public static void SeeStoryThrough(this Player player)
     {
         player.Wait(0.05f); // a trigger needs a frame to see that it is due
-        for (var turn = 0; player.Scenes().Any(scene => scene.isQueued || scene.isPlaying); turn++)
+        for (var turn = 0; player.Scene() is not null || player.Scenes().Any(scene => scene.isQueued); turn++)
         {
             Assert.True(turn < MostTurns, $"The scene {player.Scene()?.data.id} doesn't end.");
             if (player.FollowStory())

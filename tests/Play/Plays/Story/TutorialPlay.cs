@@ -4,7 +4,7 @@ public static class TutorialPlay
 {
     private const float LongestSeason = 3600;
 
-    [Play("A new player follows Wendel to the autopilot, through all of the first season and its fire, to the second's basket")]
+    [Play("A new player follows Wendel to the autopilot, through all of the first season and its fire, to the second's free crate")]
     public static void Tutorial(Player player)
     {
         player.ReadsStory = true;
@@ -23,7 +23,7 @@ public static class TutorialPlay
         Assert.All(firstScenes, id => Assert.Contains(beginner.Steps, step => step.StartsWith(id, StringComparison.Ordinal)));
 
         beginner.PlayUntil(() => player.Sees("Room Service"), "the second season's title");
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the basket", LongestSeason);
+        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the free crate", LongestSeason);
         player.SeeCardsThrough();
         player.SeeNothingLeftOfTutorial();
 
@@ -31,5 +31,31 @@ public static class TutorialPlay
         player.Wait(1);
         Assert.Null(player.Scene());
         Assert.True(player.Services.screenController.timerGachaEnabled);
+    }
+
+    [Play("A lesson waits out a lost connection, and begins again after a hard reset")]
+    public static void TutorialTroubled(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.New);
+        var beginner = new Beginner(player);
+        beginner.PlayUntil(() => player.ArrowTarget() is not null, "the first arrow");
+
+        player.ExpectError("didn't take a batch");
+        player.Server.Fail("");
+        player.Services.actionManager.QueueAction(new SetActivePlotpointAction(player.Services.timerService, "Episode1Seq101", player.Services.userData));
+        player.Services.actionManager.ForceProcessQueue(null);
+        player.Patience = 60;
+        player.See<ErrorDialog>();
+        player.Wait(8);
+        player.Shot("error");
+        Assert.Equal("button", player.ArrowTarget()?.Name);
+
+        player.Server.Recover();
+        player.Services.screenController.HardReset();
+        player.WaitForGame();
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq101"), "the end of the first lesson");
+        player.SeeNothingLeftOfTutorial();
+        Assert.Equal(2, player.Season.businesses[0].businessSavedData.progression);
     }
 }

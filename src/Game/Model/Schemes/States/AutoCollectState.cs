@@ -30,6 +30,9 @@ public sealed class AutoCollectState(IBusiness business, ITimerService timerServ
 
     public override void UpgradeBusiness()
     {
+        if (!IsRunning)
+            return; // the season is ending, and a card from its fire must not start the scheme again
+
         Unsubscribe();
         if ((now - business.businessSavedData.startProducingTime).TotalSeconds >= business.speed)
             EndCycle(1);

@@ -30,7 +30,7 @@ public abstract class VantorPlotpointAction : PlotpointAction, IVantorPlotpointA
     protected void Complete()
     {
         ForceComplete();
-        if (advancePlotpointOnComplete)
+        if (advancePlotpointOnComplete && !plotpoint.editMode)
             plotpoint.NextFrame();
     }
 

@@ -12,6 +12,7 @@ public sealed class VantorPlotpointNextSequenceAction : VantorPlotpointAction
     protected override void Begin(Lifetime lifetime)
     {
         plotpoint.services.screenController.TriggerPlotpointId(sequenceId);
-        plotpoint.NextFrame();
+        if (!plotpoint.editMode)
+            plotpoint.NextFrame();
     }
 }

@@ -21,17 +21,12 @@ public sealed class VantorPlotpointPanAction : VantorPlotpointAction
 
     private Vector3 End => -plotpoint.GetPanTarget(panTarget).LocalPosition;
 
-    public void EndPan() => plotpoint.panContainer!.LocalPosition = End;
+    public void EndPan() => plotpoint.PanTo(End);
 
     protected override void Begin(Lifetime lifetime)
     {
-        var rig = plotpoint.panContainer!;
-        var start = rig.LocalPosition;
+        var start = plotpoint.panContainer!.LocalPosition;
         lifetime.OnEnd(EndPan);
-        lifetime.Run(
-            Glide(isInstantaneous ? 0 : duration, share =>
-                rig.LocalPosition = TweenEquations.ChangeVector(share, start, End - start, 1, easing)
-            )
-        );
+        lifetime.Run(Glide(isInstantaneous ? 0 : duration, share => plotpoint.PanTo(TweenEquations.ChangeVector(share, start, End - start, 1, easing))));
     }
 }

@@ -17,36 +17,52 @@ public sealed class FtueNewCardsDialog : GenericDialog
     /// <summary>The subscriber removes the dialog.</summary>
     public event Action? onCloseDialog;
 
-    private FtueNewCardsDialogData Data => services.viewDataManager.Get<FtueNewCardsDialogData>();
+    private FtueNewCardsDialogData Data => DataOf<FtueNewCardsDialogData>();
 
     public void InitAssignedCards(ScreenServices services)
     {
-        Begin(services);
-        AddHeading("NewCard.title.both", "NewCard.both");
-        AddSection<FtueNewCardsSection, FtueNewCardsSectionData>().Init(Data.schemeCardId, Data.gangCardId, services);
-        End();
+        Begin(services).InitForAssignedCards(DataOf<FtueNewCardsTitleSectionData>());
+        messageLabel.Text = Data.localizedCardsMessage;
+        AddSection<FtueNewCardsSection, FtueNewCardsSectionData>().Init(DataOf<FtueNewCardsSectionData>(), services);
+        AddContinueButton();
+        FinalizeSections();
     }
 
     public void InitCard(string cardId, ScreenServices services)
     {
-        Begin(services);
-        var card = services.currencyManager.IsVantorCurrency(cardId) ? services.currencyManager.GetVantorCurrency(cardId) : null;
-        var kind = card?.currencyType.ToString().ToLowerInvariant()
-            ?? (cardId == services.viewDataManager.Get<SharedViewData>().softCurrencyId ? "beer" : "eggs");
-        AddHeading(
-            $"NewCard.title.{(card is null ? "currency" : kind)}",
-            $"NewCard.{(Data.explainedCardIds.Contains(cardId) ? cardId : kind)}"
-        );
+        var record = services.dataManager.GetData<ICurrencyData>(cardId);
+        Begin(services).InitForCard(record, DataOf<FtueNewCardsTitleSectionData>());
         AddSection<FtueNewSingleCardSection, FtueNewSingleCardSectionData>().Init(cardId, services);
+        switch (record)
+        {
+            case VantorCurrencyData { currencyType: VantorCurrencyType.Scheme }:
+                ExplainSchemeCard(cardId);
+                break;
+            case VantorCurrencyData { currencyType: VantorCurrencyType.Gang } card:
+                ExplainGangCard(card);
+                break;
+            case VantorCurrencyData { currencyType: VantorCurrencyType.Support }:
+                ExplainSupportCard();
+                break;
+            case not VantorCurrencyData:
+                ExplainCurrency(cardId);
+                break;
+        }
 
-        if (card is { currencyType: VantorCurrencyType.Gang })
-            ExplainGangCard(card);
-        else if (card is { currencyType: VantorCurrencyType.Scheme })
-            ExplainSchemeCard(card);
-        else
-            AddText(new LocalizableString($"NewCard.info.{kind}"));
-        End();
+        AddContinueButton();
+        FinalizeSections();
     }
+
+    /// <summary>Names the scheme that the card's character opens, if the loaded content has one.</summary>
+    public void GenerateRequiredInfoSection(VantorCurrencyData card)
+    {
+        if (FindScheme(scheme => scheme.associatedCharacterIds.FirstOrDefault() == card.associatedCharacterId) is { } opened)
+            AddSection<FtueNewCardRequiredInfoSection, FtueNewCardRequiredInfoSectionData>()
+                .Init(services.viewDataManager.OfScheme(opened.id), DataOf<FtueNewCardRequiredInfoSectionData>());
+    }
+
+    public void AddContinueButton() =>
+        AddButton(DataOf<SharedViewData>().localizedContinue, GenericButtonColor.Green, HandleCloseDialog).SetButtonName("ContinueButton");
 
     public override void HandleBackButtonPressed() { }
 
@@ -60,68 +76,72 @@ public sealed class FtueNewCardsDialog : GenericDialog
         onCloseDialog?.Invoke();
     }
 
-    private void Begin(ScreenServices services)
+    private FtueNewCardsTitleSection Begin(ScreenServices services)
     {
         Init(services, Spacing, closeOnUnderlayPress: false);
         AddSpacer(RoomForHeader);
+        return AddSection<FtueNewCardsTitleSection, FtueNewCardsTitleSectionData>();
     }
 
-    private void AddHeading(string titleId, string messageId)
+    private void ExplainSchemeCard(string cardId)
     {
-        messageLabel.Text = new LocalizableString(messageId);
-        AddSection<FtueNewCardsTitleSection, FtueNewCardsTitleSectionData>().Init(new LocalizableString(titleId));
-    }
-
-    /// <summary>The scheme that the character opens or runs, and the card's perk.</summary>
-    private void ExplainGangCard(VantorCurrency card)
-    {
-        var id = card.upgradeableId;
-        if (Schemes().FirstOrDefault(scheme => scheme.GetSchemeBuyRequirement()?.upgradeableCurrencyId == id) is { } opened)
-        {
-            var scheme = services.viewDataManager.OfScheme(opened.businessData.id);
-            AddRow(
-                scheme.schemeIconWithBacking,
-                new LocalizableString(id == Data.gangCardId ? "Shared.automate" : "NewCard.opens"),
-                scheme.localizedName
-            );
-        }
-
-        var (modifier, shared) = (card.MainModifier(), services.viewDataManager.Get<SharedViewData>());
-        AddRow(
-            services.GetBonusSlotViewData(modifier.modifierCategory).modifierCategoryIcon,
-            shared.GetLocalizedPowerLoc(modifier.modifierCategory),
-            modifier.IsNeutralAt(card.currentLevel)
-                ? new LocalizableString("NewCard.afterUpgrade")
-                : shared.GetMultiplierText(modifier.modifierType, modifier.GetAmount(card.currentLevel))
-        );
-    }
-
-    /// <summary>Who opens the scheme.</summary>
-    private void ExplainSchemeCard(VantorCurrency card)
-    {
-        if (
-            Schemes()
-                .FirstOrDefault(scheme => scheme.GetSchemeUnlockRequirement() == card.upgradeableId)
-                ?.GetSchemeBuyRequirement()
-            is not { } needed
-        )
+        messageLabel.Text = Data.localizedSchemeCardMessage;
+        if (FindScheme(scheme => scheme.associatedUpgradeableCurrencyIds.FirstOrDefault() == cardId) is not { associatedCharacterIds: [{ } opener, ..] })
             return;
 
-        var character = services.GetCardViewData(needed.upgradeableCurrencyId);
-        AddRow(character.spriteSmall, new LocalizableString("NewCard.openedBy"), character.localizedName);
+        AddSection<FtueNewSchemeCardInfoSection, FtueNewSchemeCardInfoSectionData>()
+            .Init(DataOf<FtueNewSchemeCardInfoSectionData>(), services.currencyManager.GetVantorCharacterCurrency(opener), services);
     }
 
-    /// <summary>None during the fire, when there is no season.</summary>
-    private IEnumerable<VantorScheme> Schemes() =>
-        services.screenController.currentEpisode?.businesses.OfType<VantorScheme>() ?? [];
-
-    private void AddRow(Picture? icon, string title, string value) =>
-        AddSection<FtueNewCardInfoSection, FtueNewCardInfoSectionData>().Init(icon, title, value);
-
-    private void End()
+    private void ExplainGangCard(VantorCurrencyData card)
     {
-        AddButton(services.viewDataManager.Get<SharedViewData>().localizedContinue, GenericButtonColor.Green, HandleCloseDialog)
-            .SetButtonName("ContinueButton");
-        FinalizeSections();
+        var runsScheme = card.id == Data.WendelGorrinId;
+        var opensScheme = card.id == Data.TobrinBrasselId || card.id == Data.WendelPawsnugId;
+        SayAbout(card.id);
+        if (runsScheme)
+            AddSection<FtueNewCardAutomateSection, FtueNewCardAutomateSectionData>().Init(DataOf<FtueNewCardAutomateSectionData>());
+        if (opensScheme)
+            GenerateRequiredInfoSection(card);
+
+        AddSection<FtueNewCardModifierInfoSection, FtueNewCardModifierInfoSectionData>()
+            .Init(
+                DataOf<FtueNewCardModifierInfoSectionData>(),
+                services.currencyManager.GetVantorCurrency(card.id),
+                services,
+                showTitlePanel: !runsScheme && !opensScheme
+            );
     }
+
+    private void ExplainSupportCard()
+    {
+        messageLabel.Text = Data.localizedSupportCardMessage;
+        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>().InitForSupportCard(DataOf<FtueNewCurrencyInfoSectionData>());
+    }
+
+    private void ExplainCurrency(string currencyId)
+    {
+        SayAbout(currencyId);
+        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>().InitForCurrency(DataOf<FtueNewCurrencyInfoSectionData>(), currencyId);
+    }
+
+    /// <summary>About anything else Wendel says the line that the layout gives him.</summary>
+    private void SayAbout(string id)
+    {
+        var lines = new Dictionary<string, LocalizableString>
+        {
+            [Data.WendelGorrinId] = Data.localizedWendelGorrinMessage,
+            [Data.TobrinBrasselId] = Data.localizedTobrinMessage,
+            [Data.WendelPawsnugId] = Data.localizedWendelPawsnugMessage,
+            [Data.HelmoGorrinsId] = Data.localizedHelmoGorrinsMessage,
+            [Data.beerId] = Data.localizedBeerMessage,
+            [Data.eggId] = Data.localizedEggMessage,
+        };
+        if (lines.TryGetValue(id, out var line))
+            messageLabel.Text = line;
+    }
+
+    private IBusinessData? FindScheme(Func<IBusinessData, bool> fits) => services.dataManager.GetAllData<IBusinessData>().FirstOrDefault(fits);
+
+    private T DataOf<T>()
+        where T : class, IViewData => services.viewDataManager.Get<T>();
 }

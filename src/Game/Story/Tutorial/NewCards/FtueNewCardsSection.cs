@@ -3,14 +3,24 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A scheme card with a gang card beside it.</summary>
-public sealed class FtueNewCardsSection : FtueNewSingleCardSection
+public sealed class FtueNewCardsSection : FtueCardTileSection
 {
+    [Authored]
+    private Label schemeCardLabel = null!;
+
+    [Authored]
+    private Label gangCardLabel = null!;
+
+    [Authored]
+    private Transform schemeCardContainer = null!;
+
     [Authored]
     private Transform gangCardContainer = null!;
 
-    public void Init(string schemeCardId, string gangCardId, ScreenServices services)
+    public void Init(FtueNewCardsSectionData data, ScreenServices services)
     {
-        Init(schemeCardId, services);
-        InitCard(gangCardId, gangCardContainer, services);
+        (schemeCardLabel.Text, gangCardLabel.Text) = (data.localizedSchemeCard, data.localizedGangCard);
+        InitCard(data.schemeCardId, schemeCardContainer, services);
+        InitCard(data.gangCardId, gangCardContainer, services);
     }
 }

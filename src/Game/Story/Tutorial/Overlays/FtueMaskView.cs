@@ -16,10 +16,11 @@ public sealed class FtueMaskView : ViewTemplate, IHideable
 
     public bool isHidden => !Object.IsActiveSelf;
 
-    public void Init(Transform targetArea, Picture? sprite)
+    public void Init(Transform targetArea, Picture? sprite, bool nineSlice)
     {
         this.targetArea = targetArea;
         (overlaySprite.Picture, overlaySprite.Enabled) = (sprite, sprite is not null);
+        overlaySprite.Mode = nineSlice ? SpriteMode.Sliced : SpriteMode.Simple;
         OnLateUpdate();
     }
 

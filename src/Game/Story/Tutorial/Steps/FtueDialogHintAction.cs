@@ -15,6 +15,12 @@ public sealed class FtueDialogHintAction : FtueInstantActionBase
     [Authored]
     private bool skipSequenceIfDialogIsMissing;
 
+    /// <summary>Another header than the usual one.</summary>
+    [Authored]
+    private AssetReferenceConfigAsset? viewDataAsset;
+
+    public FtueHintDialogHeaderData viewData => viewDataAsset?.asset as FtueHintDialogHeaderData ?? services.viewDataManager.Get<FtueHintDialogHeaderData>();
+
     public override void Undo() => Cleanup();
 
     protected override void Do()
@@ -30,7 +36,7 @@ public sealed class FtueDialogHintAction : FtueInstantActionBase
 
         var host = Find<IFtueHintDisplay>("FtueDialogHintAction couldn't find a dialog that implements IFtueHintDisplay");
         var lesson = host is AutomationDialog ? services.viewDataManager.Get<AutomationDialogFtueData>() : null;
-        var data = lesson?.FtueDialogHeaderViewData ?? services.viewDataManager.Get<FtueHintDialogHeaderData>();
+        var data = viewDataAsset is null && lesson is not null ? lesson.FtueDialogHeaderViewData : viewData;
         var header = Shown.AddView<FtueHintDialogHeader>(services.viewManager, data, host.hintPanelParentRect);
         header.Init(hintCopy is null && lesson is not null ? lesson.localizedHintCopy : hintCopy);
         Shown.Layer(

@@ -26,20 +26,28 @@ public abstract class FtueLayeringActionBase : FtueActionBase
 
     protected abstract ILayerable GetLayerable();
 
+    /// <summary>What covered something before the lift covers it afterwards.</summary>
+    protected virtual void PreprocessLayerable(LayerableComponentSet targetLayerable) => targetLayerable.SortComponents();
+
     /// <summary>A set of its own is lifted, so that the element's owner keeps its sets where they are.</summary>
     private void Lift(ILayerable target)
     {
         var lifted = new LayerableComponentSet(GetType().Name);
         lifted.AddRange(target.GetCanvases().Distinct());
         lifted.AddRange(target.GetRenderers().Distinct());
-        var before = lifted.Members.Select(member => (member, member.Layer, member.Order)).ToList();
-        Shown.OnEnd(() =>
-        {
-            foreach (var (member, layer, order) in before.Where(entry => entry.member.IsAlive))
-                (member.Layer, member.Order) = (layer, order);
-        });
-
-        lifted.SortComponents();
+        var before = lifted.Members.Select(member => new InitialObjectSettings(member, member.Layer, member.Order)).ToList();
+        Shown.OnEnd(() => before.ForEach(settings => settings.Restore()));
+        PreprocessLayerable(lifted);
         Shown.Layer(services.layerManager, lifted, LayerOr(moveToLayer, "Tutorial"));
+    }
+
+    /// <summary>Where something was drawn before it was lifted.</summary>
+    private readonly record struct InitialObjectSettings(ISorted Member, int Layer, int Order)
+    {
+        public void Restore()
+        {
+            if (Member.IsAlive)
+                (Member.Layer, Member.Order) = (Layer, Order);
+        }
     }
 }

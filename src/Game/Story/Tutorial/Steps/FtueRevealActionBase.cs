@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -10,14 +11,26 @@ public abstract class FtueRevealActionBase : FtueTargetedActionBase
     [Authored]
     private Picture? sprite;
 
-    public override void Undo() => Cleanup();
+    /// <summary>Keeps the rim's corners as they are, and stretches only its edges.</summary>
+    [Authored]
+    private bool nineSliceSprite;
+
+    private FtueMaskView? mask;
+
+    public override void Undo()
+    {
+        if (mask is not { IsAlive: true })
+            Debug.LogWarning("FtueRevealAction was targeted by an Undo action but it has no active mask.");
+
+        Cleanup();
+    }
 
     protected override IEnumerator RunOnElement(Transform targetElement)
     {
         var container = plotpoint.maskContainer
             ?? throw new InvalidOperationException($"{GetType().Name} needs a scene with a mask container.");
-        var mask = Shown.AddView<FtueMaskView>(services.viewManager, services.viewDataManager.Get<FtueMaskViewData>(), container);
-        mask.Init(targetElement, sprite);
+        mask = Shown.AddView<FtueMaskView>(services.viewManager, services.viewDataManager.Get<FtueMaskViewData>(), container);
+        mask.Init(targetElement, sprite, nineSliceSprite);
         mask.lifetime.Layer(services.layerManager, mask.layerableElements, LayerOr(UsualLayer, "Story"));
         yield break;
     }

@@ -38,7 +38,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
 
         var isTapped = false;
         Listen(button, () => isTapped = true);
-        for (var outOfReach = 0f; !isTapped; outOfReach = CanBeTapped(button) ? 0 : outOfReach + WatchedSeconds)
+        for (var outOfReach = 0f; !isTapped; outOfReach = IsWorthWaiting(button) ? 0 : outOfReach + WatchedSeconds)
         {
             if (outOfReach > LongestOutOfReach)
             {
@@ -77,6 +77,9 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         running.OnEnd(cover.Object.Destroy);
         return cover;
     }
+
+    /// <summary>What covers the whole game, such as a lost connection, goes away again.</summary>
+    private bool IsWorthWaiting(TzoButton button) => CanBeTapped(button) || services.IsGameCovered();
 
     private bool CanBeTapped(TzoButton button)
     {

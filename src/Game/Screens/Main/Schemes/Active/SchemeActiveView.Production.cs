@@ -45,9 +45,9 @@ public sealed partial class SchemeActiveView
     private double cachedProductionDuration;
     private long shownSeconds = -1;
 
-    public ILayerable layerableCashProgress => _layerableCashProgress;
+    public ILayerable layerableCashProgress => WithPayout(_layerableCashProgress);
 
-    public ILayerable layerableCashCollectButton => _layerableCashCollectButton;
+    public ILayerable layerableCashCollectButton => WithPayout(_layerableCashCollectButton);
 
     private bool IsAutomated => business.businessStateType == BusinessStateType.AutoCollect;
 
@@ -57,6 +57,14 @@ public sealed partial class SchemeActiveView
     {
         if (cashReadyReminderAnimator is { } reminder)
             reminder.Enabled = true;
+    }
+
+    /// <summary>The bar and the button share what is written on them, and the tutorial must lift that with either.</summary>
+    private LayerableComponentSet WithPayout(LayerableComponentSet set)
+    {
+        SceneObject[] written = [nonAutoCashIcon, autoCollectIcon, payoutAmount.Object, payoutRate.Object, payoutCountdown.Object];
+        set.AddRange(written.SelectMany(part => part.GetBelow<Graphic>(includeInactive: true)).Except(set.GetRenderers()).ToList());
+        return set;
     }
 
     private void UpdateBusinessState()

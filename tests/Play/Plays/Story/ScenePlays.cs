@@ -1,0 +1,110 @@
+using Tessaro.Engine;
+using Tessaro.Services.AudioController;
+
+namespace Vantor.Play;
+
+public static class ScenePlays
+{
+    private const PlotpointSequenceFormat Cinema = PlotpointSequenceFormat.Scene;
+
+    [Play("A scene pans, leans, goes on television, plays a sound of its own, and reports each picture")]
+    public static void SceneActions(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        VantorFrameData[] frames =
+        [
+            player.Picture("<VantorPlotpointPanAction panTarget='Left' instantaneous='true' advancePlotpointOnComplete='true'/>"),
+            player.Picture("<VantorPlotpointPanAction panTarget='Right' duration='60'/>", "<VantorPlotpointLeanAction duration='60'/>"),
+            player.Picture("<VantorPlotpointPanAction panTarget='Center'/>", "<VantorPlotpointLeanAction leanIn='true'/>"),
+            player.Picture(),
+        ];
+        var sound = player.Stage.Get<AssetLibrary>().Find<SoundClip>("sfx_gameplay_card")!;
+        (frames[2].isTVFormat, frames[2].customAudioClips) = (true, [new AudioGroup(sound)]);
+        Array.ForEach(frames, frame => frame.sceneId = "scene-pigeon-hotel");
+        player.Rehearse(Cinema, frames);
+        var scene = player.See<VantorPlotpoint>();
+        var reported = new List<(int Picture, int Of)>();
+        scene.onTrackwellDialogEvent += (_, _, picture, total, _) => reported.Add((picture, total));
+        Assert.Equal(1, scene.currFrameIndex);
+        Assert.Equal(-scene.panTargetLeft!.Offset.X, scene.panContainer!.Offset.X, 1f);
+        player.Wait(0.3f);
+        player.Shot("left");
+
+        player.TapAt(0.5f, 0.5f);
+        Assert.Equal(-scene.panTargetRight!.Offset.X, scene.panContainer.Offset.X, 25f); // the cut-short pan has arrived
+        Assert.Contains(player.Stage.Get<SoundPlayer>().Playing, playing => playing.Clip == sound);
+        player.Wait(1);
+        player.Shot("television");
+        Assert.True(scene.tvOverlay!.IsActive);
+        Assert.Equal((0, 0), (scene.panContainer.Offset.X, scene.GetSlot(0)!.Shift.X));
+
+        player.Escape();
+        Assert.False(scene.tvOverlay.IsActive);
+        player.Tap("storyNext");
+        player.SeeNothingLeftOfTutorial();
+        Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
+    }
+
+    [Play("A scene that is empty, broken or cancelled doesn't hold the player's actions back")]
+    public static void ScenesCutShort(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.ExpectError("scene-nowhere");
+        player.ExpectError("bubbleStyleIndex '7'");
+        var (withoutBackground, withoutBubble) = (player.Picture(), player.Picture());
+        (withoutBackground.sceneId, withoutBubble.speechBubbleData.bubbleStyleIndex) = ("scene-nowhere", 7);
+        foreach (var frames in new VantorFrameData[][] { [], [withoutBackground], [withoutBubble] })
+        {
+            var id = player.Rehearse(Cinema, frames);
+            player.SeeNothingLeftOfTutorial();
+            Assert.True(player.HasSeen(id));
+            Assert.True(player.CanTap("settingsButton"));
+        }
+
+        var cancelled = player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(Rehearsals.Steps("<FtueLayerGoalViewAction/><FtueWaitForScreenAction screenId='Store'/>")));
+        Assert.False(player.Services.actionManager.canProcessQueue);
+        player.Services.presentationManager.RemovePresentationType(PresentationType.Plotpoint);
+        player.SeeNothingLeftOfTutorial();
+        Assert.False(player.HasSeen(cancelled));
+    }
+
+    [Play("A scene for the lighting of the fire plays in front of it, and the fire goes on afterwards")]
+    public static void SceneAtFire(Player player)
+    {
+        player.Start(Saves.BeforeFire);
+        var id = player.AddToSeason(new AscensionStartPlotpointSequenceData());
+        player.LightFire();
+        player.See("One to open it");
+        player.Wait(3);
+        player.Shot("before-the-fire");
+        player.Tap("storyNext");
+        player.PutOutFire();
+        player.TakeFireRewards();
+        player.LeaveFire();
+        player.SeeNothingLeftOfTutorial();
+        player.KillAndRestart();
+        player.See("Season 2");
+        Assert.True(player.HasSeen(id));
+    }
+
+    [Play("The fair's milestones bring their scenes, once each; the fair may end while one is read")]
+    public static void ScenesAtFair(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.InEvent);
+        player.CloseGreetings();
+        var id = player.AddToSeason(new NumMilestoneClaimedPlotpointSequenceData { numMilestone = 4 });
+        player.WinTickets(1e5, 1e5, 1e5);
+        player.SeeStoryThrough();
+        Assert.True(player.HasSeen(id));
+        player.SeeNothingLeftOfTutorial();
+
+        player.Rehearse(Cinema, player.Picture());
+        player.Minimise(TimeSpan.FromDays(8));
+        player.See<VantorEventEndDialog>();
+        player.Tap("goHomeButton");
+        player.WaitForAlley();
+        player.SeeStoryThrough();
+        player.SeeNothingLeftOfTutorial();
+    }
+}
