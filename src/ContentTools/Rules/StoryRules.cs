@@ -88,7 +88,12 @@ internal static partial class StoryRules
     }
 
     private static bool HasFire(ContentWorld world, EpisodeData season) =>
-        !world.All<VantorContentData>().Any(content => content.isEvent && content.playthroughDatas.Any(round => round.playthroughSeasonPairs.Any(pair => pair.seasonDataId == season.id)));
+        !world
+            .All<VantorContentData>()
+            .Any(content =>
+                content.isEvent
+                && content.playthroughDatas.Any(round => round.playthroughSeasonPairs.Any(pair => pair.seasonDataId == season.id))
+            );
 
     [GeneratedRegex(@"^Episode\d+Seq\d{3}$")]
     private static partial Regex SceneId();

@@ -58,13 +58,16 @@ internal static class TutorialRules
 
         var earlier = step.ElementsBeforeSelf().ToList();
         var undone = step.Attribute("undoActionIndexes")?.Value.Split(',') ?? [];
-        return undone.All(number => int.TryParse(number, out var index) && (index < 0 || CanBeUndone(earlier.ElementAtOrDefault(index))))
+        return undone.All(number =>
+            int.TryParse(number, out var index) && (index < 0 || CanBeUndone(earlier.ElementAtOrDefault(index)))
+        )
             ? null
             : "can only undo an earlier lift, hole, arrow or hint of its picture";
     }
 
     private static bool CanBeUndone(XElement? step) =>
-        typeof(FtueActionBase).Assembly.GetType($"{nameof(Vantor)}.{step?.Name}")?.GetMethod(nameof(FtueActionBase.Undo)) is { } undo
+        typeof(FtueActionBase).Assembly.GetType($"{nameof(Vantor)}.{step?.Name}")?.GetMethod(nameof(FtueActionBase.Undo))
+            is { } undo
         && undo.DeclaringType != typeof(FtueActionBase);
 
     private static IEnumerable<XAttribute> AttributesIn(string file) => ElementsIn(file).Attributes();

@@ -29,7 +29,9 @@ public sealed class StoryRecords(IDataManager records)
     }
 
     internal static string[] BackgroundsOf(StoryScene scene) =>
-        scene.IsTutorial ? [] : HasTitle(scene) ? [TitleOf(scene).sceneId, scene.Background] : [scene.Background];
+        scene.IsTutorial ? []
+        : HasTitle(scene) ? [TitleOf(scene).sceneId, scene.Background]
+        : [scene.Background];
 
     private static bool HasTitle(StoryScene scene) => scene.Trigger == nameof(PlotpointTrigger.EpisodeStart) && !scene.IsTutorial;
 

@@ -32,13 +32,15 @@ public sealed partial class Episode
 
     public bool HasPlotpointForGoalReady(IGoal goal) => GetPlotpointForGoalReady(goal) is not null;
 
-    public bool HasPlotpointForGoalClaimed(IGoal goal, bool isGoalClaimed = false) => GetPlotpointForGoalClaimed(goal, isGoalClaimed) is not null;
+    public bool HasPlotpointForGoalClaimed(IGoal goal, bool isGoalClaimed = false) =>
+        GetPlotpointForGoalClaimed(goal, isGoalClaimed) is not null;
 
     public bool HasPlotpointForNumGoalsClaimed(IGoal goal) => GetPlotpointForNumGoalClaim(goal) is not null;
 
     public PlotpointSequence? GetPlotpointForGoalReady(IGoal goal) => Story?.GetTriggerForGoalReady(goal);
 
-    public PlotpointSequence? GetPlotpointForGoalClaimed(IGoal goal, bool isGoalClaimed = false) => Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed);
+    public PlotpointSequence? GetPlotpointForGoalClaimed(IGoal goal, bool isGoalClaimed = false) =>
+        Story?.GetTriggerForGoalClaimed(goal, isGoalClaimed);
 
     public PlotpointSequence? GetPlotpointForNumGoalClaim(IGoal goal) => Story?.GetTriggerForNumGoalsClaimed(goal, this);
 
@@ -53,7 +55,9 @@ public sealed partial class Episode
         PlotpointSequence? due = trigger switch
         {
             PlotpointTrigger.EpisodeStart => Story?.GetTriggerForEpisodeStart(),
-            PlotpointTrigger.GoalClaimed => goalBeingClaimed is { } goal ? GetPlotpointForGoalClaimed(goal, isGoalClaimed: true) : null,
+            PlotpointTrigger.GoalClaimed => goalBeingClaimed is { } goal
+                ? GetPlotpointForGoalClaimed(goal, isGoalClaimed: true)
+                : null,
             PlotpointTrigger.AscensionAvailable => Story?.GetTriggerForAscensionAvailable(),
             _ => throw new NotImplementedException($"Scenes with the trigger {trigger} fire by themselves."),
         };

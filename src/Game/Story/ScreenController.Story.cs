@@ -36,7 +36,9 @@ public sealed partial class ScreenController
     /// <summary>Plays any scene whose season is loaded, seen or not.</summary>
     public void Cheat_TriggerPlotpointId(string sequenceId)
     {
-        var record = services.dataManager.GetAllData<PlotpointSequenceControllerData>().First(season => season.sequenceIds.Contains(sequenceId));
+        var record = services
+            .dataManager.GetAllData<PlotpointSequenceControllerData>()
+            .First(season => season.sequenceIds.Contains(sequenceId));
         var story = new PlotpointSequenceController(record) { onlyLoadSequenceId = sequenceId };
         seasonLifetime.OnEnd(story.Cleanup);
         story.InjectFrameworks(services);

@@ -37,7 +37,9 @@ internal sealed class ChangedContent : IDisposable
     /// <summary>For the rules that look into views.</summary>
     public void AddViews()
     {
-        foreach (var file in Directory.GetFiles(Path.Combine(Repository.Content, "AssetBundles"), "*.xml", SearchOption.AllDirectories))
+        foreach (
+            var file in Directory.GetFiles(Path.Combine(Repository.Content, "AssetBundles"), "*.xml", SearchOption.AllDirectories)
+        )
         {
             var copy = Path.Combine(folder, Path.GetRelativePath(Repository.Content, file));
             Directory.CreateDirectory(Path.GetDirectoryName(copy)!);

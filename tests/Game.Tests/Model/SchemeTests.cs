@@ -272,6 +272,7 @@ public class SchemeTests
         game.Clock.now = game.Clock.now.AddSeconds(2);
 
         Scheme.StopAutomation();
+        Scheme.businessState!.UpgradeBusiness(); // as a speed card from the fire does
         game.Timer.Tick(1);
         game.Wait(10);
 

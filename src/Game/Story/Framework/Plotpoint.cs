@@ -44,11 +44,13 @@ public class Plotpoint : Component, IPlotpoint, IUpdateable
     }
 
     public virtual void PreloadAll(Action? onComplete) =>
-        Enumerable.Range(0, frameDatas.Length).LoadAll(LoadFrame, () =>
-        {
-            HideAll();
-            onComplete?.Invoke();
-        });
+        Enumerable
+            .Range(0, frameDatas.Length)
+            .LoadAll(LoadFrame, () =>
+            {
+                HideAll();
+                onComplete?.Invoke();
+            });
 
     public void LoadFrame(int index, Action? onComplete) =>
         frameDatas[index]

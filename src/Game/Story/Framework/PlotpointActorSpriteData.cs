@@ -18,7 +18,8 @@ public sealed class PlotpointActorSpriteData : IPlotpointActorData
 
     public void ApplyActorSetting(IPlotpoint plotpoint, Graphic renderer)
     {
-        var sprite = renderer as Sprite ?? throw new InvalidOperationException($"[PlotpointActorSpriteData] {asset.Name} has no sprite.");
+        var sprite =
+            renderer as Sprite ?? throw new InvalidOperationException($"[PlotpointActorSpriteData] {asset.Name} has no sprite.");
         (sprite.FlipX, sprite.FlipY, sprite.Order) = (renderSettings.flipX, renderSettings.flipY, renderSettings.sortingOrder);
     }
 

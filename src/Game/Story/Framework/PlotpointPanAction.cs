@@ -24,8 +24,7 @@ public sealed class PlotpointPanAction : PlotpointAction
     private TweenPositionObject? tween;
 
     public override void Initialize(IPlotpoint plotpoint) =>
-        driver =
-            (plotpoint as Component)?.Object.GetOrAdd<TweenDriver>()
+        driver = (plotpoint as Component)?.Object.GetOrAdd<TweenDriver>()
             ?? throw new ArgumentException("[PlotpointPanAction] A plotpoint that is not a scene object cannot be panned.");
 
     public override void Execute(IPlotpointFrame currentFrame) =>

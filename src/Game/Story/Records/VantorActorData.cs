@@ -49,7 +49,10 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         var figure = renderer.Object.GetAbove<CharacterView>()!;
         Turn(figure);
         ShowFace(figure);
-        Act(figure.animation, speaks: plotpoint.currFrameData?.speechBubbleData is { active: true } bubble && bubble.slotIndex == slotIndex);
+        Act(
+            figure.animation,
+            speaks: plotpoint.currFrameData?.speechBubbleData is { active: true } bubble && bubble.slotIndex == slotIndex
+        );
     }
 
     public void Cleanup() => actorRef?.Unload();

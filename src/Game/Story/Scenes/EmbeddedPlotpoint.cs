@@ -65,7 +65,9 @@ public sealed class EmbeddedPlotpoint : Component
         if (frame.hasSfx)
             audioController.PlaySFXSound(frame.sfxClip, 1);
 
-        Trackwell.Instance.SendEvent(new DialogEvent(ReportedName, 1, index + 1, frameData.Length, (int)(Clock.UnscaledNow - frameTime)));
+        Trackwell.Instance.SendEvent(
+            new DialogEvent(ReportedName, 1, index + 1, frameData.Length, (int)(Clock.UnscaledNow - frameTime))
+        );
         frameTime = Clock.UnscaledNow;
     }
 }

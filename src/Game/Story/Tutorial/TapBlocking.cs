@@ -14,7 +14,8 @@ public static class TapBlocking
     private static int? TopLayer => Stage.Current.Get<Input>().Hit(Vector2.One)?.Layer;
 
     /// <summary>An error, a wait for the server or one of the device's sheets lies above the game and its tutorial.</summary>
-    public static bool IsGameCovered(this ScreenServices services) => services.screenController.isShowingError || TopLayer > OwnLayer;
+    public static bool IsGameCovered(this ScreenServices services) =>
+        services.screenController.isShowingError || TopLayer > OwnLayer;
 
     /// <summary>The same, or the tutorial itself keeps taps away.</summary>
     public static bool AreDialogsCovered(this ScreenServices services) => services.IsGameCovered() || TopLayer == OwnLayer;

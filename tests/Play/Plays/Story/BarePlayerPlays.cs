@@ -44,14 +44,17 @@ public static class BarePlayerPlays
     public static void EmbeddedStory(Player player)
     {
         var assets = ClockworkScene.OpenAssets(player.Stage);
-        assets.Add("Slides.xml", """
+        assets.Add(
+            "Slides.xml",
+            """
             <EmbeddedPlotpoint size="100% 100%">
               <frame sprite="sign-1" musicClip="mus_homescreen"/>
               <frame sprite="sign-2" sfxClip="sfx_gameplay_card"/>
               <Sprite field="renderer" size="600 260"/>
               <Button field="advanceButton" like="green" at="0 -300" size="300 96"/>
             </EmbeddedPlotpoint>
-            """);
+            """
+        );
         var story = assets.Make<EmbeddedPlotpoint>("Slides", player.Stage.Get<Screen>().Canvas);
         var (sounds, ends) = (player.Stage.Get<SoundPlayer>(), 0);
         story.Init(new ClipAudioController { muted = false }, () => ends++);

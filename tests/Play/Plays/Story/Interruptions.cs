@@ -25,7 +25,15 @@ internal static class Interruptions
 
         player.Start(Saves.BeforeFire);
         beginner.IsEager = true;
-        beginner.PlayUntil(() => player.HasSeen("Episode2Seq101"), "the end of the lesson about the free crate", withinSeconds: 1500);
+        beginner.PlayUntil(
+            () => player.HasSeen("Episode2Seq101"),
+            "the end of the lesson about the free crate",
+            withinSeconds: 1500
+        );
+        beginner.PlayUntil(
+            () => player.Services.screenController.currentScreen == ScreenId.Scheme,
+            "the way back from the crate"
+        );
         player.SeeCardsThrough();
         player.SeeNothingLeftOfTutorial();
         Assert.Contains("Episode1Seq106-1-ConfirmButton", beginner.Steps);

@@ -16,7 +16,14 @@ internal static class Rehearsals
             player.Stage.Get<AssetLibrary>().Add(path + ".xml", xml);
 
         var wendel = new VantorActorData("Character1", new ActorRenderSettings(0, 0, false, false, "", "Neutral", "", ""));
-        var frame = new VantorFrameData(id, "", false, [.. paths.Select(path => new AssetReferencePlotpointAction(path, path + ".asset"))], new() { active = true }, [wendel]);
+        var frame = new VantorFrameData(
+            id,
+            "",
+            false,
+            [.. paths.Select(path => new AssetReferencePlotpointAction(path, path + ".asset"))],
+            new() { active = true },
+            [wendel]
+        );
         frame.speechBubbleData.OverrideTextLocId("NewCard.both");
         player.Services.dataManager.AddData(id, frame);
         return frame;
@@ -26,14 +33,18 @@ internal static class Rehearsals
         $"<VantorPlotpointFtueAction advancePlotpointOnComplete='true'><ftueSequence><actions>{steps}</actions></ftueSequence></VantorPlotpointFtueAction>";
 
     /// <summary>Begins a tutorial whose one picture has these steps.</summary>
-    public static void Teach(this Player player, string steps) => player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(Steps(steps)));
+    public static void Teach(this Player player, string steps) =>
+        player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(Steps(steps)));
 
     /// <summary>Begins a scene at once.</summary>
     public static string Rehearse(this Player player, PlotpointSequenceFormat format, params VantorFrameData[] frames)
     {
         player.Wait(1); // until the start's curtain is gone
         var id = player.File(new ManualTriggerPlotpointSequenceData { plotpointFormat = (int)format }, frames);
-        player.Services.dataManager.AddData(id + "Controller", new PlotpointSequenceControllerData { id = id + "Controller", sequenceIds = [id] });
+        player.Services.dataManager.AddData(
+            id + "Controller",
+            new PlotpointSequenceControllerData { id = id + "Controller", sequenceIds = [id] }
+        );
         player.Services.screenController.Cheat_TriggerPlotpointId(id);
         player.Wait(0.05f);
         return id;
@@ -43,7 +54,9 @@ internal static class Rehearsals
     public static string AddToSeason(this Player player, VantorPlotpointSequenceData scene)
     {
         var id = player.File(scene, player.Picture());
-        var season = player.Services.dataManager.GetData<PlotpointSequenceControllerData>(player.Season.episodeData.plotpointSequenceControllerId);
+        var season = player.Services.dataManager.GetData<PlotpointSequenceControllerData>(
+            player.Season.episodeData.plotpointSequenceControllerId
+        );
         season.sequenceIds = [id, .. season.sequenceIds];
         player.Services.screenController.UnloadSeason();
         player.Services.screenController.LoadSeason();

@@ -14,7 +14,10 @@ public static class ScenePlays
         VantorFrameData[] frames =
         [
             player.Picture("<VantorPlotpointPanAction panTarget='Left' instantaneous='true' advancePlotpointOnComplete='true'/>"),
-            player.Picture("<VantorPlotpointPanAction panTarget='Right' duration='60'/>", "<VantorPlotpointLeanAction duration='60'/>"),
+            player.Picture(
+                "<VantorPlotpointPanAction panTarget='Right' duration='60'/>",
+                "<VantorPlotpointLeanAction duration='60'/>"
+            ),
             player.Picture("<VantorPlotpointPanAction panTarget='Center'/>", "<VantorPlotpointLeanAction leanIn='true'/>"),
             player.Picture(),
         ];
@@ -61,7 +64,10 @@ public static class ScenePlays
             Assert.True(player.CanTap("settingsButton"));
         }
 
-        var cancelled = player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(Rehearsals.Steps("<FtueLayerGoalViewAction/><FtueWaitForScreenAction screenId='Store'/>")));
+        var cancelled = player.Rehearse(
+            PlotpointSequenceFormat.FTUE,
+            player.Picture(Rehearsals.Steps("<FtueLayerGoalViewAction/><FtueWaitForScreenAction screenId='Store'/>"))
+        );
         Assert.False(player.Services.actionManager.canProcessQueue);
         player.Services.presentationManager.RemovePresentationType(PresentationType.Plotpoint);
         player.SeeNothingLeftOfTutorial();

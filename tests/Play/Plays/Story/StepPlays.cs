@@ -11,7 +11,8 @@ public static class StepPlays
     public static void StepsOnBars(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        player.Teach("""
+        player.Teach(
+            """
             <FtueRevealOnCurrencyBarTarget targetElementName="cashDataInfo" sprite="tutorial-frame" nineSliceSprite="true"/>
             <FtueShowArrowOnCurrencyBarAction targetElementName="cashDataInfo" arrowOffset="0 -110"/>
             <FtueTapRevealedAreaAction/>
@@ -21,7 +22,8 @@ public static class StepPlays
             <FtueChangePlotpointLayering/>
             <FtuePromptNotificationsPermissionsAction/>
             <FtueTapScreenAction/>
-            """);
+            """
+        );
         player.TapAt(0.5f, 0.5f); // beside the hole
         player.FollowArrow("cashDataInfo");
         player.SeeNo<FtueArrowView>();
@@ -31,7 +33,8 @@ public static class StepPlays
         player.SeeNothingLeftOfTutorial();
 
         player.SetAmount(CurrencyIds.Cash, 1e9);
-        player.Teach("""
+        player.Teach(
+            """
             <FtueSetMAXModeAction setToMAX="false"/>
             <FtueLayerNavBarButtonAction targetButton="Max"/>
             <FtueShowArrowOnNavbarButtonAction targetButton="Max" arrowDirection="PointDown" arrowOffset="0 120"/>
@@ -41,7 +44,8 @@ public static class StepPlays
             <FtueLayerSchemeCustomerProgressAction schemeId="VantorScheme1"/>
             <FtueTapSchemeButtonAction schemeId="VantorScheme1" targetElementName="buyProgressButton" tapMode="CodeExecutesTap"/>
             <FtueWaitForSchemeBreakpointsAction/>
-            """);
+            """
+        );
         player.FollowArrow("maxButton");
         player.See<SchemeBreakpointEffectView>();
         Assert.NotNull(player.Scene());
@@ -57,11 +61,13 @@ public static class StepPlays
         player.TapOn(player.Season.businesses[0], "button");
         player.WaitUntil(() => player.CanTap("collectPayoutButton"), "full till");
         var cash = player.AmountOf(CurrencyIds.Cash);
-        player.Teach("""
+        player.Teach(
+            """
             <FtueLayerSchemeCashCollectButtonAction schemeId="VantorScheme1"/>
             <FtueShowArrowOnSchemeAction schemeId="VantorScheme1" targetElementName="collectPayoutButton" arrowOffset="0 -110"/>
             <FtueTapSchemeButtonAction schemeId="VantorScheme1" targetElementName="collectPayoutButton"/>
-            """);
+            """
+        );
         player.FollowArrow("collectPayoutButton");
         player.SeeNothingLeftOfTutorial();
         Assert.True(player.AmountOf(CurrencyIds.Cash) > cash);
@@ -71,7 +77,8 @@ public static class StepPlays
     public static void StepsOnCardsAndStore(Player player)
     {
         player.Start(Saves.Rich);
-        player.Teach("""
+        player.Teach(
+            """
             <FtueScrollToCard cardId="Currency101" requireSwitchingScreenManually="false"/>
             <FtueShowArrowOnSchemeCardAction currencyId="Currency101" targetElementName="viewStatsButton" arrowOffset="0 -110"/>
             <FtueTapSchemeCardButtonAction currencyId="Currency101" targetElementName="viewStatsButton"/>
@@ -84,14 +91,16 @@ public static class StepPlays
             <FtueLayerCardScreenCardAction currencyId="Currency101"/>
             <FtueShowArrowOnSchemeCardAction currencyId="Currency101" targetElementName="upgradeButton" arrowOffset="0 -110"/>
             <FtueTapSchemeCardButtonAction currencyId="Currency101" targetElementName="upgradeButton"/>
-            """);
+            """
+        );
         player.FollowArrow("viewStatsButton");
         player.FollowArrow("backButton");
         player.FollowArrow("upgradeButton");
         player.CloseGreetings();
         player.SeeNothingLeftOfTutorial();
 
-        player.Teach($"""
+        player.Teach(
+            $"""
             {StepAside}
             <FtueScrollToCard cardId="Currency331" requireSwitchingScreenManually="false"/>
             <FtueTapCardScreenCardAction currencyId="Currency331" tapMode="CodeExecutesTap" delayAfterEnding=".5"/>
@@ -101,7 +110,8 @@ public static class StepPlays
             <FtueShowArrowOnDialogAction targetElementName="upgradeButton" arrowOffset="0 -125"/>
             <FtueTapDialogButtonAction targetElementName="upgradeButton"/>
             <FtueWaitForCardUpgradeAnimationEndAction/>
-            """);
+            """
+        );
         var helmo = player.Services.currencyManager.GetVantorCurrency("Currency331");
         var level = helmo.currentLevel;
         player.WaitUntil(() => player.ArrowTarget() is not null, "arrow");
@@ -114,14 +124,16 @@ public static class StepPlays
         player.SeeCardsThrough();
 
         var beer = player.AmountOf(CurrencyIds.Beer);
-        player.Teach("""
+        player.Teach(
+            """
             <FtueScrollToStoreProduct productId="Product21"/>
             <FtueTapStoreProductBuyButtonAction productId="Product21" tapMode="CodeExecutesTap" delayAfterEnding=".5"/>
             <FtueRevealOnDialogCurrencyProductTarget targetElementName="confirmButton"/>
             <FtueLayerCurrencyProductConfirmButtonAction/>
             <FtueShowArrowOnDialogAction targetElementName="confirmButton" arrowOffset="0 -125"/>
             <FtueTapDialogButtonAction targetElementName="confirmButton"/>
-            """);
+            """
+        );
         player.FollowArrow("confirmButton");
         player.WaitUntil(() => player.AmountOf(CurrencyIds.Beer) > beer, "beer");
         player.SeeNothingLeftOfTutorial();
@@ -131,13 +143,15 @@ public static class StepPlays
     public static void StepsOnFire(Player player)
     {
         player.Start(Saves.BeforeFire);
-        player.Teach($"""
+        player.Teach(
+            $"""
             {StepAside}
             <FtueOpenDumpsterFireDialogAction helmoCardId="Currency331" showDumpsterPower="true" strings="Tutorial.fire3"
                 buttonText="Tutorial.fire.button" actionForButtonToFire="UpgradeDumpsterPower"/>
             <FtueLayerAscensionConfirmButtonAction blockInputUntilNextTapOrUndoAction="false"/>
             <FtueWaitForScreenAction screenId="GangCards"/>
-            """);
+            """
+        );
         player.Wait(1);
         player.Tap("next");
         player.Shot("power");
@@ -148,13 +162,15 @@ public static class StepPlays
 
         player.Tap("ascendButton");
         player.Wait(0.5f);
-        player.Teach($"""
+        player.Teach(
+            $"""
             {StepAside}
             <FtueLayerAscensionImageSectionAction/>
             <FtueLayerAscensionUpgradeButtonAction/>
             <FtueShowArrowOnAscendConfirmButtonAction targetElementName="ConfirmButton" arrowOffset="0 -125"/>
             <FtueTapAscendConfirmButtonAction targetElementName="ConfirmButton"/>
-            """);
+            """
+        );
         player.FollowArrow("ConfirmButton");
         player.PutOutFire();
         player.TakeFireRewards();
@@ -167,7 +183,8 @@ public static class StepPlays
     {
         player.Start(Saves.InEvent);
         player.CloseGreetings();
-        player.Teach($"""
+        player.Teach(
+            $"""
             <FtueRevealEventMilestoneBar sprite="tutorial-frame" nineSliceSprite="true"/>
             <FtueShowArrowOnEventMilestoneBarAction targetElementName="eventRewardsButton" arrowOffset="0 -120"/>
             <FtueTapRevealedAreaAction/>
@@ -175,7 +192,8 @@ public static class StepPlays
             {StepAside}
             <FtueOpenEventRewardsSummaryDialogAction/>
             <FtueWaitForAllDialogsClosedAction/>
-            """);
+            """
+        );
         player.FollowArrow("eventRewardsButton");
         player.See<VantorEventRewardsSummaryDialog>();
         player.Wait(0.5f);
@@ -188,7 +206,9 @@ public static class StepPlays
     public static void NewCardLessons(Player player)
     {
         player.Start(Saves.Season3);
-        var support = player.Services.currencyManager.GetAllVantorCurrencies().First(card => card.currencyType is VantorCurrencyType.Support);
+        var support = player
+            .Services.currencyManager.GetAllVantorCurrencies()
+            .First(card => card.currencyType is VantorCurrencyType.Support);
         (string Id, string Line, string Fact)[] lessons =
         [
             ("Currency301", "He calls it leading", "Autopilot"),
@@ -202,7 +222,9 @@ public static class StepPlays
         ];
         foreach (var (id, line, fact) in lessons)
         {
-            player.Teach($"""{StepAside}<FtueNewCardPopupAction cardId="{id}"/><FtueTapContinueButtonAction targetElementName="ContinueButton"/>""");
+            player.Teach(
+                $"""{StepAside}<FtueNewCardPopupAction cardId="{id}"/><FtueTapContinueButtonAction targetElementName="ContinueButton"/>"""
+            );
             player.See(line);
             player.See(fact);
             player.Escape();
@@ -217,17 +239,22 @@ public static class StepPlays
     public static void StepOrder(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        player.Stage.Get<AssetLibrary>().Add("Rehearsals/Jumps.xml", $"""
-            <FtueSequence><actions>
-              {StepAside}
-              <FtueHideArrowsAction delayBeforeStarting="1" jumpToActionIndex="4"/>
-              <FtueGiveCurrencyAction/>
-              <FtueOpenDebugDialogAction titleLocId="NewCard.title.currency" contentLocId="NewCard.beer" buttonLabelLocId="Tutorial.fire.button"/>
-              <FtueWaitForAllDialogsClosedAction/>
-              <FtueAdvancePlotpointAction/>
-              <FtueGiveCurrencyAction/>
-            </actions></FtueSequence>
-            """);
+        player
+            .Stage.Get<AssetLibrary>()
+            .Add(
+                "Rehearsals/Jumps.xml",
+                $"""
+                <FtueSequence><actions>
+                  {StepAside}
+                  <FtueHideArrowsAction delayBeforeStarting="1" jumpToActionIndex="4"/>
+                  <FtueGiveCurrencyAction/>
+                  <FtueOpenDebugDialogAction titleLocId="NewCard.title.currency" contentLocId="NewCard.beer" buttonLabelLocId="Tutorial.fire.button"/>
+                  <FtueWaitForAllDialogsClosedAction/>
+                  <FtueAdvancePlotpointAction/>
+                  <FtueGiveCurrencyAction/>
+                </actions></FtueSequence>
+                """
+            );
         const string Jumps = "<VantorPlotpointFtueAction ftueSequenceRef='Jumps'/>";
         player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(Jumps), player.Picture(Jumps), player.Picture(Jumps));
         Assert.False(player.CanTap("settingsButton"));
@@ -254,7 +281,10 @@ public static class StepPlays
         (string Step, string? Error)[] failures =
         [
             ("<FtueLayerSchemeBuyButtonAction schemeId='VantorScheme1'/>", "could not find an available scheme view"),
-            ("<FtueTapSchemeButtonAction schemeId='VantorScheme1' targetElementName='lever'/>", "target element with name: lever"),
+            (
+                "<FtueTapSchemeButtonAction schemeId='VantorScheme1' targetElementName='lever'/>",
+                "target element with name: lever"
+            ),
             ("<FtueGiveCurrencyAction currencyId='Currency1' amount='5'/>", "doesn't allow cheating"),
             ("<FtueHideArrowsAction/><FtueUndoAction undoActionIndexes='2'/>", "Undo is not valid"),
             ("<FtueDialogHintAction hintCopy='Tutorial.upgrade'/>", "couldn't find a dialog"),
@@ -266,7 +296,10 @@ public static class StepPlays
             if (error is not null)
                 player.ExpectError(error);
 
-            var id = player.Rehearse(PlotpointSequenceFormat.FTUE, player.Picture(Rehearsals.Steps(Lift + step + "<FtueTapScreenAction/>")));
+            var id = player.Rehearse(
+                PlotpointSequenceFormat.FTUE,
+                player.Picture(Rehearsals.Steps(Lift + step + "<FtueTapScreenAction/>"))
+            );
             player.SeeNothingLeftOfTutorial();
             Assert.True(player.HasSeen(id));
         }

@@ -11,7 +11,8 @@ public static class StoryTaps
     private static readonly string[] ButtonsThatGoOn = ["ContinueButton", "continueButton", "ConfirmButton", "next", "storyNext"];
 
     /// <summary>The scene that plays now.</summary>
-    public static PlotpointSequence? Scene(this Player player) => player.Stage.Root.GetBelow<VantorPlotpoint>().FirstOrDefault()?.sequence;
+    public static PlotpointSequence? Scene(this Player player) =>
+        player.Stage.Root.GetBelow<VantorPlotpoint>().FirstOrDefault()?.sequence;
 
     public static bool HasSeen(this Player player, string sceneId) => player.Services.userData.HasPlotpointBeenViewed(sceneId);
 

@@ -4,7 +4,9 @@ public static class TutorialPlay
 {
     private const float LongestSeason = 3600;
 
-    [Play("A new player follows Wendel to the autopilot, through all of the first season and its fire, to the second's free crate")]
+    [Play(
+        "A new player follows Wendel to the autopilot, through all of the first season and its fire, to the second's free crate"
+    )]
     public static void Tutorial(Player player)
     {
         player.ReadsStory = true;
@@ -43,7 +45,9 @@ public static class TutorialPlay
 
         player.ExpectError("didn't take a batch");
         player.Server.Fail("");
-        player.Services.actionManager.QueueAction(new SetActivePlotpointAction(player.Services.timerService, "Episode1Seq101", player.Services.userData));
+        player.Services.actionManager.QueueAction(
+            new SetActivePlotpointAction(player.Services.timerService, "Episode1Seq101", player.Services.userData)
+        );
         player.Services.actionManager.ForceProcessQueue(null);
         player.Patience = 60;
         player.See<ErrorDialog>();

@@ -19,7 +19,9 @@ public sealed class VantorPlotpointFtueAction : VantorPlotpointAction
     private AssetReferenceFtueSequence? ftueSequenceRef;
 
     public FtueSequence ftueSequence =>
-        _ftueSequence ?? ftueSequenceRef?.asset ?? throw new KeyNotFoundException($"The frame action {name} has no tutorial steps.");
+        _ftueSequence
+        ?? ftueSequenceRef?.asset
+        ?? throw new KeyNotFoundException($"The frame action {name} has no tutorial steps.");
 
     public override bool isBlocking => blockPlotpointWhileRunning && running is { HasEnded: false };
 

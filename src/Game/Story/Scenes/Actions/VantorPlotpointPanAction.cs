@@ -27,6 +27,10 @@ public sealed class VantorPlotpointPanAction : VantorPlotpointAction
     {
         var start = plotpoint.panContainer!.LocalPosition;
         lifetime.OnEnd(EndPan);
-        lifetime.Run(Glide(isInstantaneous ? 0 : duration, share => plotpoint.PanTo(TweenEquations.ChangeVector(share, start, End - start, 1, easing))));
+        lifetime.Run(
+            Glide(isInstantaneous ? 0 : duration, share =>
+                plotpoint.PanTo(TweenEquations.ChangeVector(share, start, End - start, 1, easing))
+            )
+        );
     }
 }

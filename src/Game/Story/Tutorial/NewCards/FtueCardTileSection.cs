@@ -9,7 +9,11 @@ public abstract class FtueCardTileSection : GenericDialogSectionBase
     {
         var (currencies, views) = (services.currencyManager, services.viewDataManager);
         var isCard = currencies.IsVantorCurrency(cardId);
-        var tile = lifetime.AddView<CardView>(services.viewManager, isCard ? views.OfCard(cardId) : views.OfCurrency(cardId), parent);
+        var tile = lifetime.AddView<CardView>(
+            services.viewManager,
+            isCard ? views.OfCard(cardId) : views.OfCurrency(cardId),
+            parent
+        );
         if (isCard)
             tile.InitForCardUnlock(currencies.GetVantorCurrency(cardId), services);
         else

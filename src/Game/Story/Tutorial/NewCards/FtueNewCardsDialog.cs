@@ -62,7 +62,8 @@ public sealed class FtueNewCardsDialog : GenericDialog
     }
 
     public void AddContinueButton() =>
-        AddButton(DataOf<SharedViewData>().localizedContinue, GenericButtonColor.Green, HandleCloseDialog).SetButtonName("ContinueButton");
+        AddButton(DataOf<SharedViewData>().localizedContinue, GenericButtonColor.Green, HandleCloseDialog)
+            .SetButtonName("ContinueButton");
 
     public override void HandleBackButtonPressed() { }
 
@@ -86,11 +87,18 @@ public sealed class FtueNewCardsDialog : GenericDialog
     private void ExplainSchemeCard(string cardId)
     {
         messageLabel.Text = Data.localizedSchemeCardMessage;
-        if (FindScheme(scheme => scheme.associatedUpgradeableCurrencyIds.FirstOrDefault() == cardId) is not { associatedCharacterIds: [{ } opener, ..] })
+        if (
+            FindScheme(scheme => scheme.associatedUpgradeableCurrencyIds.FirstOrDefault() == cardId)
+            is not { associatedCharacterIds: [{ } opener, ..] }
+        )
             return;
 
         AddSection<FtueNewSchemeCardInfoSection, FtueNewSchemeCardInfoSectionData>()
-            .Init(DataOf<FtueNewSchemeCardInfoSectionData>(), services.currencyManager.GetVantorCharacterCurrency(opener), services);
+            .Init(
+                DataOf<FtueNewSchemeCardInfoSectionData>(),
+                services.currencyManager.GetVantorCharacterCurrency(opener),
+                services
+            );
     }
 
     private void ExplainGangCard(VantorCurrencyData card)
@@ -99,7 +107,8 @@ public sealed class FtueNewCardsDialog : GenericDialog
         var opensScheme = card.id == Data.TobrinBrasselId || card.id == Data.WendelPawsnugId;
         SayAbout(card.id);
         if (runsScheme)
-            AddSection<FtueNewCardAutomateSection, FtueNewCardAutomateSectionData>().Init(DataOf<FtueNewCardAutomateSectionData>());
+            AddSection<FtueNewCardAutomateSection, FtueNewCardAutomateSectionData>()
+                .Init(DataOf<FtueNewCardAutomateSectionData>());
         if (opensScheme)
             GenerateRequiredInfoSection(card);
 
@@ -115,13 +124,15 @@ public sealed class FtueNewCardsDialog : GenericDialog
     private void ExplainSupportCard()
     {
         messageLabel.Text = Data.localizedSupportCardMessage;
-        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>().InitForSupportCard(DataOf<FtueNewCurrencyInfoSectionData>());
+        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>()
+            .InitForSupportCard(DataOf<FtueNewCurrencyInfoSectionData>());
     }
 
     private void ExplainCurrency(string currencyId)
     {
         SayAbout(currencyId);
-        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>().InitForCurrency(DataOf<FtueNewCurrencyInfoSectionData>(), currencyId);
+        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>()
+            .InitForCurrency(DataOf<FtueNewCurrencyInfoSectionData>(), currencyId);
     }
 
     /// <summary>About anything else Wendel says the line that the layout gives him.</summary>
@@ -140,7 +151,8 @@ public sealed class FtueNewCardsDialog : GenericDialog
             messageLabel.Text = line;
     }
 
-    private IBusinessData? FindScheme(Func<IBusinessData, bool> fits) => services.dataManager.GetAllData<IBusinessData>().FirstOrDefault(fits);
+    private IBusinessData? FindScheme(Func<IBusinessData, bool> fits) =>
+        services.dataManager.GetAllData<IBusinessData>().FirstOrDefault(fits);
 
     private T DataOf<T>()
         where T : class, IViewData => services.viewDataManager.Get<T>();

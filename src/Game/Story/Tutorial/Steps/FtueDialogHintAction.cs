@@ -19,7 +19,8 @@ public sealed class FtueDialogHintAction : FtueInstantActionBase
     [Authored]
     private AssetReferenceConfigAsset? viewDataAsset;
 
-    public FtueHintDialogHeaderData viewData => viewDataAsset?.asset as FtueHintDialogHeaderData ?? services.viewDataManager.Get<FtueHintDialogHeaderData>();
+    public FtueHintDialogHeaderData viewData =>
+        viewDataAsset?.asset as FtueHintDialogHeaderData ?? services.viewDataManager.Get<FtueHintDialogHeaderData>();
 
     public override void Undo() => Cleanup();
 

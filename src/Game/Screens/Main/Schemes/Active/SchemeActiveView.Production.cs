@@ -62,8 +62,17 @@ public sealed partial class SchemeActiveView
     /// <summary>The bar and the button share what is written on them, and the tutorial must lift that with either.</summary>
     private LayerableComponentSet WithPayout(LayerableComponentSet set)
     {
-        SceneObject[] written = [nonAutoCashIcon, autoCollectIcon, payoutAmount.Object, payoutRate.Object, payoutCountdown.Object];
-        set.AddRange(written.SelectMany(part => part.GetBelow<Graphic>(includeInactive: true)).Except(set.GetRenderers()).ToList());
+        SceneObject[] written =
+        [
+            nonAutoCashIcon,
+            autoCollectIcon,
+            payoutAmount.Object,
+            payoutRate.Object,
+            payoutCountdown.Object,
+        ];
+        set.AddRange(
+            written.SelectMany(part => part.GetBelow<Graphic>(includeInactive: true)).Except(set.GetRenderers()).ToList()
+        );
         return set;
     }
 
