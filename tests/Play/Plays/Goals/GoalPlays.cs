@@ -31,6 +31,34 @@ public static class GoalPlays
         Assert.False(player.Services.screenController.navBar.isGoalBeingClaimed);
     }
 
+    [Play("Two goals are claimed in a hurry by a player on his way to the cards: both pay, and both tiles go on")]
+    public static void GoalsClaimedTogether(Player player)
+    {
+        foreach (var isCrate in new[] { false, true })
+        foreach (var pause in new[] { 0.05f, 0.2f })
+        {
+            player.Start(Saves.Season3);
+            var second = AdvanceTo(player, reward => reward is VantorGachaRewardData == isCrate, withAnother: true);
+            var first = Array.FindIndex(player.Season.goals, goal => goal != player.Season.goals[second] && IsPlainAndDone(player, goal));
+            var claimed = player.Season.seasonSavedData.GetNumberOfCompletedGoals();
+            player.TapOver(player.GoalTile(first)!.Object);
+            player.Wait(pause);
+            player.TapOver(player.GoalTile(second)!.Object);
+            var cardsButton = player.Find("gangCardsButton");
+            for (var taps = 0; taps < 15; taps++)
+                player.TapOver(cardsButton);
+
+            player.Wait(1);
+            player.SeeCardsThrough();
+            player.Tap("homeButton");
+            player.Wait(1);
+            Assert.Equal(claimed + 2, player.Season.seasonSavedData.GetNumberOfCompletedGoals());
+            Assert.Equal(player.Season.goals, Enumerable.Range(0, 3).Select(slot => player.GoalTile(slot)?.goal));
+            Assert.False(player.Services.screenController.navBar.isGoalBeingClaimed);
+            Assert.All(player.See<GoalBarView>().Object.GetBelow<GoalView>(), tile => Assert.Contains(tile.Object.GetBelow<Label>(), ShapeCheck.IsDrawn));
+        }
+    }
+
     [Play("A goal's crate never comes: the wait ends with a message, and the goal can be claimed again")]
     public static void GoalCrateNeverComes(Player player)
     {
@@ -185,12 +213,18 @@ public static class GoalPlays
     private static IRewardData RewardOf(Player player, IGoal goal) =>
         player.Services.dataManager.GetData<IRewardData>(goal.goalData.rewardId);
 
+    private static bool IsPlainAndDone(Player player, IGoal? goal) =>
+        goal is { canClaim: true } && RewardOf(player, goal) is not VantorGachaRewardData;
+
     /// <summary>Plays on until a goal with such a reward waits to be claimed, and returns its slot.</summary>
-    internal static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted)
+    /// <param name="withAnother">Another goal, without a crate, waits beside it.</param>
+    internal static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted, bool withAnother = false)
     {
         bool IsWanted(IGoal? goal) => goal is { canClaim: true } && isWanted(RewardOf(player, goal));
-        var sensible = new SensiblePlayer(player.Game) { Leaves = IsWanted };
-        for (var hours = 0; !player.Season.goals.Any(IsWanted); hours++)
+        IGoal? Wanted() => Array.Find(player.Season.goals, IsWanted);
+        bool IsOther(IGoal? goal) => withAnother && Wanted() is { } wanted && goal != wanted && IsPlainAndDone(player, goal);
+        var sensible = new SensiblePlayer(player.Game) { Leaves = goal => IsWanted(goal) || IsOther(goal) };
+        for (var hours = 0; Wanted() is null || (withAnother && !player.Season.goals.Any(IsOther)); hours++)
         {
             Assert.True(hours < 100, "No goal with such a reward gets done.");
             player.Stage.Step(3600);
