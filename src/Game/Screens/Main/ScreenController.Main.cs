@@ -47,6 +47,7 @@ public sealed partial class ScreenController
             {
                 schemeScreen = screen;
                 screen.onBeginDrag += () => onBeginDrag?.Invoke();
+                screen.onOfferNotificationPress += ShowOfferDialog;
                 screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
                 onSchemeScreenCreated?.Invoke(screen);

@@ -6,7 +6,7 @@ public sealed partial class ScreenController
     public void ShowOfferDialog(BaseOffer offer)
     {
         services.presentationManager.QueuePresentation(new OfferProductDetailsDialogPresentation(offer, services));
-        schemeScreen?.notificationHub?.HandleOfferEnabled(offer);
+        schemeScreen?.HandleOfferEnabled(offer);
     }
 
     /// <summary>Cards that were bought in the alley would be gone with the fair, so they wait for the player's return.</summary>

@@ -39,8 +39,13 @@ public sealed partial class ScreenController
             store.AutoScrollToCategory(category.assetName, parameters, onComplete)
         );
 
-    partial void HandleCurrencyAddButtonPress(string? categoryAssetName) =>
-        ScrollStore(switchToStoreScreen: true, null, store => store.AutoScrollToCategory(categoryAssetName, ToCategory, null));
+    private void HandleCurrencyAddButtonPress(StoreCategoryViewData? category)
+    {
+        if (category is null)
+            ShowScreen(ScreenId.Store);
+        else
+            ScrollToStoreCategory(category, switchToStoreScreen: true, ToCategory, null);
+    }
 
     partial void LoadStoreSeason(Episode episode) =>
         AddScreen<StoreScreenView>(ScreenId.Store, services.viewDataManager.Get<StoreScreenViewData>(), seasonLifetime, store =>

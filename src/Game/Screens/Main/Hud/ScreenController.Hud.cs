@@ -14,7 +14,7 @@ public sealed partial class ScreenController
             services.viewDataManager.Get<CurrencyBarViewData>()
         );
         currencyBar.Init(services, content);
-        currencyBar.onCurrencyAddButtonPress += categoryAssetName => HandleCurrencyAddButtonPress(categoryAssetName);
+        currencyBar.onCurrencyAddButtonPress += HandleCurrencyAddButtonPress;
         currencyBar.onSettingsButtonPress += () => HandleSettingsButtonPress();
         contentLifetime.Layer(services.layerManager, currencyBar.layerableElements, hudElementsLayer);
         contentLifetime.Layer(services.layerManager, currencyBar.layerableText, hudTextLayer);
@@ -53,8 +53,6 @@ public sealed partial class ScreenController
         ShowCrateMissingNotice();
     }
 
-    // The store and the settings answer these in their parts of this class.
-    partial void HandleCurrencyAddButtonPress(string? categoryAssetName);
-
+    // The settings answer this in their part of this class.
     partial void HandleSettingsButtonPress();
 }

@@ -28,6 +28,8 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public event Action? onBeginDrag;
 
+    public event Action<BaseOffer>? onOfferNotificationPress;
+
     public SceneObject gameObject => Object;
 
     public bool isHidden => !Object.IsActive;
@@ -107,6 +109,8 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void SetNotificationsStackIsActive(bool isActive) => notificationHub?.Object.IsActiveSelf = isActive;
 
+    public void HandleOfferEnabled(BaseOffer offer) => notificationHub?.HandleOfferEnabled(offer);
+
     public void Cleanup() => (schemeStack, seasonBar, goalBar) = (null, null, null);
 
     protected override void OnEnabled() => goalBar?.OnSchemeScreenEnabled();
@@ -124,6 +128,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         var data = services.viewDataManager.Get<NotificationHubViewData>();
         notificationHub = lifetime.AddView<NotificationHubView>(services.viewManager, data, Transform);
         notificationHub.Init(content, services);
+        notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
     }
 
     private void LayerSeasonBar(ILayerable set, int layer) => seasonBar!.lifetime.Layer(services.layerManager, set, layer);

@@ -13,6 +13,5 @@ public sealed partial class NotificationHubView
     {
         offerNotificationController = AddController(new OfferNotificationController(), notificationStackLeft);
         offerNotificationController.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
-        onOfferNotificationPress += services.screenController.ShowOfferDialog;
     }
 }

@@ -55,8 +55,8 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
     private ScreenServices services = null!;
     private bool isGoalBeingClaimed;
 
-    /// <summary>The player wants more of a currency. Gives the asset name of the store's category for it, if there is one.</summary>
-    public event Action<string?>? onCurrencyAddButtonPress;
+    /// <summary>The player wants more of a currency. Gives the store's category for it, if there is one.</summary>
+    public event Action<StoreCategoryViewData?>? onCurrencyAddButtonPress;
 
     public event Action? onSettingsButtonPress;
 
@@ -142,7 +142,7 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         if (onCurrencyAddButtonPress is null || isGoalBeingClaimed)
             return;
 
-        onCurrencyAddButtonPress(plainCurrency?.assetName);
+        onCurrencyAddButtonPress(services.viewDataManager.Get<StoreCategoryViewData>(category => category.assetName == plainCurrency?.assetName));
         services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
     }
 
