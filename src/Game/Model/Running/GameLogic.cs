@@ -90,6 +90,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         clockWatch.Stop();
         services.actionManager.onResponsesProcessed -= BeginContentAfterReply;
         services.actionManager.onQueueSent -= HandleBeginContentSent;
+        services.actionManager.onQueueSent -= NotePresence;
         services.actionManager.onResponsesProcessed -= HandleBeginContentReply;
         services.actionManager.onServerGoalCorrection -= HandleGoalCorrection;
         content?.UnloadContent();
@@ -290,6 +291,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         backgroundTimestamp = DeviceTime.UtcNow;
         services.backendManager.allowServerTimeUpdates = false;
         StoreLastViewedTime();
+        services.actionManager.onQueueSent -= NotePresence;
         Trackwell.Instance.SendEvent(new SessionEndEvent("", "", "Lost Focus"));
         PurgeWaitForData();
         onPause?.Invoke(true);
@@ -313,6 +315,8 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
         earnings.Compute(content!.currentSeason);
         StoreLastViewedTime();
+        services.actionManager.onQueueSent -= NotePresence;
+        services.actionManager.onQueueSent += NotePresence;
         Greet();
         clockCheck.Run(isOutOfSync =>
         {
@@ -324,6 +328,9 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
                 screens.ShowErrorDialog(true, BackendResponseError.NetworkTimeout, () => { });
         });
     }
+
+    /// <summary>Otherwise a game that starts again without having been closed would take the time of play for time away.</summary>
+    private void NotePresence(List<IAction> actions) => StoreLastViewedTime();
 
     private void StoreLastViewedTime()
     {

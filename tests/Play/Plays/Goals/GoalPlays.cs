@@ -39,7 +39,9 @@ public static class GoalPlays
         {
             player.Start(Saves.Season3);
             var second = AdvanceTo(player, reward => reward is VantorGachaRewardData == isCrate, withAnother: true);
-            var first = Array.FindIndex(player.Season.goals, goal => goal != player.Season.goals[second] && IsPlainAndDone(player, goal));
+            var first = Array.FindIndex(player.Season.goals, goal =>
+                goal != player.Season.goals[second] && IsPlainAndDone(player, goal)
+            );
             var claimed = player.Season.seasonSavedData.GetNumberOfCompletedGoals();
             player.TapOver(player.GoalTile(first)!.Object);
             player.Wait(pause);
@@ -55,7 +57,9 @@ public static class GoalPlays
             Assert.Equal(claimed + 2, player.Season.seasonSavedData.GetNumberOfCompletedGoals());
             Assert.Equal(player.Season.goals, Enumerable.Range(0, 3).Select(slot => player.GoalTile(slot)?.goal));
             Assert.False(player.Services.screenController.navBar.isGoalBeingClaimed);
-            Assert.All(player.See<GoalBarView>().Object.GetBelow<GoalView>(), tile => Assert.Contains(tile.Object.GetBelow<Label>(), ShapeCheck.IsDrawn));
+            Assert.All(player.See<GoalBarView>().Object.GetBelow<GoalView>(), tile =>
+                Assert.Contains(tile.Object.GetBelow<Label>(), ShapeCheck.IsDrawn)
+            );
         }
     }
 

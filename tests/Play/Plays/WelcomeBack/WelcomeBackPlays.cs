@@ -96,7 +96,9 @@ public static class WelcomeBackPlays
         AssertAbout(income * LongestBonusTime.TotalSeconds, Collect(player, () => player.Tap("collectButtonFinal")), income);
     }
 
-    [Play("An open welcome takes new figures, isn't doubled by another absence, and goes with a reset")]
+    [Play(
+        "An open welcome takes new figures, isn't doubled by another absence, and goes with a reset. Time of play is no time away"
+    )]
     public static void WelcomeBackStaysOpen(Player player)
     {
         player.Start(Saves.AfterTutorial);
@@ -113,9 +115,11 @@ public static class WelcomeBackPlays
 
         player.Minimise(TimeSpan.FromHours(1));
         player.See<WelcomeBackDialog>();
+        player.LetPass(TimeSpan.FromMinutes(5));
         player.Services.screenController.HardReset();
         player.Wait(0.1f);
         player.WaitForGame();
+        player.Wait(2);
         Assert.False(player.Sees<WelcomeBackDialog>());
         player.Minimise(TimeSpan.FromHours(1));
         player.See<WelcomeBackDialog>();

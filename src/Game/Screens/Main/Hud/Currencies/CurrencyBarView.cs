@@ -142,7 +142,9 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         if (onCurrencyAddButtonPress is null || isGoalBeingClaimed)
             return;
 
-        onCurrencyAddButtonPress(services.viewDataManager.Get<StoreCategoryViewData>(category => category.assetName == plainCurrency?.assetName));
+        onCurrencyAddButtonPress(
+            services.viewDataManager.Get<StoreCategoryViewData>(category => category.assetName == plainCurrency?.assetName)
+        );
         services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_BOTTOMBAR);
     }
 
