@@ -215,7 +215,13 @@ public sealed class CardHeaderView : ViewTemplate
         closeButton?.Init();
         closeButton?.onPress += HandleCloseScreen;
         characterFilterButton.onClick += HandleShowFilterView;
-        sellCardsButton.onClick += () => onSellCardsToggled?.Invoke();
+        sellCardsButton.onClick += HandleSellCardsPress;
+    }
+
+    private void HandleSellCardsPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        onSellCardsToggled?.Invoke();
     }
 
     private void AddFilterView()
