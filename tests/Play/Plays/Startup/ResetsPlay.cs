@@ -52,6 +52,16 @@ public static class ResetsPlay
         IBusiness Scheme() => player.Season.businesses[0];
     }
 
+    [Play("Minutes of play before a reset are no time away")]
+    public static void NoWelcomeAfterReset(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.LetPass(TimeSpan.FromMinutes(6));
+        Reset(player);
+        player.Wait(2);
+        Assert.False(player.Sees<WelcomeBackDialog>());
+    }
+
     [Play("A clean-up that throws keeps neither the others from running nor the game from starting again")]
     public static void BrokenCleanup(Player player)
     {
