@@ -30,6 +30,14 @@ public sealed partial class ScreenController
                 LoadCardsContent();
                 LoadSettingsContent();
             },
+            () => ReadViews(services.viewDataManager.GetAll<ProductViewData>(_ => true)),
+            () =>
+                ReadViews([
+                    services.viewDataManager.Get<SchemeContainerViewData>(),
+                    services.viewDataManager.Get<SchemeAvailableViewData>(),
+                    services.viewDataManager.Get<SchemeActiveViewData>(),
+                    .. services.viewDataManager.GetAll<GoalViewData>(_ => true),
+                ]),
         ];
 
     private Action[] SeasonPieces =>
@@ -96,6 +104,13 @@ public sealed partial class ScreenController
         rewardAnimationManager.Cleanup();
         hardResetCallback = null;
         currentScreen = ScreenId.Loading;
+    }
+
+    /// <summary>A view's file is read when it is first needed. Reading it ahead shortens the frame that makes the view.</summary>
+    private static void ReadViews(IEnumerable<IViewData> views)
+    {
+        foreach (var view in views)
+            _ = view.GetAssetReference().asset;
     }
 
     private void BeginSeason(Episode episode)

@@ -57,7 +57,7 @@ public static class ImpatientStartPlay
         player.Start(Saves.AfterTutorial);
         player.LetPass(TimeSpan.FromMinutes(2));
         var first = new Census(player.Game);
-        for (var frames = 1; frames <= 11; frames++)
+        for (var frames = 1; frames <= 13; frames++)
         {
             player.Game.HardReset();
             WaitForBar(player, ScreensBegin, frames);
