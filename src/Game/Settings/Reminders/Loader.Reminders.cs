@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The start-up step of the reminders.</summary>
 public sealed partial class Loader
 {
-    /// <summary>Does nothing, because a desktop shows reminders without asking for a permission.</summary>
+    /// <summary>Does nothing: the reminders ask for their permission themselves, when they are loaded.</summary>
     public void UpdateLocalNotificationsPermissions() { }
 
     private void LoadReminders(Action next)
