@@ -26,6 +26,8 @@ public class ProductView : ViewTemplate, IProductView
     {
         get
         {
+            // Rows of rewards are views of their own, and come after the tile was made.
+            ftueLayerableElements.AddRange(Object.GetBelow<Graphic>().Except(ftueLayerableElements.GetRenderers()).ToList());
             ftueLayerableElements.SortComponents();
             return ftueLayerableElements;
         }

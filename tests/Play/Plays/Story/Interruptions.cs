@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 /// <summary>Plays all lessons and disturbs each of their steps once.</summary>
@@ -5,6 +7,8 @@ internal static class Interruptions
 {
     public static void PlayThrough(Player player, Action disturb)
     {
+        var givenUp = new List<string>();
+        player.Launching += stage => stage.Logged += entry => NoteIfGivenUp(entry, givenUp);
         player.ReadsStory = true;
         player.Start(Saves.New);
         var beginner = new Beginner(player)
@@ -38,5 +42,13 @@ internal static class Interruptions
         player.SeeNothingLeftOfTutorial();
         Assert.Contains("Episode1Seq106-1-ConfirmButton", beginner.Steps);
         Assert.True(player.Services.screenController.content.vantorContentSavedData.timerGachaLastOpenedTime > 0);
+        Assert.Empty(givenUp);
+    }
+
+    /// <summary>A step gives up when it asks for something that is done already, or can't be paid.</summary>
+    private static void NoteIfGivenUp(LogEntry entry, List<string> givenUp)
+    {
+        if (entry.Text.Contains("gives up", StringComparison.Ordinal))
+            givenUp.Add(entry.Text);
     }
 }

@@ -1,5 +1,6 @@
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
+using Tessaro.Services.Plotpoints;
 
 namespace Vantor.Play;
 
@@ -46,6 +47,44 @@ public static class ScenePlays
         player.Tap("storyNext");
         player.SeeNothingLeftOfTutorial();
         Assert.Equal([(2, 4), (3, 4), (4, 4)], reported);
+    }
+
+    [Play("In edit mode a picture stays; a figure with an animation for the other side isn't mirrored")]
+    public static void SceneEditing(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var leadsOn = player.Picture("<VantorPlotpointLeanAction advancePlotpointOnComplete='true'/>", Rehearsals.Steps("<FtueGiveCurrencyAction/>"));
+        player.Rehearse(Cinema, player.Picture(), leadsOn);
+        var scene = player.See<VantorPlotpoint>();
+        scene.editMode = true;
+        scene.NextFrame();
+        player.Wait(2);
+        Assert.True(scene is { IsAlive: true, currFrameIndex: 1 });
+        Assert.False(player.CanTap("storyNext"));
+
+        var assets = player.Stage.Get<AssetLibrary>();
+        var actor = new VantorActorData("Character1", new ActorRenderSettings { flipX = true });
+        foreach (var (clip, scale) in new[] { ("Flipped", 1), ("Other", -1) })
+        {
+            assets.Add($"Rehearsals/{clip}Figure.xml", $"<CharacterView><Skeleton field='animation' like='animal' art='wendel'><clip name='{clip}' head.turn='9'/></Skeleton></CharacterView>");
+            var figure = assets.Make<CharacterView>($"{clip}Figure", scene.Object).animation;
+            actor.ApplyActorSetting(scene, figure);
+            Assert.Equal((scale, scale > 0), (figure.Transform.LocalScale.X, figure.GetTrack(1)?.Clip.Name == clip));
+        }
+    }
+
+    [Play("The cheat screen plays a scene that has been seen")]
+    public static void SceneByCheat(Player player)
+    {
+        player.Start(Saves.AfterTutorial, allowsCheats: true);
+        player.Press(Key.F1);
+        player.Tap("tabStory");
+        player.Tap("loadEpisodesButton");
+        player.See(" frames]");
+        player.Tap("playSequence/button");
+        player.See("Open for Business");
+        player.Tap("storyNext");
+        player.See("I found a stamp");
     }
 
     [Play("A scene that is empty, broken or cancelled doesn't hold the player's actions back")]

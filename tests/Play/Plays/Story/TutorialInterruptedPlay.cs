@@ -13,7 +13,13 @@ public static class TutorialInterruptedPlay
                 TapEverywhereBut(player, arrow.target);
             player.Escape();
             foreach (var (width, height) in Player.WindowShapes.Reverse())
+            {
                 player.Resize(width, height);
+                player.Wait(0.1f);
+                player.Shot($"{width}x{height}");
+                if (arrow is not null)
+                    ShapeCheck.Run(arrow.Object);
+            }
             player.Minimise(TimeSpan.FromHours(1));
             Assert.True(arrow is null or { IsAlive: true }, "The step was left without its tap.");
         });
