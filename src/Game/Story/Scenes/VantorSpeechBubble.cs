@@ -24,6 +24,8 @@ public sealed class VantorSpeechBubble : SpeechBubble
     [Authored]
     private Vector2 bubbleOffset;
 
+    private PlotpointSlotMarker? marker;
+    private bool isOffset;
     private Transform? tail;
     private Vector2 tailOffset;
     private float tailShift;
@@ -53,9 +55,9 @@ public sealed class VantorSpeechBubble : SpeechBubble
         Choose(data.bubbleStyleIndex, data.textStyleIndex);
         texts[data.textStyleIndex].Text = data.text;
 
-        var marker = slot?.Object.Get<PlotpointSlotMarker>();
+        (marker, isOffset) = (slot?.Object.Get<PlotpointSlotMarker>(), data.offsetBubble);
         tail = tails[data.bubbleStyleIndex].Transform;
-        Transform.Offset = (marker?.bubbleOffset ?? default) + (data.offsetBubble ? bubbleOffset : default);
+        OnLateUpdate();
         tailOffset = marker?.tailOffsets[data.bubbleStyleIndex] ?? tail.Offset;
         ShiftTail(tailShift);
         tail.LocalScale = tail.LocalScale with { X = MathF.CopySign(tail.LocalScale.X, data.tailFlipX ? -1 : 1) };
@@ -68,6 +70,10 @@ public sealed class VantorSpeechBubble : SpeechBubble
         var reach = Math.Max(Math.Abs(tailOffset.X), Transform.Size.X / 2 - CornerWidth);
         tail?.Offset = tailOffset with { X = Math.Clamp(tailOffset.X + shift, -reach, reach) };
     }
+
+    /// <summary>The offsets change with the window's shape.</summary>
+    protected override void OnLateUpdate() =>
+        Transform.Offset = (marker?.bubbleOffset ?? default) + (isOffset ? bubbleOffset : default);
 
     private static void RequireStyle(string kind, int index, int count)
     {

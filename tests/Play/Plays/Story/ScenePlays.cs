@@ -53,7 +53,10 @@ public static class ScenePlays
     public static void SceneEditing(Player player)
     {
         player.Start(Saves.AfterTutorial);
-        var leadsOn = player.Picture("<VantorPlotpointLeanAction advancePlotpointOnComplete='true'/>", Rehearsals.Steps("<FtueGiveCurrencyAction/>"));
+        var leadsOn = player.Picture(
+            "<VantorPlotpointLeanAction advancePlotpointOnComplete='true'/>",
+            Rehearsals.Steps("<FtueGiveCurrencyAction/>")
+        );
         player.Rehearse(Cinema, player.Picture(), leadsOn);
         var scene = player.See<VantorPlotpoint>();
         scene.editMode = true;
@@ -66,7 +69,10 @@ public static class ScenePlays
         var actor = new VantorActorData("Character1", new ActorRenderSettings { flipX = true });
         foreach (var (clip, scale) in new[] { ("Flipped", 1), ("Other", -1) })
         {
-            assets.Add($"Rehearsals/{clip}Figure.xml", $"<CharacterView><Skeleton field='animation' like='animal' art='wendel'><clip name='{clip}' head.turn='9'/></Skeleton></CharacterView>");
+            assets.Add(
+                $"Rehearsals/{clip}Figure.xml",
+                $"<CharacterView><Skeleton field='animation' like='animal' art='wendel'><clip name='{clip}' head.turn='9'/></Skeleton></CharacterView>"
+            );
             var figure = assets.Make<CharacterView>($"{clip}Figure", scene.Object).animation;
             actor.ApplyActorSetting(scene, figure);
             Assert.Equal((scale, scale > 0), (figure.Transform.LocalScale.X, figure.GetTrack(1)?.Clip.Name == clip));

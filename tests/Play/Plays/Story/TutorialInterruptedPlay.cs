@@ -15,14 +15,26 @@ public static class TutorialInterruptedPlay
             foreach (var (width, height) in Player.WindowShapes.Reverse())
             {
                 player.Resize(width, height);
-                player.Wait(0.1f);
+                player.Wait(0.7f);
                 player.Shot($"{width}x{height}");
                 if (arrow is not null)
-                    ShapeCheck.Run(arrow.Object);
+                    SeeArrowAndTarget(player, arrow);
             }
             player.Minimise(TimeSpan.FromHours(1));
             Assert.True(arrow is null or { IsAlive: true }, "The step was left without its tap.");
         });
+
+    private static void SeeArrowAndTarget(Player player, FtueArrowView arrow)
+    {
+        ShapeCheck.Run(arrow.Object);
+        Assert.True(
+            ShapeCheck.WindowOf(player.Stage).Contains(arrow.target.WorldBounds.Centre),
+            "The target has left the window."
+        );
+        Assert.DoesNotContain(player.Stage.Root.GetBelow<VantorSpeechBubble>(), bubble =>
+            bubble.Transform.WorldBounds.Overlaps(arrow.target.WorldBounds)
+        );
+    }
 
     private static void TapEverywhereBut(Player player, Transform target)
     {

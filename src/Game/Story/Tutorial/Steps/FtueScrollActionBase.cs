@@ -29,7 +29,21 @@ public abstract class FtueScrollActionBase : FtueActionBase
         Scroll(() => isThere = true);
         for (var waited = 0f; !isThere && waited < LongestScroll; waited += WatchedSeconds)
             yield return null;
+
+        Shown.Run(KeepInSight());
     }
 
     protected abstract void Scroll(Action onScrollComplete);
+
+    /// <summary>A smaller window may push the entry out, and during a lesson the player can't scroll after it.</summary>
+    private IEnumerator KeepInSight()
+    {
+        var (window, shownScreen) = (Stage.Current.Get<Screen>(), screens.currentScreen);
+        for (var size = window.Size; screens.currentScreen == shownScreen; size = window.Size)
+        {
+            yield return null;
+            if (window.Size != size && screens.currentScreen == shownScreen)
+                Scroll(() => { });
+        }
+    }
 }
