@@ -48,7 +48,10 @@ public sealed partial class EventManager
         void Enter()
         {
             if (rewardedLeaderboardConfig is not null)
-                SendTrackwellEventLeaderboardTier("leaderboardTier", services.userData.UserRewardedLeaderboardCurrentTier);
+                SendTrackwellEventLeaderboardTier(
+                    UIEventTypes.LEADERBOARD_TIER,
+                    services.userData.UserRewardedLeaderboardCurrentTier
+                );
             GoToEvent(running.contentId);
         }
     }

@@ -19,6 +19,13 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
     [Authored]
     private SceneObject eventActiveState = null!;
 
+    /// <summary>One in each of the three states before the start.</summary>
+    [Authored]
+    private Label[] comingSoonLabels = [];
+
+    [Authored]
+    private Label eventLabel = null!;
+
     [Authored]
     private Label requirementsLabel = null!;
 
@@ -52,10 +59,12 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
         foreach (var bar in tintableBottomBars)
             bar.Colour = look.dialogPanelTint;
 
-        var reachSeason = services.viewDataManager.Get<EnterEventNotificationViewData>().reachEpisodeLabelLoc;
+        var data = services.viewDataManager.Get<EnterEventNotificationViewData>();
+        Array.ForEach(comingSoonLabels, label => label.Text = data.localizedComingSoon);
+        eventLabel.Text = data.localizedEvent;
         var number = string.Concat((activeEventData.requiredEpisodeId ?? "").Skip("Episode".Length));
         requirementsLabel.Text = int.TryParse(number, CultureInfo.InvariantCulture, out var required)
-            ? reachSeason.FormatLocalized(required + 1)
+            ? data.reachEpisodeLabelLoc.FormatLocalized(required + 1)
             : "";
         lifetime.Every(1, Tick);
     }

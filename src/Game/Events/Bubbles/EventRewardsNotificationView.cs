@@ -13,6 +13,12 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
     private SceneObject readyState = null!;
 
     [Authored]
+    private Label collectRewardsTopLabel = null!;
+
+    [Authored]
+    private Label collectRewardsBottomLabel = null!;
+
+    [Authored]
     private Label countdownLabel = null!;
 
     private ScreenServices services = null!;
@@ -28,6 +34,10 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
     {
         Init();
         (this.contentId, this.services) = (contentId, services);
+        var data = services.viewDataManager.Get<EventRewardsNotificationViewData>();
+        collectRewardsTopLabel.Text = data.localizedCollectRewardsTop;
+        collectRewardsBottomLabel.Text = data.localizedCollectRewardsBottom;
+
         var player = services.userData;
         endTime = DateTime.UnixEpoch.AddSeconds(player.UserLeaderboardEndEventDate + player.UserLeaderboardProcessTime);
         SetReady(endTime <= services.timerService.now);

@@ -163,7 +163,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
 
     private void HandleSignInFailed()
     {
-        services.SendLeaderboardEvent("facebookConnectError");
+        services.SendLeaderboardEvent(UIEventTypes.FACEBOOK_CONNECT_ERROR);
         Social?.Deactivate();
         ShowError(Texts.localizedFacebookService);
     }

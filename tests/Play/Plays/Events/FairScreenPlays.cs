@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class FairScreenPlays
@@ -70,7 +72,7 @@ public static class FairScreenPlays
         player.CloseGreetings();
         player.Drag("scroller", new(0, -500));
         player.See("Opens after season 4");
-        player.Wait(1);
+        player.Wait(3);
         player.Shot("locked");
     }
 
@@ -88,7 +90,7 @@ public static class FairScreenPlays
         player.See("Soon");
         player.Shot("soon");
         player.Wait(12);
-        player.See("00m 0");
+        Assert.Contains(player.Find("fairBubble").GetBelow<Label>(), label => label.Text is ['0', _, 's']);
         player.Shot("announced");
         player.WaitLongFor(() => !player.Sees("Soon"), "the start");
 
