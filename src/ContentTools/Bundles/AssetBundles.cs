@@ -11,7 +11,7 @@ namespace Vantor.ContentTools;
 public sealed class AssetBundles : IBuildStep
 {
     /// <summary>To be raised when the same content must give other bundles.</summary>
-    internal const string Version = "5";
+    internal const string Version = "6";
 
     public void Run(ContentBuild build)
     {

@@ -4,7 +4,13 @@ using Tessaro.Engine;
 namespace Vantor.ContentTools;
 
 /// <summary>Pieces of pictures on one sheet, and where each stands.</summary>
-public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(PartEntry Part, List<int> Region)> Places)
+public sealed record Atlas(
+    byte[] Png,
+    byte[] HalfPng,
+    int Width,
+    int Height,
+    IReadOnlyList<(PartEntry Part, List<int> Region)> Places
+)
 {
     private const int LargestSide = 2048;
 
@@ -15,7 +21,9 @@ public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(Par
             yield break;
 
         var packer = new AtlasPacker(LargestSide);
-        var places = packer.Pack([.. pieces.Select(piece => (piece.Pixels.Pixels.Width, piece.Pixels.Pixels.Height))]);
+        var places = packer.Pack([
+            .. pieces.Select(piece => (Even(piece.Pixels.Pixels.Width), Even(piece.Pixels.Pixels.Height))),
+        ]);
         for (var page = 0; page < packer.Pages.Count; page++)
         {
             var here = pieces
@@ -40,8 +48,17 @@ public sealed record Atlas(byte[] Png, int Width, int Height, IReadOnlyList<(Par
         foreach (var piece in pieces)
             piece.Pixels.Dispose();
 
+        using var half = sheet.Resize(sheet.Info.WithSize(width / 2, height / 2), new SKSamplingOptions(SKFilterMode.Linear));
+        return new Atlas(ToPng(sheet), ToPng(half), width, height, places);
+    }
+
+    /// <summary>With even sizes, each piece begins on a whole pixel of the half-sized sheet too.</summary>
+    private static int Even(int size) => size + size % 2;
+
+    private static byte[] ToPng(SKBitmap sheet)
+    {
         using var all = sheet.PeekPixels();
         using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
-        return new Atlas(png!.ToArray(), width, height, places);
+        return png!.ToArray();
     }
 }

@@ -127,7 +127,7 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
         return new DrawnPictures(
             inputs,
             distinct.SelectMany(twins => twins).ToDictionary(picture => picture.name, picture => picture.drawing!),
-            [.. atlases.Select(atlas => new DrawnPictures.AtlasFile(atlas.Width, atlas.Height, atlas.Png))]
+            [.. atlases.Select(atlas => new DrawnPictures.AtlasFile(atlas.Width, atlas.Height, atlas.Png, atlas.HalfPng))]
         );
     }
 

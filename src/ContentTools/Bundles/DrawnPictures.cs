@@ -47,18 +47,20 @@ internal sealed record DrawnPictures(
 
         foreach (var atlas in Atlases)
         {
-            var name = $"atlas{index.texture.Count}.png";
+            var (name, half) = ($"atlas{index.texture.Count}.png", $"atlas{index.texture.Count}-half.png");
             index.texture.Add(
                 new TextureEntry
                 {
                     file = name,
+                    half = half,
                     width = atlas.Width,
                     height = atlas.Height,
                 }
             );
+            files.Add((half, atlas.HalfPng));
             files.Add((name, atlas.Png));
         }
     }
 
-    public sealed record AtlasFile(int Width, int Height, byte[] Png);
+    public sealed record AtlasFile(int Width, int Height, byte[] Png, byte[] HalfPng);
 }

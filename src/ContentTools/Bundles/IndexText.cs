@@ -27,7 +27,11 @@ public static class IndexText
                 Write(xml, "file", [("name", file.name), ("hash", file.hash)]);
             foreach (var texture in index.texture)
             {
-                Write(xml, "texture", [("file", texture.file), ("width", texture.width), ("height", texture.height)]);
+                Write(
+                    xml,
+                    "texture",
+                    [("file", texture.file), ("half", texture.half), ("width", texture.width), ("height", texture.height)]
+                );
             }
             foreach (var asset in index.asset)
             {

@@ -40,6 +40,7 @@ public sealed class ViewCheck : IDisposable
                     new TextureEntry
                     {
                         file = UnreadFiles.AtlasName,
+                        half = UnreadFiles.AtlasName,
                         width = 1,
                         height = 1,
                     },

@@ -1,3 +1,4 @@
+using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Tessaro.Engine;
@@ -13,6 +14,9 @@ public sealed class AssetBundle
     private readonly List<TextureEntry> textureEntries;
     private readonly Texture?[] textures;
     private readonly HashSet<int> damaged = [];
+
+    /// <summary>The files of textures that outlive the bundle.</summary>
+    private readonly ConcurrentDictionary<string, byte[]> kept = [];
 
     internal AssetBundle(AssetLibrary library, string name, IBundleFiles files, BundleIndex index)
     {
@@ -76,18 +80,15 @@ public sealed class AssetBundle
 
         IsOpen = false;
         library.Remove(this);
-        if (!destroyAssets)
+        foreach (var (texture, entry) in textures.Zip(textureEntries))
         {
-            foreach (var texture in textures)
-                texture?.Prepare();
+            if (destroyAssets)
+                texture?.Dispose();
+            else if (texture is not null)
+                (kept[entry.file], kept[entry.half]) = (files.Read(entry.file), files.Read(entry.half));
         }
 
         files.Dispose();
-        if (!destroyAssets)
-            return;
-
-        foreach (var texture in textures)
-            texture?.Dispose();
     }
 
     public override string ToString() => Name;
@@ -167,6 +168,8 @@ public sealed class AssetBundle
     /// <summary>A view with a hole in it is of more use than none.</summary>
     private static Picture StandIn(string name, Vector2 size) => Stage.Current.Get<MissingPictures>().StandIn(name, size);
 
+    private byte[] ReadAtlas(string file) => kept.GetValueOrDefault(file) ?? files.Read(file);
+
     /// <summary>Null for a damaged one, of which the log tells once.</summary>
     private Texture? GetTexture(int number)
     {
@@ -176,7 +179,11 @@ public sealed class AssetBundle
         var entry = textureEntries[number];
         try
         {
-            return textures[number] ??= Texture.Decode(files.Read(entry.file), $"{Name}/{entry.file}");
+            return textures[number] ??= new Texture(
+                $"{Name}/{entry.file}",
+                Texture.Decode(() => ReadAtlas(entry.half), $"{Name}/{entry.half}"),
+                () => ReadAtlas(entry.file)
+            );
         }
         catch (InvalidDataException exception)
         {

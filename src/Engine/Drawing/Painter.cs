@@ -9,6 +9,9 @@ public sealed class Painter : IDisposable
     /// <summary>Exactly half the size, as on most screens, counts: a smaller copy is drawn faster than the whole picture.</summary>
     private const float AboutHalf = 1.98f;
 
+    /// <summary>An atlas's small copy may be enlarged this much, as for a pulsing button, before anybody sees it.</summary>
+    private const float MostZoomOfHalf = 1.2f;
+
     /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
     private const long SmallerCopies = 256 << 20;
 
@@ -53,7 +56,7 @@ public sealed class Painter : IDisposable
             picture,
             new Slice(0, picture.Size.X, area.Left, area.Right),
             new Slice(0, picture.Size.Y, area.Bottom, area.Top),
-            SamplingOf(picture, area)
+            ZoomOf(picture, area)
         );
 
     /// <summary>Draws the picture turned, scaled and moved in own units, for figures that consist of many.</summary>
@@ -73,18 +76,18 @@ public sealed class Painter : IDisposable
         var insets = picture.Insets;
         var (left, middle, right) = Slice.Cut(picture.Size.X, insets.Left, insets.Right, area.Left, area.Width);
         var (low, centre, high) = Slice.Cut(picture.Size.Y, insets.Bottom, insets.Top, area.Bottom, area.Height);
-        var isWhole = insets.Left + insets.Right <= area.Width && insets.Bottom + insets.Top <= area.Height;
-        var sampling = isWhole ? SamplingOf(picture, new Rect(area.Position, picture.Size)) : Plain; // squeezed edges would blur
+        var zoom = ZoomOf(picture, new Rect(area.Position, picture.Size));
+        var mayShrink = insets.Left + insets.Right <= area.Width && insets.Bottom + insets.Top <= area.Height; // or edges blur
         DrawRow(low, true);
         DrawRow(centre, hasMiddle);
         DrawRow(high, true);
 
         void DrawRow(Slice row, bool isWhole)
         {
-            Draw(picture, left, row, sampling, hasNeighbours: true);
+            Draw(picture, left, row, zoom, mayShrink, hasNeighbours: true);
             if (isWhole)
-                Draw(picture, middle, row, sampling, hasNeighbours: true);
-            Draw(picture, right, row, sampling, hasNeighbours: true);
+                Draw(picture, middle, row, zoom, mayShrink, hasNeighbours: true);
+            Draw(picture, right, row, zoom, mayShrink, hasNeighbours: true);
         }
     }
 
@@ -98,7 +101,7 @@ public sealed class Painter : IDisposable
             for (var x = area.Left; x < area.Right; x += size.X)
             {
                 var width = Math.Min(size.X, area.Right - x);
-                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), Plain, hasNeighbours: true);
+                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), 1, hasNeighbours: true);
             }
         }
     }
@@ -249,24 +252,30 @@ public sealed class Painter : IDisposable
         }
     }
 
+    /// <param name="zoom">Pixels of the canvas for each of the texture.</param>
+    /// <param name="mayShrink">Whether a picture that is drawn small is read from the texture's smaller copies.</param>
     /// <param name="hasNeighbours">Other slices touch this one. Two smoothed edges would leave a seam between them.</param>
-    private void Draw(Picture picture, Slice x, Slice y, SKSamplingOptions sampling, bool hasNeighbours = false)
+    private void Draw(Picture picture, Slice x, Slice y, float zoom, bool mayShrink = true, bool hasNeighbours = false)
     {
         var area = picture.Area;
         x = x.Within(area.Left, area.Right);
         y = y.Within(area.Bottom, area.Top);
-        if (x.IsEmpty || y.IsEmpty || colour.A <= 0 || Decoder?.LeavesOut(picture.Texture, context) is true)
-            return;
-        if (picture.Texture.For(context) is not { } image)
+        if (x.IsEmpty || y.IsEmpty || colour.A <= 0)
             return;
 
+        var texture = Choose(picture.Texture, needsWhole: 2 * zoom > MostZoomOfHalf);
+        if (texture?.For(context) is not { } image)
+            return;
+
+        var scale = texture == picture.Texture ? 1 : 0.5f;
+        var sampling = mayShrink && AboutHalf * zoom < scale ? Shrunk : Plain;
         var region = picture.Region;
         var (across, down) = (region.Width / area.Width, region.Height / area.Height);
         var source = new SKRect(
-            region.X + (x.From - area.Left) * across,
-            region.Y + (area.Top - y.To) * down,
-            region.X + (x.To - area.Left) * across,
-            region.Y + (area.Top - y.From) * down
+            scale * (region.X + (x.From - area.Left) * across),
+            scale * (region.Y + (area.Top - y.To) * down),
+            scale * (region.X + (x.To - area.Left) * across),
+            scale * (region.Y + (area.Top - y.From) * down)
         );
 
         paint.ColorFilter = filters.For(colour, grey);
@@ -276,13 +285,21 @@ public sealed class Painter : IDisposable
         Canvas.DrawImage(image, source, target, sampling, paint);
     }
 
-    /// <summary>Drawn at half its size or less both ways, a picture is read from the texture's smaller copies.</summary>
-    private SKSamplingOptions SamplingOf(Picture picture, Rect area)
+    private Texture? Choose(Texture texture, bool needsWhole)
+    {
+        if (Decoder is not null)
+            return Decoder.Choose(texture, needsWhole, context);
+
+        return needsWhole ? texture : texture.Half ?? texture;
+    }
+
+    /// <summary>Pixels of the canvas for each of the texture, in the direction in which the picture is drawn larger.</summary>
+    private float ZoomOf(Picture picture, Rect area)
     {
         var scale = area.Size / picture.Size * picture.Area.Size;
         var width = scale.X * MathF.Sqrt(toPixels.M11 * toPixels.M11 + toPixels.M12 * toPixels.M12);
         var height = scale.Y * MathF.Sqrt(toPixels.M21 * toPixels.M21 + toPixels.M22 * toPixels.M22);
-        return AboutHalf * width < picture.Region.Width && AboutHalf * height < picture.Region.Height ? Shrunk : Plain;
+        return Math.Max(width / picture.Region.Width, height / picture.Region.Height);
     }
 
     /// <summary>Makes the canvas ready for this rectangle and says how it has to be given there.</summary>

@@ -3,10 +3,21 @@ using Background = System.Threading.Tasks.Task;
 
 namespace Tessaro.Engine;
 
-/// <summary>Decodes atlases on other threads. Otherwise the first frame of a screen takes a tenth of a second for each.</summary>
+/// <summary>
+/// Decides which atlases a window has in memory, for all of them would take a gigabyte. It decodes them on other threads
+/// where it can, so that no frame waits for them.
+/// </summary>
 public sealed class PictureDecoder
 {
-    private readonly Dictionary<Texture, Background> decoding = [];
+    /// <summary>Holds the small copies of the main screens and of the dialogs that are opened most.</summary>
+    private const long RoomForSmall = 72 << 20;
+
+    /// <summary>A larger window draws more from whole atlases, so their room grows with it.</summary>
+    private const long RoomForWholePerPixel = 36;
+
+    private readonly TextureShelf small = new();
+    private readonly TextureShelf whole = new();
+    private readonly List<(Texture Texture, Background Task)> decoding = [];
     private bool hasUploaded;
 
     /// <summary>The window switches it on: a stage that nobody draws needs no pixels, and a screenshot waits for its own.</summary>
@@ -16,17 +27,9 @@ public sealed class PictureDecoder
     /// For the time when many new pictures appear behind a cover: the window leaves out those that aren't decoded yet, and
     /// hands one in each frame to the graphics card.
     /// </summary>
-    public bool IsInBackground
-    {
-        get;
-        set
-        {
-            field = value;
-            decoding.Clear();
-        }
-    }
+    public bool IsInBackground { get; set; }
 
-    /// <summary>Whether the last frame left a picture out.</summary>
+    /// <summary>Whether the last frame left a picture out, or drew it less sharp than it could be.</summary>
     public bool IsBusy { get; private set; }
 
     /// <summary>For a screen that is hidden now.</summary>
@@ -38,42 +41,65 @@ public sealed class PictureDecoder
         var textures = view.GetBelow<Sprite>(includeInactive: true)
             .Select(sprite => sprite.Picture)
             .Concat(view.GetBelow<Skeleton>(includeInactive: true).SelectMany(figure => figure.GetPictures()))
-            .Select(picture => picture?.Texture)
+            .Select(picture => picture?.Texture.Half)
             .OfType<Texture>()
             .Distinct()
             .ToList();
-        Background.Run(() => textures.ForEach(Decode));
+        textures.ForEach(small.Use);
+        Background.Run(() => textures.ForEach(texture => texture.Prepare()));
     }
 
-    internal void BeginFrame() => (IsBusy, hasUploaded) = (false, false);
-
-    /// <summary>Whether this frame goes without the texture.</summary>
-    internal bool LeavesOut(Texture texture, GRRecordingContext? context)
+    internal void BeginFrame()
     {
-        if (!IsInBackground || texture.IsReadyFor(context))
-            return false;
+        (IsBusy, hasUploaded) = (false, false);
+        decoding.RemoveAll(static job => job.Task.IsCompleted);
+    }
 
-        if (!decoding.TryGetValue(texture, out var task))
-            decoding[texture] = task = Background.Run(() => Decode(texture));
-        if (task.IsCompleted && !hasUploaded)
+    internal void EndFrame(SKRect area)
+    {
+        small.Tidy(RoomForSmall);
+        whole.Tidy(RoomForWholePerPixel * (long)(area.Width * area.Height));
+    }
+
+    /// <summary>What this frame draws: the texture or its small copy, which also stands in until the whole one is decoded.</summary>
+    /// <returns>Null if the frame goes without it.</returns>
+    internal Texture? Choose(Texture texture, bool needsWhole, GRRecordingContext? context)
+    {
+        if (texture.Half is { } half)
         {
-            hasUploaded = true;
-            return false;
+            if (needsWhole)
+            {
+                whole.Use(texture);
+                if (Fetch(texture, context))
+                    return texture;
+            }
+
+            texture = half;
         }
 
+        small.Use(texture);
+        return !IsInBackground || Fetch(texture, context) ? texture : null;
+    }
+
+    /// <summary>Has it decoded on another thread.</summary>
+    /// <returns>Whether it can be drawn now.</returns>
+    private bool Fetch(Texture texture, GRRecordingContext? context)
+    {
+        if (texture.IsReadyFor(context))
+            return true;
+
+        if (texture.HasPixels && !hasUploaded)
+            return hasUploaded = true;
+
+        if (!texture.HasPixels)
+            StartDecoding(texture);
         IsBusy = true;
-        return true;
+        return false;
     }
 
-    private static void Decode(Texture texture)
+    private void StartDecoding(Texture texture)
     {
-        try
-        {
-            texture.Prepare();
-        }
-        catch (ObjectDisposedException)
-        {
-            // Its bundle was unloaded meanwhile.
-        }
+        if (!decoding.Exists(job => job.Texture == texture))
+            decoding.Add((texture, Background.Run(texture.Prepare)));
     }
 }

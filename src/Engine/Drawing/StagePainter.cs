@@ -39,6 +39,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         masks.Leave(painter, camera);
         crop = null;
         painter.Restore(outside);
+        decoder?.EndFrame(area);
     }
 
     public void Dispose() => painter.Dispose();

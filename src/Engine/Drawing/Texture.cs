@@ -1,30 +1,46 @@
+using System.Threading;
 using SkiaSharp;
 
 namespace Tessaro.Engine;
 
-/// <summary>Pixels: an atlas, a downloaded picture, a screenshot. Decoded when first needed.</summary>
+/// <summary>
+/// Pixels: an atlas, a downloaded picture, a screenshot. One that comes from a file is decoded when it is needed, and can
+/// give its pixels back in between.
+/// </summary>
 public sealed class Texture : IDisposable
 {
-    private readonly object gate = new(); // stages of several threads may share an atlas
-    private SKImage? pixels;
+    private readonly object gate = new(); // other threads decode it
+
+    /// <summary>Null where the pixels can't be made again.</summary>
+    private readonly Func<SKImage>? decode;
+
+    private volatile SKImage? pixels;
     private SKImage? uploaded;
     private GRRecordingContext? uploadedTo;
     private bool isDisposed;
-    private volatile bool isDecoded;
 
-    internal Texture(string name, SKImage image)
-    {
-        Name = name;
-        Width = image.Width;
-        Height = image.Height;
-        pixels = image;
-    }
+    internal Texture(string name, SKImage image) => (Name, Width, Height, pixels) = (name, image.Width, image.Height, image);
+
+    /// <summary>An atlas. Its file isn't read until something is drawn so large that the small copy won't do.</summary>
+    internal Texture(string name, Texture half, Func<byte[]> read)
+        : this(name, 2 * half.Width, 2 * half.Height, () => DecodeOrEnlarge(read, half, name)) => Half = half;
+
+    private Texture(string name, int width, int height, Func<SKImage> decode) =>
+        (Name, Width, Height, this.decode) = (name, width, height, decode);
 
     public string Name { get; }
 
     public int Width { get; }
 
     public int Height { get; }
+
+    /// <summary>Whether it takes up memory for its pixels now, here or on the graphics card.</summary>
+    public bool HasPixels => pixels is not null || uploaded is not null;
+
+    /// <summary>An atlas at half its size. That is all that a usual window shows, and takes a quarter of the memory.</summary>
+    internal Texture? Half { get; }
+
+    internal long Bytes => 4L * Width * Height;
 
     private SKImage Pixels
     {
@@ -33,29 +49,14 @@ public sealed class Texture : IDisposable
             lock (gate)
             {
                 ObjectDisposedException.ThrowIf(isDisposed, this);
-                if (pixels!.IsLazyGenerated)
-                {
-                    var encoded = pixels;
-                    pixels = encoded.ToRasterImage(true);
-                    encoded.Dispose();
-                }
-
-                isDecoded = true;
-                return pixels;
+                return pixels ??= decode!();
             }
         }
     }
 
     /// <summary>Takes a PNG, JPEG or WebP file.</summary>
     /// <exception cref="InvalidDataException">These aren't the bytes of a picture.</exception>
-    public static Texture Decode(byte[] file, string name)
-    {
-        using var data = SKData.CreateCopy(file);
-        return new Texture(
-            name,
-            SKImage.FromEncodedData(data) ?? throw new InvalidDataException($"{name} isn't a picture, or it is damaged.")
-        );
-    }
+    public static Texture Decode(byte[] file, string name) => Decode(() => file, name);
 
     public static Texture Load(string path) => Decode(File.ReadAllBytes(path), path);
 
@@ -92,21 +93,49 @@ public sealed class Texture : IDisposable
     public void Save(string path) => File.WriteAllBytes(path, ToPng());
 
     /// <summary>Decodes it now, for instance on another thread, instead of in the first frame that shows it.</summary>
-    public void Prepare() => _ = Pixels;
+    public void Prepare()
+    {
+        lock (gate)
+        {
+            if (!isDisposed && !HasPixels)
+                _ = Pixels;
+        }
+    }
 
     public void Dispose()
     {
         lock (gate)
         {
             isDisposed = true;
-            pixels?.Dispose();
-            uploaded?.Dispose();
-            pixels = uploaded = null;
+            DropPixels();
         }
+
+        Half?.Dispose();
+    }
+
+    /// <summary>For a file that can be read again, so that it needn't stay in memory.</summary>
+    internal static Texture Decode(Func<byte[]> read, string name)
+    {
+        using var header = Open(read(), name);
+        return new Texture(name, header.Info.Width, header.Info.Height, () => DecodePixels(read(), name));
+    }
+
+    /// <summary>Gives back the memory of its pixels until they are needed again.</summary>
+    /// <returns>False while another thread decodes it: no frame should wait for that.</returns>
+    internal bool TryRelease()
+    {
+        if (!Monitor.TryEnter(gate))
+            return false;
+
+        if (decode is not null)
+            DropPixels();
+        Monitor.Exit(gate);
+        return true;
     }
 
     /// <summary>Whether <see cref="For"/> has nothing left to do.</summary>
-    internal bool IsReadyFor(GRRecordingContext? context) => isDisposed || (context is null ? isDecoded : uploadedTo == context);
+    internal bool IsReadyFor(GRRecordingContext? context) =>
+        isDisposed || (context is null ? pixels is not null : uploadedTo == context);
 
     /// <summary>The image for a canvas of this context; null once the texture is disposed.</summary>
     internal SKImage? For(GRRecordingContext? context)
@@ -115,12 +144,63 @@ public sealed class Texture : IDisposable
             return null;
         if (context is null)
             return Pixels;
-        if (uploadedTo == context)
-            return uploaded;
+        if (uploadedTo != context)
+            Upload((GRContext)context);
+        return uploaded ?? Pixels;
+    }
 
+    private static SKCodec Open(byte[] file, string name) =>
+        SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException($"{name} isn't a picture, or it is damaged.");
+
+    /// <summary>Of a file that breaks off, the rest stays transparent.</summary>
+    private static SKImage DecodePixels(byte[] file, string name)
+    {
+        using var codec = Open(file, name);
+        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height));
+        if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
+            bitmap.Erase(SKColors.Transparent);
+        bitmap.SetImmutable(); // or the image would copy it
+        return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>A soft picture is of more use than none.</summary>
+    private static SKImage DecodeOrEnlarge(Func<byte[]> read, Texture half, string name)
+    {
+        try
+        {
+            return DecodePixels(read(), name);
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Error(exception.Message);
+            using var small = half.decode!();
+            using var surface = SKSurface.Create(new SKImageInfo(2 * half.Width, 2 * half.Height));
+            surface.Canvas.DrawImage(small, surface.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear));
+            return surface.Snapshot();
+        }
+    }
+
+    private void Upload(GRContext context)
+    {
+        lock (gate)
+        {
+            uploaded?.Dispose();
+
+            // Unbudgeted, so that Skia doesn't keep the memory for another texture once this one is released.
+            uploaded = Pixels.ToTextureImage(context, mipmapped: Half is null, budgeted: false);
+            uploadedTo = context;
+            if (uploaded is null || decode is null)
+                return;
+
+            pixels!.Dispose();
+            pixels = null;
+        }
+    }
+
+    private void DropPixels()
+    {
+        pixels?.Dispose();
         uploaded?.Dispose();
-        uploaded = Pixels.ToTextureImage((GRContext)context, true) ?? Pixels;
-        uploadedTo = context;
-        return uploaded;
+        (pixels, uploaded, uploadedTo) = (null, null, null);
     }
 }

@@ -21,6 +21,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private static readonly SKColor Surround = new(0x1E, 0x12, 0x30);
 
     private readonly Stopwatch sinceLastStep = new();
+    private readonly FramePace pace = new();
     private WindowCanvas? canvas;
     private WindowInput? input;
     private StagePainter? painter;
@@ -44,6 +45,7 @@ public sealed unsafe class Window(string title) : IDisposable
     /// </summary>
     public void Run(Stage stage)
     {
+        stage.Get<AppState>().SetFocus(false); // a window may open behind others; if it gets the focus, the system says so
         while (RunFrame(stage)) { }
     }
 
@@ -70,14 +72,13 @@ public sealed unsafe class Window(string title) : IDisposable
             if (!stage.Get<Notifications>().ShowDue(stage))
                 SDL_FlashWindow(canvas.Window, SDL_FlashOperation.SDL_FLASH_UNTIL_FOCUSED);
 
-            SDL_Event next;
-            if (SDL_WaitEventTimeout(&next, LongestWait))
-                Handle(next);
+            WaitForEvent(LongestWait);
             sinceLastStep.Restart();
             return true;
         }
 
         StepShown();
+        Rest();
         return !app.HasQuit;
     }
 
@@ -100,6 +101,7 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private WindowCanvas Open()
     {
+        NativeHeap.ReturnLargeBlocks();
         SDL_SetAppMetadata(Title, null, null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
@@ -198,7 +200,25 @@ public sealed unsafe class Window(string title) : IDisposable
         ShowKeyboard();
         var seconds = sinceLastStep.Elapsed.TotalSeconds;
         sinceLastStep.Restart();
-        shown.Step(Math.Min(seconds, LongestStep));
+        var isDrawn = pace.BeginFrame(seconds, app!.HasFocus && !isCovered, showsCover: app.IsPaused);
+        shown.Step(Math.Min(seconds, LongestStep), isDrawn);
+        if (isDrawn)
+            pace.NoteDrawn(sinceLastStep.Elapsed.TotalSeconds);
+        WaitForScreen();
+    }
+
+    /// <summary>Sleeps until the next step of a resting window is due, or until the player is back.</summary>
+    private void Rest()
+    {
+        while (pace.IsResting && (int)(1000 * (FramePace.RestingStep - sinceLastStep.Elapsed.TotalSeconds)) is > 0 and var left)
+            WaitForEvent(left);
+    }
+
+    private void WaitForEvent(int milliseconds)
+    {
+        SDL_Event next;
+        if (SDL_WaitEventTimeout(&next, milliseconds))
+            Handle(next);
     }
 
     private void HandleEvents()
@@ -210,6 +230,9 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private void Handle(in SDL_Event next)
     {
+        if (IsFromPlayer(next.Type))
+            pace.Touch();
+
         switch (next.Type)
         {
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
@@ -241,6 +264,18 @@ public sealed unsafe class Window(string title) : IDisposable
         }
     }
 
+    private static bool IsFromPlayer(SDL_EventType type) =>
+        type
+            is SDL_EventType.SDL_EVENT_MOUSE_MOTION
+                or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                or SDL_EventType.SDL_EVENT_MOUSE_WHEEL
+                or SDL_EventType.SDL_EVENT_FINGER_DOWN
+                or SDL_EventType.SDL_EVENT_FINGER_MOTION
+                or SDL_EventType.SDL_EVENT_KEY_DOWN
+                or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED
+                or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+                or SDL_EventType.SDL_EVENT_WINDOW_RESIZED;
+
     private void FitArea()
     {
         int width,
@@ -269,22 +304,20 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private void Draw()
     {
-        if (!isCovered)
-        {
-            try
-            {
-                DrawFrame();
-            }
-            catch (Exception exception) when (canvas is OpenGlCanvas)
-            {
-                Log.Exception("The graphics card gives up, from here on the processor draws", exception);
-                canvas.Dispose();
-                canvas = ProcessorCanvas.Open(Title, (int)(size.X / input!.Density), (int)(size.Y / input.Density));
-                DressUp(canvas.Window);
-            }
-        }
+        if (isCovered)
+            return;
 
-        WaitForScreen();
+        try
+        {
+            DrawFrame();
+        }
+        catch (Exception exception) when (canvas is OpenGlCanvas)
+        {
+            Log.Exception("The graphics card gives up, from here on the processor draws", exception);
+            canvas.Dispose();
+            canvas = ProcessorCanvas.Open(Title, (int)(size.X / input!.Density), (int)(size.Y / input.Density));
+            DressUp(canvas.Window);
+        }
     }
 
     private void DrawFrame()

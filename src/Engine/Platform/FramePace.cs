@@ -1,0 +1,49 @@
+namespace Tessaro.Engine;
+
+/// <summary>
+/// How often a window steps and draws its game. An idle game stays open for hours, so one that is left alone rests: it goes
+/// on in longer steps, and draws as seldom as it must to cost a small part of what it does otherwise. Times are in seconds.
+/// </summary>
+public sealed class FramePace
+{
+    /// <summary>Short enough for the game's fixed steps to keep up, and for the sounds to be fed in time.</summary>
+    public const double RestingStep = 0.1;
+
+    /// <summary>Whatever a tap sets off is over by then, the longest lines of a scene included.</summary>
+    private const double Attention = 8;
+
+    /// <summary>A commercial is watched without a touch.</summary>
+    private const double AttentionForCover = 60;
+
+    /// <summary>A resting window draws at most one in so many of the frames that it could.</summary>
+    private const double Thinning = 8;
+
+    /// <summary>Clocks on the screen count seconds.</summary>
+    private const double LongestWithoutDrawing = 1;
+
+    private double untouched;
+    private double undrawn;
+    private double drawnFrame;
+
+    public bool IsResting { get; private set; }
+
+    /// <summary>The player has moved the pointer over the window, or done something else with it.</summary>
+    public void Touch() => (untouched, IsResting) = (0, false);
+
+    /// <param name="passed">Since the last frame began.</param>
+    /// <returns>Whether this frame is drawn.</returns>
+    public bool BeginFrame(double passed, bool hasFocus, bool showsCover)
+    {
+        untouched += passed;
+        undrawn += passed;
+        IsResting = !hasFocus && untouched > (showsCover ? AttentionForCover : Attention);
+        if (IsResting && undrawn < Math.Min(Thinning * drawnFrame, LongestWithoutDrawing))
+            return false;
+
+        undrawn = 0;
+        return true;
+    }
+
+    /// <summary>How long a drawn frame has taken. It is averaged, so that a single slow one doesn't freeze the picture.</summary>
+    public void NoteDrawn(double took) => drawnFrame += (took - drawnFrame) / 8;
+}

@@ -1,0 +1,81 @@
+using Vantor.Play;
+
+namespace Vantor.Bench;
+
+/// <summary>Goes through the screens and dialogs twice, and notes the longest frame after each tap.</summary>
+public sealed class LongestFrames : IWindowMeasurement
+{
+    private const double FirstLimit = 150;
+    private const double SeenLimit = 50;
+
+    /// <summary>Each is a row of taps that begins at the schemes.</summary>
+    private static readonly string[][] Ways =
+    [
+        ["gangCardsButton", "cardButton"],
+        ["schemeCardsButton", "viewStatsButton"],
+        ["schemeCardsButton", "sellCardsButton"],
+        ["storeButton", "offerButton"],
+        ["settingsButton", "newsButton"],
+        ["settingsButton", "creditsButton"],
+        ["addCash"],
+        ["adButton"],
+        ["automateBubble"],
+        ["ascendButton"],
+        ["fairBubble"],
+    ];
+
+    public static void Print()
+    {
+        Console.WriteLine($"{"tap", -50} {"first", 6} {"again", 6}   milliseconds");
+        foreach (var (tap, first, again) in Tour())
+            Console.WriteLine($"{tap, -50} {first, 6:0} {again, 6:0}");
+    }
+
+    public (double Ratio, string What)[] Measure()
+    {
+        var taps = Tour();
+        var (first, again) = (taps.MaxBy(tap => tap.First), taps.MaxBy(tap => tap.Again));
+        return
+        [
+            (first.First / FirstLimit, $"of a screen or dialog that is new ({first.Tap}) against {FirstLimit} ms; at most 1"),
+            (again.Again / SeenLimit, $"of one that was seen before ({again.Tap}) against {SeenLimit} ms; at most 1"),
+        ];
+    }
+
+    private static List<(string Tap, double First, double Again)> Tour()
+    {
+        var window = new BenchWindow();
+        using var player = new Player(nameof(LongestFrames), window);
+        player.Start(Saves.Rich);
+        player.Wait(2);
+        var (first, again) = (Round(player, window), Round(player, window));
+        return [.. first.Zip(again, (one, other) => (one.Tap, one.Longest, other.Longest))];
+    }
+
+    private static List<(string Tap, double Longest)> Round(Player player, BenchWindow window)
+    {
+        var taps = new List<(string, double)>();
+        var longest = 0.0;
+        window.Drawn += Note;
+        Time("nothing", () => { });
+        foreach (var way in Ways)
+        {
+            foreach (var button in way)
+                Time(button, () => player.Tap(button));
+            Time($"back from {way[^1]}", player.ReturnToSchemes);
+        }
+
+        window.Drawn -= Note;
+        return taps;
+
+        void Note(TimeSpan frame) => longest = Math.Max(longest, frame.TotalMilliseconds);
+
+        void Time(string name, Action tap)
+        {
+            longest = 0;
+            tap();
+            player.Wait(0.8f);
+            taps.Add((name, longest));
+        }
+    }
+}

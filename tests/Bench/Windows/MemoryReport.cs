@@ -1,0 +1,31 @@
+using Vantor.Play;
+
+namespace Vantor.Bench;
+
+/// <summary>Plays the whole game in a window, in a hurry, and tells how much memory the process holds on the way.</summary>
+internal static class MemoryReport
+{
+    private const int Skips = 29;
+    private const int DrawnInTwoMinutes = 2 * 60 * 60 / (Skips + 1);
+
+    public static void Print(int lastSeason)
+    {
+        var window = new BenchWindow { Skips = Skips };
+        var samples = new List<long>();
+        var minutes = 0;
+        window.Drawn += _ =>
+        {
+            samples.Add(Environment.WorkingSet >> 20);
+            if (samples.Count < DrawnInTwoMinutes)
+                return;
+
+            Console.WriteLine(
+                $"minute {minutes += 2, 4}: {samples.Average():0} MB, at most {samples.Max()}; "
+                    + $"the collector holds {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}"
+            );
+            samples.Clear();
+        };
+        using var player = new Player(nameof(MemoryReport), window) { Times = lastSeason };
+        player.Run(WholeGamePlay.WholeGame);
+    }
+}
