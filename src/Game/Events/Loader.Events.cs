@@ -74,6 +74,7 @@ public sealed partial class Loader
     /// <summary>An event needs its dates and prizes before it is shown. The alley asks for them later.</summary>
     private void LoadEvents(Action next)
     {
+        lifetime.OnEnd(Screens.eventManager.CancelPendingDialog); // its spinner must go before the views do
         if (PlayedContent.isEvent)
         {
             Screens.eventManager.Init(Screens, () => SetLoadingBar(PROGRESS_EVENTLOAD_DATA_RETRIEVED), next, loadDataNow: true);

@@ -33,6 +33,7 @@ public sealed partial class EventManager
         if (leaderboardDialog is { IsAlive: true } || RunningEvent is not { } running)
             return;
 
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
         services.ShowDialog<LeaderboardDialog, LeaderboardDialogData>(dialog =>
         {
             leaderboardDialog = dialog;
@@ -40,6 +41,8 @@ public sealed partial class EventManager
             dialog.Init(services, running);
         });
     }
+
+    public void CancelPendingDialog() => preparingDialog?.End();
 
     /// <summary>The player has tapped the bubble with the prizes.</summary>
     public void PrepareLeaderboardResultsDialog(string contentId)
@@ -82,6 +85,7 @@ public sealed partial class EventManager
     /// <summary>Gets the tiers and their prizes for the invitation, which opens even if they don't come.</summary>
     private void FetchLeaderboardConfig(ActiveEventData running, Action then)
     {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         var waiting = BlockUntilDialog(SecondsForExtras, then);
         services.backendManager.FetchLeaderboardConfig(waiting, running.tierDataId, running.rewardsDataId, Keep, Keep);
 

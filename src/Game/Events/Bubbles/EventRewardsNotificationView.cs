@@ -46,10 +46,9 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
 
     public override void HandleButtonPress()
     {
+        services.audioController.PlaySFXSound(IsRewardReady ? VantorAudioDataBase.CONFIRM : VantorAudioDataBase.INVALID);
         if (IsRewardReady)
             onCollectionRewardsPress?.Invoke(contentId);
-        else
-            services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
     }
 
     private void SetReady(bool isReady) => (readyState.IsActiveSelf, waitingState.IsActiveSelf) = (isReady, !isReady);

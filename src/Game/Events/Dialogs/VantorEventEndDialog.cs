@@ -14,9 +14,14 @@ public sealed class VantorEventEndDialog : VantorEventDialog
         AddSpacer(20);
         AddPoster(data.localizedEventEndedSubHeader, data.localizedEventEndedContent);
         AddSpacer(50);
-        AddButton(data.localizedEventEndedButton, GenericButtonColor.Green, () => onButtonPress?.Invoke())
-            .SetButtonName("goHomeButton");
+        AddButton(data.localizedEventEndedButton, GenericButtonColor.Green, HandleButtonPress).SetButtonName("goHomeButton");
         AddSpacer(30);
         FinalizeSections();
+    }
+
+    private void HandleButtonPress()
+    {
+        _audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        onButtonPress?.Invoke();
     }
 }

@@ -138,6 +138,10 @@ public static class FairTroublePlays
         player.Escape();
         player.Wait(5);
         player.SeeNo<VantorEventEntryDialog>();
+
+        player.Tap("fairBubble");
+        player.See<SpinnerBlockerView>();
+        player.CloseAndRestart();
     }
 
     [Play(
