@@ -34,6 +34,7 @@ public static class WayHome
         && player.Services.screenController.currentScreen is ScreenId.Scheme
         && player.Services.dialogManager.activeDialogCount == 0
         && player.Services.presentationManager.activePresentation is null
+        && !player.Sees<SpinnerBlockerView>()
         && !player.Stage.Root.GetBelow<InputBlockerView>().Any(blocker => blocker.isEnabled);
 
     /// <summary>Reads scenes, takes rewards and closes dialogs until the schemes can be played.</summary>
