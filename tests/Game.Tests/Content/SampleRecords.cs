@@ -1,3 +1,5 @@
+using Tessaro.Services.AudioController;
+
 namespace Vantor.Tests;
 
 /// <summary>Fills records of any class with values that differ from each other and from all defaults.</summary>
@@ -19,6 +21,8 @@ internal sealed class SampleRecords
             return 2000.0 + ++last;
         if (type == typeof(float))
             return 3000f + ++last;
+        if (type == typeof(AudioGroup[]))
+            return Array.Empty<AudioGroup>(); // sounds are named in view files only
         if (type.IsEnum)
             return Enum.GetValues(type).GetValue(1)!;
         return type.IsArray ? MakeArray(type.GetElementType()!) : MakeRecord(type);
