@@ -18,7 +18,7 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
     private readonly Func<DateTime> deviceUtcNow = deviceUtcNow ?? (static () => DeviceTime.SteadyUtcNow);
     private TaskManager.TaskState? blend;
     private TimeSpan offset;
-    private TimeSpan followedShift;
+    private bool hasDeviceJumped;
     private bool expectsJump;
 
     public override DateTime now => deviceUtcNow() + offset;
@@ -37,11 +37,13 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         if (blend is { Running: true })
             blend.Stop();
 
-        // The hours of a sleep count at once, too: whoever welcomes the player back needs to know them.
+        // The hours of a sleep count at once, too: whoever welcomes the player back needs to know them. A late reply
+        // tells only a part of them, and never says which, so from the first jump on every step forward is taken for a sleep.
+        hasDeviceJumped |= DeviceTime.HasJumpedSince(TimeSpan.Zero);
         var isFarAhead = (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
-        if (offset == TimeSpan.Zero || (isFarAhead && (expectsJump || DeviceTime.HasJumpedSince(followedShift))))
+        if (offset == TimeSpan.Zero || (isFarAhead && (expectsJump || hasDeviceJumped)))
         {
-            (offset, followedShift, expectsJump) = (target, DeviceTime.Shift, false);
+            (offset, expectsJump) = (target, false);
             return;
         }
 

@@ -58,6 +58,18 @@ public sealed class GameClockTests : IDisposable
     }
 
     [Fact]
+    public void A_second_sleep_counts_at_once_even_if_the_first_was_confirmed_only_after_it()
+    {
+        Synchronise(5);
+        stage.Clock.MoveDeviceTime(TimeSpan.FromMinutes(20));
+        stage.Clock.MoveDeviceTime(TimeSpan.FromMinutes(30));
+        Synchronise(5 - 30 * 60); // written between the two
+
+        Synchronise(5);
+        Assert.Equal(5, Ahead);
+    }
+
+    [Fact]
     public void Dates_stop_at_the_end_of_their_range()
     {
         var day = TimeSpan.FromDays(1);

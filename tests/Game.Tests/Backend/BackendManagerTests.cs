@@ -144,6 +144,19 @@ public sealed class BackendManagerTests : IDisposable
         Assert.False(filter.Accepts(0, asked));
     }
 
+    [Theory]
+    [InlineData(1, true)]
+    [InlineData(0, false)]
+    public void An_overtaken_reply_moves_the_clock_forward_only_after_a_sleep(int hoursAsleep, bool counts)
+    {
+        var (filter, older) = (new ServerTimeFilter(), CallStart.Now);
+        stage.Step(1);
+        Assert.True(filter.Accepts(0, CallStart.Now));
+        stage.Clock.MoveDeviceTime(TimeSpan.FromHours(hoursAsleep));
+
+        Assert.Equal(counts, filter.Accepts((long)TimeSpan.FromHours(1).TotalMilliseconds, older));
+    }
+
     [Fact]
     public void After_a_sleep_any_reply_sets_the_clock_even_if_the_window_was_minimised_meanwhile()
     {

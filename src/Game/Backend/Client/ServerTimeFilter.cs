@@ -13,7 +13,7 @@ internal sealed class ServerTimeFilter
 
     /// <summary>The server's time minus the steady time, in milliseconds; null before the first reply.</summary>
     private double? offset;
-    private DateTime newestAsked;
+    private CallStart newestAsked;
 
     /// <summary>The next reply counts, however late it is.</summary>
     public void Reset() => offset = null;
@@ -25,13 +25,17 @@ internal sealed class ServerTimeFilter
         var leastOffset = (double)serverTime - DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
         if (offset is { } known)
         {
-            var isOvertaken = asked.Time < newestAsked;
+            // An older call may have been repeated after a sleep, and be the first to tell of it.
+            var tellsOfSleep = newestAsked.MayHaveSlept && leastOffset > known + ToleranceMilliseconds;
+            var isOvertaken = asked.Time < newestAsked.Time && !tellsOfSleep;
             var isPossible = known >= leastOffset && known <= leastOffset + wait + ToleranceMilliseconds;
             if (isOvertaken || (wait > PromptMilliseconds && isPossible))
                 return false;
         }
 
-        (offset, newestAsked) = (leastOffset, asked.Time);
+        if (offset is null || asked.Time >= newestAsked.Time)
+            newestAsked = asked;
+        offset = leastOffset;
         return true;
     }
 }

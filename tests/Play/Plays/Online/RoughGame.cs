@@ -10,11 +10,11 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class RoughGame : IDisposable
 {
-    private const int SecondsBetweenMishaps = 90;
     private const int LongestWaitSeconds = 300;
 
     private readonly Stage stage;
     private readonly Random random;
+    private readonly Roughness roughness;
     private readonly GameServer server;
     private readonly BackendManager client;
     private readonly UnreliableTransport connection;
@@ -24,16 +24,17 @@ internal sealed class RoughGame : IDisposable
     private TimeSpan slept;
 
     /// <param name="hasOwnServer">The game's own server reads the device's clock; another one keeps the true time.</param>
-    public RoughGame(Stage stage, int seed, bool hasOwnServer)
+    public RoughGame(Stage stage, int seed, bool hasOwnServer, Roughness roughness)
     {
-        (this.stage, random) = (stage, new Random(seed));
+        (this.stage, this.roughness, random) = (stage, roughness, new Random(seed));
         server = new GameServer(Path.Combine(stage.Get<DataFolders>().Package, "content"), new Random(seed));
         client = InProcessTransport.Connect(stage, server);
         var direct = new InProcessTransport(server, BackendSecrets.Read())
         {
             Clock = () => hasOwnServer ? stage.Clock.UtcNow : TrueTime,
         };
-        stage.Set<HttpTransport>(connection = new UnreliableTransport(direct, stage, random, new ReplyCheck(faults)));
+        connection = new UnreliableTransport(direct, stage, random, new ReplyCheck(faults), roughness.TroubledShare);
+        stage.Set<HttpTransport>(connection);
         diary.Add($"seed {seed}, {(hasOwnServer ? "own" : "remote")} server");
         Open();
     }
@@ -58,7 +59,7 @@ internal sealed class RoughGame : IDisposable
                 new SensiblePlayer(game).Act(isLeaving: false);
 
             Step();
-            if (random.Next(SecondsBetweenMishaps) == 0)
+            if (random.Next(roughness.SecondsBetweenMishaps) == 0)
                 MeetWithMishap();
             WaitUntil(() => game.Episode is not null);
         }
@@ -81,19 +82,19 @@ internal sealed class RoughGame : IDisposable
 
     private void MeetWithMishap()
     {
-        var time = TimeSpan.FromSeconds(Math.Round(Math.Pow(8 * 3600, random.NextDouble()))); // seconds as often as hours
-        (string Name, Action Happen)[] mishaps =
-        [
-            ($"clock set forward by {time}", () => stage.Clock.MoveDeviceTime(time)),
-            ($"clock set back by {time}", () => stage.Clock.MoveDeviceTime(-time)),
-            ($"asleep for {time}", () => Sleep(time)),
-            ($"minimised for {time}", () => Minimise(() => stage.Clock.Skip(time))),
-            ($"minimised and asleep for {time}", () => Minimise(() => Sleep(time))),
-            ($"closed for {time}", () => Restart(time, saves: true)),
-            ($"killed for {time}", () => Restart(time, saves: false)),
-        ];
-        var (name, happen) = mishaps[random.Next(mishaps.Length)];
-        diary.Add($"{TrueTime:HH:mm:ss} {name}");
+        var seconds = Math.Pow(roughness.LongestMishap.TotalSeconds, random.NextDouble()); // seconds as often as hours
+        var time = TimeSpan.FromSeconds(Math.Round(seconds));
+        var mishap = roughness.Mishaps[random.Next(roughness.Mishaps.Length)];
+        diary.Add($"{TrueTime:HH:mm:ss} {mishap} {time}");
+        Action happen = mishap switch
+        {
+            Mishap.ClockSetForward => () => stage.Clock.MoveDeviceTime(time),
+            Mishap.ClockSetBack => () => stage.Clock.MoveDeviceTime(-time),
+            Mishap.Asleep => () => Sleep(time),
+            Mishap.Minimised => () => Minimise(() => stage.Clock.Skip(time)),
+            Mishap.MinimisedAndAsleep => () => Minimise(() => Sleep(time)),
+            _ => () => Restart(time, saves: mishap is Mishap.Closed),
+        };
         happen();
     }
 

@@ -20,12 +20,13 @@ internal sealed class UnreliableTransport : HttpTransport
     private readonly Stage stage;
     private readonly Random random;
     private readonly ReplyCheck check;
+    private readonly double troubledShare;
     private readonly Dictionary<string, int> troublesInARow = [];
     private readonly List<(DateTime Due, Action Arrive)> underWay = [];
 
-    public UnreliableTransport(HttpTransport inner, Stage stage, Random random, ReplyCheck check)
+    public UnreliableTransport(HttpTransport inner, Stage stage, Random random, ReplyCheck check, double troubledShare)
     {
-        (this.inner, this.stage, this.random, this.check) = (inner, stage, random, check);
+        (this.inner, this.stage, this.random, this.check, this.troubledShare) = (inner, stage, random, check, troubledShare);
         stage.Stepping += Deliver;
     }
 
@@ -34,7 +35,7 @@ internal sealed class UnreliableTransport : HttpTransport
     public override Task<HttpReply> Send(HttpRequest request, CancellationToken stop)
     {
         var call = request.Url + Convert.ToHexString(SHA256.HashData(request.Upload?.Bytes ?? []));
-        var isTroubled = random.Next(4) == 0 && troublesInARow.GetValueOrDefault(call) < MostTroublesOfACall;
+        var isTroubled = random.NextDouble() < troubledShare && troublesInARow.GetValueOrDefault(call) < MostTroublesOfACall;
         troublesInARow[call] = isTroubled ? troublesInARow.GetValueOrDefault(call) + 1 : 0;
         if (!isTroubled)
             return System.Threading.Tasks.Task.FromResult(Ask(request, stop));
