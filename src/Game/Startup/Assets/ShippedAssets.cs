@@ -40,7 +40,9 @@ public static class ShippedAssets
             : new OnlineAssetSource { name = Folder, prodAssetsEndpoint = assetHost };
         var sources = new Dictionary<AssetBundleGeneratorBase, AssetSourceBase>
         {
-            [new FolderBundleGenerator(source.pathToBundles)] = source,
+            [new VantorFolderBundleGenerator(source.pathToBundles)] = source,
+            [new CharacterBundleGenerator()] = source,
+            [new VantorEventFolderBundleGenerator(source.pathToBundles)] = source,
         };
         var build = BuiltInConfiguration.Current.Build;
         stage.Get<Resources>().Add(build.AssetManagerDataPath, new AssetManagerData(sources));

@@ -26,6 +26,11 @@ public class OnlineAssetSource : AssetSourceBase
     /// <summary>The asset host's address, which ends in "/".</summary>
     public string prodAssetsEndpoint { get; init; } = "INVALID";
 
+    /// <summary>The hosts of the test environments, for tools that upload bundles. The game never asks them.</summary>
+    public string devAssetsEndpoint { get; init; } = "INVALID";
+
+    public string stageAssetsEndpoint { get; init; } = "INVALID";
+
     /// <summary>Whether the game refuses to start with the manifest of another version than was announced.</summary>
     public bool versionChangeForcesUpdate { get; init; } = true;
 

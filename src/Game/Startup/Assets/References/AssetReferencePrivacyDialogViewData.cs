@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AssetReferencePrivacyDialogViewData(string path = "", string bundleToCheck = "", string guid = "")
+    : AssetReference<PrivacyPolicyDialogData>(path, bundleToCheck, guid);
