@@ -18,6 +18,8 @@ public static class GameAssets
         library.Converters.Add((text, place) => new AssetReferenceAudioClip(place.PathOf<SoundClip>(text)));
         library.Converters.Add((text, place) => new AssetReferenceFtueSequence(place.PathOf<FtueSequence>(text)));
         library.Converters.Add((text, place) => new AssetReferenceConfigAsset(place.PathOf<DataAsset>(text)));
-        library.Converters.Add((text, place) => new AssetReferencePrivacyDialogViewData(place.PathOf<PrivacyPolicyDialogData>(text)));
+        library.Converters.Add(
+            (text, place) => new AssetReferencePrivacyDialogViewData(place.PathOf<PrivacyPolicyDialogData>(text))
+        );
     }
 }

@@ -187,16 +187,45 @@ public sealed class DialogManagerTests : IDisposable
         dialogs.Cleanup();
     }
 
+    [Theory]
+    [InlineData(true)]
+    [InlineData(false)]
+    public void A_dialog_that_is_closed_while_it_is_filled_leaves_no_underlay_behind(bool atOnce)
+    {
+        var isGone = false;
+        dialogs.Add<TestDialog>(DataOf<TestDialog>(), Stacked, dialog =>
+            dialogs.Remove(dialog, atOnce ? AtOnce : Shrinking, () => isGone = true)
+        );
+
+        ui.Run(0.6f);
+        var state = dialogs.GetStateInfo();
+        Assert.Equal((true, 0, false, false), (isGone, dialogs.activeDialogCount, state.underlayIsVisible, state.inputIsBlocked));
+        Assert.Empty(ui.Log);
+    }
+
+    [Fact]
+    public void A_dialog_that_could_not_be_filled_does_not_hold_up_a_restart()
+    {
+        var data = ui.Get<TestDialogData>("<LoadingDialog><Sprite field='loadingSpriteRenderer'/></LoadingDialog>");
+        Assert.Throws<FormatException>(() => dialogs.Add<LoadingDialog>(data, Stacked, _ => throw new FormatException()));
+
+        dialogs.RemoveAllDialogs(warnOnRemoval: false);
+        dialogs.Cleanup();
+        Assert.Equal(0, ui.Views.GetStateInfo().totalViews);
+    }
+
+    private TestDialogData DataOf<T>() =>
+        ui.Get<TestDialogData>(
+            $"""<{typeof(T).Name} size="300 200"><Sprite size="100% 100%"/><Label plain="Hello"/></{typeof(T).Name}>"""
+        );
+
     private TestDialog Add(DialogAddParameters parameters, Action? onArrived = null) => Add<TestDialog>(parameters, onArrived);
 
     private T Add<T>(DialogAddParameters parameters, Action? onArrived = null)
         where T : TestDialog
     {
         T? added = null;
-        var data = ui.Get<TestDialogData>(
-            $"""<{typeof(T).Name} size="300 200"><Sprite size="100% 100%"/><Label plain="Hello"/></{typeof(T).Name}>"""
-        );
-        dialogs.Add<T>(data, parameters, dialog => added = dialog, onArrived);
+        dialogs.Add<T>(DataOf<T>(), parameters, dialog => added = dialog, onArrived);
         return added!;
     }
 }

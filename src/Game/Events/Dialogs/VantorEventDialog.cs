@@ -79,7 +79,7 @@ public abstract class VantorEventDialog : GenericDialog
     protected GenericDialogButtonSingle AddLargeButton(string label, Action onPress)
     {
         var section = AddSection<GenericDialogButtonSingle, VantorEventLargeButtonData>();
-        section.Init(label, GenericButtonColor.Green);
+        section.Init(_viewDataManager.Get<VantorEventLargeButtonData>(), label, GenericButtonColor.Green);
         section.onPress += () => _audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         section.onPress += onPress;
         AddSpacer(40);

@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class VantorEventLargeButtonData : ViewDataTemplate;
+public sealed class VantorEventLargeButtonData : GenericDialogButtonBaseData;

@@ -18,10 +18,11 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
 
     private Patience Shared => Stage.Get<Patience>();
 
-    public void Init(string label, IVideoAdsManager videos, Action onWatch, float paddingX = 0)
+    public void Init(string label, ScreenServices services, Action onWatch, float paddingX = 0)
     {
+        var videos = services.videoAdsManager;
         this.label = label;
-        Init(label, GenericButtonColor.Green, paddingX: paddingX);
+        Init(services.viewDataManager.Get<WatchAdButtonSectionData>(), label, GenericButtonColor.Green, paddingX: paddingX);
         SetButtonName("watchButton");
         onPress += onWatch;
         ShowReady(videos.IsReady(VideoAdRewardType.Multiplier) || Shared.HasTimedOut);

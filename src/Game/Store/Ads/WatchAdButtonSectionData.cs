@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class WatchAdButtonSectionData : ViewDataTemplate;
+public sealed class WatchAdButtonSectionData : GenericDialogButtonBaseData;

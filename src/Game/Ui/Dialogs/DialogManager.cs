@@ -92,6 +92,9 @@ public sealed class DialogManager : IDialogManager
         {
             List(dialog, parameters.addToStack);
             onViewAdded(dialog);
+            if (!viewManager.IsManaging(dialog) || IsClosing(dialog))
+                return; // it was closed while it was being filled, and would never give the underlay back
+
             if (parameters.showUnderlay)
                 GiveUnderlayTo(dialog);
             layerManager.Add(dialog.layerables, parameters.overrideLayer ?? dialogLayer);
@@ -216,7 +219,8 @@ public sealed class DialogManager : IDialogManager
     {
         closing.Remove(dialog);
         Unlist(dialog);
-        layerManager.Remove(dialog.layerables);
+        if (dialog.layerables is { } layerables) // it has none if filling it failed
+            layerManager.Remove(layerables);
         viewManager.Remove(dialog);
         onViewManagerRemove?.Invoke();
     }

@@ -36,11 +36,11 @@ public sealed class LayerManager : ILayerManager
         if (IsMissing(layerable, "LayerManager.Add() was given a null ILayerable."))
             return;
 
-        var added = GetOrCreate(layerable);
+        var added = GetOrCreateObject(layerable);
         if (Find(sortingLayerId) is not { } layer)
             return;
 
-        Enter(layer, added);
+        MoveToTargetLayer(layer, added);
         layer.Add(added);
     }
 
@@ -56,7 +56,7 @@ public sealed class LayerManager : ILayerManager
     public void InsertAfter(ILayerable layerableToInsert, ILayerable other) =>
         Insert(layerableToInsert, other, "after", (layer, inserted, neighbour) => layer.InsertAfter(inserted, neighbour));
 
-    public void Update(int sortingLayerId) => Find(sortingLayerId)?.Pack();
+    public void Update(int sortingLayerId) => Find(sortingLayerId)?.UpdateLayerOrders();
 
     public void Update(ILayerable layerable, bool checkForNewComponents)
     {
@@ -71,7 +71,7 @@ public sealed class LayerManager : ILayerManager
 
         if (checkForNewComponents)
             updated.Refresh();
-        updated.Layer?.Replace(updated);
+        updated.Layer?.UpdateObjectOrders(updated);
     }
 
     public void Remove(ILayerable layerable)
@@ -133,7 +133,7 @@ public sealed class LayerManager : ILayerManager
     }
 
     /// <summary>Moves the object to this layer, taking it off its previous one.</summary>
-    private static void Enter(ManagedLayer layer, ManagedObject entering)
+    private static void MoveToTargetLayer(ManagedLayer layer, ManagedObject entering)
     {
         entering.Layer?.Remove(entering);
         entering.Layer = layer;
@@ -152,7 +152,7 @@ public sealed class LayerManager : ILayerManager
         if (IsMissing(other, $"{operation} was given a null ILayerable to insert {where}."))
             return;
 
-        var inserted = GetOrCreate(layerableToInsert);
+        var inserted = GetOrCreateObject(layerableToInsert);
         if (!objects.TryGetValue(other, out var neighbour) || neighbour.Layer is not { } layer)
         {
             Debug.LogError(
@@ -164,11 +164,11 @@ public sealed class LayerManager : ILayerManager
         if (inserted == neighbour)
             return; // already in place
 
-        Enter(layer, inserted);
+        MoveToTargetLayer(layer, inserted);
         place(layer, inserted, neighbour);
     }
 
-    private ManagedObject GetOrCreate(ILayerable layerable)
+    private ManagedObject GetOrCreateObject(ILayerable layerable)
     {
         if (!objects.TryGetValue(layerable, out var known))
             objects[layerable] = known = new ManagedObject(layerable);

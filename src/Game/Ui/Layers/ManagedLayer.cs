@@ -18,36 +18,36 @@ internal sealed class ManagedLayer(string name, int id)
         var order = NextFreeOrder;
         stack.Add(added);
         added.SetSortingLayer(id);
-        added.MoveTo(order);
+        added.SetSortingOrders(order);
     }
 
     public void InsertBefore(ManagedObject inserted, ManagedObject other) => Insert(inserted, stack.IndexOf(other));
 
     public void InsertAfter(ManagedObject inserted, ManagedObject other) => Insert(inserted, stack.IndexOf(other) + 1);
 
-    /// <summary>Leaves a gap in the orders; <see cref="Pack"/> closes it.</summary>
+    /// <summary>Leaves a gap in the orders; <see cref="UpdateLayerOrders"/> closes it.</summary>
     public void Remove(ManagedObject removed) => stack.Remove(removed);
 
     public void Clear() => stack.Clear();
 
     /// <summary>Places the object directly above its lower neighbour, and moves up the ones that it now overlaps.</summary>
-    public void Replace(ManagedObject changed)
+    public void UpdateObjectOrders(ManagedObject changed)
     {
         var place = stack.IndexOf(changed);
-        changed.MoveTo(EndBelow(place));
-        for (var i = place + 1; i < stack.Count && stack[i].BaseOrder < stack[i - 1].End; i++)
-            stack[i].MoveTo(stack[i - 1].End);
+        changed.SetSortingOrders(EndBelow(place));
+        for (var i = place + 1; i < stack.Count && stack[i].baseOrder < stack[i - 1].End; i++)
+            stack[i].SetSortingOrders(stack[i - 1].End);
     }
 
     /// <summary>Closes all gaps.</summary>
-    public void Pack()
+    public void UpdateLayerOrders()
     {
         for (var i = 0; i < stack.Count; i++)
-            stack[i].MoveTo(EndBelow(i));
+            stack[i].SetSortingOrders(EndBelow(i));
     }
 
     public bool IsBelow(ManagedObject below, ManagedObject above, bool mustBeDirectlyAdjacent) =>
-        mustBeDirectlyAdjacent ? stack.IndexOf(above) == stack.IndexOf(below) + 1 : below.BaseOrder < above.BaseOrder;
+        mustBeDirectlyAdjacent ? stack.IndexOf(above) == stack.IndexOf(below) + 1 : below.baseOrder < above.baseOrder;
 
     public bool IsTop(ManagedObject one) => stack[^1] == one;
 
@@ -69,6 +69,6 @@ internal sealed class ManagedLayer(string name, int id)
     {
         stack.Insert(place, inserted);
         inserted.SetSortingLayer(id);
-        Replace(inserted);
+        UpdateObjectOrders(inserted);
     }
 }

@@ -16,28 +16,28 @@ internal sealed class ManagedObject
     {
         this.layerable = layerable;
         (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
-        Measure();
-        initialBaseOrder = BaseOrder;
+        CalculateOrdersUsed();
+        initialBaseOrder = baseOrder;
     }
 
     /// <summary>Null if the layerable is registered but was never placed.</summary>
     public ManagedLayer? Layer { get; set; }
 
-    public int BaseOrder { get; private set; }
+    public int baseOrder { get; private set; }
 
     /// <summary>The first sorting order above this object's range.</summary>
-    public int End => BaseOrder + width;
+    public int End => baseOrder + width;
 
-    public ManagedObjectInfo Info => new(layerable.ToString() ?? "", canvases.Count, renderers.Count, BaseOrder, End - 1);
+    public ManagedObjectInfo Info => new(layerable.ToString() ?? "", canvases.Count, renderers.Count, baseOrder, End - 1);
 
-    public void MoveTo(int order)
+    public void SetSortingOrders(int order)
     {
-        if (order == BaseOrder)
+        if (order == baseOrder)
             return;
 
-        OrderRange.Shift(canvases, order - BaseOrder);
-        OrderRange.Shift(renderers, order - BaseOrder);
-        BaseOrder = order;
+        OrderRange.Shift(canvases, order - baseOrder);
+        OrderRange.Shift(renderers, order - baseOrder);
+        baseOrder = order;
     }
 
     public void SetSortingLayer(int layerId)
@@ -52,20 +52,20 @@ internal sealed class ManagedObject
     /// <summary>Reads the layerable's graphics again, starting from their authored orders.</summary>
     public void Refresh()
     {
-        MoveTo(initialBaseOrder);
+        SetSortingOrders(initialBaseOrder);
         (canvases, renderers) = (layerable.GetCanvases(), layerable.GetRenderers());
-        Measure();
+        CalculateOrdersUsed();
         if (Layer is { } layer)
             SetSortingLayer(layer.Id); // new graphics are still on another layer
     }
 
     public override string ToString() => layerable.ToString() ?? "";
 
-    private void Measure()
+    private void CalculateOrdersUsed()
     {
         // An empty layerable still takes one order, so that others can be inserted above or below it.
-        var range = OrderRange.Of(canvases, OrderRange.Of(renderers, null)) ?? new OrderRange(BaseOrder, BaseOrder);
-        BaseOrder = range.Lowest;
+        var range = OrderRange.Of(canvases, OrderRange.Of(renderers, null)) ?? new OrderRange(baseOrder, baseOrder);
+        baseOrder = range.Lowest;
         width = range.Highest - range.Lowest + 1;
         if (width <= 0)
             Debug.LogError($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");

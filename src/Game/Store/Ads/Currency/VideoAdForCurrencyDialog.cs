@@ -85,7 +85,6 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
     {
         AddSection<VideoAdForCurrencyDialogTrashSection, VideoAdForCurrencyDialogTrashSectionData>()
             .Init(data.localizedTrashVideoText, HandleTrashVideoAd);
-        AddSection<WatchAdButtonSection, WatchAdButtonSectionData>()
-            .Init(GetButtonLabel(), services.videoAdsManager, HandleWatchVideoPress);
+        AddSection<WatchAdButtonSection, WatchAdButtonSectionData>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
     }
 }

@@ -70,7 +70,7 @@ public sealed class VideoAdPromptDialog : GenericDialog
     private IGenericDialogSection AddWatchButton(Action onWatch)
     {
         var section = AddSection<WatchAdButtonSection, WatchAdButtonSectionData>();
-        section.Init(GetButtonLabel(), services.videoAdsManager, onWatch, data.watchVideoAdButtonPadding);
+        section.Init(GetButtonLabel(), services, onWatch, data.watchVideoAdButtonPadding);
         section.onPress += () => services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         return section;
     }

@@ -17,13 +17,15 @@ public sealed class MaskableInputBlocker : TapArea
 
     public void RemoveMaskArea(Transform maskTransform) => maskTransforms.Remove(maskTransform);
 
+    public static Rect GetWorldRect(Transform maskTransform) => maskTransform.WorldBounds;
+
     public override bool IsHit(Vector2 point) =>
         base.IsHit(point)
         && !maskRenderers.Exists(mask =>
             mask is { IsAlive: true, Enabled: true, Object.IsActiveSelf: true } && Covers(mask.Bounds, point)
         )
         && !maskTransforms.Exists(mask =>
-            mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(mask.WorldBounds, point)
+            mask.Object is { IsAlive: true, IsActiveSelf: true } && Covers(GetWorldRect(mask), point)
         );
 
     /// <summary>A point on the edge counts as covered.</summary>

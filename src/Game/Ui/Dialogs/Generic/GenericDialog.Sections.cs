@@ -55,7 +55,7 @@ public partial class GenericDialog
     public GenericDialogButtonSingle AddButton(string label, GenericButtonColor colour, Action onPress, float paddingX = 0)
     {
         var section = AddSection<GenericDialogButtonSingle, GenericDialogButtonSingleData>();
-        section.Init(label, colour, paddingX: paddingX);
+        section.Init(_viewDataManager.Get<GenericDialogButtonSingleData>(), label, colour, paddingX: paddingX);
         section.onPress += onPress;
         return section;
     }
@@ -64,7 +64,7 @@ public partial class GenericDialog
     public GenericDialogButtonSingleLoading AddLoadingButton(string label, GenericButtonColor colour, Action onPress)
     {
         var section = AddSection<GenericDialogButtonSingleLoading, GenericDialogButtonSingleLoadingData>();
-        section.Init(label, colour);
+        section.Init(_viewDataManager.Get<GenericDialogButtonSingleLoadingData>(), label, colour);
         section.onPress += onPress;
         return section;
     }
@@ -75,7 +75,7 @@ public partial class GenericDialog
     )
     {
         var section = AddSection<GenericDialogButtonDouble, GenericDialogButtonDoubleData>();
-        section.Init(left.Label, right.Label, left.Colour, right.Colour);
+        section.Init(_viewDataManager.Get<GenericDialogButtonDoubleData>(), left.Label, right.Label, left.Colour, right.Colour);
         section.onPressLeft += left.OnPress;
         section.onPressRight += right.OnPress;
         return section;

@@ -1,9 +1,21 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>A section that is one button.</summary>
 public abstract class GenericDialogButtonBase : GenericDialogSectionBase
 {
     public event Action? onPress;
+
+    public static AnimatorController GetButtonAnimator(GenericDialogButtonBaseData data, GenericButtonColor color) =>
+        color switch
+        {
+            GenericButtonColor.Green => data.greenButtonController,
+            GenericButtonColor.Red => data.redButtonController,
+            GenericButtonColor.Yellow => data.yellowButtonController,
+            GenericButtonColor.Blue => data.blueButtonController,
+            _ => throw new NotImplementedException("This genericDialog button color type is not implemented"),
+        };
 
     public override void Cleanup() => onPress = null;
 

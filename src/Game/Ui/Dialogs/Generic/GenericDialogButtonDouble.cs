@@ -6,27 +6,35 @@ namespace Vantor;
 public sealed class GenericDialogButtonDouble : GenericDialogSectionBase
 {
     [Authored]
-    private ColourButton buttonLeft = null!;
+    private TzoButton buttonLeft = null!;
 
     [Authored]
-    private ColourButton buttonRight = null!;
+    private TzoButton buttonRight = null!;
+
+    [Authored]
+    private Label buttonLeftLabel = null!;
+
+    [Authored]
+    private Label buttonRightLabel = null!;
 
     public event Action? onPressLeft;
 
     public event Action? onPressRight;
 
-    public void Init(string labelLeft, string labelRight, GenericButtonColor colorLeft, GenericButtonColor colorRight)
+    public void Init(
+        GenericDialogButtonBaseData data,
+        string labelLeft,
+        string labelRight,
+        GenericButtonColor colorLeft,
+        GenericButtonColor colorRight
+    )
     {
-        buttonLeft.Init(labelLeft, colorLeft);
-        buttonRight.Init(labelRight, colorRight);
-        buttonLeft.onPress += () => onPressLeft?.Invoke();
-        buttonRight.onPress += () => onPressRight?.Invoke();
+        (buttonLeftLabel.Text, buttonRightLabel.Text) = (labelLeft, labelRight);
+        buttonLeft.animatorController = GenericDialogButtonBase.GetButtonAnimator(data, colorLeft);
+        buttonRight.animatorController = GenericDialogButtonBase.GetButtonAnimator(data, colorRight);
+        lifetime.Follow(buttonLeft, nameof(buttonLeft.onClick), () => onPressLeft?.Invoke());
+        lifetime.Follow(buttonRight, nameof(buttonRight.onClick), () => onPressRight?.Invoke());
     }
 
-    public override void Cleanup()
-    {
-        buttonLeft.Cleanup();
-        buttonRight.Cleanup();
-        (onPressLeft, onPressRight) = (null, null);
-    }
+    public override void Cleanup() => (onPressLeft, onPressRight) = (null, null);
 }

@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class GenericDialogButtonDoubleData : ViewDataTemplate;
+public sealed class GenericDialogButtonDoubleData : GenericDialogButtonBaseData;

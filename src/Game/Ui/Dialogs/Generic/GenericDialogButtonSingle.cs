@@ -7,18 +7,28 @@ namespace Vantor;
 public class GenericDialogButtonSingle : GenericDialogButtonBase
 {
     [Authored]
-    private ColourButton _button = null!;
+    public TzoButton button { get; private set; } = null!;
 
-    public TzoButton button => _button.button;
+    [Authored]
+    public Sprite buttonSprite { get; private set; } = null!;
 
-    protected Label ButtonLabel => _button.label;
+    [Authored]
+    protected Label buttonLabel { get; private set; } = null!;
 
     /// <param name="paddingX">Makes the button this much wider than usual.</param>
-    public void Init(string label, GenericButtonColor color, bool disabled = false, float paddingX = 0, float paddingY = 0)
+    public void Init(
+        GenericDialogButtonBaseData data,
+        string label,
+        GenericButtonColor color,
+        bool disabled = false,
+        float paddingX = 0,
+        float paddingY = 0
+    )
     {
-        _button.Init(label, color);
-        _button.onPress += HandlePress;
-        _button.Transform.Size += new Vector2(paddingX, paddingY);
+        SetLabel(label);
+        button.animatorController = GetButtonAnimator(data, color);
+        button.Transform.Size += new Vector2(paddingX, paddingY);
+        lifetime.Follow(button, nameof(button.onClick), HandlePress);
         if (disabled)
             button.Disable();
     }
@@ -26,11 +36,5 @@ public class GenericDialogButtonSingle : GenericDialogButtonBase
     /// <summary>Tutorials look for some buttons by their names.</summary>
     public void SetButtonName(string name) => button.Object.Name = name;
 
-    public void SetLabel(string newText) => ButtonLabel.Text = newText;
-
-    public override void Cleanup()
-    {
-        _button.Cleanup();
-        base.Cleanup();
-    }
+    public void SetLabel(string newText) => buttonLabel.Text = newText;
 }

@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class GenericDialogButtonSingleData : ViewDataTemplate;
+public sealed class GenericDialogButtonSingleData : GenericDialogButtonBaseData;

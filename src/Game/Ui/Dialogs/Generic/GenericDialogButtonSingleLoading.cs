@@ -28,6 +28,6 @@ public class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
     private void Show(bool isLoading)
     {
         loadingSpinner.IsActiveSelf = isLoading;
-        ButtonLabel.Object.IsActiveSelf = !isLoading;
+        buttonLabel.Object.IsActiveSelf = !isLoading;
     }
 }

@@ -3,4 +3,4 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class GenericDialogButtonSingleLoadingData : ViewDataTemplate;
+public sealed class GenericDialogButtonSingleLoadingData : GenericDialogButtonBaseData;

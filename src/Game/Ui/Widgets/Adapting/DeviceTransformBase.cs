@@ -52,13 +52,13 @@ public abstract class DeviceTransformBase : Component
     [Authored]
     private List<Action> methods = [];
 
-    public void ApplyAllTransforms()
+    public virtual void ApplyAllTransforms()
     {
         ApplyUniversalTransforms();
+        ApplyTransforms();
         ApplyRectTransforms();
         ToggleObjects(isApplied: true);
-        foreach (var method in methods)
-            method();
+        FireEvents();
     }
 
     /// <summary>Undoes the changes, except what the called methods did.</summary>
@@ -74,14 +74,16 @@ public abstract class DeviceTransformBase : Component
             change(setting.Evaluate(value, flip));
     }
 
-    private void ApplyUniversalTransforms()
+    protected virtual void ApplyUniversalTransforms()
     {
         Change(scale, Transform.LocalScale, scale => Transform.LocalScale = scale);
         Change(rotation, Transform.LocalRotation, rotation => Transform.LocalRotation = rotation);
-        Change(position, Transform.LocalPosition, position => Transform.LocalPosition = position);
     }
 
-    private void ApplyRectTransforms()
+    protected virtual void ApplyTransforms() =>
+        Change(position, Transform.LocalPosition, position => Transform.LocalPosition = position);
+
+    protected virtual void ApplyRectTransforms()
     {
         var place = Transform;
         Change(anchoredPosition, place.Offset, offset => place.Offset = offset);
@@ -93,7 +95,7 @@ public abstract class DeviceTransformBase : Component
         Change(bottom, place.OffsetMin.Y, bottom => place.OffsetMin = place.OffsetMin with { Y = bottom });
     }
 
-    private void ToggleObjects(bool isApplied)
+    protected virtual void ToggleObjects(bool isApplied)
     {
         foreach (var one in activate)
             one.IsActiveSelf = isApplied;
@@ -103,6 +105,12 @@ public abstract class DeviceTransformBase : Component
             one.Enabled = isApplied;
         foreach (var one in disable)
             one.Enabled = !isApplied;
+    }
+
+    protected virtual void FireEvents()
+    {
+        foreach (var method in methods)
+            method();
     }
 
     /// <summary>Where an object was before it was changed.</summary>

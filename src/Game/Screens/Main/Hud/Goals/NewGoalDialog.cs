@@ -33,10 +33,8 @@ public sealed class NewGoalDialog : GenericDialog
 
     private void AddConfirmButton(NewGoalDialogData data)
     {
-        var button = AddSection<GenericDialogButtonSingle, GenericDialogButtonSingleData>();
-        button.Init(data.confirmButtonLocId, GenericButtonColor.Green, paddingX: data.confirmButtonPadding);
+        var button = AddButton(data.confirmButtonLocId, GenericButtonColor.Green, HandleConfirmPress, data.confirmButtonPadding);
         button.SetButtonName("ConfirmButton");
-        button.onPress += HandleConfirmPress;
         confirmLayerables.Add(button.layerableElements);
         confirmLayerables.Add(button.layerableText);
     }
