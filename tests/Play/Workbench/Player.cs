@@ -16,6 +16,7 @@ public sealed partial class Player : IDisposable
     private readonly string? shots;
     private readonly Faults faults = new();
     private int shotNumber;
+    private int framesShown;
     private double secondsShown;
 
     /// <param name="window">Null plays without a window, as fast as possible.</param>
@@ -158,8 +159,17 @@ public sealed partial class Player : IDisposable
         SkipStory();
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;
+        LookForStandIns();
         faults.ThrowIfAny();
         KeepOffersQuiet();
+    }
+
+    /// <summary>Only while the game runs: a view that is shown by itself still has the samples of its file.</summary>
+    private void LookForStandIns()
+    {
+        const int FramesBetweenLooks = 20;
+        if (++framesShown % FramesBetweenLooks == 0 && program is not null)
+            StandInCheck.FindOn(Stage.Front).ForEach(faults.Add);
     }
 
     private bool TryWaitUntil(Func<bool> holds)

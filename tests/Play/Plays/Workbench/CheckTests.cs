@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor.Play;
 
@@ -31,6 +32,16 @@ public sealed class CheckTests
         ["the timer service still has it"] = player => player.Services.timerService.Subscribe(Destroyed(), 100, out _, true),
         ["sticks out of the window"] = player => player.CheckShapes(AddLabel(player, new Vector2(0, 600)).Object),
         ["is too long for"] = player => player.CheckShapes(AddLabel(player, default, "Far more than fits on this label").Object),
+        ["shows \"MISSING LOCALIZATION\""] = player => Show(player, new LocalizableString("No.such.text")),
+        ["shows \"Shared.help\""] = player => Show(player, "Shared.help"),
+        ["shows \"Open Currency101\""] = player => Show(player, "Open Currency101"),
+        ["shows \"Level {0}\""] = player => Show(player, "Level {0}"),
+        ["shows the placeholder"] = player =>
+        {
+            var picture = player.Services.assetManager.GetAsset<Picture>(DynamicViewDataUtilities.MISSING_SPRITE_PATH);
+            player.See<CurrencyDataInfo>().SetCurrencySprite(picture);
+            player.Wait(1);
+        },
         ["CheckTests.cs:line"] = player => player.Stage.Post(() => throw new InvalidOperationException("Thrown inside a frame")),
     };
 
@@ -44,6 +55,12 @@ public sealed class CheckTests
         player.Start(Saves.AfterTutorial);
 
         Assert.Contains(message, Assert.Throws<PlayFailedException>(() => player.Run(Mistakes[message])).Message);
+    }
+
+    private static void Show(Player player, string text)
+    {
+        AddLabel(player, default, text);
+        player.Wait(1);
     }
 
     private static Label AddLabel(Player player, Vector2 place, string text = "Hi")
