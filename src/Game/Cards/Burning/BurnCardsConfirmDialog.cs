@@ -6,8 +6,13 @@ namespace Vantor;
 /// <summary>The last chance to say no. Its yes burns the cards.</summary>
 public sealed class BurnCardsConfirmDialog : BurnDialog
 {
+    private const float IconOffset = 42;
+
     [Authored]
     private Label amountLabel = null!;
+
+    [Authored]
+    private Transform amountIcon = null!;
 
     [Authored]
     private TzoButton noButton = null!;
@@ -25,6 +30,7 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
         InitDialog(services);
         var copies = burnCards.Sum(card => card.amount);
         amountLabel.Text = new LocalizableString(copies == 1 ? "Burn.confirm.one" : "Burn.confirm.many").FormatLocalized(copies);
+        amountIcon.PlaceBeside(amountLabel, -IconOffset);
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () => Burn(burnCards, crystalGainAmount);
     }

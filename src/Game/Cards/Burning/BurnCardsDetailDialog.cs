@@ -5,6 +5,8 @@ namespace Vantor;
 /// <summary>What a burn costs and brings. It leads on through the last question to the crystals.</summary>
 public sealed class BurnCardsDetailDialog : BurnDialog
 {
+    private const float IconOffset = 50;
+
     [Authored]
     private Label cardsAmountLabel = null!;
 
@@ -19,6 +21,9 @@ public sealed class BurnCardsDetailDialog : BurnDialog
 
     [Authored]
     private Label totalLabel = null!;
+
+    [Authored]
+    private Transform totalIcon = null!;
 
     [Authored]
     private TzoButton noButton = null!;
@@ -36,6 +41,7 @@ public sealed class BurnCardsDetailDialog : BurnDialog
         crystalPowerLevelLabel.Text = $"{value.PowerLevel}";
         crystalBonusLabel.Text = CrystalValue.Format(value.FromBonus);
         totalLabel.Text = CrystalValue.Format(value.Total);
+        totalIcon.PlaceBeside(totalLabel, -IconOffset);
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () =>
         {

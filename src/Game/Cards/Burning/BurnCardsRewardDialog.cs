@@ -5,11 +5,16 @@ namespace Vantor;
 /// <summary>The crystals of a burn drop into the ash.</summary>
 public sealed class BurnCardsRewardDialog : BurnDialog
 {
+    private const float IconOffset = 42;
+
     [Authored]
     private Animator heap = null!;
 
     [Authored]
     private Label earnedAmountLabel = null!;
+
+    [Authored]
+    private Transform earnedIcon = null!;
 
     [Authored]
     private TzoButton continueButton = null!;
@@ -20,6 +25,7 @@ public sealed class BurnCardsRewardDialog : BurnDialog
     {
         InitDialog(services);
         earnedAmountLabel.Text = CrystalValue.Format(earnedAmount);
+        earnedIcon.PlaceBeside(earnedAmountLabel, -IconOffset);
         continueButton.onClick += () =>
         {
             services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_COLLECT);

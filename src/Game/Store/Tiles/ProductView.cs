@@ -93,6 +93,7 @@ public class ProductView : ViewTemplate, IProductView
         currencyIcon?.Object.IsActiveSelf = isAvailable && productData.productType == ProductType.NonPremium;
         currencyLabel?.Object.IsActiveSelf = isAvailable;
         connectionLabel?.Object.IsActiveSelf = !isAvailable;
+        buyButtonLabel?.Enabled = isAvailable || connectionLabel is null;
         button?.SetEnabled(isAvailable);
     }
 

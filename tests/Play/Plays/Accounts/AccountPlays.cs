@@ -318,6 +318,8 @@ public static class AccountPlays
     private static void OpenSheet(Player player)
     {
         TapSetting(player, "transferButton");
+        player.Wait(0.5f);
+        player.Shot("signed-out");
         TapSignIn(player);
     }
 
@@ -338,7 +340,9 @@ public static class AccountPlays
                 .Single(button => button.Object.Name == "deleteAccountButton")
                 .isEnabled
         );
+        player.Shot("not-yet");
         player.Type("E");
+        player.Wait(0.3f);
         player.Shot("delete");
         player.Tap("deleteAccountButton");
         player.Wait(1);

@@ -76,6 +76,7 @@ public static class LeaderboardPlays
         var dialog = Boards.Open(player);
         Boards.Rows(player, dialog);
         player.Tap("friendsTab/button");
+        player.CheckShapes<FacebookLoginDialog>();
         player.Tap("xButton");
         Boards.Rows(player, dialog);
 

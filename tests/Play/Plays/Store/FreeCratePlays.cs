@@ -55,7 +55,7 @@ public static class FreeCratePlays
         player.Server.Reply("gacha/getDiceBag", "{}");
         ComeBackLater(player);
         player.TapProduct(LunchBox);
-        player.See("The lid is stuck");
+        player.See("The Lid Is Stuck");
         player.Wait(0.5f);
         player.Escape();
 

@@ -254,7 +254,7 @@ public static class OfferPlays
         player.Tap("offerButton");
         player.Tap("buyOfferButton");
         player.PayOnSheet();
-        player.See("No deal yet");
+        player.See("No Deal Yet");
         player.CloseGreetings();
         player.Tap("homeButton");
 

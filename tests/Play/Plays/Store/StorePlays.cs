@@ -43,6 +43,11 @@ public static class StorePlays
             player.Tap("continueButton");
         }
 
+        player.TapProduct("Product34");
+        player.CheckShapes<CurrencyProductDetailsDialog>();
+        player.Escape();
+        player.WaitForDialogsToGo();
+
         player.TapProduct("Product23");
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Tap("confirmButton");

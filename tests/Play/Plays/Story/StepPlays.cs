@@ -233,6 +233,10 @@ public static class StepPlays
             player.SeeNo<FtueNewCardsDialog>();
             player.SeeNothingLeftOfTutorial();
         }
+
+        player.Teach($"""{StepAside}<FtueNewCardsPopupAction/><FtueTapContinueButtonAction targetElementName="ContinueButton"/>""");
+        player.CheckShapes<FtueNewCardsDialog>("glowRays");
+        player.Tap("ContinueButton");
     }
 
     [Play("Steps jump, wait behind a blocker, stop at a message, and leave their picture")]

@@ -14,11 +14,11 @@ public static class VideoPlays
         player.Tap("adButton/button");
         player.CheckShapes<VideoAdPromptDialog>();
         player.WatchCommercial(seconds: 2);
-        player.See("Double takings");
+        player.See("Double Takings");
         Assert.Equal(0, TimeLeft(player));
 
         player.WatchCommercial();
-        player.See("Still doubled");
+        player.See("Still Doubled");
         player.CheckShapes<VideoAdPromptDialog>();
         Assert.Equal(2 * plain, Payout(player));
         for (var i = 0; i < 5; i++)
