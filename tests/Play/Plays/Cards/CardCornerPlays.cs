@@ -203,6 +203,15 @@ public static class CardCornerPlays
         Assert.False(player.CanTap("upgradeButton") || player.CanTap("burnButton"));
     }
 
+    [Play("A support card's dialog shows the box that it comes in")]
+    public static void SupportCard(Player player)
+    {
+        player.Start(Saves.Season8);
+        var cards = player.Services.currencyManager.GetAllVantorCurrencies();
+        player.Services.ShowCardDetails(cards.First(card => card.currencyType is VantorCurrencyType.Support));
+        player.CheckShapes<CardDetailsDialog>();
+    }
+
     [Play("A card's face can be shown without a card behind it")]
     public static void BareCardFace(Player player)
     {

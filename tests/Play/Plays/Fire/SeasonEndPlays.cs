@@ -73,6 +73,12 @@ public static class SeasonEndPlays
         player.Shot("bottom");
         Assert.True(player.Sees("x714") && player.CanTap("continueButton"));
         showing.End();
+
+        showing = new Lifetime();
+        showing.AddView<DumpsterFireSummaryView>(services.viewManager, data).Init(rewards[..3], "", null, services);
+        player.WaitUntil(() => player.CanTap("continueButton"), "small summary's button");
+        player.CheckShapes<DumpsterFireSummaryView>("background");
+        showing.End();
     }
 
     [Play("The last season of a content that doesn't repeat has no button to end it, even with all its goals claimed")]

@@ -22,6 +22,9 @@ public static class LeaderboardPlays
         player.Tap("playerBarOverlayButton");
         Assert.Equal(first, Boards.Rows(player, dialog));
         Assert.False(dialog.rewardedList.PlayerRow!.isHidden);
+        player.Tap("moveToTopButton");
+        player.Wait(1);
+        player.Shot("page");
         var below = PageOn(player, dialog, "moveToBottomButton", "loadBottomButton");
 
         List<LeaderboardEntryBase> all = [.. above.AsEnumerable().Reverse().Append(first).Concat(below).SelectMany(page => page)];

@@ -34,6 +34,20 @@ public static class SchemeDialogPlays
         Assert.Equal(BusinessStateType.AutoCollect, scheme.businessStateType);
     }
 
+    [Play("The autopilot asks for a card's next level, and its dialog leads to that card")]
+    public static void AutopilotNeedsUpgrade(Player player)
+    {
+        var scheme = OpenFirstScheme(player);
+        var requirement = scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements[0];
+        var card = player.Services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
+        requirement.upgradeableCurrencyLevelOverride = card.currentLevel + 1;
+        player.Tap("automateBubble");
+        player.CheckShapes<AutomationDialog>();
+        Assert.False(player.CanTap("automateButton"));
+        player.Tap("upgradeButton");
+        player.See<CardDetailsDialog>();
+    }
+
     [Play("The bubble stands at whoever is there, and moves to the character who runs the autopilot once that card arrives")]
     public static void AutopilotBubbleMoves(Player player)
     {

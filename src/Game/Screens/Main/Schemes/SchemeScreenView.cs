@@ -100,6 +100,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void SetGoalBarViewIsActive(bool isActive)
     {
+        schemeStack?.SetCropped(isActive);
         vantorEventMilestoneBar?.Object.IsActiveSelf = isActive;
         if (goalBar is not null)
             goalBar.gameObject.IsActiveSelf = isActive;

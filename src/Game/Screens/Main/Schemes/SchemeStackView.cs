@@ -94,6 +94,9 @@ public sealed partial class SchemeStackView : Component, IView
     /// <summary>Makes room below the goals until the next season is loaded.</summary>
     public void LowerTop(float height) => scroller.Transform.OffsetMax -= new Vector2(0, height);
 
+    /// <summary>Without the bars above it, the list would be cut off in the middle of the wall.</summary>
+    public void SetCropped(bool isCropped) => scroller.Object.Get<Crop>()!.Enabled = isCropped;
+
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 
     /// <summary>The watch stops while another screen is shown, so start it again.</summary>
