@@ -203,7 +203,7 @@ public static class CardCornerPlays
         Assert.False(player.CanTap("upgradeButton") || player.CanTap("burnButton"));
     }
 
-    [Play("A support card's dialog shows the box that it comes in")]
+    [Play("A support card's dialog fits every window")]
     public static void SupportCard(Player player)
     {
         player.Start(Saves.Season8);

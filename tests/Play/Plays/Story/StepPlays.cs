@@ -234,7 +234,9 @@ public static class StepPlays
             player.SeeNothingLeftOfTutorial();
         }
 
-        player.Teach($"""{StepAside}<FtueNewCardsPopupAction/><FtueTapContinueButtonAction targetElementName="ContinueButton"/>""");
+        player.Teach(
+            $"""{StepAside}<FtueNewCardsPopupAction/><FtueTapContinueButtonAction targetElementName="ContinueButton"/>"""
+        );
         player.CheckShapes<FtueNewCardsDialog>("glowRays");
         player.Tap("ContinueButton");
     }

@@ -42,6 +42,8 @@ public sealed class CheckTests
             player.See<CurrencyDataInfo>().SetCurrencySprite(picture);
             player.Wait(1);
         },
+        ["Character_Placeholder"] = player => ShowView(player, "Mockups/Character_Placeholder.prefab"),
+        ["Scheme_Placeholder"] = player => ShowView(player, "Placeholders/Scheme_Placeholder.prefab"),
         ["CheckTests.cs:line"] = player => player.Stage.Post(() => throw new InvalidOperationException("Thrown inside a frame")),
     };
 
@@ -60,6 +62,13 @@ public sealed class CheckTests
     private static void Show(Player player, string text)
     {
         AddLabel(player, default, text);
+        player.Wait(1);
+    }
+
+    private static void ShowView(Player player, string path)
+    {
+        var template = player.Services.assetManager.GetAsset<ObjectTemplate>($"Assets/AssetBundles/_Global/{path}")!;
+        template.Make(player.Stage.Get<Screen>().Canvas);
         player.Wait(1);
     }
 

@@ -36,7 +36,8 @@ internal static partial class StandInCheck
         graphic switch
         {
             // A label without markup shows what a player has typed, which may be anything.
-            Label { Markup: true } label when NoText().IsMatch(label.Text) => $"{label} shows \"{label.Text}\" in place of a text.",
+            Label { Markup: true } label when NoText().IsMatch(label.Text) =>
+                $"{label} shows \"{label.Text}\" in place of a text.",
             Sprite { Picture: { } picture } when IsPlaceholder(picture.Name) => $"{graphic} shows the placeholder {picture}.",
             Skeleton when IsInPlaceholder(graphic.Object) => $"{graphic} is a placeholder.",
             _ => null,
