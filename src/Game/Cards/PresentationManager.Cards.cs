@@ -96,8 +96,6 @@ public sealed partial class PresentationManager
         Services.screenController.SetHudVisibility(true);
     }
 
-    partial void MakeNewCardLesson(VantorCurrencyData cardData, ref IPresentable? lesson);
-
     private VantorCurrency CardOf(VantorCurrencyData cardData) => Services.currencyManager.GetVantorCurrency(cardData.id);
 
     private VantorCurrencyData[] NewCardsOfCrate(string rewardId, RewardResult[] results)

@@ -3,11 +3,7 @@ namespace Vantor;
 /// <summary>The two collections, and the ways that lead to a card in them.</summary>
 public sealed partial class ScreenController
 {
-    private static readonly AutoScrollParameters ToCard = new(
-        AutoScrollAlignment.TargetVisible,
-        lockOnStart: true,
-        unlockOnEnd: true
-    );
+    private static readonly AutoScrollParameters ToCard = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
 
     private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();
 
@@ -66,7 +62,7 @@ public sealed partial class ScreenController
         screen.onEpisodeDisplayModeSelect += HandleEpisodeDisplayModeSelect;
     }
 
-    partial void ShowCardsSeason(ScreenId screenId) => GetCardScreen(screenId).LoadContent(content, seasonLifetime);
+    private void ShowCardsSeason(ScreenId screenId) => GetCardScreen(screenId).LoadContent(content, seasonLifetime);
 
     private void HandleEpisodeDisplayModeSelect(CardsEpisodeDisplayMode mode, ScreenId screenId)
     {

@@ -5,7 +5,7 @@ public sealed partial class ScreenController
 {
     private LoadingDialog? gachaLoadingDialog;
 
-    partial void LoadCardsContent()
+    private void LoadCardsContent()
     {
         LoadBurnCardsScreen();
         LoadCrateOpening();
@@ -14,7 +14,7 @@ public sealed partial class ScreenController
         contentLifetime.Follow(rewards, nameof(rewards.onRemoveGachaLoader), HandleGachaLoaderRemove);
     }
 
-    partial void LoadCardsSeason(Episode episode)
+    private void LoadCardsSeason(Episode episode)
     {
         seasonLifetime.OnEnd(services.purchaseCardsManager.Cleanup);
         services.purchaseCardsManager.HandleSeasonLoaded(content);
@@ -25,12 +25,8 @@ public sealed partial class ScreenController
         if (gachaLoadingDialog is { IsAlive: true })
             return;
 
-        var data = services.viewDataManager.Get<LoadingDialogData>();
-        services.dialogManager.Add<LoadingDialog>(data, DialogAddParameters.FreeFloating, dialog =>
-        {
-            gachaLoadingDialog = dialog;
-            dialog.Init(data.loadingIcon);
-        });
+        var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
+        services.ShowDialog<LoadingDialog, LoadingDialogData>(dialog => (gachaLoadingDialog = dialog).Init(icon), DialogAddParameters.FreeFloating);
     }
 
     private void HandleGachaLoaderRemove()

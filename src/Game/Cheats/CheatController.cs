@@ -20,7 +20,7 @@ public abstract class CheatController : LivingComponent
         (this.cheatScreen, this.services) = (cheatScreen, services);
         lifetime.Follow(button, nameof(button.onClick), () =>
         {
-            services.audioController.PlaySFXSound("sfx_ui_subclick");
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             DoCheat();
         });
     }

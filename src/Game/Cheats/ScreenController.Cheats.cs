@@ -10,8 +10,8 @@ public sealed partial class ScreenController
 
     public void AddCheatScreen(Loader loader)
     {
-        var cheats = contentLifetime.AddView<CheatScreen>(services.viewManager, services.viewDataManager.Get<CheatScreenData>());
-        var layer = Stage.Get<SortingLayers>().Find("Sheets");
+        var cheats = contentLifetime.AddView<CheatScreen, CheatScreenData>(services);
+        var layer = LayerNames.Find(LayerNames.Sheets);
         contentLifetime.Layer(services.layerManager, new LayerableGroup([cheats.layerableElements, cheats.layerableText]), layer);
         cheats.Initialize(loader);
 

@@ -145,9 +145,6 @@ public sealed partial class EventManager : IEventManager, ITimerListener
 
     private string PlayedEventId => services.dataManager.GetData<VantorContentData>(services.userData.contentId).vantorEventId;
 
-    /// <summary>Written in the leaderboards' part of this class. What it sets up belongs to <see cref="lifetime"/>.</summary>
-    partial void FollowLeaderboardTier();
-
     private void SetTimer(float seconds, bool loop)
     {
         timer?.End();

@@ -85,5 +85,5 @@ public sealed partial class Loader
         next();
     }
 
-    partial void EnterEvents() => Screens.eventManager.HandleGameEntered();
+    private void EnterEvents() => Screens.eventManager.HandleGameEntered();
 }

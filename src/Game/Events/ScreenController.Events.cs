@@ -4,7 +4,7 @@ namespace Vantor;
 
 public sealed partial class ScreenController
 {
-    partial void ShowEventSeason()
+    private void ShowEventSeason()
     {
         if (!content.vantorContentData.isEvent)
             return;

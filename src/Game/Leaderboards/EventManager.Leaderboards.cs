@@ -76,7 +76,7 @@ public sealed partial class EventManager
             ShowCollectEventRewardsDialog(null);
     }
 
-    partial void FollowLeaderboardTier()
+    private void FollowLeaderboardTier()
     {
         lifetime.Follow(services.screenController, nameof(ScreenController.onPlotpointEnd), ShowTierIfNew);
         lifetime.OnEnd(() => (leaderboardDialog, leaderboardResultsDialog, preparingDialog) = (null, null, null));

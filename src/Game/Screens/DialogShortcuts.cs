@@ -3,7 +3,29 @@ namespace Vantor;
 /// <summary>Short ways to open and close a dialog. <see cref="IDialogManager"/> has the long ones.</summary>
 public static class DialogShortcuts
 {
-    /// <summary>Opens the dialog that <typeparamref name="TData"/> describes.</summary>
+    /// <summary>Opens a dialog, and removes it again when it asks for that as an <see cref="IClosableDialog"/>.</summary>
+    /// <param name="init">Fills the dialog. It is called before this method returns.</param>
+    /// <param name="owner">The dialog closes when this ends, too.</param>
+    /// <param name="parameters">Null means <see cref="DialogAddParameters.Stacked"/>.</param>
+    /// <param name="onGone">Called after the closed dialog has been destroyed.</param>
+    /// <returns>The dialog, and what closes it. Closing twice does no harm.</returns>
+    public static (TDialog Dialog, Action Close) OpenDialog<TDialog, TData>(this ScreenServices services, Action<TDialog> init, Lifetime? owner = null, DialogAddParameters? parameters = null, Action? onGone = null)
+        where TDialog : PopupView, IDialog
+        where TData : class, IDialogViewData
+    {
+        TDialog dialog = null!;
+        services.ShowDialog<TDialog, TData>(made => init(dialog = made), parameters);
+        var open = owner?.Nested() ?? new Lifetime();
+        open.OnEnd(() =>
+        {
+            if (dialog.IsAlive)
+                services.CloseDialog(dialog, onGone);
+        });
+        (dialog as IClosableDialog)?.onClosePress += open.End;
+        return (dialog, open.End);
+    }
+
+    /// <summary>Opens a dialog that stays until somebody calls <see cref="CloseDialog"/>.</summary>
     /// <param name="init">Fills the dialog. It is called before this method returns.</param>
     /// <param name="parameters">Null means <see cref="DialogAddParameters.Stacked"/>.</param>
     /// <param name="onShown">Called when the entry transition has ended.</param>

@@ -67,4 +67,6 @@ public sealed partial class ScreenServices
     public VantorUserData userData => game.userData;
 
     public BackendManager backendManager => (BackendManager)game.backendManager;
+
+    public bool IsFeatureEnabled(FeatureName feature) => VantorConfig.IsFeatureEnabled(userData, dataManager, feature);
 }

@@ -32,7 +32,7 @@ public sealed partial class ScreenController
         );
     }
 
-    partial void LoadSettingsContent()
+    private void LoadSettingsContent()
     {
         contentLifetime.Every(SecondsBetweenMessageChecks, OfferWaitingMessages);
 
@@ -45,12 +45,8 @@ public sealed partial class ScreenController
         });
     }
 
-    partial void HandleSettingsButtonPress() =>
-        services.ShowDialog<SettingsDialog, SettingsDialogData>(dialog =>
-        {
-            dialog.Init(services);
-            services.CloseOnRequest(dialog);
-        });
+    private void HandleSettingsButtonPress() =>
+        services.OpenDialog<SettingsDialog, SettingsDialogData>(dialog => dialog.Init(services));
 
     private void LeaveSocialReward()
     {

@@ -6,40 +6,9 @@ public static class SettingsShortcuts
     /// <param name="onGone">Called after the player has closed it.</param>
     /// <param name="closesOnReturn">Whether it goes by itself when the player comes back from the game's page.</param>
     public static void ShowRateAppDialog(this ScreenServices services, Action? onGone = null, bool closesOnReturn = false) =>
-        services.ShowDialog<RateAppDialog, RateAppDialogData>(dialog =>
-        {
-            dialog.Init(services);
-            services.CloseOnRequest(dialog, onGone: onGone);
-            if (closesOnReturn)
-                dialog.CloseOnReturn();
-        });
+        services.OpenDialog<RateAppDialog, RateAppDialogData>(dialog => { dialog.Init(services); if (closesOnReturn) dialog.CloseOnReturn(); }, onGone: onGone);
 
     public static void ShowFreeEggsDialog(this ScreenServices services) =>
-        services.ShowDialog<FreeEggsDialog, FreeEggsDialogData>(
-            dialog =>
-            {
-                dialog.Init(services);
-                services.CloseOnRequest(dialog);
-            },
-            DialogAddParameters.FreeFloating
-        );
+        services.OpenDialog<FreeEggsDialog, FreeEggsDialogData>(dialog => dialog.Init(services), parameters: DialogAddParameters.FreeFloating);
 
-    /// <summary>Removes the dialog at its first close press; further presses do nothing.</summary>
-    /// <param name="onClosing">Called while the dialog is still there.</param>
-    /// <param name="onGone">Called after it has been destroyed.</param>
-    public static void CloseOnRequest(
-        this ScreenServices services,
-        GenericDialog dialog,
-        Action? onClosing = null,
-        Action? onGone = null
-    )
-    {
-        var open = dialog.lifetime.Nested();
-        open.Follow(dialog, nameof(dialog.onClosePress), () =>
-        {
-            open.End();
-            onClosing?.Invoke();
-            services.CloseDialog(dialog, onGone);
-        });
-    }
 }

@@ -81,7 +81,7 @@ public sealed partial class Episode
 
     public void ResumePlotpoint(string sequenceId) => Story?.GetPlotpointSequence(sequenceId)?.Trigger();
 
-    partial void LoadScenes()
+    private void LoadScenes()
     {
         if (screens is null || !HasPlotpointSequences())
             return;

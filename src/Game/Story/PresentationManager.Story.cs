@@ -17,7 +17,7 @@ public sealed partial class PresentationManager
         Trackwell.Instance.SendEvent(new DialogEvent(name, plotpointIndex, plotpointScreen, totalDialog, duration));
     }
 
-    partial void MakeNewCardLesson(VantorCurrencyData cardData, ref IPresentable? lesson)
+    private void MakeNewCardLesson(VantorCurrencyData cardData, ref IPresentable? lesson)
     {
         if (IsNewCardInRewardsResult(cardData))
             lesson = new FtueNewCardDumpsterPresentation(Services, cardData.id);

@@ -46,7 +46,7 @@ public sealed partial class ScreenController
         story.Cheat_GetTriggerForSequenceId(sequenceId)!.Cheat_Trigger();
     }
 
-    partial void LoadStorySeason(Episode episode)
+    private void LoadStorySeason(Episode episode)
     {
         episode.InjectFrameworks(services, seasonLifetime);
         seasonLifetime.Follow(episode, nameof(episode.onClaimGoal), (IGoal goal) =>
@@ -56,7 +56,7 @@ public sealed partial class ScreenController
         });
     }
 
-    partial void BeginStory(Episode episode, bool comesFromFire)
+    private void BeginStory(Episode episode, bool comesFromFire)
     {
         if (!comesFromFire)
             episode.TryResumePlotpoint();
@@ -68,7 +68,7 @@ public sealed partial class ScreenController
     }
 
     /// <summary>The tutorial that lights the fire ends with its season.</summary>
-    partial void FinishWaitingStory()
+    private void FinishWaitingStory()
     {
         currentEpisode?.plotpointSequenceController?.HandOverAscensionStart(contentLifetime);
         if (services.userData.activePlotpointId.Length > 0)

@@ -2,5 +2,5 @@ namespace Vantor;
 
 public sealed partial class SeasonBarView
 {
-    partial void TellStoryOfAscension() => episode.TriggerPlotpoint(PlotpointTrigger.AscensionAvailable);
+    private void TellStoryOfAscension() => episode.TriggerPlotpoint(PlotpointTrigger.AscensionAvailable);
 }

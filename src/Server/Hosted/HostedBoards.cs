@@ -63,7 +63,4 @@ internal sealed partial class HostedBoards : IServerFeature
             is long newest
             ? (int)newest
             : 0;
-
-    /// <summary>Adds the gang, whose scores the server makes up.</summary>
-    partial void AddPlayedFriends(List<HostedLeaderboardEntry> rows, string statistic, int version, DateTime now);
 }

@@ -15,7 +15,7 @@ public static partial class Saves
     }
 
     /// <summary>All but the scenes of the fire count as seen, and what the tutorials switch on is on.</summary>
-    static partial void MarkStoryAsSeen(LongGame game)
+    private static void MarkStoryAsSeen(LongGame game)
     {
         var (services, content) = (game.Session.Services, game.Session.Logic.content!);
         foreach (

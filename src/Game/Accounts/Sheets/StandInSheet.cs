@@ -22,7 +22,7 @@ public abstract class StandInSheet : PopupView, IDialog
             init,
             DialogAddParameters.FreeFloating with
             {
-                overrideLayer = Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer),
+                overrideLayer = LayerNames.Find(LayerManager.topLayer),
             }
         );
 
@@ -35,7 +35,6 @@ public abstract class StandInSheet : PopupView, IDialog
     protected void Init(ScreenServices services, Action onCancel)
     {
         (this.services, this.onCancel) = (services, onCancel);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
         cancelButton.onClick += HandleBackButtonPressed;
 
         var state = Stage.Get<SheetState>();

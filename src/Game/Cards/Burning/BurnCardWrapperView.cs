@@ -49,11 +49,10 @@ public sealed class BurnCardWrapperView : ViewTemplate
     public void Init(VantorCurrency card, BurnCardWrapperViewData viewData, ScreenServices services)
     {
         (this.card, this.viewData, this.services) = (card, viewData, services);
-        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(card.upgradeableId), cardContainer);
+        var tile = lifetime.AddCard(services, card.upgradeableId, cardContainer);
         tile.InitAsCardReward(card, services, includeUpgradeProgress: false);
         tile.PutOnCardLayers(services.layerManager);
-        lifetime.Layer(services.layerManager, layerableElements, choiceLayer);
-        lifetime.Layer(services.layerManager, layerableText, choiceLayer);
+        lifetime.Layer(services.layerManager, this, choiceLayer, choiceLayer);
         Connect(plusButton, Select);
         Connect(minusButton, Deselect);
         Refresh();

@@ -79,9 +79,7 @@ public sealed class BurnCardsContainerView : ViewTemplate
 
     private void AddMargin(float height) =>
         lifetime
-            .AddView<GenericDialogSpacer>(
-                services.viewManager,
-                services.viewDataManager.Get<GenericDialogSpacerData>(),
+            .AddView<GenericDialogSpacer, GenericDialogSpacerData>(services,
                 layoutGroup.Transform
             )
             .Init(height);

@@ -30,6 +30,8 @@ public sealed class BurnCardsInfoDialog : BurnDialog
     /// <summary>The player wants to see this card, which raises the power.</summary>
     public event Action<string>? onUpgradePressed;
 
+    protected override bool ClosesOnUnderlayPress => true;
+
     public void Init(bool showUpgradeButton, ScreenServices services)
     {
         InitDialog(services);
@@ -48,7 +50,6 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         Transform.Size = Transform.Size with { Y = Transform.Size.Y - buttonRoom };
     }
 
-    public override void HandleUnderlayPress() => HandleClosePress();
 
     /// <summary>One that the player has, if there is one. The fair has cards of its own.</summary>
     private VantorCurrency? FindPowerCard() =>

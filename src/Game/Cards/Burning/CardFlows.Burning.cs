@@ -8,23 +8,15 @@ public static partial class CardFlows
         where TData : class, IDialogViewData
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.Open<TDialog, TData>(init);
-        dialog.onClosedDialog += close;
-        return dialog;
+        return services.OpenDialog<TDialog, TData>(init).Dialog;
     }
 
     private static void GoToBurnCards(ScreenServices services, string cardId) =>
         services.screenController.ScrollToBurnCard(
             cardId,
             switchToSellCardScreen: true,
-            new(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true)
+            AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered)
         );
 
-    private static void ShowCrystalPower(ScreenServices services)
-    {
-        var (dialog, close) = services.Open<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
-            made.Init(showUpgradeButton: false, services)
-        );
-        dialog.onClosedDialog += close;
-    }
+    private static void ShowCrystalPower(ScreenServices services) => services.OpenDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made => made.Init(showUpgradeButton: false, services));
 }

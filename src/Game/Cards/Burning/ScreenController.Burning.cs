@@ -27,8 +27,7 @@ public sealed partial class ScreenController
         var data = services.viewDataManager.Get<BurnCardsScreenViewData>();
         var screen = AddScreen<BurnCardsScreenView>(ScreenId.BurnCards, data, contentLifetime, view => view.Init(services));
         contentLifetime.Layer(services.layerManager, screen.bgLayerableElements, screenBGLayer);
-        contentLifetime.Layer(services.layerManager, screen.layerableElements, hudElementsLayer);
-        contentLifetime.Layer(services.layerManager, screen.layerableText, hudTextLayer);
+        contentLifetime.Layer(services.layerManager, screen, hudElementsLayer, hudTextLayer);
         screen.onScreenClosed += ShowScreen;
         screen.OnUpgradeCrystalPower += HandleBurnCardsScreenUpgradeCrytalPower;
         backKeyHandlers[ScreenId.BurnCards] = screen.HandleBackButtonPress;

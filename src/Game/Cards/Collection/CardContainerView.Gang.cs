@@ -52,7 +52,7 @@ public sealed partial class CardContainerView
 
     private CardView AddTile(Lifetime season, VantorCurrency card)
     {
-        var tile = AddParked<CardView>(season, services.GetCardViewData(card.upgradeableId));
+        var tile = AddParked<CardView>(season, services.viewDataManager.OfCard(card.upgradeableId));
         tile.PutOnCardLayers(services.layerManager);
         tile.onPress += HandleCardPress;
         tile.onTooltip += HandleShowTooltip;
@@ -104,6 +104,6 @@ public sealed partial class CardContainerView
                 .Where(card => MayBeShown(card) && filter.Matches(card))
                 .OrderByDescending(card => card.isUnlocked)
                 .ThenByDescending(card => SortingUtilities.GetRarityOrderById(card.currencyData.rarityId))
-                .ThenBy(card => services.GetCardViewData(card.upgradeableId).localizedShortName, StringComparer.InvariantCulture),
+                .ThenBy(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName, StringComparer.InvariantCulture),
         ];
 }

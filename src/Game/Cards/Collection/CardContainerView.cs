@@ -103,8 +103,7 @@ public sealed partial class CardContainerView : ViewTemplate
 
     private void Layer(Lifetime season, ViewTemplate view)
     {
-        season.Layer(services.layerManager, view.layerableElements, cardElementsLayer);
-        season.Layer(services.layerManager, view.layerableText, cardTextLayer);
+        season.Layer(services.layerManager, view, cardElementsLayer, cardTextLayer);
     }
 
     private void Arrange(List<Component> shown)

@@ -21,7 +21,7 @@ public sealed class CardSchemeGroupHeaderView : ViewTemplate, IHideable
     public void Init(string schemeId, ScreenServices services)
     {
         this.schemeId = schemeId;
-        var scheme = services.GetCardViewData(
+        var scheme = services.viewDataManager.OfCard(
             services.dataManager.GetData<IBusinessData>(schemeId).associatedUpgradeableCurrencyIds[0]
         );
         (schemeIcon.Picture, schemeNameLabel.Text) = (scheme.spriteSmall, scheme.localizedName);

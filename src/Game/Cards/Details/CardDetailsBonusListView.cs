@@ -16,12 +16,12 @@ public sealed class CardDetailsBonusListView : ViewTemplate
 
     public void Init(VantorCurrency card, IEnumerable<ModifierData> modifierDatas, ScreenServices services)
     {
-        var rarity = services.GetRarityViewData(card);
+        var rarity = services.viewDataManager.OfRarity(card);
         headerSchemeSprite.Picture = services.GetAssociatedSchemeViewData(card)?.spriteSmall;
         headerLabel.Colour = rarity.rarityTextUIColor;
         foreach (var modifier in modifierDatas)
         {
-            var data = services.GetBonusSlotViewData(modifier.modifierCategory);
+            var data = services.viewDataManager.OfBonus(modifier.modifierCategory);
             var row = lifetime.AddView<BonusSlotView>(services.viewManager, data, layoutGroup.Transform);
             row.Init(card, modifier, rarity, services);
             _layerableElements.Add(row.layerableElements);

@@ -50,7 +50,7 @@ public sealed partial class CardDetailsDialog
 
     private void InitPerks()
     {
-        cardPerksHeader.Colour = services.GetRarityViewData(card).rarityTextUIColor;
+        cardPerksHeader.Colour = services.viewDataManager.OfRarity(card).rarityTextUIColor;
         moreInfoButton.onClick += HandleMoreInfoPress;
 
         var subBonuses = card.modifierData.modifierDatas.Where(modifier => !modifier.affectAll).ToList();
@@ -58,8 +58,7 @@ public sealed partial class CardDetailsDialog
         if (subBonuses.Count == 0)
             return;
 
-        var data = services.viewDataManager.Get<CardDetailsBonusListViewData>();
-        var list = lifetime.AddView<CardDetailsBonusListView>(services.viewManager, data, rightColumnContainer);
+        var list = lifetime.AddView<CardDetailsBonusListView, CardDetailsBonusListViewData>(services, rightColumnContainer);
         list.Init(card, subBonuses, services);
         layerables.Add(list.layerableElements);
         layerables.Add(list.layerableText);

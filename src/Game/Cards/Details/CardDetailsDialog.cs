@@ -115,7 +115,7 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void ShowFace()
     {
-        var (rarity, scheme) = (services.GetRarityViewData(card), services.GetAssociatedSchemeViewData(card));
+        var (rarity, scheme) = (services.viewDataManager.OfRarity(card), services.GetAssociatedSchemeViewData(card));
         tags.Show(cardDetailsDialogViewParameters, rarity, card.currencyType);
         entityPanel.Picture = rarity.tallEntityPanelSprite;
         (associatedSchemeRenderer.Picture, associatedSchemeRenderer.Enabled) = (scheme?.spriteSmall, scheme is not null);
@@ -123,16 +123,9 @@ public sealed partial class CardDetailsDialog : CardDialog
 
     private void AddFigure()
     {
-        var characterId = ((VantorCurrencyData)card.currencyData).associatedCharacterId;
-        var character = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(
-            characterId,
-            overrideInEvent: false
-        );
-        var figure = character.storyPointFigureRef.asset?.Make(entitySpriteGangSupport.Object).Get<CharacterView>()
+        var figure = services.MakeFigure(card, entitySpriteGangSupport.Object)
             ?? throw new InvalidOperationException($"The figure template of card {card.upgradeableId} is not assigned.");
 
-        figure.Init();
-        figure.PlayPoseAnimation(looping: true, interrupt: true);
         layerables.Add(figure.layerableElements);
     }
 
@@ -148,10 +141,7 @@ public sealed partial class CardDetailsDialog : CardDialog
             upgradeProgress.ShowLevelOr(upgradeAttract);
         upgradePrice.Show(card, services);
         UpdateGlobalMultiplierPerk();
-        if (card.isOwned)
-            burnButton.Enable();
-        else
-            burnButton.Disable();
+        burnButton.SetEnabled(card.isOwned);
     }
 
     private void Upgrade()

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>What the details of a gang card and of a scheme card have in common: a panel in the card's rarity, and a name.</summary>
-public abstract class CardDialog : PopupView, IFtueHintDisplay
+public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
 {
     [Authored]
     private Sprite panelBG = null!;
@@ -14,7 +14,6 @@ public abstract class CardDialog : PopupView, IFtueHintDisplay
     [Authored]
     private TzoButton backButton = null!;
 
-    public event Action? onClosePress;
 
     /// <summary>The player wants this product of the store.</summary>
     public event Action<string>? onGotoStore;
@@ -27,7 +26,6 @@ public abstract class CardDialog : PopupView, IFtueHintDisplay
     [Authored]
     public LayerableComponentSet layerableCloseButton { get; private set; } = new();
 
-    protected ScreenServices services { get; private set; } = null!;
 
     protected VantorCurrency card { get; private set; } = null!;
 
@@ -35,20 +33,14 @@ public abstract class CardDialog : PopupView, IFtueHintDisplay
 
     protected virtual bool IsBusy => isTransitioning;
 
-    public void HandleClosePress() => HandleClosePress(playSound: true);
+
+    protected override bool ClosesOnUnderlayPress => backButton.isEnabled;
 
     public void HandleClosePress(bool playSound)
     {
-        if (playSound)
-            services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
-        onClosePress?.Invoke();
+        if (playSound) HandleClosePress(); else Close();
     }
 
-    public override void HandleUnderlayPress()
-    {
-        if (backButton.isEnabled)
-            HandleClosePress();
-    }
 
     public override void HandleBackButtonPressed()
     {
@@ -65,8 +57,8 @@ public abstract class CardDialog : PopupView, IFtueHintDisplay
     protected void InitCard(VantorCurrency card, ScreenServices services)
     {
         (this.card, this.services) = (card, services);
-        panelBG.Picture = services.GetRarityViewData(card).panelBGSprite;
-        nameLabel.Text = services.GetCardViewData(card.upgradeableId).localizedName;
+        panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
+        nameLabel.Text = services.viewDataManager.OfCard(card.upgradeableId).localizedName;
         backButton.onClick += HandleClosePress;
         this.AdoptNestedViews(_layerableElements, _layerableText);
         if (card.isUnlocked && VantorPlayerPrefs.GetCardViewedState(card) is CardViewedState.NotViewed)

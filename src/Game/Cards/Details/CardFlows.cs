@@ -6,8 +6,7 @@ public static partial class CardFlows
     /// <summary>The dialog removes itself and leads to the stove or the store. Follow its events to do more.</summary>
     public static CardDetailsDialog ShowCardDetails(this ScreenServices services, VantorCurrency card)
     {
-        var (dialog, close) = services.Open<CardDetailsDialog, CardDetailsDialogData>(made => made.Init(card, services));
-        dialog.onClosePress += close;
+        var (dialog, close) = services.OpenDialog<CardDetailsDialog, CardDetailsDialogData>(made => made.Init(card, services));
         dialog.onGotoStore += productId => services.screenController.GoToProduct(productId);
         dialog.onBurnCardsPress += cardId =>
         {
@@ -18,14 +17,7 @@ public static partial class CardFlows
     }
 
     /// <summary>The dialog removes itself.</summary>
-    public static SchemeCardDetailsDialog ShowSchemeCardDetails(this ScreenServices services, VantorCurrency card)
-    {
-        var (dialog, close) = services.Open<SchemeCardDetailsDialog, SchemeCardDetailsDialogData>(made =>
-            made.Init(card, services)
-        );
-        dialog.onClosePress += close;
-        return dialog;
-    }
+    public static SchemeCardDetailsDialog ShowSchemeCardDetails(this ScreenServices services, VantorCurrency card) => services.OpenDialog<SchemeCardDetailsDialog, SchemeCardDetailsDialogData>(made => made.Init(card, services)).Dialog;
 
     /// <summary>The dialog removes itself, also when its button is pressed.</summary>
     public static GangPerkInfoDialog ShowGangPerkInfo(
@@ -35,36 +27,18 @@ public static partial class CardFlows
         bool showUpgradeButton
     )
     {
-        var (dialog, close) = services.Open<GangPerkInfoDialog, GangPerkInfoDialogData>(made =>
+        var (dialog, close) = services.OpenDialog<GangPerkInfoDialog, GangPerkInfoDialogData>(made =>
             made.Init(category, card, showUpgradeButton, services)
         );
-        dialog.onClose += close;
         dialog.onUpgradePress += close;
         return dialog;
     }
 
-    public static bool IsFeatureEnabled(this ScreenServices services, FeatureName feature) =>
-        VantorConfig.IsFeatureEnabled(services.userData, services.dataManager, feature);
 
     /// <summary>An upgrade that the player can't afford is still offered once the missing things can be bought.</summary>
     internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>
         card.CanUpgrade() || (!card.isMaxLevel && services.IsFeatureEnabled(FeatureName.BuyCurrency));
 
-    /// <returns>The dialog, and what closes it. Closing twice does no harm.</returns>
-    internal static (TDialog Dialog, Action Close) Open<TDialog, TData>(this ScreenServices services, Action<TDialog> init)
-        where TDialog : PopupView, IDialog
-        where TData : class, IDialogViewData
-    {
-        TDialog dialog = null!;
-        services.ShowDialog<TDialog, TData>(made => init(dialog = made));
-        var open = new Lifetime();
-        open.OnEnd(() =>
-        {
-            if (dialog.IsAlive)
-                services.CloseDialog(dialog);
-        });
-        return (dialog, open.End);
-    }
 
     internal static void ExplainPower(ScreenServices services, VantorCurrency card)
     {

@@ -35,10 +35,7 @@ public sealed class UpgradePriceButton : Component
         if (price is not null)
             ShowPrice(price, services.viewDataManager);
 
-        if (services.OffersUpgrade(card))
-            button.Enable();
-        else
-            button.Disable();
+        button.SetEnabled(services.OffersUpgrade(card));
     }
 
     private void ShowPrice(UpgradeRequirement price, ViewDataManager viewData)

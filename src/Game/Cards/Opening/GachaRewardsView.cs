@@ -113,8 +113,7 @@ public sealed class GachaRewardsView : ViewTemplate
     {
         (this.opening, this.services) = (opening, services);
         lifetime.OnEnd(presentationQueue.Cleanup);
-        lifetime.Layer(services.layerManager, layerableElements, cardElementsLayer);
-        lifetime.Layer(services.layerManager, layerableText, cardTextLayer);
+        lifetime.Layer(services.layerManager, this, cardElementsLayer, cardTextLayer);
         rewardView = lifetime.AddCrate(services, opening.RewardId, gachaContainer, cardElementsLayer);
         rewardView.PlayShake1();
         bonusLabel.Text = $"+{opening.Bonus.amount}<br>{services.viewDataManager.Get<SharedViewData>().localizedBonus}";
@@ -123,7 +122,7 @@ public sealed class GachaRewardsView : ViewTemplate
         bonusInfoButton.onClick += HandleBonusInfoButtonPress;
 
         shown = lifetime.Nested();
-        var hand = shown.AddView<HandView>(services.viewManager, services.viewDataManager.Get<HandViewData>(), handContainer);
+        var hand = shown.AddView<HandView, HandViewData>(services, handContainer);
         shown.Layer(services.layerManager, hand.layerableElements, cardTextLayer);
     }
 

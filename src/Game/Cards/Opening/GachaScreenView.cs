@@ -34,9 +34,7 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     private void StartRewardsView()
     {
         step = lifetime.Nested();
-        var rewards = step.AddView<GachaRewardsView>(
-            services.viewManager,
-            services.viewDataManager.Get<GachaRewardsViewData>(),
+        var rewards = step.AddView<GachaRewardsView, GachaRewardsViewData>(services,
             Transform
         );
         rewards.Init(opening, services);
@@ -48,9 +46,7 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     private void StartSummaryView()
     {
         step.End();
-        var summary = lifetime.AddView<GachaSummaryView>(
-            services.viewManager,
-            services.viewDataManager.Get<GachaSummaryViewData>(),
+        var summary = lifetime.AddView<GachaSummaryView, GachaSummaryViewData>(services,
             Transform
         );
         summary.Init(opening, services);

@@ -55,8 +55,7 @@ public sealed class GachaSummaryView : ViewTemplate
     public void Init(CrateOpening opening, ScreenServices services)
     {
         this.services = services;
-        lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
-        lifetime.Layer(services.layerManager, layerableText, textLayer);
+        lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
         SetGachaDisplay(opening.RewardId);
         continueButton.onClick += CollectRewards;
 

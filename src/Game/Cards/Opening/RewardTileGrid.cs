@@ -47,8 +47,7 @@ public sealed class RewardTileGrid : LivingComponent
 
     private SummaryRewardContainerView AddTile(string currencyId)
     {
-        var data = services.viewDataManager.Get<SummaryRewardContainerViewData>();
-        var tile = lifetime.AddView<SummaryRewardContainerView>(services.viewManager, data, layoutGroup.Transform);
+        var tile = lifetime.AddView<SummaryRewardContainerView, SummaryRewardContainerViewData>(services, layoutGroup.Transform);
         tile.Init(services.currencyManager.GetCurrency(currencyId).currencyData, services);
         tile.Hide();
         return tile;

@@ -24,8 +24,7 @@ public sealed class SummaryRewardContainerView : ViewTemplate
     {
         var isNew = reward is VantorCurrencyData card && services.presentationManager.IsNewCardInRewardsResult(card);
         lifetime.AddRewardCard(services, reward.id, rewardDisplayContiner, cardElementsLayer, isNew);
-        lifetime.Layer(services.layerManager, layerableElements, cardElementsLayer);
-        lifetime.Layer(services.layerManager, layerableText, cardElementsLayer);
+        lifetime.Layer(services.layerManager, this, cardElementsLayer, cardElementsLayer);
         amountLabel.Text = "";
     }
 

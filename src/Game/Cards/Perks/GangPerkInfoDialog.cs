@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Explains one power: what it does, what this level and the next give, and which cards raise it.</summary>
-public sealed class GangPerkInfoDialog : PopupView, IDialog
+public sealed class GangPerkInfoDialog : ClosableDialog
 {
     private const string SPRITE_ASSET_MARKUP = "<sprite=0>";
 
@@ -72,11 +72,13 @@ public sealed class GangPerkInfoDialog : PopupView, IDialog
     [Authored]
     private Sprite[] panelsLight = [];
 
-    private ScreenServices services = null!;
 
-    public event Action? onClose;
+    /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
+    public event Action? onClose { add => onClosePress += value; remove => onClosePress -= value; }
 
     public event Action? onUpgradePress;
+
+    protected override string CloseSound => VantorAudioDataBase.WINDOW_CLOSE;
 
     /// <param name="card">The card whose perk is explained. Payout and speed need one.</param>
     public void Init(string modifierCategoryId, VantorCurrency? card, bool showUpgradeButton, ScreenServices services)
@@ -97,24 +99,12 @@ public sealed class GangPerkInfoDialog : PopupView, IDialog
         closeButton.onClick += HandleClosePress;
         upgradeButton.onClick += HandleUpgradePress;
         this.AdoptNestedViews(_layerableElements, _layerableText);
-        layerables = new([layerableElements, layerableText]);
     }
 
-    public void HandleClosePress()
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
-        onClose?.Invoke();
-    }
 
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
 
-    public override void HandleUnderlayPress() => HandleClosePress();
 
-    public override void HandleBackButtonPressed()
-    {
-        if (!isTransitioning)
-            HandleClosePress();
-    }
 
     private string Explain(GangPerkInfoDialogData data, PowerLook look, VantorCurrency? card, string title)
     {

@@ -26,7 +26,7 @@ public sealed class PowerProgressView : ViewTemplate
 
     public void Init(string modifierCategoryId, PowerInfo powerInfo, ScreenServices services, bool hideProgressBar = false)
     {
-        typeIcon.Picture = services.GetBonusSlotViewData(modifierCategoryId).powerModifierIcon;
+        typeIcon.Picture = services.viewDataManager.OfBonus(modifierCategoryId).powerModifierIcon;
         levelLabel.Text = $"{powerInfo.level + additionalLevels}";
         if (progressBar is null)
             return;

@@ -96,7 +96,7 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
     /// <summary>Comes after the tile's own sets have been layered, since the card lies above them.</summary>
     public CardView SetupSchemeCard()
     {
-        cardView = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(cardId), cardContainer);
+        cardView = lifetime.AddCard(services, cardId, cardContainer);
         cardView.Init(card, services);
         cardView.PutOnCardLayers(services.layerManager);
         cardView.onPress += (_, _) => HandleStatsButtonPress();
@@ -137,7 +137,7 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
         foreach (var icon in amountIcons)
             icon.Grey = card.isUnlocked ? 0 : 1;
         if (card.isUnlocked)
-            panelBG.Picture = services.GetRarityViewData(card).panelBGSprite;
+            panelBG.Picture = services.viewDataManager.OfRarity(card).panelBGSprite;
 
         (payoutAmountText.Text, timeToGenerateText.Text) = (earnings!.payout, earnings.cycleTime);
         if (state is SchemeCardState.Automated)
@@ -160,7 +160,7 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
     private void HandleStatsButtonPress()
     {
         if (!isInFtue)
-            onViewStatsPress?.Invoke(card, services.GetCardViewData(cardId));
+            onViewStatsPress?.Invoke(card, services.viewDataManager.OfCard(cardId));
     }
 
     private void HandleUpgradePress()
@@ -177,10 +177,9 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
 
     private void AskToUpgrade()
     {
-        (upgradeDialog, var close) = services.Open<SchemeCardUpgradeDialog, SchemeCardUpgradeDialogData>(dialog =>
+        (upgradeDialog, _) = services.OpenDialog<SchemeCardUpgradeDialog, SchemeCardUpgradeDialogData>(dialog =>
             dialog.Init(card, multiplierValues.current, multiplierValues.next, services)
         );
-        upgradeDialog.onClosePress += close;
         upgradeDialog.onUpgradePress += HandleSchemeCardUpgradeDialogUpgrade;
     }
 

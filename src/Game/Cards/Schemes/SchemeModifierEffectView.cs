@@ -27,7 +27,7 @@ public sealed class SchemeModifierEffectView : ViewTemplate
     public void Init(VantorCurrency card, ModifierData modifierData, ScreenServices services)
     {
         Transform.LocalPosition = Vector3.Zero;
-        modifierCategoryIcon.Picture = services.GetBonusSlotViewData(modifierData.modifierCategory).breakpointPresentationIcon;
+        modifierCategoryIcon.Picture = services.viewDataManager.OfBonus(modifierData.modifierCategory).breakpointPresentationIcon;
         multiplierLabel.Text = modifierData.IsNeutralAt(card.currentLevel)
             ? newSchemeLocId
             : GetMultiplierText(modifierData, card.currentLevel);

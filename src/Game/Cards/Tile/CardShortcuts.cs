@@ -5,29 +5,76 @@ namespace Vantor;
 /// <summary>What every view of a card asks for.</summary>
 public static class CardShortcuts
 {
-    public static CardViewData GetCardViewData(this ScreenServices services, string cardId) =>
-        services.viewDataManager.OfCard(cardId);
 
-    public static RarityViewData GetRarityViewData(this ScreenServices services, string rarityId) =>
-        services.viewDataManager.OfRarity(rarityId);
 
-    public static RarityViewData GetRarityViewData(this ScreenServices services, VantorCurrency card) =>
-        services.GetRarityViewData(card.currencyData.rarityId ?? "");
 
-    public static BonusSlotViewData GetBonusSlotViewData(this ScreenServices services, string category) =>
-        services.viewDataManager.GetOrCreate<BonusSlotViewData>(category, "", overrideInEvent: true);
 
     /// <summary>The pictures of the scheme that a gang or support card belongs to; null for any other card.</summary>
     public static CardViewData? GetAssociatedSchemeViewData(this ScreenServices services, VantorCurrency card) =>
         card.currencyType is not VantorCurrencyType.Scheme
         && ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeCurrencyId(services.dataManager) is { Length: > 0 } id
-            ? services.GetCardViewData(id)
+            ? services.viewDataManager.OfCard(id)
             : null;
+
+    /// <summary>An empty tile. The caller calls one of its initialisers and layers it.</summary>
+    public static CardView AddCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent) => lifetime.AddView<CardView>(services.viewManager, services.viewDataManager.OfCard(cardId), parent);
+
+    /// <summary>The tile of a card or of a plain currency, above what the layer holds so far.</summary>
+    /// <param name="isNew">A card wears the tag of a new one.</param>
+    public static CardView AddRewardCard(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string currencyId,
+        Transform parent,
+        int layer,
+        bool isNew
+    )
+    {
+        var tile = lifetime.AddRewardCard(services, currencyId, parent, isNew);
+        lifetime.Layer(services.layerManager, tile.layerables, layer);
+        return tile;
+    }
+
+    /// <summary>The same for a view that takes the tile into its own layer set.</summary>
+    public static CardView AddRewardCard(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string currencyId,
+        Transform parent,
+        bool isNew = false
+    )
+    {
+        if (!services.currencyManager.IsVantorCurrency(currencyId))
+        {
+            var currency = services.viewDataManager.OfCurrency(currencyId);
+            var plain = lifetime.AddView<CardView>(services.viewManager, currency, parent);
+            plain.InitAsCurrencyReward(currency);
+            return plain;
+        }
+
+        var card = services.currencyManager.GetVantorCurrency(currencyId);
+        var tile = lifetime.AddCard(services, currencyId, parent);
+        if (isNew)
+            tile.InitForCardUnlock(card, services);
+        else
+            tile.InitAsCardReward(card, services);
+        return tile;
+    }
+
+    /// <summary>The card's character at work, as dialogs show it. Null if the character has no such figure.</summary>
+    public static CharacterView? MakeFigure(this ScreenServices services, VantorCurrency card, SceneObject parent)
+    {
+        var character = services.viewDataManager.OfCharacter(((VantorCurrencyData)card.currencyData).associatedCharacterId);
+        var figure = character.storyPointFigureRef.asset?.Make(parent).Get<CharacterView>();
+        figure?.Init();
+        figure?.PlayPoseAnimation(looping: true, interrupt: true);
+        return figure;
+    }
 
     /// <summary>A filled mini card that takes no taps. The caller layers its <c>layerableElements</c>.</summary>
     public static MiniCardView AddMiniCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent)
     {
-        var view = lifetime.AddView<MiniCardView>(services.viewManager, services.viewDataManager.Get<MiniCardViewData>(), parent);
+        var view = lifetime.AddView<MiniCardView, MiniCardViewData>(services, parent);
         view.Init(services.currencyManager.GetVantorCurrency(cardId), services);
         view.DisableInput();
         return view;

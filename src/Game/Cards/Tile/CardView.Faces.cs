@@ -73,7 +73,7 @@ public sealed partial class CardView
 
     private void ShowOwnedFace(VantorCurrency card)
     {
-        var rarity = services.GetRarityViewData(card);
+        var rarity = services.viewDataManager.OfRarity(card);
         ShowOwnedFace(cardViewData!, services.GetAssociatedSchemeViewData(card), rarity);
         tags.Show(cardViewParameters, rarity, card.currencyType);
     }
@@ -95,7 +95,7 @@ public sealed partial class CardView
     {
         var scheme = services.GetAssociatedSchemeViewData(card);
         ShowFace(lockedContainer);
-        lockedTags.ShowLocked(cardViewParameters, services.GetRarityViewData(card), card.currencyType);
+        lockedTags.ShowLocked(cardViewParameters, services.viewDataManager.OfRarity(card), card.currencyType);
         lockedEntitySprite.Picture = cardViewData!.spriteLarge;
         lockedLabel.Text = cardViewData.localizedShortName;
         (lockedSchemeIcon.Picture, lockedSchemeIcon.Enabled) = (scheme?.spriteSmall, scheme is not null);

@@ -149,7 +149,7 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
     )
     {
         (this.cardViewData, this.services) = (cardViewData, services);
-        ShowOwnedFace(cardViewData, associatedSchemeViewData, services.GetRarityViewData(rarityId));
+        ShowOwnedFace(cardViewData, associatedSchemeViewData, services.viewDataManager.OfRarity(rarityId));
         DisableRayCastReceive();
         onInit?.Invoke();
     }
@@ -188,17 +188,14 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
     public void FlattenOntoLayerable(LayerableComponentSet set)
     {
         foreach (var own in Sets)
-        {
-            own.ShiftOrdersAbove(set);
-            set.Add(own);
-        }
+        set.Stack(own);
     }
 
     /// <summary>For a tile on a screen. It leaves the layers when it is removed.</summary>
     public void PutOnCardLayers(ILayerManager layerManager)
     {
         foreach (var (set, layer) in Sets.Zip(cardLayers))
-            lifetime.Layer(layerManager, set, Stage.Get<SortingLayers>().Find(layer));
+            lifetime.Layer(layerManager, set, LayerNames.Find(layer));
     }
 
     public void DisableRayCastReceive() => cardButton.TakesTaps = false;
@@ -230,7 +227,7 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
     }
 
     private void Keep(VantorCurrency card, ScreenServices services) =>
-        (currency, cardViewData, this.services) = (card, services.GetCardViewData(card.upgradeableId), services);
+        (currency, cardViewData, this.services) = (card, services.viewDataManager.OfCard(card.upgradeableId), services);
 
     private void ShowInCollection(VantorCurrency card)
     {

@@ -22,9 +22,9 @@ public sealed class MiniCardView : ViewTemplate
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        var rarity = services.GetRarityViewData(card);
+        var rarity = services.viewDataManager.OfRarity(card);
         Init(
-            services.GetCardViewData(card.upgradeableId).spriteSmall,
+            services.viewDataManager.OfCard(card.upgradeableId).spriteSmall,
             rarity.miniCardPanelBGSprite,
             rarity.smallEntityPanelSprite
         );

@@ -46,7 +46,7 @@ public static class CardEffects
 
     /// <summary>The pictures of the card of the scheme that the modifier helps.</summary>
     public static CardViewData GetSchemeCardViewData(this ScreenServices services, ModifierData modifier) =>
-        services.GetCardViewData(
+        services.viewDataManager.OfCard(
             services.dataManager.GetData<IBusinessData>(modifier.modifiableId).associatedUpgradeableCurrencyIds[0]
         );
 

@@ -24,7 +24,7 @@ public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
             unLockEffectContainer,
             _layerableElements
         );
-        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(card.upgradeableId), cardContainer);
+        var tile = lifetime.AddCard(services, card.upgradeableId, cardContainer);
         tile.InitForCardUnlock(card, services);
         tile.FlattenOntoLayerable(_layerableElements);
 

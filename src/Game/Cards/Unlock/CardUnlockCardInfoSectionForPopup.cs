@@ -48,6 +48,6 @@ public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
     {
         modifierCategoryLabel.Text = services.viewDataManager.OfScheme(modifier.modifiableId).localizedName;
         modifierCategoryIcon.Picture = services.GetSchemeCardViewData(modifier).spriteLarge;
-        entityIcon.Picture = services.GetRarityViewData(card).smallEntityPanelSprite;
+        entityIcon.Picture = services.viewDataManager.OfRarity(card).smallEntityPanelSprite;
     }
 }

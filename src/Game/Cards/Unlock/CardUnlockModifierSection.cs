@@ -91,7 +91,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private void SetModifierIcon(VantorCurrency card, ScreenServices services)
     {
         (this.services, modifier) = (services, card.MainModifier());
-        modifierCategoryIcon.Picture = services.GetBonusSlotViewData(modifier.modifierCategory).modifierCategoryIcon;
+        modifierCategoryIcon.Picture = services.viewDataManager.OfBonus(modifier.modifierCategory).modifierCategoryIcon;
     }
 
     private IEnumerator UpdateNewModifierValue(double total, SceneObject confetti)

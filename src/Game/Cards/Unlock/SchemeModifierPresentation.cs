@@ -26,7 +26,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         Screens.ScrollToScheme(
             schemeId,
             switchToHomeScreen: true,
-            new(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true),
+            AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible),
             () =>
             {
                 scrolling.End();
@@ -38,8 +38,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private void ShowEffect(SchemeContainerView scheme)
     {
-        var data = services.viewDataManager.Get<SchemeModifierEffectViewData>();
-        var effect = lifetime.AddView<SchemeModifierEffectView>(services.viewManager, data, scheme.modifierEffectContainer);
+        var effect = lifetime.AddView<SchemeModifierEffectView, SchemeModifierEffectViewData>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services);
         effect.onComplete += PresentationComplete;
         lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);

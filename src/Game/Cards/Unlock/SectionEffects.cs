@@ -13,9 +13,8 @@ internal static class SectionEffects
     )
         where TData : class, IViewData
     {
-        var effect = lifetime.AddView<ViewTemplate>(services.viewManager, services.viewDataManager.Get<TData>(), parent);
-        ((LayerableComponentSet)effect.layerableElements).ShiftOrdersAbove(set);
-        set.Add(effect.layerableElements);
+        var effect = lifetime.AddView<ViewTemplate, TData>(services, parent);
+        set.Stack(effect.layerableElements);
         return effect.Object;
     }
 }

@@ -12,14 +12,8 @@ public sealed class CustomerBreakpointGachaNotificationController : Notification
         if (notificationView is not null)
             return;
 
-        var data = services.viewDataManager.Get<CustomerBreakpointGachaNotificationViewData>();
         shown = lifetime.Nested();
-        notificationView = shown.AddView<CustomerBreakpointGachaNotificationView>(services.viewManager, data, stackView.bubbles);
-        shown.Layer(
-            services.layerManager,
-            new LayerableGroup([notificationView.layerableElements, notificationView.layerableText]),
-            stackView.notificationsLayer
-        );
+        notificationView = AddBubble<CustomerBreakpointGachaNotificationView, CustomerBreakpointGachaNotificationViewData>(shown);
         shown.OnEnd(() => notificationView = null);
         UpdateLabel();
     }

@@ -9,6 +9,6 @@ public sealed partial class NotificationHubView
 
     public void StopCustomerBreakpointGachaDebug() => customerBreakpointController?.HideForDebug();
 
-    partial void AddCustomerBreakpointController() =>
+    private void AddCustomerBreakpointController() =>
         customerBreakpointController = AddController(new CustomerBreakpointGachaNotificationController(), notificationStackRight);
 }

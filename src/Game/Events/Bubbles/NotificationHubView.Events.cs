@@ -2,5 +2,5 @@ namespace Vantor;
 
 public sealed partial class NotificationHubView
 {
-    partial void AddEventController() => AddController(new EventNotificationController(), notificationStackLeft);
+    private void AddEventController() => AddController(new EventNotificationController(), notificationStackLeft);
 }

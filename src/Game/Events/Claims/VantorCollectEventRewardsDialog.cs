@@ -58,7 +58,4 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
                     presentations.InitCardUnlockPresentation(rewards, rewardResultCached: true, null, null);
             }));
     }
-
-    /// <summary>Shows the prizes of the player's place and keeps them in <see cref="rewardedLeaderboardRewards"/>.</summary>
-    partial void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig);
 }

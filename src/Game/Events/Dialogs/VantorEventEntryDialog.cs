@@ -24,7 +24,4 @@ public sealed partial class VantorEventEntryDialog : VantorEventDialog
             .SetButtonName("entryButton");
         FinalizeSections();
     }
-
-    /// <summary>What the first place of the player's tier wins. Written in the leaderboards' part of this class.</summary>
-    partial void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig);
 }

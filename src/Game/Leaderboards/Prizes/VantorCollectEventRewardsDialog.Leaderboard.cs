@@ -2,7 +2,7 @@ namespace Vantor;
 
 public sealed partial class VantorCollectEventRewardsDialog
 {
-    partial void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig)
+    private void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig)
     {
         var (tier, rank) = (
             services.userData.UserRewardedLeaderboardCurrentTier,

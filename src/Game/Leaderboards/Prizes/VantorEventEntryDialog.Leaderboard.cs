@@ -2,7 +2,7 @@ namespace Vantor;
 
 public sealed partial class VantorEventEntryDialog
 {
-    partial void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig)
+    private void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig)
     {
         var tier = services.userData.UserRewardedLeaderboardCurrentTier;
         if (!leaderboardConfig.TryGetRewardBracketConfigForTierIdAndRank(tier, rank: 0, out var best))

@@ -168,9 +168,6 @@ public sealed partial class Episode : Season
     protected override bool Qualifies(IBusiness scheme) =>
         scheme is VantorScheme vantorScheme && vantorScheme.MeetsBothBuyUnlockRequirements();
 
-    /// <summary>Written in the story's part of this class.</summary>
-    partial void LoadScenes();
-
     private void Claim(IGoal goal, RewardResult[] crateResults, RewardPayoutHandler? handler, bool isGachaBeingClaimed)
     {
         var action = new VantorClaimGoalAction(this, goal, currencyManager, vantorRewardManager, timerService, crateResults);

@@ -157,33 +157,4 @@ public sealed partial class ScreenController
         services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
         LeaveSeasonEnd();
     }
-
-    // Each of these is written in its feature's part of this class, and ties what it makes to contentLifetime or seasonLifetime.
-    partial void LoadNavBar();
-
-    partial void LoadCardsContent();
-
-    partial void LoadSettingsContent();
-
-    partial void LoadStorySeason(Episode episode);
-
-    partial void LoadCorral(Episode episode);
-
-    partial void LoadCardsSeason(Episode episode);
-
-    partial void LoadStoreSeason(Episode episode);
-
-    partial void ShowNavBarSeason();
-
-    partial void ShowCardsSeason(ScreenId screenId);
-
-    partial void ShowEventSeason();
-
-    partial void BeginStory(Episode episode, bool comesFromFire);
-
-    partial void FinishWaitingStory();
-
-    partial void UpdateNavBar(ScreenId screenId);
-
-    partial void UpdateCurrencyBar(ScreenId screenId);
 }

@@ -34,11 +34,11 @@ public sealed partial class ScreenController : Component, IGameScreens
     /// <summary>The game that is shown. The loader sets it before any content is loaded.</summary>
     public GameLogic gameLogic { get; internal set; } = null!;
 
-    private int screenBGLayer => Stage.Get<SortingLayers>().Find("ScreenBackground");
+    private int screenBGLayer => LayerNames.Find(LayerNames.ScreenBackground);
 
-    private int hudElementsLayer => Stage.Get<SortingLayers>().Find("HudElements");
+    private int hudElementsLayer => LayerNames.Find(LayerNames.HudElements);
 
-    private int hudTextLayer => Stage.Get<SortingLayers>().Find("HudText");
+    private int hudTextLayer => LayerNames.Find(LayerNames.HudText);
 
     public void Init(ScreenServices services) => this.services = services;
 

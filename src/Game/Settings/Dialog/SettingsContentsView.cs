@@ -89,7 +89,7 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     private void OnPress(TzoButton button, Action press) =>
         button.onClick += () =>
         {
-            Audio.PlaySFXSound("sfx_ui_subclick");
+            Audio.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             press();
         };
 
@@ -97,16 +97,12 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     private void OpenAfterClick(string page)
     {
         var pages = Stage.Get<InfoPages>();
-        if (Audio.PlaySound("sfx_ui_subclick") is { IsPlaying: true } click)
+        if (Audio.PlaySound(VantorAudioDataBase.SUBCLICK) is { IsPlaying: true } click)
             click.Finished += _ => pages.Open(page);
         else
             pages.Open(page);
     }
 
     private void ShowCredits() =>
-        services.ShowDialog<CreditsDialog, CreditsDialogData>(dialog =>
-        {
-            dialog.Init(services);
-            services.CloseOnRequest(dialog);
-        });
+        services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services));
 }

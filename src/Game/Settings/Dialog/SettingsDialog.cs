@@ -30,7 +30,7 @@ public sealed class SettingsDialog : GenericDialog
         AddSocialRow();
         AddSpacer(14);
         FinalizeSections();
-        services.audioController.PlaySFXSound("sfx_ui_click_settings");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_SETTINGS);
     }
 
     private void HandleTitleNewsButtonPress()
@@ -53,7 +53,7 @@ public sealed class SettingsDialog : GenericDialog
     private Action WithClick(Action press) =>
         () =>
         {
-            services.audioController.PlaySFXSound("sfx_ui_subclick");
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             press();
         };
 }

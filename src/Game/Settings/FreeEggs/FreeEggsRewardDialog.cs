@@ -33,8 +33,7 @@ public sealed class FreeEggsRewardDialog : PopupView, IDialog
         thanksMessageLabel.Text = ThanksMessageForSocialNetwork(page.image);
         freeEggsAmountLabel.Text = GetRewardAmount();
         claimButton.onClick += HandleClaimPress;
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
-        services.audioController.PlaySFXSound("sfx_gameplay_reward_presented");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
     }
 
     public void HandleClaimPress()
@@ -43,7 +42,7 @@ public sealed class FreeEggsRewardDialog : PopupView, IDialog
             return;
 
         isClaimed = true;
-        services.audioController.PlaySFXSound("sfx_ui_click_collect_reward");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CLICK_COLLECT_REWARD);
         services.actionManager.QueueAction(
             new ClaimSocialRewardAction(
                 services.timerService,
@@ -76,5 +75,5 @@ public sealed class FreeEggsRewardDialog : PopupView, IDialog
             HandleClaimPress();
     }
 
-    public override void HandleUnderlayPress() => services.audioController.PlaySFXSound("sfx_ui_back");
+    public override void HandleUnderlayPress() => services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
 }

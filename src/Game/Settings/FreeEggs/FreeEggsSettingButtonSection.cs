@@ -24,7 +24,7 @@ public sealed class FreeEggsSettingButtonSection : GenericDialogSectionBase
 
     public void OpenSocial(string network)
     {
-        services.audioController.PlaySFXSound("sfx_ui_subclick");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         if (services.dataManager.GetAllData<SocialRewardData>().FirstOrDefault(page => page.image == network) is { } found)
             FreeEggsUtils.Follow(found, services.userData);
     }

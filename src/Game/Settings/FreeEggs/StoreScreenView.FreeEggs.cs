@@ -5,19 +5,18 @@ namespace Vantor;
 /// <summary>The store's row with the free eggs.</summary>
 public sealed partial class StoreScreenView
 {
-    partial void AddFreeEggsButton()
+    private void AddFreeEggsButton()
     {
         if (!FreeEggsUtils.AreFreeEggsAvailable(services.rewardManager, services.dataManager))
             return;
 
         var data = services.viewDataManager.Get<FreeEggsStoreButtonSectionData>();
         var row = lifetime.AddView<FreeEggsStoreButtonSection>(services.viewManager, data, layoutGroup.Transform);
-        lifetime.Layer(services.layerManager, row.layerableElements, productElementsLayer);
-        lifetime.Layer(services.layerManager, row.layerableText, productTextLayer);
+        lifetime.Layer(services.layerManager, row, productElementsLayer, productTextLayer);
         row.Init(data, isEnable: true);
         row.onPress += () =>
         {
-            services.audioController.PlaySFXSound("sfx_ui_subclick");
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             services.ShowFreeEggsDialog();
         };
     }

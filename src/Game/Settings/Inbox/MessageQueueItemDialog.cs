@@ -41,7 +41,7 @@ public sealed class MessageQueueItemDialog : GenericDialog
         AddSpacer(20);
         FinalizeSections();
         layerables.Add(topLayerableElements);
-        services.audioController.PlaySFXSound("sfx_gameplay_reward_presented");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
     }
 
     private void AddGifts(MessageQueueCurrencyItem[] gifts)

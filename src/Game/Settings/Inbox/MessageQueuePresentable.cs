@@ -24,14 +24,7 @@ public sealed class MessageQueuePresentable : IPresentable
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         (this.onComplete, this.onCancel, hasBegun) = (onComplete, onCancel, true);
-        services.ShowDialog<MessageQueueItemDialog, MessageQueueItemDialogData>(
-            dialog =>
-            {
-                dialog.Init(payload, services);
-                services.CloseOnRequest(dialog, onClosing: () => ShowRewards(dialog), onGone: Complete);
-            },
-            DialogAddParameters.FreeFloating
-        );
+        services.OpenDialog<MessageQueueItemDialog, MessageQueueItemDialogData>(Fill, parameters: DialogAddParameters.FreeFloating, onGone: Complete);
     }
 
     /// <summary>Gives up the place in the queue. An open dialog stays, and closing it still claims the message.</summary>
@@ -42,6 +35,18 @@ public sealed class MessageQueuePresentable : IPresentable
     }
 
     public void Cleanup() => (onPresentationComplete, onComplete) = (null, null);
+
+    private void Fill(MessageQueueItemDialog dialog)
+    {
+        dialog.Init(payload, services);
+        dialog.onClosePress += ShowRewardsOnce;
+
+        void ShowRewardsOnce()
+        {
+            dialog.onClosePress -= ShowRewardsOnce;
+            ShowRewards(dialog);
+        }
+    }
 
     private void ShowRewards(MessageQueueItemDialog dialog)
     {

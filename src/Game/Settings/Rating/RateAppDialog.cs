@@ -19,7 +19,7 @@ public sealed class RateAppDialog : GenericDialog
 
     public void HandleRateNowPressed()
     {
-        services.audioController.PlaySFXSound("sfx_ui_subclick");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         StoreUrlUtility.OpenStorePage();
     }
 

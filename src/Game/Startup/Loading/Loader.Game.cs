@@ -220,16 +220,8 @@ public sealed partial class Loader
 
     private void EnterScreens()
     {
-        EnterStore();
-        EnterSettings();
+        EnterCheats();
         EnterEvents();
         ShowWaitingNotices();
     }
-
-    // The player has entered the game. Each is written in its feature's part of this class.
-    partial void EnterStore();
-
-    partial void EnterSettings();
-
-    partial void EnterEvents();
 }

@@ -21,11 +21,9 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
 
     public override void Load()
     {
-        var data = services.viewDataManager.Get<BuyCardsStoreHeaderViewData>();
-        header = lifetime.AddView<BuyCardsStoreHeaderView>(services.viewManager, data, headerContainer);
+        header = lifetime.AddView<BuyCardsStoreHeaderView, BuyCardsStoreHeaderViewData>(services, headerContainer);
         header.Init(content.vantorContentData.buyCardsInputCurrencyId, services);
-        lifetime.Layer(services.layerManager, header.layerableElements, productElementsLayer);
-        lifetime.Layer(services.layerManager, header.layerableText, productTextLayer);
+        lifetime.Layer(services.layerManager, header, productElementsLayer, productTextLayer);
 
         var store = services.purchaseCardsManager;
         lifetime.Follow(store, nameof(store.onCardsRefreshed), LoadCards);
@@ -50,7 +48,7 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
 
     private void AddTile(VantorCurrency card, string cardId, Lifetime until)
     {
-        var tile = until.AddView<CardView>(services.viewManager, services.GetCardViewData(cardId), layoutGroup.Transform);
+        var tile = until.AddCard(services, cardId, layoutGroup.Transform);
         tile.InitAsPurchasableCard(card, services);
         until.Layer(services.layerManager, tile.layerables, productTextLayer);
         until.Follow(tile, nameof(tile.onPress), () => ShowDialog(cardId, until));
@@ -61,11 +59,6 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
         var inputCurrencyId = content.vantorContentData.buyCardsInputCurrencyId;
-        var (dialog, close) = services.Open<BuyCardsDialog, BuyCardsDialogData>(made =>
-            made.Init(cardId, inputCurrencyId, services)
-        );
-        var open = until.Nested();
-        open.OnEnd(close);
-        dialog.onClosedDialog += open.End;
+        services.OpenDialog<BuyCardsDialog, BuyCardsDialogData>(made => made.Init(cardId, inputCurrencyId, services), until);
     }
 }

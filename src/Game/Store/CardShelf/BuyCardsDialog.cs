@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Sells copies of one card, each dearer than the last.</summary>
-public sealed class BuyCardsDialog : PopupView, IDialog
+public sealed class BuyCardsDialog : ClosableDialog
 {
     /// <summary>The second half of a double click must not buy a copy whose price the player hasn't seen.</summary>
     private const float SecondsBetweenPurchases = 0.25f;
@@ -20,13 +20,12 @@ public sealed class BuyCardsDialog : PopupView, IDialog
     [Authored]
     private PriceTag priceTag = null!;
 
-    private ScreenServices services = null!;
     private string cardId = "";
     private string inputCurrencyId = "";
     private bool hasJustBought;
 
-    /// <summary>It asks to be closed. The subscriber removes it.</summary>
-    public event Action? onClosedDialog;
+    /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
+    public event Action? onClosedDialog { add => onClosePress += value; remove => onClosePress -= value; }
 
     private PurchaseCardsManager Store => services.purchaseCardsManager;
 
@@ -38,30 +37,18 @@ public sealed class BuyCardsDialog : PopupView, IDialog
     public void Init(string cardId, string inputCurrencyId, ScreenServices services)
     {
         (this.cardId, this.inputCurrencyId, this.services) = (cardId, inputCurrencyId, services);
-        var tile = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(cardId), cardContainer);
+        var tile = lifetime.AddCard(services, cardId, cardContainer);
         tile.InitAsPurchasableCard(services.currencyManager.GetVantorCurrency(cardId), services);
         tile.DisableRayCastReceive();
         tile.FlattenOntoLayerable(_layerableElements);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
 
         purchaseButton.onClick += PurchaseButtonOnClicked;
         closeButton.onClick += HandleClosePress;
         UpdatePurchaseState();
     }
 
-    public void HandleClosePress()
-    {
-        services.audioController.PlaySFXSound("sfx_ui_back");
-        onClosedDialog?.Invoke();
-    }
 
-    public override void HandleUnderlayPress() => HandleClosePress();
 
-    public override void HandleBackButtonPressed()
-    {
-        if (!isTransitioning)
-            HandleClosePress();
-    }
 
     private void UpdatePurchaseState()
     {

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Asks before the cards on sale are replaced ahead of time.</summary>
-public sealed class BuyCardsRefreshConfirmDialog : PopupView, IDialog
+public sealed class BuyCardsRefreshConfirmDialog : ClosableDialog
 {
     [Authored]
     private TzoButton refreshButton = null!;
@@ -11,32 +11,22 @@ public sealed class BuyCardsRefreshConfirmDialog : PopupView, IDialog
     [Authored]
     private TzoButton closeButton = null!;
 
-    private ScreenServices services = null!;
 
-    /// <summary>It asks to be closed. The subscriber removes it.</summary>
-    public event Action? onClosedDialog;
+    /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
+    public event Action? onClosedDialog { add => onClosePress += value; remove => onClosePress -= value; }
 
     public event Action? onRefreshPress;
+
+    protected override bool ClosesOnUnderlayPress => false;
 
     public void Init(ScreenServices services)
     {
         this.services = services;
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
         closeButton.onClick += HandleClosePress;
         refreshButton.onClick += HandleRefreshPress;
     }
 
-    public void HandleClosePress()
-    {
-        services.audioController.PlaySFXSound("sfx_ui_back");
-        onClosedDialog?.Invoke();
-    }
 
-    public override void HandleBackButtonPressed()
-    {
-        if (!isTransitioning)
-            HandleClosePress();
-    }
 
     private void HandleRefreshPress()
     {

@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The line above the cards on sale. It counts down to the new stock, and asks for it when the time has come.</summary>
 public sealed class BuyCardsStoreHeaderView : ViewTemplate
 {
-    private const float SecondsBetweenUpdates = 0.25f;
 
     /// <summary>Without a connection the stock stays due. Asking again must not flood the server.</summary>
     private const long MillisecondsBetweenRequests = 60_000;
@@ -28,7 +27,7 @@ public sealed class BuyCardsStoreHeaderView : ViewTemplate
     {
         this.services = services;
         currencyIcon.Picture = services.viewDataManager.OfCurrency(inputCurrencyId).goalIconSprite;
-        lifetime.Every(SecondsBetweenUpdates, CountDown);
+        lifetime.CountDown(refreshTimerLabel, () => Store.GetLastRefreshTime() + Store.GetRefreshTimeDuration() - Now, RefreshWhenDue);
     }
 
     public float GetHeight() => Transform.Size.Y;
@@ -39,11 +38,9 @@ public sealed class BuyCardsStoreHeaderView : ViewTemplate
         Store.RefreshPurchasableCards(Now, forceRefresh: false);
     }
 
-    private void CountDown()
+    private void RefreshWhenDue()
     {
         if (Store.HasRefreshTimerExpired(Now) && Now >= nextRequestTime)
             RefreshCards();
-        var timeLeft = Math.Max(0, Store.GetLastRefreshTime() + Store.GetRefreshTimeDuration() - Now);
-        refreshTimerLabel.Text = TimeFormatter.TimeFormat(timeLeft, true);
     }
 }

@@ -103,7 +103,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
         var most = contents.GetMaxCurrencyValues();
         cardSlots.Fill(Array.FindAll(contents.HighlightedCards, most.ContainsKey), id =>
         {
-            var card = lifetime.AddView<CardView>(services.viewManager, services.GetCardViewData(id), cardSlots.Transform);
+            var card = lifetime.AddCard(services, id, cardSlots.Transform);
             card.InitAsHighlightedGachaContent(most[id], id, services);
             card.FlattenOntoLayerable(_layerableElements);
             return card;
@@ -117,8 +117,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
             cardSlots.Transform.Offset = placeOfCardsAlone.Offset;
         foreach (var entry in entries)
         {
-            _layerableElements.Stack(entry.layerableElements);
-            _layerableText.Stack(entry.layerableText);
+            StackChild(entry);
         }
     }
 

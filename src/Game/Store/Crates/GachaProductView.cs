@@ -99,8 +99,7 @@ public class GachaProductView : ProductView
         currencyContentsViews = crate.AddCurrencyEntries(lifetime, currencyContents);
         foreach (var entry in currencyContentsViews)
         {
-            _layerableElements.Stack(entry.layerableElements);
-            _layerableText.Stack(entry.layerableText);
+            StackChild(entry);
         }
     }
 }

@@ -13,10 +13,9 @@ public static partial class CardFlows
         if (!services.IsFeatureEnabled(FeatureName.BuyCurrency))
             return;
 
-        var (dialog, close) = services.Open<NotEnoughCurrencyDialog, NotEnoughCurrencyDialogData>(made =>
+        var (dialog, close) = services.OpenDialog<NotEnoughCurrencyDialog, NotEnoughCurrencyDialogData>(made =>
             made.Init(card, services)
         );
-        dialog.onClosePress += close;
         dialog.onBuyPress += close + onBought;
         dialog.onGotoStore += productId =>
         {

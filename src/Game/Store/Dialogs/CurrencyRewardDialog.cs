@@ -54,7 +54,6 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
         (continueButtonLabel.Text, earnedAmountLabel.Text) = (viewData.localizedContinueButtonText, formattedAmount);
         currencyIcon.Picture = currencyViewData.sprite;
         continueButton.onClick += HandleClosePress;
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
         foreach (var effect in skeletonAnimations)
         {
             effect.Play(1, Burst, loop: false);

@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>The base of the dialogs that sell one product: closing, the spinner, and what happens when a purchase fails.</summary>
-public abstract class ProductDetailsDialog : PopupView, IDialog
+public abstract class ProductDetailsDialog : ClosableDialog
 {
     private static readonly LocalizableString FailedTitle = new("Store.failed.title");
     private static readonly LocalizableString FailedForMoney = new("Store.failed.money");
@@ -14,39 +14,20 @@ public abstract class ProductDetailsDialog : PopupView, IDialog
 
     private Lifetime? spinner;
 
-    /// <summary>It asks to be closed. The subscriber removes it.</summary>
-    public event Action? onClosePress;
 
     /// <summary>The player wants to see another product. The dialog closes right after.</summary>
     public event Action<string>? onGotoStore;
 
-    protected ScreenServices services { get; private set; } = null!;
 
     /// <summary>While set, the player can't close the dialog.</summary>
     protected bool blockCloseButton { get; set; }
 
-    public void HandleClosePress()
-    {
-        if (blockCloseButton)
-            return;
-
-        services.audioController.PlaySFXSound("sfx_ui_back");
-        onClosePress?.Invoke();
+    public override void HandleClosePress() { if (!blockCloseButton) base.HandleClosePress();
     }
 
-    public override void HandleUnderlayPress() => HandleClosePress();
 
-    public override void HandleBackButtonPressed()
-    {
-        if (!isTransitioning)
-            HandleClosePress();
-    }
 
-    protected void Init(ScreenServices services)
-    {
-        this.services = services;
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
-    }
+    protected void Init(ScreenServices services) => this.services = services;
 
     /// <summary>
     /// All that a buy button does: offers eggs to a player who can't pay, or buys behind a spinner where that takes time.
@@ -123,7 +104,7 @@ public abstract class ProductDetailsDialog : PopupView, IDialog
 
         var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
         spinner = lifetime.Nested();
-        spinner.OnEnd(services.Open<LoadingDialog, LoadingDialogData>(dialog => dialog.Init(icon)).Close);
+        services.OpenDialog<LoadingDialog, LoadingDialogData>(dialog => dialog.Init(icon), spinner);
     }
 
     protected void RemoveLoadingDialog() => spinner?.End();

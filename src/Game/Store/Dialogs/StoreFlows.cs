@@ -13,11 +13,7 @@ public static class StoreFlows
         where TData : class, IDialogViewData
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.Open<TDialog, TData>(init);
-        var open = owner.Nested();
-        open.OnEnd(close);
-        dialog.onClosePress += open.End;
-        return dialog;
+        return services.OpenDialog<TDialog, TData>(init, owner).Dialog;
     }
 
     /// <summary>Names the smallest pack that makes up for what the player lacks. The dialog removes itself.</summary>
@@ -30,8 +26,7 @@ public static class StoreFlows
         if (BuyCurrencyDialog.ChooseProduct(services.dataManager, currencyId, required) is not { } product)
             return false;
 
-        var (dialog, close) = services.Open<BuyCurrencyDialog, BuyCurrencyDialogData>(made => made.Init(product, services));
-        dialog.onClosePress += close;
+        var (dialog, close) = services.OpenDialog<BuyCurrencyDialog, BuyCurrencyDialogData>(made => made.Init(product, services));
         dialog.onBuyPress += productId =>
         {
             close();

@@ -88,15 +88,12 @@ public sealed partial class ScreenController
         timerGacha = FindContentTimerGacha();
         timerGachaEnabled = content.vantorContentSavedData.timerGachaEnabled;
 
-        var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView>(
-            services.viewManager,
-            services.viewDataManager.Get<TimerGachaNotificationViewData>(),
+        var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView, TimerGachaNotificationViewData>(services,
             navBar.freeGachaTransform
         );
         bubble.Init(services);
         bubble.onButtonPressed += HandleTimerGachaNotificationPressed;
-        contentLifetime.Layer(services.layerManager, bubble.layerableElements, hudTextLayer);
-        contentLifetime.Layer(services.layerManager, bubble.layerableText, hudTextLayer);
+        contentLifetime.Layer(services.layerManager, bubble, hudTextLayer, hudTextLayer);
         UpdateTimerGachaNotification();
     }
 

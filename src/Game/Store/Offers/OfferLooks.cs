@@ -59,6 +59,4 @@ public static class OfferLooks
         }
     }
 
-    public static void CountDown(this BaseOffer offer, Label label, Lifetime lifetime, bool toMinExpression) =>
-        lifetime.Every(0.25f, () => label.Text = TimeFormatter.TimeFormat(offer.timeLeft, toMinExpression));
 }

@@ -33,8 +33,7 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
 
     public override void Load()
     {
-        var dots = services.viewDataManager.Get<PageCounterViewData>();
-        pageCounterView = lifetime.AddView<PageCounterView>(services.viewManager, dots, pageCounterViewParent);
+        pageCounterView = lifetime.AddView<PageCounterView, PageCounterViewData>(services, pageCounterViewParent);
         pageCounterView.Init(services.layerManager, services.viewManager, services.viewDataManager);
         previousButton.onClick += ViewPreviousOffer;
         nextButton.onClick += ViewNextOffer;

@@ -3,11 +3,7 @@ namespace Vantor;
 /// <summary>The store screen, and the ways that lead to something in it.</summary>
 public sealed partial class ScreenController
 {
-    private static readonly AutoScrollParameters ToProduct = new(
-        AutoScrollAlignment.TargetCentered,
-        lockOnStart: true,
-        unlockOnEnd: true
-    );
+    private static readonly AutoScrollParameters ToProduct = AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered);
     private static readonly AutoScrollParameters ToCategory = ToProduct with
     {
         alignment = AutoScrollAlignment.TargetAlongMaximum,
@@ -47,7 +43,7 @@ public sealed partial class ScreenController
             ScrollToStoreCategory(category, switchToStoreScreen: true, ToCategory, null);
     }
 
-    partial void LoadStoreSeason(Episode episode) =>
+    private void LoadStoreSeason(Episode episode) =>
         AddScreen<StoreScreenView>(ScreenId.Store, services.viewDataManager.Get<StoreScreenViewData>(), seasonLifetime, store =>
         {
             store.onTimerGachaInit += HandleTimerGachaInit;

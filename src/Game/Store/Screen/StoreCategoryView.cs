@@ -146,8 +146,7 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
         (tile as TimerGachaProductView)?.onInit += onTimerGachaInit;
         (tile as CrystalCrateProductView)?.onInit += onCrystalCrateInit;
         tile.Init(data, product, services);
-        until.Layer(services.layerManager, tile.layerableElements, productElementsLayer);
-        until.Layer(services.layerManager, tile.layerableText, productTextLayer);
+        until.Layer(services.layerManager, tile, productElementsLayer, productTextLayer);
         tile.InitChildViews();
         tile.UpdateProductAvailability(services.purchaseManager.IsProductDataValid(product));
         tiles.Add(tile);

@@ -130,9 +130,6 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
             AddFreeEggsButton();
     }
 
-    /// <summary>Adds it to the list, right below the eggs.</summary>
-    partial void AddFreeEggsButton();
-
     /// <summary>At the fair the currency bar has no room for crystals.</summary>
     private void ConfigureCrystalWallet(VantorContent content)
     {

@@ -11,6 +11,5 @@ public sealed class LoadingDialog : PopupView, IDialog
     public void Init(Picture? loadingIcon)
     {
         loadingSpriteRenderer.Picture = loadingIcon;
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
 }

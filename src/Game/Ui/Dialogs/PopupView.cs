@@ -13,7 +13,8 @@ public abstract class PopupView : ViewTemplate, IPopup
     [Authored]
     private float headroom = 60;
 
-    public LayerableGroup layerables { get; protected set; } = null!;
+    /// <summary>The pictures and then the labels, unless the popup sets a group of its own.</summary>
+    public LayerableGroup layerables { get => field ??= new([_layerableElements, _layerableText]); protected set; }
 
     public bool isTransitioning { get; private set; }
 

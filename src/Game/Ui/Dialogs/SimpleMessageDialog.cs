@@ -34,7 +34,6 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
         this.audioController = audioController;
         (this.title.Text, this.message.Text, this.buttonLabel.Text) = (title, message, buttonLabel);
         button.onClick += Confirm;
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
 
     public override void HandleBackButtonPressed() => Confirm();
@@ -43,7 +42,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 
     private void Confirm()
     {
-        audioController.PlaySFXSound("sfx_ui_back");
+        audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         onConfirmPressed?.Invoke();
     }
 }

@@ -50,6 +50,15 @@ public sealed class LayerableComponentSet : ILayerable, IDrawnSet
         this.renderers.RemoveAll(renderers.Contains);
     }
 
+    /// <summary>Makes a child view's set a part of this one, above all that it holds. Call it before this set is layered.</summary>
+    public void Stack(ILayerable child)
+    {
+        var lifted = new LayerableComponentSet();
+        lifted.Add(child);
+        lifted.ShiftOrdersAbove(this);
+        Add(lifted);
+    }
+
     /// <summary>Moves this whole set above the other one, unless it is already above it.</summary>
     public void ShiftOrdersAbove(ILayerable other)
     {

@@ -27,6 +27,20 @@ public static class LifetimeServices
         return added;
     }
 
+    /// <summary>Makes the view that <typeparamref name="TData"/> describes.</summary>
+    /// <inheritdoc cref="AddView{T}"/>
+    public static TView AddView<TView, TData>(this Lifetime lifetime, ScreenServices services, Transform? parent = null)
+        where TView : class, IView
+        where TData : class, IViewData =>
+        lifetime.AddView<TView, TData>(services, parent);
+
+    /// <summary>Layers a view's pictures, then its labels.</summary>
+    public static void Layer(this Lifetime lifetime, ILayerManager layers, ViewTemplate view, int elementsLayer, int textLayer)
+    {
+        lifetime.Layer(layers, view.layerableElements, elementsLayer);
+        lifetime.Layer(layers, view.layerableText, textLayer);
+    }
+
     public static void Layer(this Lifetime lifetime, ILayerManager layers, ILayerable layerable, int sortingLayerId)
     {
         layers.Add(layerable, sortingLayerId);
@@ -73,7 +87,7 @@ public static class LifetimeServices
 
     public static void After(this Lifetime lifetime, float seconds, Action action) => lifetime.Run(Later(seconds, action));
 
-    /// <summary>Calls it now, and again after each period: for countdowns.</summary>
+    /// <summary>Calls it now, and again after each period.</summary>
     public static void Every(this Lifetime lifetime, float seconds, Action action) => lifetime.Run(Repeat(seconds, action));
 
     private static IEnumerator Later(float seconds, Action action)

@@ -18,4 +18,11 @@ public class ViewTemplate : LivingComponent, IView
     public ILayerable layerableText => _layerableText;
 
     public virtual void Cleanup() { }
+
+    /// <summary>Draws a child view with this one, above all that it shows so far. Call it before this view is layered.</summary>
+    protected void StackChild(ViewTemplate child)
+    {
+        _layerableElements.Stack(child.layerableElements);
+        _layerableText.Stack(child.layerableText);
+    }
 }

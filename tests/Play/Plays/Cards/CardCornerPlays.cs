@@ -217,9 +217,9 @@ public static class CardCornerPlays
     {
         player.Start(Saves.AfterTutorial);
         var (services, shown) = (player.Services, new Lifetime());
-        var face = services.GetCardViewData(Captain);
+        var face = services.viewDataManager.OfCard(Captain);
         var tile = shown.AddView<CardView>(services.viewManager, face, player.See<SchemeScreenView>().Transform);
-        tile.InitAsSimpleCardReward(face, services.GetCardViewData(Diving), "Rarity5", services);
+        tile.InitAsSimpleCardReward(face, services.viewDataManager.OfCard(Diving), "Rarity5", services);
         shown.Layer(services.layerManager, tile.layerables, player.Stage.Get<SortingLayers>().Find("Top"));
         player.Wait(1);
         player.Shot("face");

@@ -132,7 +132,7 @@ public static class SchemeDialogPlays
         var dialog = player.See<SchemeMoreInfoDialog>();
         player.CheckShapes<SchemeMoreInfoDialog>();
         Assert.NotEmpty(dialog.Object.GetBelow<SubBonusSlotView>());
-        var ownName = services.GetCardViewData(own.upgradeableId).localizedName;
+        var ownName = services.viewDataManager.OfCard(own.upgradeableId).localizedName;
         Assert.Single(dialog.Object.GetBelow<Label>(includeInactive: true), label => label.Text == ownName);
         player.Escape();
         player.SeeNo<SchemeMoreInfoDialog>();

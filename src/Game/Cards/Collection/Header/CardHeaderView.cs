@@ -96,8 +96,7 @@ public sealed class CardHeaderView : ViewTemplate
     {
         (this.viewData, this.services) = (viewData, services);
         titleLabel.Text = viewData.titleLocId;
-        lifetime.Layer(services.layerManager, layerableElements, hudElementsLayer);
-        lifetime.Layer(services.layerManager, layerableText, hudTextLayer);
+        lifetime.Layer(services.layerManager, this, hudElementsLayer, hudTextLayer);
         UpdateTint();
         InitButtons();
         if (IsGangScreen)
@@ -226,8 +225,7 @@ public sealed class CardHeaderView : ViewTemplate
 
     private void AddFilterView()
     {
-        var data = services.viewDataManager.Get<GangCardsFilterViewData>();
-        filterView = lifetime.AddView<GangCardsFilterView>(services.viewManager, data, Transform);
+        filterView = lifetime.AddView<GangCardsFilterView, GangCardsFilterViewData>(services, Transform);
         filterView.Init();
         filterView.onFilterButtonPress += HandleFilterButtonPress;
         filterView.Hide();

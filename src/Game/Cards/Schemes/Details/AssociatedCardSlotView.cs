@@ -43,7 +43,7 @@ public sealed class AssociatedCardSlotView : ViewTemplate, IHideable
     {
         (this.card, this.modifierData, this.services) = (card, modifierData, services);
         ShowState(unlockedStateContainer, parentRarityViewData);
-        modifierIcon.Picture = services.GetBonusSlotViewData(modifierData.modifierCategory).modifierCategoryIconNoBurst;
+        modifierIcon.Picture = services.viewDataManager.OfBonus(modifierData.modifierCategory).modifierCategoryIconNoBurst;
         button.onClick += () => onCardPress?.Invoke(card);
         lifetime.FollowCard(services.currencyManager, card, UpdateModifierDisplayValue);
         UpdateModifierDisplayValue();

@@ -69,7 +69,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         InitCard(card, services);
         earnings = new SchemeEarnings(card, services);
         automatedPlace = entityButton.Transform.Offset;
-        associatedSchemeRenderer.Picture = services.GetCardViewData(card.upgradeableId).spriteSmall;
+        associatedSchemeRenderer.Picture = services.viewDataManager.OfCard(card.upgradeableId).spriteSmall;
         var helpers = AddAssociatedCards();
         layerables = new([layerableElements, helpers.layerableElements, layerableText, helpers.layerableText]);
 
@@ -84,9 +84,8 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private SchemeDetailsAssociatedCardsView AddAssociatedCards()
     {
         var schemeId = ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeId(services.dataManager)!;
-        var data = services.viewDataManager.Get<SchemeDetailsAssociatedCardsViewData>();
-        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView>(services.viewManager, data, characterColumnContainer);
-        helpers.Init(services.dataManager.GetData<IBusinessData>(schemeId), services.GetRarityViewData(card), services);
+        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView, SchemeDetailsAssociatedCardsViewData>(services, characterColumnContainer);
+        helpers.Init(services.dataManager.GetData<IBusinessData>(schemeId), services.viewDataManager.OfRarity(card), services);
         helpers.onCardPress += HandleCardPress;
         return helpers;
     }
@@ -133,10 +132,9 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private void HandleAutomatePress()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.Open<AutomationDialog, AutomationDialogData>(made =>
+        var (dialog, _) = services.OpenDialog<AutomationDialog, AutomationDialogData>(made =>
             made.Init((VantorScheme)earnings.scheme!, MainCharacter, services)
         );
-        dialog.onClosePress += close;
         dialog.onUnlockPress += HandleClosePress;
         dialog.onCardDialogClose += Leave;
         dialog.onAutomatePress += HandleAutomationAutomatePress;
@@ -148,7 +146,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
             earnings.scheme.Automate();
 
         Leave();
-        var toScheme = new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true);
+        var toScheme = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
         services.screenController.ScrollToScheme(schemeId, switchToHomeScreen: true, toScheme, onComplete: null);
     }
 

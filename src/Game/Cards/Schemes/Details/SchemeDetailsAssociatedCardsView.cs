@@ -59,8 +59,7 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
 
     private void AddSlot(ScreenServices services, Action<AssociatedCardSlotView> init)
     {
-        var data = services.viewDataManager.Get<AssociatedCardSlotViewData>();
-        var slot = lifetime.AddView<AssociatedCardSlotView>(services.viewManager, data, layoutGroup.Transform);
+        var slot = lifetime.AddView<AssociatedCardSlotView, AssociatedCardSlotViewData>(services, layoutGroup.Transform);
         init(slot);
         slot.onCardPress += card => onCardPress?.Invoke(card);
         _layerableElements.Add(slot.layerableElements);

@@ -9,28 +9,24 @@ public sealed partial class ScreenController
 
     private void LoadCurrencyBar()
     {
-        currencyBar = contentLifetime.AddView<CurrencyBarView>(
-            services.viewManager,
-            services.viewDataManager.Get<CurrencyBarViewData>()
-        );
+        currencyBar = contentLifetime.AddView<CurrencyBarView, CurrencyBarViewData>(services);
         currencyBar.Init(services, content);
         currencyBar.onCurrencyAddButtonPress += HandleCurrencyAddButtonPress;
-        currencyBar.onSettingsButtonPress += () => HandleSettingsButtonPress();
-        contentLifetime.Layer(services.layerManager, currencyBar.layerableElements, hudElementsLayer);
-        contentLifetime.Layer(services.layerManager, currencyBar.layerableText, hudTextLayer);
+        currencyBar.onSettingsButtonPress += HandleSettingsButtonPress;
+        contentLifetime.Layer(services.layerManager, currencyBar, hudElementsLayer, hudTextLayer);
 
         var bar = currencyBar.Object;
         bars.Add(bar);
         contentLifetime.OnEnd(() => bars.Remove(bar));
     }
 
-    partial void UpdateCurrencyBar(ScreenId screenId)
+    private void UpdateCurrencyBar(ScreenId screenId)
     {
         if (currencyBar is { IsAlive: true })
             currencyBar.UpdateForScreen(screenId);
     }
 
-    partial void LoadCorral(Episode episode)
+    private void LoadCorral(Episode episode)
     {
         var corral = services.corralManager;
         corral.Init(episode, Stage.Get<Screen>().Camera, services.userData, services.dataManager, services.currencyManager);
@@ -52,7 +48,4 @@ public sealed partial class ScreenController
         currencyBar.SetGoalClaimState(false);
         ShowCrateMissingNotice();
     }
-
-    // The settings answer this in their part of this class.
-    partial void HandleSettingsButtonPress();
 }

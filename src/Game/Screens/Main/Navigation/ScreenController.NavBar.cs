@@ -5,25 +5,21 @@ public sealed partial class ScreenController
 {
     public NavBarView navBar { get; private set; } = null!;
 
-    partial void LoadNavBar()
+    private void LoadNavBar()
     {
-        var bar = navBar = contentLifetime.AddView<NavBarView>(
-            services.viewManager,
-            services.viewDataManager.Get<NavBarViewData>()
-        );
+        var bar = navBar = contentLifetime.AddView<NavBarView, NavBarViewData>(services);
         bar.Init(services);
         bar.UpdateForScreen(ScreenId.Scheme);
-        contentLifetime.Layer(services.layerManager, bar.layerableElements, hudElementsLayer);
-        contentLifetime.Layer(services.layerManager, bar.layerableText, hudTextLayer);
+        contentLifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);
         bars.Add(bar.Object);
         contentLifetime.OnEnd(() => bars.Remove(bar.Object));
     }
 
-    partial void ShowNavBarSeason()
+    private void ShowNavBarSeason()
     {
         navBar.LoadSeason(content);
         seasonLifetime.Follow(navBar, nameof(navBar.onScreenButtonPress), ShowScreen);
     }
 
-    partial void UpdateNavBar(ScreenId screenId) => navBar.UpdateForScreen(screenId);
+    private void UpdateNavBar(ScreenId screenId) => navBar.UpdateForScreen(screenId);
 }

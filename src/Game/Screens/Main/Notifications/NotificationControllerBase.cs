@@ -16,4 +16,15 @@ public abstract class NotificationControllerBase
         (this.stackView, this.services) = (stackView, services);
 
     public virtual void Cleanup() => lifetime.End();
+
+    /// <summary>Puts a bubble into the stack. The caller initialises it.</summary>
+    /// <param name="until">When it is removed.</param>
+    protected TView AddBubble<TView, TData>(Lifetime until)
+        where TView : HomeNotificationViewBase
+        where TData : class, IViewData
+    {
+        var bubble = until.AddView<TView, TData>(services, stackView.bubbles);
+        until.Layer(services.layerManager, bubble, stackView.notificationsLayer, stackView.notificationsLayer);
+        return bubble;
+    }
 }

@@ -38,8 +38,7 @@ public sealed partial class NotificationHubView : ViewTemplate
 
     private NotificationStackView AddStack(Transform container)
     {
-        var data = services.viewDataManager.Get<NotificationStackViewData>();
-        var stack = lifetime.AddView<NotificationStackView>(services.viewManager, data, container);
+        var stack = lifetime.AddView<NotificationStackView, NotificationStackViewData>(services, container);
         stack.Init(services.viewManager);
         return stack;
     }
@@ -51,12 +50,4 @@ public sealed partial class NotificationHubView : ViewTemplate
         controller.Init(stack, services);
         return controller;
     }
-
-    partial void AddEventController();
-
-    partial void AddOfferController();
-
-    partial void AddVideoAdController();
-
-    partial void AddCustomerBreakpointController();
 }

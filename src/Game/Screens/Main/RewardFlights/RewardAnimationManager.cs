@@ -176,10 +176,10 @@ public sealed class RewardAnimationManager
     private Picture? IconOf(string currencyId) =>
         IsCard(currencyId)
             ? Services
-                .viewDataManager.GetOrCreate<CardViewData, VantorCurrencyData>(currencyId, overrideInEvent: true)
+                .viewDataManager.OfCard(currencyId)
                 .spriteSmall
             : Services
-                .viewDataManager.GetOrCreate<CurrencyViewData, VantorSimpleCurrencyData>(currencyId, overrideInEvent: true)
+                .viewDataManager.OfCurrency(currencyId)
                 .sprite;
 
     private void PreloadAnimationViews(RewardAnimationViewData viewData)

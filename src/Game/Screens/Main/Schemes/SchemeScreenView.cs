@@ -118,16 +118,14 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     private void AddSchemeStack()
     {
-        var data = services.viewDataManager.Get<SchemeStackViewData>();
-        schemeStack = lifetime.AddView<SchemeStackView>(services.viewManager, data, Transform);
+        schemeStack = lifetime.AddView<SchemeStackView, SchemeStackViewData>(services, Transform);
         schemeStack.Init(navBar, services);
         schemeStack.onBeginDrag += () => onBeginDrag?.Invoke();
     }
 
     private void AddNotificationHub(VantorContent content)
     {
-        var data = services.viewDataManager.Get<NotificationHubViewData>();
-        notificationHub = lifetime.AddView<NotificationHubView>(services.viewManager, data, Transform);
+        notificationHub = lifetime.AddView<NotificationHubView, NotificationHubViewData>(services, Transform);
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
     }
@@ -136,8 +134,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     private void AddSeasonBar()
     {
-        var data = services.viewDataManager.Get<SeasonBarViewData>();
-        var bar = seasonBar = lifetime.AddView<SeasonBarView>(services.viewManager, data, Transform);
+        var bar = seasonBar = lifetime.AddView<SeasonBarView, SeasonBarViewData>(services, Transform);
         bar.Init(services);
         bar.onDumpsterFireStart += onDumpsterFireStart;
         bar.onDumpsterFireRewardsReceived += onDumpsterFireRewardsReceived;

@@ -227,7 +227,7 @@ public sealed partial class SchemeStackView : Component, IView
         if (scheme is not null)
             scroller.AutoScrollTo(
                 scheme,
-                new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true),
+                AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible),
                 null
             );
     }

@@ -12,7 +12,7 @@ public sealed partial class NotificationHubView
 
     public bool ValidateAdsForCurrencyFeatureGate() => videoAdForCurrencyNotificationController?.IsFeatureEnabled() ?? false;
 
-    partial void AddVideoAdController()
+    private void AddVideoAdController()
     {
         if (content is not null)
             videoAdForCurrencyNotificationController = AddController(

@@ -52,18 +52,9 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
         isDebugBubble = debug;
         bubbleLifetime = lifetime.Nested();
         bubbleLifetime.OnEnd(() => bubble = null);
-        bubble = bubbleLifetime.AddView<VideoAdForCurrencyNotificationView>(
-            services.viewManager,
-            services.viewDataManager.Get<VideoAdForCurrencyNotificationViewData>(),
-            stackView.bubbles
-        );
+        bubble = AddBubble<VideoAdForCurrencyNotificationView, VideoAdForCurrencyNotificationViewData>(bubbleLifetime);
         bubble.Init(gift);
         bubble.onPress += _ => ShowDialog();
-        bubbleLifetime.Layer(
-            services.layerManager,
-            new LayerableGroup([bubble.layerableElements, bubble.layerableText]),
-            stackView.notificationsLayer
-        );
     }
 
     public void DeactivateAdsForCurrencyNotification() => bubbleLifetime?.End();

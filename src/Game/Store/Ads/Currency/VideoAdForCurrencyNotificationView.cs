@@ -34,11 +34,6 @@ public sealed class VideoAdForCurrencyNotificationView : HomeNotificationViewBas
         label.Transform.Size = label.Transform.Size with { X = PlateWidth };
         countdown?.End();
         countdown = lifetime.Nested();
-        countdown.Every(1, () =>
-            label.Text = TimeFormatter.TimeFormat(
-                (long)availableTime - timerService.GetUnixTimeStampInMilliseconds(),
-                toMinExpression: true
-            )
-        );
+        countdown.CountDown(label, () => (long)availableTime - timerService.GetUnixTimeStampInMilliseconds());
     }
 }

@@ -18,7 +18,7 @@ public sealed partial class CurrencyBarView
     private VideoAdPromptDialog? videoAdPromptDialog;
     private Lifetime? waitForVideo;
 
-    partial void InitTelevision()
+    private void InitTelevision()
     {
         var (videos, app) = (services.videoAdsManager, Stage.Get<AppState>());
         videoAdMultiplier = videos.videoAdMultiplier!;
@@ -34,11 +34,11 @@ public sealed partial class CurrencyBarView
         lifetime.Follow(videos, nameof(videos.onRewardReceived), HandleRewardReceived);
         lifetime.Follow(videos, nameof(videos.onAdReady), HandleAdReady);
         lifetime.Follow(videoAdMultiplier, nameof(videoAdMultiplier.onVideoAdMultiplierBecameActive), HandleMultiplierChanged);
-        lifetime.Follow(app, nameof(app.PauseChanged), () => UpdateTelevision());
+        lifetime.Follow(app, nameof(app.PauseChanged), UpdateTelevision);
         HandleMultiplierChanged(videoAdMultiplier.isActive);
     }
 
-    partial void UpdateTelevision() => adButton.MultiplierActivated(videoAdMultiplier.isActive, skip: true);
+    private void UpdateTelevision() => adButton.MultiplierActivated(videoAdMultiplier.isActive, skip: true);
 
     private void ShowPrompt(bool isRewardDialog)
     {

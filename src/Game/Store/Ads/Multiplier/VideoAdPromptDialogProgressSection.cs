@@ -30,13 +30,8 @@ public sealed class VideoAdPromptDialogProgressSection : GenericDialogSectionBas
             !isVideoAdReady ? dialogData.localizedNoAdAvailableText
             : tooCloseToMaxTime ? dialogData.localizedMaxMultiplierTimeReachedText
             : dialogData.localizedWatchAnotherVideoText;
-        lifetime.Every(0.25f, () => ShowTimeLeft(videoAdMultiplier));
+        lifetime.CountDown(progressText, () => videoAdMultiplier.remainingVideoAdMultiplierDuration, () => ShowShare(videoAdMultiplier));
     }
 
-    private void ShowTimeLeft(VideoAdMultiplier multiplier)
-    {
-        var left = multiplier.remainingVideoAdMultiplierDuration;
-        progressText.Text = TimeFormatter.TimeFormat(left, toMinExpression: true);
-        progressBar.SetProgress(left / (multiplier.videoAdMultiplierData.maxDuration * 1000f));
-    }
+    private void ShowShare(VideoAdMultiplier multiplier) => progressBar.SetProgress(multiplier.remainingVideoAdMultiplierDuration / (multiplier.videoAdMultiplierData.maxDuration * 1000f));
 }

@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The player's crystals, and the time until the crystal crate's price is back at its first step.</summary>
 public sealed class CrystalCrateStatus : LivingComponent
 {
-    private const float SecondsBetweenUpdates = 0.25f;
 
     [Authored]
     private Label resetTimeLabel = null!;
@@ -30,13 +29,11 @@ public sealed class CrystalCrateStatus : LivingComponent
     public void Init(IProductData productData, ScreenServices services, Action onUpdate)
     {
         var product = (IncrementingProductData)productData;
-        Update();
-        lifetime.Every(SecondsBetweenUpdates, Update);
+        lifetime.CountDown(resetTimeLabel, () => GetTimeLeft(product, services), Update);
 
         void Update()
         {
             UpdateCrystalAmount(services.currencyManager.GetCurrencyAmount(product.currencyId));
-            resetTimeLabel.Text = TimeFormatter.TimeFormat(GetTimeLeft(product, services), true);
             onUpdate();
         }
     }

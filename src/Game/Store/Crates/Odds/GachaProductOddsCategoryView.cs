@@ -36,8 +36,7 @@ public sealed class GachaProductOddsCategoryView : ViewTemplate
         {
             var slot = lifetime.AddView<GachaProductOddsSlotView>(services.viewManager, data, layoutGroup.Transform);
             slot.Init(SetSlotTitle(id), max, percent, services.viewDataManager.Get<SharedViewData>());
-            _layerableElements.Stack(slot.layerableElements);
-            _layerableText.Stack(slot.layerableText);
+            StackChild(slot);
         }
     }
 

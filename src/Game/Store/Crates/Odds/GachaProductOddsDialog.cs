@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Lists a crate's odds: its cards by rarity, then its currencies.</summary>
-public sealed class GachaProductOddsDialog : PopupView, IDialog
+public sealed class GachaProductOddsDialog : ClosableDialog
 {
     [Authored]
     private TzoButton closeButton = null!;
@@ -14,21 +14,15 @@ public sealed class GachaProductOddsDialog : PopupView, IDialog
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
-    private ScreenServices services = null!;
 
-    /// <summary>It asks to be closed. The subscriber removes it.</summary>
-    public event Action? onClosePress;
+
+    protected override string CloseSound => VantorAudioDataBase.WINDOW_CLOSE;
 
     /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
     public static void Show(VantorGachaRewardData crate, Lifetime owner, ScreenServices services)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.Open<GachaProductOddsDialog, GachaProductOddsDialogData>(made =>
-            made.Init(new CrateOdds(crate, services), services)
-        );
-        var open = owner.Nested();
-        open.OnEnd(close);
-        dialog.onClosePress += open.End;
+        services.OpenDialog<GachaProductOddsDialog, GachaProductOddsDialogData>(made => made.Init(new CrateOdds(crate, services), services), owner);
     }
 
     public void Init(CrateOdds odds, ScreenServices services)
@@ -37,23 +31,11 @@ public sealed class GachaProductOddsDialog : PopupView, IDialog
         BuildTableView(odds);
         layoutGroup.ForceUpdateContents();
         scroller.Init(layoutGroup, services.globalUpdateManager);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
         closeButton.onClick += HandleClosePress;
     }
 
-    public void HandleClosePress()
-    {
-        services.audioController.PlaySFXSound("sfx_ui_window_close");
-        onClosePress?.Invoke();
-    }
 
-    public override void HandleUnderlayPress() => HandleClosePress();
 
-    public override void HandleBackButtonPressed()
-    {
-        if (!isTransitioning)
-            HandleClosePress();
-    }
 
     /// <summary>A list without rows is left out.</summary>
     private void BuildTableView(CrateOdds odds)
@@ -65,8 +47,7 @@ public sealed class GachaProductOddsDialog : PopupView, IDialog
 
             var section = lifetime.AddView<GachaProductOddsCategoryView>(services.viewManager, data, layoutGroup.Transform);
             section.Init(data, rows, services);
-            _layerableElements.Stack(section.layerableElements);
-            _layerableText.Stack(section.layerableText);
+            StackChild(section);
         }
     }
 }

@@ -98,8 +98,7 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
         where T : ViewTemplate
     {
         var view = lifetime.AddView<T>(services.viewManager, data, parent);
-        _layerableElements.Stack(view.layerableElements);
-        _layerableText.Stack(view.layerableText);
+        StackChild(view);
         return view;
     }
 

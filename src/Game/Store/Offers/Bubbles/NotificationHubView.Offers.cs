@@ -9,7 +9,7 @@ public sealed partial class NotificationHubView
 
     public void HandleOfferEnabled(BaseOffer offer) => offerNotificationController.HandleOfferEnabled(offer);
 
-    partial void AddOfferController()
+    private void AddOfferController()
     {
         offerNotificationController = AddController(new OfferNotificationController(), notificationStackLeft);
         offerNotificationController.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);

@@ -23,18 +23,9 @@ public sealed class OfferNotificationController : NotificationControllerBase
             return;
 
         var shown = bubbles[offer] = lifetime.Nested();
-        var bubble = shown.AddView<OfferNotificationView>(
-            services.viewManager,
-            services.viewDataManager.Get<OfferNotificationViewData>(),
-            stackView.bubbles
-        );
+        var bubble = AddBubble<OfferNotificationView, OfferNotificationViewData>(shown);
         bubble.Init(offer, services);
         bubble.onPress += _ => onOfferNotificationPress?.Invoke(offer);
-        shown.Layer(
-            services.layerManager,
-            new LayerableGroup([bubble.layerableElements, bubble.layerableText]),
-            stackView.notificationsLayer
-        );
     }
 
     public void HandleOfferDisabled(BaseOffer offer)

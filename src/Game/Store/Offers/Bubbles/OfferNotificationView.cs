@@ -27,7 +27,7 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
         baseOffer = offer;
         ShowIcon(offer.Bundle(services).rewards[0].rewardId, services);
         offer.Tint(bgTintElements);
-        offer.CountDown(timerText, lifetime, toMinExpression: true);
+        lifetime.CountDown(timerText, () => offer.timeLeft);
     }
 
     /// <summary>A scheme's picture has another shape than the others, and so a place of its own.</summary>

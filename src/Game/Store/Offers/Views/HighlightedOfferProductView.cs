@@ -42,7 +42,7 @@ public sealed partial class HighlightedOfferProductView : ProductView, IHideable
         ShowContents();
         ShowPrice();
         button!.onClick += HandleButtonPressed;
-        baseOffer.CountDown(timerText, lifetime, toMinExpression: true);
+        lifetime.CountDown(timerText, () => baseOffer.timeLeft);
         lifetime.Run(ReportExpiry());
     }
 

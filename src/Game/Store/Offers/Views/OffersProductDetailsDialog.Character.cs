@@ -50,7 +50,7 @@ public sealed partial class OffersProductDetailsDialog
 
         associatedSchemeRenderer.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
         associatedSchemeCurrencyBonusSprite.Picture = services
-            .GetBonusSlotViewData(modifier.modifierCategory)
+            .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
 
         // Some cards give nothing before their first upgrade, and "x1" sells nothing.
@@ -62,16 +62,7 @@ public sealed partial class OffersProductDetailsDialog
 
     private void ShowFigure(VantorCurrency card)
     {
-        var characterId = ((VantorCurrencyData)card.currencyData).associatedCharacterId;
-        var character = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(
-            characterId,
-            overrideInEvent: false
-        );
-        if (character.storyPointFigureRef.asset?.Make(characterContainer).Get<CharacterView>() is not { } figure)
-            return;
-
-        figure.Init();
-        figure.PlayPoseAnimation(looping: true, interrupt: true);
+        if (services.MakeFigure(card, characterContainer) is { } figure)
         layerables = new LayerableGroup([_layerableElements, figure.layerableElements, _layerableText]);
     }
 

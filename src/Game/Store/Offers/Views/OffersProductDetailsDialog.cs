@@ -81,7 +81,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         offer.Tint(tintables);
 
         timerBar.IsActiveSelf = Record.showTimer;
-        offer.CountDown(timerText, lifetime, toMinExpression: false);
+        lifetime.CountDown(timerText, () => offer.timeLeft, toMinExpression: false);
         lifetime.Every(0.1f, CloseIfOver);
         backButton.onClick += HandleClosePress;
         buyButton.onClick += HandlePurchasePress;

@@ -32,7 +32,7 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
             DialogAddParameters.FreeFloating with
             {
                 showUnderlay = false,
-                overrideLayer = Stage.Current.Get<SortingLayers>().Find("Sheets"),
+                overrideLayer = LayerNames.Find(LayerNames.Sheets),
             }
         );
 
@@ -56,7 +56,6 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
         cancelButton.onClick += () => Answer(buys: false);
         payButton.onClick += () => Answer(buys: true);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
 
     private void Answer(bool buys)

@@ -36,7 +36,7 @@ public class FtueNewCardModifierInfo : Component
             VantorEconomy.CATEGORY_BEER_POWER => (data.spriteBeerPower, data.localizedBeerPower.GetLocalized()),
             Economy.CATEGORY_BUSINESS_SPEED => (data.spriteBusinessSpeed, Shared.GetLocalizedPowerLoc(category)),
             Economy.CATEGORY_BUSINESS_PAYOUT => (data.spriteCashPower, Shared.GetLocalizedPowerLoc(category)),
-            _ => (services.GetBonusSlotViewData(category).modifierCategoryIcon, Shared.GetLocalizedPowerLoc(category)),
+            _ => (services.viewDataManager.OfBonus(category).modifierCategoryIcon, Shared.GetLocalizedPowerLoc(category)),
         };
     }
 

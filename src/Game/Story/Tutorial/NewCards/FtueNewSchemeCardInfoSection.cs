@@ -17,7 +17,7 @@ public sealed class FtueNewSchemeCardInfoSection : GenericDialogSectionBase
     public void Init(FtueNewSchemeCardInfoSectionData data, VantorCurrency opener, ScreenServices services)
     {
         titleLabel.Text = data.localizedTitle;
-        characterNameLabel.Text = services.GetCardViewData(opener.upgradeableId).localizedName;
+        characterNameLabel.Text = services.viewDataManager.OfCard(opener.upgradeableId).localizedName;
         miniCardView.Init(opener, services);
         miniCardView.ShiftAbove(_layerableElements);
         _layerableElements.Add(miniCardView.layerableElements);

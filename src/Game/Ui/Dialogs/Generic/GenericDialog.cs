@@ -8,7 +8,7 @@ namespace Vantor;
 /// A panel around a column of sections. Call <c>Init</c>, add the sections from top to bottom, then call
 /// <see cref="FinalizeSections"/>. <see cref="QuitDialog"/> is a small example.
 /// </summary>
-public partial class GenericDialog : PopupView, IDialog
+public partial class GenericDialog : PopupView, IClosableDialog
 {
     private readonly List<IGenericDialogSection> sections = [];
     private float panelPaddingX;
@@ -117,7 +117,7 @@ public partial class GenericDialog : PopupView, IDialog
 
     protected virtual void HandleClosePress()
     {
-        _audioController.PlaySFXSound("sfx_ui_back");
+        _audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         onClosePress?.Invoke();
     }
 }

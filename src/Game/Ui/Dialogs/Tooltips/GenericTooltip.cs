@@ -46,7 +46,6 @@ public sealed class GenericTooltip : PopupView, ITooltip
             one.Object.IsActiveSelf = one == arrow;
         FitText(position);
         StayOnScreen(arrow);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
     }
 
     public override void HandleUnderlayPress() => throw new NotImplementedException("A tooltip has no underlay.");

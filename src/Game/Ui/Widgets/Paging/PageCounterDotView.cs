@@ -13,5 +13,4 @@ public sealed class PageCounterDotView : ViewTemplate
         set => dot.Colour = value;
     }
 
-    public void PutAbove(ILayerable other) => _layerableElements.ShiftOrdersAbove(other);
 }

@@ -75,8 +75,7 @@ public sealed class PageCounterView : ViewTemplate
         viewManager.Add<PageCounterDotView>(pageCounterDotViewData, layoutGroup.Transform, dot =>
         {
             dots.Add(dot);
-            dot.PutAbove(_layerableElements);
-            _layerableElements.Add(dot.layerableElements);
+            _layerableElements.Stack(dot.layerableElements);
         });
         return dots.Count > before;
     }

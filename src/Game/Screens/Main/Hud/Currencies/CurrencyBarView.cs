@@ -158,9 +158,4 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         foreach (var amount in new[] { cashDataInfo, beerDataInfo, eggsDataInfo })
             amount.background?.Colour = tint.tintHudCurrencyBackground;
     }
-
-    // The television's part of this class lies with the videos.
-    partial void InitTelevision();
-
-    partial void UpdateTelevision();
 }

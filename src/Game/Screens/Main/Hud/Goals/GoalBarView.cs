@@ -110,8 +110,7 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         view.onClaimBegin += () => onGoalFlowBegin?.Invoke();
         view.onNewGoalAppear += () => onNewGoalAppear?.Invoke();
         view.Init(services);
-        view.lifetime.Layer(services.layerManager, view.layerableElements, hudElementsLayer);
-        view.lifetime.Layer(services.layerManager, view.layerableText, hudTextLayer);
+        view.lifetime.Layer(services.layerManager, view, hudElementsLayer, hudTextLayer);
         view.SetGoal(goal, content, episode, initializingSeason: true);
 
         services.corralManager.Register(view);

@@ -74,9 +74,7 @@ public sealed partial class GoalView
     {
         inputBlocker?.End();
         inputBlocker = lifetime.Nested();
-        var data = services.viewDataManager.Get<InputBlockerViewData>();
-        var blocker = inputBlocker.AddView<InputBlockerView>(services.viewManager, data);
-        inputBlocker.Layer(services.layerManager, blocker.layerableElements, Stage.Get<SortingLayers>().Find("Notifications"));
+        inputBlocker.BlockInput(services, LayerNames.Notifications);
         return inputBlocker;
     }
 

@@ -96,9 +96,6 @@ public sealed partial class SeasonBarView : ViewTemplate
             TellStoryOfAscension();
     }
 
-    /// <summary>The button has just lit up. Written in the story's part of this class.</summary>
-    partial void TellStoryOfAscension();
-
     private void OpenPrompt()
     {
         // A crate on its way would be dropped with the season before the player has seen it.

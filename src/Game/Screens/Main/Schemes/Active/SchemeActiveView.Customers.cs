@@ -130,10 +130,7 @@ public sealed partial class SchemeActiveView
         if (enabled == buyProgressButton.isEnabled)
             return;
 
-        if (enabled)
-            buyProgressButton.Enable();
-        else
-            buyProgressButton.Disable();
+        buyProgressButton.SetEnabled(enabled);
         if (enabled)
             StartBuyCustomerAttractAnimationLoop();
         else

@@ -151,9 +151,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     private void ShowUnlockEffect()
     {
         var showing = lifetime.Nested();
-        var effect = showing.AddView<SchemeUnlockEffectView>(
-            services.viewManager,
-            services.viewDataManager.Get<SchemeUnlockEffectViewData>(),
+        var effect = showing.AddView<SchemeUnlockEffectView, SchemeUnlockEffectViewData>(services,
             effectContainer
         );
         effect.Init();

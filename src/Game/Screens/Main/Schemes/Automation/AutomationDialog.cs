@@ -55,7 +55,7 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
     {
         var level = Requirements is [var first, ..] ? scheme.GetUpgradeableCurrencyRequirementLevelForAutomation(first) : 0;
         ShowRequirements(
-            (services.GetCardViewData(PicturedCard.upgradeableId).localizedName, step is not Step.Unlock),
+            (services.viewDataManager.OfCard(PicturedCard.upgradeableId).localizedName, step is not Step.Unlock),
             (LevelText(level), step is Step.Pay)
         );
         ShowLevel(isCardPictured: true);

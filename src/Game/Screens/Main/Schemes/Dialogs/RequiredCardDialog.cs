@@ -7,7 +7,7 @@ namespace Vantor;
 /// A dialog that sells something for a scheme once a card has reached a level. It lists two requirements, and has one of three
 /// buttons: a dead one while a card is missing, one that leads to the card, and one with the price.
 /// </summary>
-public abstract class RequiredCardDialog : PopupView, IDialog
+public abstract class RequiredCardDialog : ClosableDialog
 {
     [Authored]
     private Label requirement1Label = null!;
@@ -60,13 +60,10 @@ public abstract class RequiredCardDialog : PopupView, IDialog
         Pay,
     }
 
-    /// <summary>The subscriber removes the dialog.</summary>
-    public event Action? onClosePress;
 
     [Authored]
     protected TzoButton unlockButton { get; private set; } = null!;
 
-    protected ScreenServices services { get; private set; } = null!;
 
     protected VantorScheme scheme { get; private set; } = null!;
 
@@ -77,19 +74,20 @@ public abstract class RequiredCardDialog : PopupView, IDialog
 
     protected abstract bool CanPay { get; }
 
-    public override void HandleUnderlayPress() => HandleClosePress();
 
-    public override void HandleBackButtonPressed()
+
+    protected override string CloseSound => VantorAudioDataBase.WINDOW_CLOSE;
+
+    public override void HandleClosePress()
     {
-        if (!isTransitioning)
-            HandleClosePress();
+        if (!isClosing)
+            base.HandleClosePress();
     }
 
     protected void Init(VantorScheme scheme, VantorCurrency? card, string currencyId, double price, ScreenServices services)
     {
         (this.scheme, this.card, this.services) = (scheme, card, services);
         this.AdoptNestedViews(_layerableElements, _layerableText);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
         ShowPrice(currencyId, price);
 
         closeButton.onClick += HandleClosePress;
@@ -147,7 +145,7 @@ public abstract class RequiredCardDialog : PopupView, IDialog
         if (card.currencyType is VantorCurrencyType.Scheme)
         {
             HandleClosePress();
-            var scroll = new AutoScrollParameters(AutoScrollAlignment.TargetVisible, lockOnStart: true, unlockOnEnd: true);
+            var scroll = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
             services.screenController.ScrollToCard(
                 card.upgradeableId,
                 switchToCardScreen: true,
@@ -163,21 +161,15 @@ public abstract class RequiredCardDialog : PopupView, IDialog
         cardDialog.onUpgradePress += _ => HandleCardUpgraded(cardDialog);
     }
 
-    protected void Close()
+    protected override void Close()
     {
         if (isClosing)
             return;
 
         isClosing = true;
-        onClosePress?.Invoke();
+        base.Close();
     }
 
-    private void HandleClosePress()
-    {
-        if (!isClosing)
-            services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
-        Close();
-    }
 
     private void HandlePricePress()
     {

@@ -32,10 +32,9 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     /// <summary>Opens the dialog, which then removes itself.</summary>
     public static SchemeRequirementsDialog Show(VantorScheme scheme, ScreenServices services)
     {
-        var (dialog, close) = services.Open<SchemeRequirementsDialog, SchemeRequirementsDialogData>(made =>
+        var (dialog, _) = services.OpenDialog<SchemeRequirementsDialog, SchemeRequirementsDialogData>(made =>
             made.Init(scheme, services)
         );
-        dialog.onClosePress += close;
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
         return dialog;
     }
@@ -87,7 +86,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 
     private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)
     {
-        var (pictures, rarity) = (services.GetCardViewData(pictured.upgradeableId), services.GetRarityViewData(pictured));
+        var (pictures, rarity) = (services.viewDataManager.OfCard(pictured.upgradeableId), services.viewDataManager.OfRarity(pictured));
         (entityBGPanel.Picture, entityPanel.Picture) = (rarity.panelBGSprite, rarity.smallEntityPanelSprite);
         (schemeEntitySprite.Enabled, gangEntitySprite.Enabled) = (isSchemeCard, !isSchemeCard);
         if (isSchemeCard)

@@ -23,7 +23,7 @@ public sealed class SchemeBreakpointEffectView : ViewTemplate
     public void Init(ModifierData modifierData, int currentBreakpointLevel, ViewDataManager viewDataManager)
     {
         Transform.LocalPosition = Vector3.Zero;
-        var category = viewDataManager.GetOrCreate<BonusSlotViewData>(modifierData.modifierCategory, "", overrideInEvent: true);
+        var category = viewDataManager.OfBonus(modifierData.modifierCategory);
         modifierCategoryIcon.Picture = category.breakpointPresentationIcon;
         multiplierLabel.Text = GetMultiplierText(
             modifierData.modifierType,

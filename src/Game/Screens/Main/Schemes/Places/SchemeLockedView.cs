@@ -29,8 +29,8 @@ public sealed class SchemeLockedView : SchemeStateView
         if (business.GetSchemeUnlockRequirement() is not { Length: > 0 } cardId)
             return;
 
-        services.GetCardViewData(cardId);
-        services.GetRarityViewData(services.currencyManager.GetVantorCurrency(cardId));
+        services.viewDataManager.OfCard(cardId);
+        services.viewDataManager.OfRarity(services.currencyManager.GetVantorCurrency(cardId));
     }
 
     private void HandleRequirementsButtonPress() => SchemeRequirementsDialog.Show(business, services);

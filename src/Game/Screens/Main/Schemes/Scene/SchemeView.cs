@@ -113,10 +113,7 @@ public sealed class SchemeView : Component, IView
         if (listeningCurrencies.Remove(card))
             card.onCurrencyChanged -= HandleCurrencyChanged;
 
-        var viewData = services.viewDataManager.GetOrCreate<CharacterViewData, VantorCharacterData>(
-            characterId,
-            overrideInEvent: false
-        );
+        var viewData = services.viewDataManager.OfCharacter(characterId);
         services.viewManager.Add<CharacterView>(viewData, slot.characterSlot, character =>
         {
             if (number < characterPoses.Length)

@@ -64,17 +64,16 @@ public sealed class SchemeMoreInfoDialog : PopupView, IDialog
 
     private void AddOwnPerk(VantorCurrency card, ModifierData perk)
     {
-        var data = services.GetBonusSlotViewData(perk.modifierCategory);
+        var data = services.viewDataManager.OfBonus(perk.modifierCategory);
         var slot = lifetime.AddView<BonusSlotView>(services.viewManager, data, mainBonusLayoutGroup.Transform);
-        slot.Init(card, perk, services.GetRarityViewData(card), services);
+        slot.Init(card, perk, services.viewDataManager.OfRarity(card), services);
         slots.Add(slot);
     }
 
     private void AddOtherPerk(VantorCurrency card, ModifierData perk)
     {
-        var data = services.viewDataManager.Get<SchemeBonusSlotViewData>();
-        var slot = lifetime.AddView<SubBonusSlotView>(services.viewManager, data, schemeBonusLayoutGroup.Transform);
-        slot.Init(card, perk, services.GetCardViewData(card.upgradeableId), services);
+        var slot = lifetime.AddView<SubBonusSlotView, SchemeBonusSlotViewData>(services, schemeBonusLayoutGroup.Transform);
+        slot.Init(card, perk, services.viewDataManager.OfCard(card.upgradeableId), services);
         slots.Add(slot);
     }
 

@@ -66,8 +66,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     {
         this.services = services;
         lifetime.OnEnd(presentationQueue.Cleanup);
-        lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
-        lifetime.Layer(services.layerManager, layerableText, textLayer);
+        lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
         remainingLabel.Text = viewData.localizedRemaining;
         button.onClick += () => HandlePress(PointerPlace());
 
@@ -82,9 +81,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
 
         var crackle = (services.audioController as ClipAudioController)?.PlayLooped(VantorAudioDataBase.DUMPSTERFIRE_LOOP);
         burning.OnEnd(() => crackle?.Stop());
-        var hand = waitingForTap.AddView<HandView>(
-            services.viewManager,
-            services.viewDataManager.Get<HandViewData>(),
+        var hand = waitingForTap.AddView<HandView, HandViewData>(services,
             handContainer
         );
         waitingForTap.Layer(services.layerManager, hand.layerableElements, textLayer);
@@ -122,9 +119,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         dumpster.Play("Shake");
         helmoLegs.Play(1, "poke", loop: false).Completed += () => helmoLegs.ClearTrack(1);
 
-        var effect = lifetime.AddView<TapEffectView>(
-            services.viewManager,
-            services.viewDataManager.Get<TapEffectViewData>(),
+        var effect = lifetime.AddView<TapEffectView, TapEffectViewData>(services,
             Transform
         );
         effect.Show(place);

@@ -57,8 +57,7 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
     public void Init(RewardResult[] rewards, string endScreenTitle, Sound? ambientSound, ScreenServices services)
     {
         (this.services, this.ambientSound) = (services, ambientSound);
-        lifetime.Layer(services.layerManager, layerableElements, elementsLayer);
-        lifetime.Layer(services.layerManager, layerableText, textLayer);
+        lifetime.Layer(services.layerManager, this, elementsLayer, textLayer);
 
         var sums = GachaSummaryView.ConsolidateRewards(rewards, RewardResult.none);
         if (sums.Count > REWARD_COUNT_PER_ROW)

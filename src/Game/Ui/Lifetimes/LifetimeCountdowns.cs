@@ -1,0 +1,20 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+public static class LifetimeCountdowns
+{
+    /// <summary>Well below a second, or a label would skip one now and then.</summary>
+    private const float SecondsBetweenTicks = 0.25f;
+
+    /// <summary>Shows the time that is left in the label, from now until the lifetime ends.</summary>
+    /// <param name="onTick">Called before each update, for whatever else follows the clock.</param>
+    /// <param name="toMinExpression">Whether the last minute is shown in seconds alone.</param>
+    public static void CountDown(this Lifetime lifetime, Label label, Func<long> millisecondsLeft, Action? onTick = null, bool toMinExpression = true) =>
+        lifetime.Every(SecondsBetweenTicks, () =>
+        {
+            onTick?.Invoke();
+            label.Text = TimeFormatter.TimeFormat(millisecondsLeft(), toMinExpression);
+        });
+}
