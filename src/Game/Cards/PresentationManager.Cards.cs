@@ -68,14 +68,6 @@ public sealed partial class PresentationManager
     public IPresentable? InitDumpsterFireCardUnlockPresentation(VantorCurrencyData cardData) =>
         IsNewCardInRewardsResult(cardData) ? new CardUnlockSkipModifierPresentation(Services, CardOf(cardData)) : null;
 
-    /// <returns>The tutorial's lesson about a new card, not yet queued.</returns>
-    public IPresentable? InitCardUnlockFtuePresentation(VantorCurrencyData cardData)
-    {
-        IPresentable? lesson = null;
-        MakeNewCardLesson(cardData, ref lesson);
-        return lesson;
-    }
-
     /// <param name="ShowModifierCallBack">Called if the effect is shown on the schemes, so that a dialog can get out of the way.</param>
     public void InitUpgradingCardUnlockPresentation(
         CurrencyConnector currencyConnector,

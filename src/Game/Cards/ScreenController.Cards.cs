@@ -26,7 +26,10 @@ public sealed partial class ScreenController
             return;
 
         var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
-        services.ShowDialog<LoadingDialog, LoadingDialogData>(dialog => (gachaLoadingDialog = dialog).Init(icon), DialogAddParameters.FreeFloating);
+        services.ShowDialog<LoadingDialog, LoadingDialogData>(
+            dialog => (gachaLoadingDialog = dialog).Init(icon),
+            DialogAddParameters.FreeFloating
+        );
     }
 
     private void HandleGachaLoaderRemove()

@@ -9,7 +9,13 @@ public static class DialogShortcuts
     /// <param name="parameters">Null means <see cref="DialogAddParameters.Stacked"/>.</param>
     /// <param name="onGone">Called after the closed dialog has been destroyed.</param>
     /// <returns>The dialog, and what closes it. Closing twice does no harm.</returns>
-    public static (TDialog Dialog, Action Close) OpenDialog<TDialog, TData>(this ScreenServices services, Action<TDialog> init, Lifetime? owner = null, DialogAddParameters? parameters = null, Action? onGone = null)
+    public static (TDialog Dialog, Action Close) OpenDialog<TDialog, TData>(
+        this ScreenServices services,
+        Action<TDialog> init,
+        Lifetime? owner = null,
+        DialogAddParameters? parameters = null,
+        Action? onGone = null
+    )
         where TDialog : PopupView, IDialog
         where TData : class, IDialogViewData
     {

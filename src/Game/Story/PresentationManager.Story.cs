@@ -17,9 +17,7 @@ public sealed partial class PresentationManager
         Trackwell.Instance.SendEvent(new DialogEvent(name, plotpointIndex, plotpointScreen, totalDialog, duration));
     }
 
-    private void MakeNewCardLesson(VantorCurrencyData cardData, ref IPresentable? lesson)
-    {
-        if (IsNewCardInRewardsResult(cardData))
-            lesson = new FtueNewCardDumpsterPresentation(Services, cardData.id);
-    }
+    /// <returns>The tutorial's lesson about a card, not yet queued. Null if the card isn't new.</returns>
+    public IPresentable? InitCardUnlockFtuePresentation(VantorCurrencyData cardData) =>
+        IsNewCardInRewardsResult(cardData) ? new FtueNewCardDumpsterPresentation(Services, cardData.id) : null;
 }

@@ -6,6 +6,7 @@ internal sealed partial class HostedBoards
     /// <summary>A friend's week is better or worse than usual by up to this share.</summary>
     private const double Luck = 0.2;
 
+    /// <summary>Adds the gang, whose scores the server makes up.</summary>
     private void AddPlayedFriends(List<HostedLeaderboardEntry> rows, string statistic, int version, DateTime now)
     {
         if (statistic != Leaderboards.Statistic || server.Leaderboards is not { } boards)

@@ -46,9 +46,6 @@ public static partial class Saves
         MarkNewsAsSeen(game);
     }
 
-    /// <summary>
-    /// Marks the scenes and tutorials that the player has come past in the current season as seen. It is called before each
-    /// fire and at the end of each recording. The story implements it in a file of its own in this folder.
     private static void PlayUpToSeason(LongGame game, int season)
     {
         while (game.SeasonNumber < season)

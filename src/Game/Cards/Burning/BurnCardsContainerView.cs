@@ -78,11 +78,7 @@ public sealed class BurnCardsContainerView : ViewTemplate
     }
 
     private void AddMargin(float height) =>
-        lifetime
-            .AddView<GenericDialogSpacer, GenericDialogSpacerData>(services,
-                layoutGroup.Transform
-            )
-            .Init(height);
+        lifetime.AddView<GenericDialogSpacer, GenericDialogSpacerData>(services, layoutGroup.Transform).Init(height);
 
     private void AddCard(VantorCurrency card)
     {

@@ -50,7 +50,6 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         Transform.Size = Transform.Size with { Y = Transform.Size.Y - buttonRoom };
     }
 
-
     /// <summary>One that the player has, if there is one. The fair has cards of its own.</summary>
     private VantorCurrency? FindPowerCard() =>
         services

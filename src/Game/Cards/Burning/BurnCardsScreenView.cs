@@ -100,9 +100,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private BurnCardsContainerView AddContainer()
     {
-        var list = lifetime.AddView<BurnCardsContainerView, BurnCardsContainerViewData>(services,
-            scroller.Transform
-        );
+        var list = lifetime.AddView<BurnCardsContainerView, BurnCardsContainerViewData>(services, scroller.Transform);
         list.Init(services);
         list.onCardAmountChanged += UpdateSelectedAmounts;
         scroller.Init(list.layoutGroup, services.globalUpdateManager);

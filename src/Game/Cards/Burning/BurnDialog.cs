@@ -4,10 +4,11 @@ namespace Vantor;
 public abstract class BurnDialog : ClosableDialog
 {
     /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
-    public event Action? onClosedDialog { add => onClosePress += value; remove => onClosePress -= value; }
-
-
-
+    public event Action? onClosedDialog
+    {
+        add => onClosePress += value;
+        remove => onClosePress -= value;
+    }
 
     protected override bool ClosesOnUnderlayPress => false;
 
@@ -16,5 +17,4 @@ public abstract class BurnDialog : ClosableDialog
         this.services = services;
         this.AdoptNestedViews(_layerableElements, _layerableText);
     }
-
 }

@@ -18,5 +18,6 @@ public static partial class CardFlows
             AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered)
         );
 
-    private static void ShowCrystalPower(ScreenServices services) => services.OpenDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made => made.Init(showUpgradeButton: false, services));
+    private static void ShowCrystalPower(ScreenServices services) =>
+        services.OpenDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made => made.Init(showUpgradeButton: false, services));
 }

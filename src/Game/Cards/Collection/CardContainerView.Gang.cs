@@ -104,6 +104,9 @@ public sealed partial class CardContainerView
                 .Where(card => MayBeShown(card) && filter.Matches(card))
                 .OrderByDescending(card => card.isUnlocked)
                 .ThenByDescending(card => SortingUtilities.GetRarityOrderById(card.currencyData.rarityId))
-                .ThenBy(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName, StringComparer.InvariantCulture),
+                .ThenBy(
+                    card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName,
+                    StringComparer.InvariantCulture
+                ),
         ];
 }

@@ -14,7 +14,6 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
     [Authored]
     private TzoButton backButton = null!;
 
-
     /// <summary>The player wants this product of the store.</summary>
     public event Action<string>? onGotoStore;
 
@@ -26,21 +25,21 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
     [Authored]
     public LayerableComponentSet layerableCloseButton { get; private set; } = new();
 
-
     protected VantorCurrency card { get; private set; } = null!;
 
     protected SharedViewData shared => services.viewDataManager.Get<SharedViewData>();
 
     protected virtual bool IsBusy => isTransitioning;
 
-
     protected override bool ClosesOnUnderlayPress => backButton.isEnabled;
 
     public void HandleClosePress(bool playSound)
     {
-        if (playSound) HandleClosePress(); else Close();
+        if (playSound)
+            HandleClosePress();
+        else
+            Close();
     }
-
 
     public override void HandleBackButtonPressed()
     {

@@ -17,7 +17,8 @@ public static partial class CardFlows
     }
 
     /// <summary>The dialog removes itself.</summary>
-    public static SchemeCardDetailsDialog ShowSchemeCardDetails(this ScreenServices services, VantorCurrency card) => services.OpenDialog<SchemeCardDetailsDialog, SchemeCardDetailsDialogData>(made => made.Init(card, services)).Dialog;
+    public static SchemeCardDetailsDialog ShowSchemeCardDetails(this ScreenServices services, VantorCurrency card) =>
+        services.OpenDialog<SchemeCardDetailsDialog, SchemeCardDetailsDialogData>(made => made.Init(card, services)).Dialog;
 
     /// <summary>The dialog removes itself, also when its button is pressed.</summary>
     public static GangPerkInfoDialog ShowGangPerkInfo(
@@ -34,11 +35,9 @@ public static partial class CardFlows
         return dialog;
     }
 
-
     /// <summary>An upgrade that the player can't afford is still offered once the missing things can be bought.</summary>
     internal static bool OffersUpgrade(this ScreenServices services, VantorCurrency card) =>
         card.CanUpgrade() || (!card.isMaxLevel && services.IsFeatureEnabled(FeatureName.BuyCurrency));
-
 
     internal static void ExplainPower(ScreenServices services, VantorCurrency card)
     {

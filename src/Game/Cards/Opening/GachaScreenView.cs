@@ -34,9 +34,7 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     private void StartRewardsView()
     {
         step = lifetime.Nested();
-        var rewards = step.AddView<GachaRewardsView, GachaRewardsViewData>(services,
-            Transform
-        );
+        var rewards = step.AddView<GachaRewardsView, GachaRewardsViewData>(services, Transform);
         rewards.Init(opening, services);
         rewards.onUnlockNewCard += card => onUnlockNewCard?.Invoke(card);
         rewards.onRewardViewFinished += opening.HasSummaryView ? StartSummaryView : Finish;
@@ -46,9 +44,7 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     private void StartSummaryView()
     {
         step.End();
-        var summary = lifetime.AddView<GachaSummaryView, GachaSummaryViewData>(services,
-            Transform
-        );
+        var summary = lifetime.AddView<GachaSummaryView, GachaSummaryViewData>(services, Transform);
         summary.Init(opening, services);
         summary.onSummaryViewFinished += Finish;
         onBackKey = summary.CollectRewards;

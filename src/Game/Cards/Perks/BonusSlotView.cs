@@ -32,7 +32,9 @@ public class BonusSlotView : ViewTemplate
     {
         (this.card, this.modifierData) = (card, modifierData);
         sharedViewData = services.viewDataManager.Get<SharedViewData>();
-        modifierCategoryIcon.Picture = services.viewDataManager.OfBonus(modifierData.modifierCategory).modifierCategoryIconNoBurst;
+        modifierCategoryIcon.Picture = services
+            .viewDataManager.OfBonus(modifierData.modifierCategory)
+            .modifierCategoryIconNoBurst;
         lifetime.FollowCard(services.currencyManager, card, UpdateDisplay);
         UpdateDisplay();
     }

@@ -72,9 +72,12 @@ public sealed class GangPerkInfoDialog : ClosableDialog
     [Authored]
     private Sprite[] panelsLight = [];
 
-
     /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
-    public event Action? onClose { add => onClosePress += value; remove => onClosePress -= value; }
+    public event Action? onClose
+    {
+        add => onClosePress += value;
+        remove => onClosePress -= value;
+    }
 
     public event Action? onUpgradePress;
 
@@ -101,10 +104,7 @@ public sealed class GangPerkInfoDialog : ClosableDialog
         this.AdoptNestedViews(_layerableElements, _layerableText);
     }
 
-
     public void HandleUpgradePress() => onUpgradePress?.Invoke();
-
-
 
     private string Explain(GangPerkInfoDialogData data, PowerLook look, VantorCurrency? card, string title)
     {

@@ -5,10 +5,6 @@ namespace Vantor;
 /// <summary>What every view of a card asks for.</summary>
 public static class CardShortcuts
 {
-
-
-
-
     /// <summary>The pictures of the scheme that a gang or support card belongs to; null for any other card.</summary>
     public static CardViewData? GetAssociatedSchemeViewData(this ScreenServices services, VantorCurrency card) =>
         card.currencyType is not VantorCurrencyType.Scheme
@@ -17,7 +13,8 @@ public static class CardShortcuts
             : null;
 
     /// <summary>An empty tile. The caller calls one of its initialisers and layers it.</summary>
-    public static CardView AddCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent) => lifetime.AddView<CardView>(services.viewManager, services.viewDataManager.OfCard(cardId), parent);
+    public static CardView AddCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent) =>
+        lifetime.AddView<CardView>(services.viewManager, services.viewDataManager.OfCard(cardId), parent);
 
     /// <summary>The tile of a card or of a plain currency, above what the layer holds so far.</summary>
     /// <param name="isNew">A card wears the tag of a new one.</param>

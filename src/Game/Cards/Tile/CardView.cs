@@ -188,7 +188,7 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
     public void FlattenOntoLayerable(LayerableComponentSet set)
     {
         foreach (var own in Sets)
-        set.Stack(own);
+            set.Stack(own);
     }
 
     /// <summary>For a tile on a screen. It leaves the layers when it is removed.</summary>

@@ -103,6 +103,5 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
             pages.Open(page);
     }
 
-    private void ShowCredits() =>
-        services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services));
+    private void ShowCredits() => services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services));
 }

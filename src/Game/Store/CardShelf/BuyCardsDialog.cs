@@ -25,7 +25,11 @@ public sealed class BuyCardsDialog : ClosableDialog
     private bool hasJustBought;
 
     /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
-    public event Action? onClosedDialog { add => onClosePress += value; remove => onClosePress -= value; }
+    public event Action? onClosedDialog
+    {
+        add => onClosePress += value;
+        remove => onClosePress -= value;
+    }
 
     private PurchaseCardsManager Store => services.purchaseCardsManager;
 
@@ -46,9 +50,6 @@ public sealed class BuyCardsDialog : ClosableDialog
         closeButton.onClick += HandleClosePress;
         UpdatePurchaseState();
     }
-
-
-
 
     private void UpdatePurchaseState()
     {

@@ -11,9 +11,12 @@ public sealed class BuyCardsRefreshConfirmDialog : ClosableDialog
     [Authored]
     private TzoButton closeButton = null!;
 
-
     /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>
-    public event Action? onClosedDialog { add => onClosePress += value; remove => onClosePress -= value; }
+    public event Action? onClosedDialog
+    {
+        add => onClosePress += value;
+        remove => onClosePress -= value;
+    }
 
     public event Action? onRefreshPress;
 
@@ -25,8 +28,6 @@ public sealed class BuyCardsRefreshConfirmDialog : ClosableDialog
         closeButton.onClick += HandleClosePress;
         refreshButton.onClick += HandleRefreshPress;
     }
-
-
 
     private void HandleRefreshPress()
     {

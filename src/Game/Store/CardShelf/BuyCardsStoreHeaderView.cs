@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The line above the cards on sale. It counts down to the new stock, and asks for it when the time has come.</summary>
 public sealed class BuyCardsStoreHeaderView : ViewTemplate
 {
-
     /// <summary>Without a connection the stock stays due. Asking again must not flood the server.</summary>
     private const long MillisecondsBetweenRequests = 60_000;
 
@@ -27,7 +26,11 @@ public sealed class BuyCardsStoreHeaderView : ViewTemplate
     {
         this.services = services;
         currencyIcon.Picture = services.viewDataManager.OfCurrency(inputCurrencyId).goalIconSprite;
-        lifetime.CountDown(refreshTimerLabel, () => Store.GetLastRefreshTime() + Store.GetRefreshTimeDuration() - Now, RefreshWhenDue);
+        lifetime.CountDown(
+            refreshTimerLabel,
+            () => Store.GetLastRefreshTime() + Store.GetRefreshTimeDuration() - Now,
+            RefreshWhenDue
+        );
     }
 
     public float GetHeight() => Transform.Size.Y;

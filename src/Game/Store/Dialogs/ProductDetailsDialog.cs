@@ -14,18 +14,17 @@ public abstract class ProductDetailsDialog : ClosableDialog
 
     private Lifetime? spinner;
 
-
     /// <summary>The player wants to see another product. The dialog closes right after.</summary>
     public event Action<string>? onGotoStore;
-
 
     /// <summary>While set, the player can't close the dialog.</summary>
     protected bool blockCloseButton { get; set; }
 
-    public override void HandleClosePress() { if (!blockCloseButton) base.HandleClosePress();
+    public override void HandleClosePress()
+    {
+        if (!blockCloseButton)
+            base.HandleClosePress();
     }
-
-
 
     protected void Init(ScreenServices services) => this.services = services;
 

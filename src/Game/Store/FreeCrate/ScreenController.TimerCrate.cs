@@ -88,7 +88,8 @@ public sealed partial class ScreenController
         timerGacha = FindContentTimerGacha();
         timerGachaEnabled = content.vantorContentSavedData.timerGachaEnabled;
 
-        var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView, TimerGachaNotificationViewData>(services,
+        var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView, TimerGachaNotificationViewData>(
+            services,
             navBar.freeGachaTransform
         );
         bubble.Init(services);

@@ -58,5 +58,4 @@ public static class OfferLooks
             services.offerManager.CheckEnabledOffers();
         }
     }
-
 }

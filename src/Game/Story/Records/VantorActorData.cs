@@ -37,7 +37,7 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
 
     public void Load(Action onComplete)
     {
-        var character = viewDataManager!.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
+        var character = viewDataManager!.OfCharacter(characterId);
         actorRef = character.storyPointFigureRef.IsAssetPathAssigned
             ? character.storyPointFigureRef
             : throw new InvalidOperationException($"{character.assetName} ({characterId}) has no figure for the story.");

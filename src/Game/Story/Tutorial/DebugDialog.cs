@@ -24,7 +24,6 @@ public sealed class DebugDialog : PopupView, IDialog
     {
         (titleLabel.Text, contentLabel.Text, backButtonLabel.Text) = (title, content, buttonText);
         backButton.onClick += HandleClosePress;
-        layerables = new LayerableGroup([layerableElements, layerableText]);
     }
 
     public void HandleClosePress() => onClosePress?.Invoke();

@@ -23,10 +23,7 @@ public static class TapBlocking
     /// <summary>Swallows all taps until the lifetime ends.</summary>
     public static InputBlockerView BlockTaps(this Lifetime lifetime, ScreenServices services, int? layer = null)
     {
-        var blocker = lifetime.AddView<InputBlockerView>(
-            services.viewManager,
-            services.viewDataManager.Get<InputBlockerViewData>()
-        );
+        var blocker = lifetime.AddView<InputBlockerView, InputBlockerViewData>(services);
         lifetime.Layer(services.layerManager, blocker.layerableElements, layer ?? OwnLayer);
         return blocker;
     }

@@ -14,7 +14,11 @@ public abstract class PopupView : ViewTemplate, IPopup
     private float headroom = 60;
 
     /// <summary>The pictures and then the labels, unless the popup sets a group of its own.</summary>
-    public LayerableGroup layerables { get => field ??= new([_layerableElements, _layerableText]); protected set; }
+    public LayerableGroup layerables
+    {
+        get => field ??= new([_layerableElements, _layerableText]);
+        protected set;
+    }
 
     public bool isTransitioning { get; private set; }
 

@@ -11,8 +11,13 @@ public static class LifetimeCountdowns
     /// <summary>Shows the time that is left in the label, from now until the lifetime ends.</summary>
     /// <param name="onTick">Called before each update, for whatever else follows the clock.</param>
     /// <param name="toMinExpression">Whether the last minute is shown in seconds alone.</param>
-    public static void CountDown(this Lifetime lifetime, Label label, Func<long> millisecondsLeft, Action? onTick = null, bool toMinExpression = true) =>
-        lifetime.Every(SecondsBetweenTicks, () =>
+    public static void CountDown(
+        this Lifetime lifetime,
+        Label label,
+        Func<long> millisecondsLeft,
+        Action? onTick = null,
+        bool toMinExpression = true
+    ) => lifetime.Every(SecondsBetweenTicks, () =>
         {
             onTick?.Invoke();
             label.Text = TimeFormatter.TimeFormat(millisecondsLeft(), toMinExpression);

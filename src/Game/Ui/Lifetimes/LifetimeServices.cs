@@ -32,7 +32,7 @@ public static class LifetimeServices
     public static TView AddView<TView, TData>(this Lifetime lifetime, ScreenServices services, Transform? parent = null)
         where TView : class, IView
         where TData : class, IViewData =>
-        lifetime.AddView<TView, TData>(services, parent);
+        lifetime.AddView<TView>(services.viewManager, services.viewDataManager.Get<TData>(), parent);
 
     /// <summary>Layers a view's pictures, then its labels.</summary>
     public static void Layer(this Lifetime lifetime, ILayerManager layers, ViewTemplate view, int elementsLayer, int textLayer)

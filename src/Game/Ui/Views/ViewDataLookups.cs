@@ -12,11 +12,14 @@ public static class ViewDataLookups
     public static RarityViewData OfRarity(this ViewDataManager views, string rarityId) =>
         views.GetOrCreate<RarityViewData, VantorRarityData>(rarityId, overrideInEvent: false);
 
-    public static RarityViewData OfRarity(this ViewDataManager views, VantorCurrency card) => views.OfRarity(card.currencyData.rarityId ?? "");
+    public static RarityViewData OfRarity(this ViewDataManager views, VantorCurrency card) =>
+        views.OfRarity(card.currencyData.rarityId ?? "");
 
-    public static BonusSlotViewData OfBonus(this ViewDataManager views, string modifierCategory) => views.GetOrCreate<BonusSlotViewData>(modifierCategory, "", overrideInEvent: true);
+    public static BonusSlotViewData OfBonus(this ViewDataManager views, string modifierCategory) =>
+        views.GetOrCreate<BonusSlotViewData>(modifierCategory, "", overrideInEvent: true);
 
-    public static CharacterViewData OfCharacter(this ViewDataManager views, string characterId) => views.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
+    public static CharacterViewData OfCharacter(this ViewDataManager views, string characterId) =>
+        views.GetOrCreate<CharacterViewData, VantorCharacterData>(characterId, overrideInEvent: false);
 
     public static SchemeViewData OfScheme(this ViewDataManager views, string schemeId) =>
         views.GetOrCreate<SchemeViewData, VantorSchemeData>(schemeId, overrideInEvent: true);

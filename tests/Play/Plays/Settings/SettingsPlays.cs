@@ -153,7 +153,7 @@ public static class SettingsPlays
             buttons.onMusicPress += () => pressed.Add("music");
             buttons.onPressRight += () => pressed.Add("right");
             dialog.FinalizeSections();
-            player.Services.CloseOnRequest(dialog);
+            dialog.onClosePress += () => player.Services.CloseDialog(dialog);
         });
 
         player.CheckShapes<GenericDialog>();

@@ -84,7 +84,10 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private SchemeDetailsAssociatedCardsView AddAssociatedCards()
     {
         var schemeId = ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeId(services.dataManager)!;
-        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView, SchemeDetailsAssociatedCardsViewData>(services, characterColumnContainer);
+        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView, SchemeDetailsAssociatedCardsViewData>(
+            services,
+            characterColumnContainer
+        );
         helpers.Init(services.dataManager.GetData<IBusinessData>(schemeId), services.viewDataManager.OfRarity(card), services);
         helpers.onCardPress += HandleCardPress;
         return helpers;

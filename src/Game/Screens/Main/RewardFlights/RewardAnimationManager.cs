@@ -175,12 +175,8 @@ public sealed class RewardAnimationManager
 
     private Picture? IconOf(string currencyId) =>
         IsCard(currencyId)
-            ? Services
-                .viewDataManager.OfCard(currencyId)
-                .spriteSmall
-            : Services
-                .viewDataManager.OfCurrency(currencyId)
-                .sprite;
+            ? Services.viewDataManager.OfCard(currencyId).spriteSmall
+            : Services.viewDataManager.OfCurrency(currencyId).sprite;
 
     private void PreloadAnimationViews(RewardAnimationViewData viewData)
     {

@@ -225,10 +225,6 @@ public sealed partial class SchemeStackView : Component, IView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
         if (scheme is not null)
-            scroller.AutoScrollTo(
-                scheme,
-                AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible),
-                null
-            );
+            scroller.AutoScrollTo(scheme, AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible), null);
     }
 }

@@ -40,8 +40,6 @@ public abstract class StartupDialog : PopupView, IDialog
         }
     }
 
-    protected override void OnCreated() => layerables = new LayerableGroup([_layerableElements, _layerableText]);
-
     /// <summary>The ribbon becomes as long as the title needs.</summary>
     protected void ShowTitle(string title)
     {

@@ -30,8 +30,15 @@ public sealed class VideoAdPromptDialogProgressSection : GenericDialogSectionBas
             !isVideoAdReady ? dialogData.localizedNoAdAvailableText
             : tooCloseToMaxTime ? dialogData.localizedMaxMultiplierTimeReachedText
             : dialogData.localizedWatchAnotherVideoText;
-        lifetime.CountDown(progressText, () => videoAdMultiplier.remainingVideoAdMultiplierDuration, () => ShowShare(videoAdMultiplier));
+        lifetime.CountDown(
+            progressText,
+            () => videoAdMultiplier.remainingVideoAdMultiplierDuration,
+            () => ShowShare(videoAdMultiplier)
+        );
     }
 
-    private void ShowShare(VideoAdMultiplier multiplier) => progressBar.SetProgress(multiplier.remainingVideoAdMultiplierDuration / (multiplier.videoAdMultiplierData.maxDuration * 1000f));
+    private void ShowShare(VideoAdMultiplier multiplier) =>
+        progressBar.SetProgress(
+            multiplier.remainingVideoAdMultiplierDuration / (multiplier.videoAdMultiplierData.maxDuration * 1000f)
+        );
 }

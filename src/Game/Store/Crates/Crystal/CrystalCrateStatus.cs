@@ -6,7 +6,6 @@ namespace Vantor;
 /// <summary>The player's crystals, and the time until the crystal crate's price is back at its first step.</summary>
 public sealed class CrystalCrateStatus : LivingComponent
 {
-
     [Authored]
     private Label resetTimeLabel = null!;
 

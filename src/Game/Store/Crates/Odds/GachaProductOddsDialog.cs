@@ -14,15 +14,16 @@ public sealed class GachaProductOddsDialog : ClosableDialog
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
-
-
     protected override string CloseSound => VantorAudioDataBase.WINDOW_CLOSE;
 
     /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
     public static void Show(VantorGachaRewardData crate, Lifetime owner, ScreenServices services)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.OpenDialog<GachaProductOddsDialog, GachaProductOddsDialogData>(made => made.Init(new CrateOdds(crate, services), services), owner);
+        services.OpenDialog<GachaProductOddsDialog, GachaProductOddsDialogData>(
+            made => made.Init(new CrateOdds(crate, services), services),
+            owner
+        );
     }
 
     public void Init(CrateOdds odds, ScreenServices services)
@@ -33,9 +34,6 @@ public sealed class GachaProductOddsDialog : ClosableDialog
         scroller.Init(layoutGroup, services.globalUpdateManager);
         closeButton.onClick += HandleClosePress;
     }
-
-
-
 
     /// <summary>A list without rows is left out.</summary>
     private void BuildTableView(CrateOdds odds)

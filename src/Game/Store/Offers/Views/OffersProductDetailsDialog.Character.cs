@@ -63,7 +63,7 @@ public sealed partial class OffersProductDetailsDialog
     private void ShowFigure(VantorCurrency card)
     {
         if (services.MakeFigure(card, characterContainer) is { } figure)
-        layerables = new LayerableGroup([_layerableElements, figure.layerableElements, _layerableText]);
+            layerables = new LayerableGroup([_layerableElements, figure.layerableElements, _layerableText]);
     }
 
     private void HandleCardPress(VantorCurrency card)

@@ -6,7 +6,12 @@ namespace Vantor;
 public static class BlockerShortcuts
 {
     /// <summary>Covers the screen with a spinner, which takes all taps.</summary>
-    public static void ShowSpinner(this Lifetime lifetime, ScreenServices services, string? text = null, float darkenOpacity = 0.66f)
+    public static void ShowSpinner(
+        this Lifetime lifetime,
+        ScreenServices services,
+        string? text = null,
+        float darkenOpacity = 0.66f
+    )
     {
         var spinner = lifetime.AddView<SpinnerBlockerView, SpinnerBlockerViewData>(services);
         spinner.Init(text, darkenOpacity);

@@ -12,5 +12,4 @@ public sealed class PageCounterDotView : ViewTemplate
     {
         set => dot.Colour = value;
     }
-
 }

@@ -60,10 +60,8 @@ public abstract class RequiredCardDialog : ClosableDialog
         Pay,
     }
 
-
     [Authored]
     protected TzoButton unlockButton { get; private set; } = null!;
-
 
     protected VantorScheme scheme { get; private set; } = null!;
 
@@ -73,8 +71,6 @@ public abstract class RequiredCardDialog : ClosableDialog
     protected abstract Step NextStep { get; }
 
     protected abstract bool CanPay { get; }
-
-
 
     protected override string CloseSound => VantorAudioDataBase.WINDOW_CLOSE;
 
@@ -169,7 +165,6 @@ public abstract class RequiredCardDialog : ClosableDialog
         isClosing = true;
         base.Close();
     }
-
 
     private void HandlePricePress()
     {

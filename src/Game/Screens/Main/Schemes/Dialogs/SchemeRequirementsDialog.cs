@@ -86,7 +86,10 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 
     private void ShowPicture(VantorCurrency pictured, bool isSchemeCard)
     {
-        var (pictures, rarity) = (services.viewDataManager.OfCard(pictured.upgradeableId), services.viewDataManager.OfRarity(pictured));
+        var (pictures, rarity) = (
+            services.viewDataManager.OfCard(pictured.upgradeableId),
+            services.viewDataManager.OfRarity(pictured)
+        );
         (entityBGPanel.Picture, entityPanel.Picture) = (rarity.panelBGSprite, rarity.smallEntityPanelSprite);
         (schemeEntitySprite.Enabled, gangEntitySprite.Enabled) = (isSchemeCard, !isSchemeCard);
         if (isSchemeCard)

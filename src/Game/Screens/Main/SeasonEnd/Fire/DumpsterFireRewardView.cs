@@ -81,9 +81,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
 
         var crackle = (services.audioController as ClipAudioController)?.PlayLooped(VantorAudioDataBase.DUMPSTERFIRE_LOOP);
         burning.OnEnd(() => crackle?.Stop());
-        var hand = waitingForTap.AddView<HandView, HandViewData>(services,
-            handContainer
-        );
+        var hand = waitingForTap.AddView<HandView, HandViewData>(services, handContainer);
         waitingForTap.Layer(services.layerManager, hand.layerableElements, textLayer);
     }
 
@@ -119,9 +117,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         dumpster.Play("Shake");
         helmoLegs.Play(1, "poke", loop: false).Completed += () => helmoLegs.ClearTrack(1);
 
-        var effect = lifetime.AddView<TapEffectView, TapEffectViewData>(services,
-            Transform
-        );
+        var effect = lifetime.AddView<TapEffectView, TapEffectViewData>(services, Transform);
         effect.Show(place);
         effect.Transform.LocalScale = new Vector3(TAP_EFFECT_SCALE, TAP_EFFECT_SCALE, 1);
         effect.lifetime.Layer(services.layerManager, effect.layerableElements, textLayer);
