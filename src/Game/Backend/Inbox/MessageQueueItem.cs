@@ -2,23 +2,3 @@ namespace Vantor;
 
 /// <summary>Something that a message brings.</summary>
 public abstract record MessageQueueItem(MessageQueueItemType type);
-
-public sealed record MessageQueueCurrencyItem(string currencyId, double amount) : MessageQueueItem(MessageQueueItemType.Currency);
-
-/// <summary>A crate, by its reward's id.</summary>
-public sealed record MessageQueueGachaItem(string gachaId) : MessageQueueItem(MessageQueueItemType.Gacha);
-
-/// <summary>A bought offer; the offer's id is "Product" and this.</summary>
-public sealed record MessageQueueOfferItem(string productId) : MessageQueueItem(MessageQueueItemType.Offer)
-{
-    public string offerId => $"Product{productId}";
-
-    /// <summary>Counts the purchase whose goods the message brings.</summary>
-    public void ClaimOffer(OfferManager offerManager)
-    {
-        if (offerManager.GetOffer(offerId) is { offerData.isPremium: true } offer)
-            offer.PurchasePremium();
-        else
-            Tessaro.Core.Debug.LogWarning($"Unable to find Offer with id: {offerId}");
-    }
-}

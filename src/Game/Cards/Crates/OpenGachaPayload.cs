@@ -1,9 +1,5 @@
 namespace Vantor;
 
-public delegate void OnOpenGachaHandler(OpenGachaPayload payload);
-
-public delegate void OnOpenTimerGachaHandler(long timestamp);
-
 public struct OpenGachaPayload(RewardResult[] rewards, RewardResult bonusReward)
 {
     public RewardResult[] rewards = rewards;

@@ -3,8 +3,6 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-public delegate void GachaReceivedHandler(RewardResult[] results, RewardResult bonus);
-
 /// <summary>
 /// A player's crate. The game server rolls what it pays; the player's bag of results is asked for in time, and a draw
 /// that finds it empty waits for the next one.

@@ -1,8 +1,5 @@
 namespace Vantor;
 
-/// <summary>Tells which records arrived, and under which types they can now be found.</summary>
-public delegate void OnDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids);
-
 /// <summary>
 /// All content records of the running game, by type and id. A record added as T is found under T, under every
 /// interface of T and under T's direct base class. The first record of an id stays.

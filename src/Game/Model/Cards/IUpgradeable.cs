@@ -1,7 +1,5 @@
 namespace Vantor;
 
-public delegate void OnUpgradeHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);
-
 public interface IUpgradeable
 {
     event OnUpgradeHandler? onUpgrade;

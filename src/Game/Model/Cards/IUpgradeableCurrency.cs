@@ -1,7 +1,5 @@
 namespace Vantor;
 
-public delegate void OnUnlockHandler(IUpgradeableCurrency upgradeableCurrency);
-
 /// <summary>A card: a currency that counts its copies, and that can be upgraded.</summary>
 public interface IUpgradeableCurrency : IUpgradeable, ICurrency
 {

@@ -1,7 +1,5 @@
 namespace Vantor;
 
-public delegate void OnCurrencyUpgradedHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);
-
 public interface IUpgradeableCurrencyManager : ICurrencyManager
 {
     event OnCurrencyUpgradedHandler? onCurrencyUpgraded;

@@ -1,7 +1,5 @@
 namespace Vantor;
 
-public delegate void OnClaimGoalBackendResponseHandler(GoalRewardPayload payload);
-
 /// <summary>What a goal paid.</summary>
 public struct GoalRewardPayload(RewardResult[] rewards, bool isGacha)
 {

@@ -1,11 +1,3 @@
 namespace Vantor;
 
 public delegate void ClaimBreakpointResponseHandler(ClaimBreakpointResponsePayload payload);
-
-public struct ClaimBreakpointResponsePayload
-{
-    public RewardResult[] rewards;
-
-    /// <summary>The crate that held the rewards, if they came in one.</summary>
-    public string? crateId;
-}

@@ -1,7 +1,5 @@
 namespace Vantor;
 
-public delegate void OnAscendResponseHandler(AscendResponsePayload payload);
-
 public struct AscendResponsePayload(RewardResult[] rewards)
 {
     public RewardResult[] rewards = rewards;

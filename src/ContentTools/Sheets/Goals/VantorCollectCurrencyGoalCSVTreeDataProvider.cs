@@ -1,0 +1,13 @@
+using static Vantor.ContentTools.Column;
+
+namespace Vantor.ContentTools;
+
+public sealed class VantorCollectCurrencyGoalCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<VantorCollectCurrencyGoalData>(
+        Text("dataName"),
+        Key("Goal"),
+        Id("currencyId", "Currency"),
+        Double("amount").As("targetAmount"),
+        Id("rewardId", "Reward"),
+        Floats("difficultyIncrement")
+    );

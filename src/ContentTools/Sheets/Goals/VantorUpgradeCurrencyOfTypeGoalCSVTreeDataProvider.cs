@@ -1,0 +1,13 @@
+using static Vantor.ContentTools.Column;
+
+namespace Vantor.ContentTools;
+
+public sealed class VantorUpgradeCurrencyOfTypeGoalCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<VantorUpgradeCurrencyOfTypeGoalData>(
+        Key("Goal"),
+        EnumOf<VantorCurrencyType>("currencyType"),
+        Int("amount"),
+        Id("rewardId", "Reward"),
+        Floats("difficultyIncrement"),
+        Text("dataName")
+    );

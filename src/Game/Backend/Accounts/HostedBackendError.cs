@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed record HostedBackendError(string Code, string Message);

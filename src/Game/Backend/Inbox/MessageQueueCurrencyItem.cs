@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed record MessageQueueCurrencyItem(string currencyId, double amount) : MessageQueueItem(MessageQueueItemType.Currency);

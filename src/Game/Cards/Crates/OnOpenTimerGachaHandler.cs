@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public delegate void OnOpenTimerGachaHandler(long timestamp);

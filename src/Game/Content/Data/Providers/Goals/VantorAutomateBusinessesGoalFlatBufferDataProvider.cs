@@ -1,0 +1,13 @@
+namespace Vantor;
+
+// Counted targets are whole numbers in the file, amounts real ones.
+public sealed class VantorAutomateBusinessesGoalFlatBufferDataProvider()
+    : FlatBufferDataProvider<VantorAutomateBusinessesGoalData>(row =>
+        new(
+            row.Text(0, goal => goal.id),
+            row.Text(4, goal => goal.dataName),
+            row.Text(2, goal => goal.rewardId),
+            row.Int(1, goal => goal.amount),
+            row.Floats(3, goal => goal.difficultyIncrement)
+        )
+    );

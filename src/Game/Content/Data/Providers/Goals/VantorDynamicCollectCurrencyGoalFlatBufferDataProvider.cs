@@ -1,0 +1,14 @@
+namespace Vantor;
+
+public sealed class VantorDynamicCollectCurrencyGoalFlatBufferDataProvider()
+    : FlatBufferDataProvider<VantorDynamicCollectCurrencyGoalData>(row =>
+        new(
+            row.Text(0, goal => goal.id),
+            row.Text(6, goal => goal.dataName),
+            row.Text(3, goal => goal.rewardId),
+            row.Text(1, goal => goal.currencyId),
+            row.Double(2, goal => goal.amount),
+            row.Floats(4, goal => goal.difficultyIncrement),
+            row.Double(5, goal => goal.secondsUntilComplete)
+        )
+    );

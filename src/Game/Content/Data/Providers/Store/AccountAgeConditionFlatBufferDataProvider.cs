@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AccountAgeConditionFlatBufferDataProvider
+    : ComparableOfferConditionFlatBufferDataProvider<AccountAgeConditionData>;

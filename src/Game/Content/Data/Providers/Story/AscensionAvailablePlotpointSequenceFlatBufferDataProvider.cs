@@ -1,0 +1,6 @@
+using Tessaro.Services.Plotpoints;
+
+namespace Vantor;
+
+public sealed class AscensionAvailablePlotpointSequenceFlatBufferDataProvider
+    : PlotpointSequenceFlatBufferDataProvider<AscensionAvailablePlotpointSequenceData>;

@@ -1,0 +1,8 @@
+using Tessaro.Services.Plotpoints;
+
+namespace Vantor;
+
+public sealed class NumMilestoneClaimedPlotpointSequenceFlatBufferDataProvider()
+    : PlotpointSequenceFlatBufferDataProvider<NumMilestoneClaimedPlotpointSequenceData>(
+        (row, scene) => scene.numMilestone = row.Byte(4, scene => scene.numMilestone)
+    );

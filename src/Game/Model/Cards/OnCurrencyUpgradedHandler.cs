@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public delegate void OnCurrencyUpgradedHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public delegate void OnUpgradeHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);
