@@ -77,15 +77,11 @@ internal sealed class ContentLibrary(string folder)
         // A file is found by its id in any capitals. Each spelling would get records of its own here, and a state of its own.
         var isSpeltRight =
             data.HasData<IContentData>(contentId) && (episodeId.Length == 0 || data.HasData<ISeasonData>(episodeId));
-        return isSpeltRight
-            ? data
-            : throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no content '{contentId}' with '{episodeId}'");
+        return isSpeltRight ? data : throw RefusedException.NotFound($"There is no content '{contentId}' with '{episodeId}'");
     }
 
     private byte[] Require(ContentFileKind kind, string id) =>
-        Read(kind, id) is { Length: > 0 } bytes
-            ? bytes
-            : throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no content '{id}'");
+        Read(kind, id) is { Length: > 0 } bytes ? bytes : throw RefusedException.NotFound($"There is no content '{id}'");
 
     private byte[] Read(ContentFileKind kind, string id)
     {
@@ -96,7 +92,7 @@ internal sealed class ContentLibrary(string folder)
         }
         catch (ContentFileException problem)
         {
-            throw new RefusedException("MALFORMED_DATA", problem.Message);
+            throw RefusedException.MalformedData(problem.Message);
         }
     }
 }

@@ -50,7 +50,7 @@ public sealed class GameServer
         catch (Exception problem)
             when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
         {
-            return new RefusedException("MALFORMED_DATA", problem.Message).ToReply();
+            return RefusedException.MalformedData(problem.Message).ToReply();
         }
         catch (Exception problem)
         {

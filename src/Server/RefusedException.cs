@@ -8,6 +8,12 @@ internal sealed class RefusedException(string error, string message) : Exception
     /// <summary>A batch holds what no honest game does.</summary>
     public static RefusedException InvalidActions(string message) => new("INVALID_ACTIONS", message);
 
+    /// <summary>A field of the call can't be used as it is.</summary>
+    public static RefusedException MalformedData(string message) => new("MALFORMED_DATA", message);
+
+    /// <summary>The call names something that doesn't exist.</summary>
+    public static RefusedException NotFound(string message) => new("DOCUMENT_NOT_FOUND", message);
+
     public JsonObject ToReply() =>
         new()
         {

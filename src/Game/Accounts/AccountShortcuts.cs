@@ -12,5 +12,5 @@ public static class AccountShortcuts
     }
 
     public static void ShowAccountDeletion(this ScreenServices services) =>
-        services.ShowDialog<DeleteAccountDialog, DeleteAccountDialogData>(dialog => dialog.Init(services));
+        services.OpenDialog<DeleteAccountDialog, DeleteAccountDialogData>(dialog => dialog.Init(services));
 }

@@ -56,7 +56,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
             fields.Get("facebookName").Length > HostedCalls.LongestName
             || fields.Get("facebookAvatar").Length > HostedCalls.LongestAddress
         )
-            throw new RefusedException("MALFORMED_DATA", "The name or the picture's address is too long");
+            throw RefusedException.MalformedData("The name or the picture's address is too long");
 
         server.Accounts.Link(SocialNetwork, fields["facebookId"], player.Uid);
         player.ShownName = fields.Get("facebookName", player.ShownName ?? "");

@@ -13,10 +13,10 @@ internal sealed class CardStoreCalls : IServerFeature
 
     private static JsonObject GetDiceBag(FeatureRegistry server, Player player)
     {
-        var contentId = player.ContentId ?? throw new RefusedException("DOCUMENT_NOT_FOUND", "The player has begun no content");
+        var contentId = player.ContentId ?? throw RefusedException.NotFound("The player has begun no content");
         var content = server.Content.GetRecords(contentId).GetData<VantorContentData>(contentId);
         var episodeId = SeasonReplay.FindSeasonId(content, player.State.ToSave(contentId, server.KeptFields))
-            ?? throw new RefusedException("DOCUMENT_NOT_FOUND", "The last season is over");
+            ?? throw RefusedException.NotFound("The last season is over");
         var records = server.Content.GetRecords(contentId, episodeId);
         var pool = Array.FindAll(records.GetData<EpisodeData>(episodeId).purchasableCards, card => card.weight > 0);
 

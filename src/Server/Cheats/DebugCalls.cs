@@ -31,7 +31,7 @@ internal sealed class DebugCalls : IServerFeature
     {
         var name = fields["name"];
         if (name.Length > LongestName || !name.All(SaveSnapshotCheatController.IsAllowedInName))
-            throw new RefusedException("MALFORMED_DATA", "That is no name for a snapshot");
+            throw RefusedException.MalformedData("That is no name for a snapshot");
 
         var records = JsonSerializer.Serialize(player.TakeSnapshot());
         player.Write(database =>
@@ -74,7 +74,7 @@ internal sealed class DebugCalls : IServerFeature
     private JsonObject LoadSnapshot(Player player, CallFields fields, DateTime now)
     {
         if (!int.TryParse(fields["snapshotId"], NumberStyles.None, CultureInfo.InvariantCulture, out var id))
-            throw new RefusedException("MALFORMED_DATA", "That is no id of a snapshot");
+            throw RefusedException.MalformedData("That is no id of a snapshot");
 
         var records = server
             .Database.Read(database =>
@@ -86,7 +86,7 @@ internal sealed class DebugCalls : IServerFeature
                 )
             )
             .FirstOrDefault()
-            ?? throw new RefusedException("DOCUMENT_NOT_FOUND", "The player has no such snapshot");
+            ?? throw RefusedException.NotFound("The player has no such snapshot");
         player.Restore(JsonSerializer.Deserialize<Dictionary<string, Dictionary<string, string>>>(records)!);
         return [];
     }

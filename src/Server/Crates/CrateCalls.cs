@@ -17,7 +17,7 @@ internal sealed class CrateCalls : IServerFeature
         var records = server.Content.GetRecords(contentId, episodeId);
         var crateId = fields["rewardId"];
         if (!records.HasData<IRewardData>(crateId) || records.GetData<IRewardData>(crateId) is not VantorGachaRewardData crate)
-            throw new RefusedException("DOCUMENT_NOT_FOUND", $"There is no crate '{crateId}'");
+            throw RefusedException.NotFound($"There is no crate '{crateId}'");
 
         RewardResult[][] slots;
         lock (server.Random)

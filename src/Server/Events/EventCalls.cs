@@ -94,11 +94,11 @@ internal sealed class EventCalls : IServerFeature
         var episodeId = fields["requiredEpisodeId"];
         return episodeId.Length <= LongestEpisodeId
             ? new(contentId, Time("preShowDate"), Time("startDate"), Time("endDate"), episodeId)
-            : throw new RefusedException("MALFORMED_DATA", "The mock event has no usable season");
+            : throw RefusedException.MalformedData("The mock event has no usable season");
 
         DateTime Time(string field) =>
             uint.TryParse(fields[field], CultureInfo.InvariantCulture, out var seconds)
                 ? DateTime.UnixEpoch.AddSeconds(seconds)
-                : throw new RefusedException("MALFORMED_DATA", $"'{field}' is no number of seconds since 1970");
+                : throw RefusedException.MalformedData($"'{field}' is no number of seconds since 1970");
     }
 }

@@ -5,9 +5,6 @@ internal sealed class EventRules : IServerFeature
 {
     private const string Alley = VantorLoadUtility.MAIN_GAME_CONTENT_ID;
 
-    /// <summary>The server adds up the same amounts in other portions, so its sum may be a hair below the game's.</summary>
-    private const float NearlyReached = 0.99999f;
-
     /// <summary>The game's clock is a little behind the server's, and its start takes a moment.</summary>
     private static readonly TimeSpan Grace = TimeSpan.FromMinutes(1);
 
@@ -69,7 +66,7 @@ internal sealed class EventRules : IServerFeature
         var game = replay.Game;
         if (game.Content.vantorEvent?.milestoneTrack is not { activeMilestone: { } milestone } track)
             return;
-        if (milestone.index != action.Int("activeIndex") || milestone.normalizedProgress < NearlyReached)
+        if (milestone.index != action.Int("activeIndex") || milestone.normalizedProgress < GoalRules.NearlyReached)
             return;
 
         new VantorEventCompleteMilestoneAction(milestone.index, track, game.Clock).Do();

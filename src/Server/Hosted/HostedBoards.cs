@@ -17,15 +17,11 @@ internal sealed partial class HostedBoards : IServerFeature
     }
 
     private JsonObject GetLeaderboard(Player player, CallFields fields, DateTime now) =>
-        HostedCalls.Reply(
-            Rank(fields, now)
-                .Skip(HostedCalls.Number(fields, "start", int.MaxValue))
-                .Take(HostedCalls.Number(fields, "count", MostRows))
-        );
+        HostedCalls.Reply(Rank(fields, now).Skip(fields.Number("start", int.MaxValue)).Take(fields.Number("count", MostRows)));
 
     private JsonObject GetFriendLeaderboard(Player player, CallFields fields, DateTime now)
     {
-        var (rows, count) = (Rank(fields, now), HostedCalls.Number(fields, "count", MostRows));
+        var (rows, count) = (Rank(fields, now), fields.Number("count", MostRows));
         var own = rows.FindIndex(row => row.PlayerId == HostedCalls.IdOf(player.Uid));
         return HostedCalls.Reply(rows.Skip(Math.Clamp(own - count / 2, 0, Math.Max(0, rows.Count - count))).Take(count));
     }
@@ -33,8 +29,7 @@ internal sealed partial class HostedBoards : IServerFeature
     private List<HostedLeaderboardEntry> Rank(CallFields fields, DateTime now)
     {
         var statistic = fields["statistic"];
-        var version =
-            fields.Get("version").Length > 0 ? HostedCalls.Number(fields, "version", int.MaxValue) : NewestVersion(statistic);
+        var version = fields.Get("version").Length > 0 ? fields.Number("version", int.MaxValue) : NewestVersion(statistic);
         var rows = server.Database.Read(database =>
             database.Select(
                 row => new HostedLeaderboardEntry(

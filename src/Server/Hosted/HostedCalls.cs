@@ -32,12 +32,6 @@ internal sealed class HostedCalls : IServerFeature
 
     public static JsonObject Reply<T>(T result) => new() { ["result"] = JsonSerializer.SerializeToNode(result) };
 
-    /// <summary>A field's number, kept between 0 and the most; 0 where it is none.</summary>
-    public static int Number(CallFields fields, string name, int most) =>
-        int.TryParse(fields.Get(name), NumberStyles.None, CultureInfo.InvariantCulture, out var number)
-            ? Math.Min(number, most)
-            : 0;
-
     private static JsonObject LogIn(FeatureRegistry server, Player player)
     {
         var name = server.Database.Read(database => database.Find("SELECT name FROM hostedProfiles WHERE uid = $1", player.Uid));
@@ -48,7 +42,7 @@ internal sealed class HostedCalls : IServerFeature
     private static JsonObject Set(Player player, string column, string value, int longest)
     {
         if (value.Length > longest)
-            throw new RefusedException("MALFORMED_DATA", $"The {column} is too long");
+            throw RefusedException.MalformedData($"The {column} is too long");
 
         player.Write(database => database.Execute($"UPDATE hostedProfiles SET {column} = $1 WHERE uid = $2", value, player.Uid));
         return Reply(true);

@@ -14,7 +14,7 @@ internal sealed class NewsCalls : IServerFeature
     {
         var folder = Path.GetFullPath(Path.Combine(server.Settings.Content, "news"));
         server.Calls.Add("hosted/getTitleNews", (_, fields, _) =>
-            HostedCalls.Reply(Read(folder).Take(HostedCalls.Number(fields, "count", MostItems)))
+            HostedCalls.Reply(Read(folder).Take(fields.Number("count", MostItems)))
         );
         server.MappingRoutes += routes => routes.MapGet("/news/{name}", (string name) => FindPicture(folder, name));
     }

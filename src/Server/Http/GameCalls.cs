@@ -44,14 +44,14 @@ internal sealed class GameCalls(GameServer game, string secret)
                 field.Key.Length + field.Value.Length > LongestField && field.Key is not ("actions" or "userDelta")
             )
         )
-            throw new RefusedException("MALFORMED_DATA", "A field of the call is too long");
+            throw RefusedException.MalformedData("A field of the call is too long");
     }
 
     /// <summary>A game that loaded its content before an update would be replayed with other prices than it has shown.</summary>
     private void CheckVersion(string path, Dictionary<string, string> fields)
     {
         var version = fields.GetValueOrDefault("assetVersion", DataVersion.None);
-        if (version != game.DataVersion && version != DataVersion.None && path != "service/getGameSettings")
+        if (version != game.DataVersion && version != DataVersion.None && path != SettingsCalls.Path)
             throw new RefusedException("DATA_OUT_OF_DATE", "The server has newer content");
     }
 

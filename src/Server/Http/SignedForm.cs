@@ -35,7 +35,7 @@ internal sealed class SignedForm(string secret)
         var separator = field.IndexOf((byte)'=');
         var name = separator < 0 ? "" : Encoding.UTF8.GetString(Unescape(field[..separator]));
         if (name.Length == 0 || !fields.TryAdd(name, Encoding.UTF8.GetString(Unescape(Unescape(field[(separator + 1)..])))))
-            throw new RefusedException("MALFORMED_DATA", "The call is no form, or names a field twice");
+            throw RefusedException.MalformedData("The call is no form, or names a field twice");
     }
 
     /// <summary>Writes over the text: states are long, and new arrays for them cost more than the reading.</summary>

@@ -20,20 +20,16 @@ internal sealed class BoardCalls(Leaderboards boards, Database database)
         });
     }
 
-    /// <returns>Null where the field is missing or no whole number from 0 on.</returns>
-    private static int? Number(CallFields fields, string name) =>
-        int.TryParse(fields.Get(name), NumberStyles.None, CultureInfo.InvariantCulture, out var number) ? number : null;
-
     private JsonObject GetLeaderboard(Player player, CallFields fields, DateTime now)
     {
         var (standing, tier) = (boards.StandingOf(player, now), fields["tier"]);
-        var (top, near) = (Math.Min(Number(fields, "topNum") ?? 0, MostRows), Math.Min(Number(fields, "nearNum") ?? 0, MostRows));
+        var (top, near) = (fields.Number("topNum", MostRows), fields.Number("nearNum", MostRows));
         return new JsonObject
         {
             ["leaderboard"] = new JsonObject
             {
                 ["top"] = GetRows(player, standing, tier, top / 2, top, now),
-                ["near"] = GetRows(player, standing, tier, Number(fields, "rank"), near, now),
+                ["near"] = GetRows(player, standing, tier, fields.Number("rank"), near, now),
             },
         };
     }

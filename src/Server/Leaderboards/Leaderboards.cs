@@ -11,8 +11,6 @@ internal sealed class Leaderboards
     /// <summary>What the scores are called at the hosted backend.</summary>
     public const string Statistic = "TicketsEarned";
 
-    private const string ContentIds = "VantorContent";
-
     private readonly Database database;
     private readonly ScoreTable scores = new();
 
@@ -29,7 +27,7 @@ internal sealed class Leaderboards
 
     /// <summary>The game makes a content's id from this number when it claims nothing but a leaderboard's prizes.</summary>
     public static long RewardIdOf(string contentId) =>
-        long.Parse(contentId.AsSpan(ContentIds.Length), CultureInfo.InvariantCulture);
+        long.Parse(contentId.AsSpan(PlayerState.ContentIdPrefix.Length), CultureInfo.InvariantCulture);
 
     /// <summary>A tier that the content no longer has counts as the lowest.</summary>
     public TierContent GetTier(string? id) => Array.Find(Content.Tiers, tier => tier.Id == id) ?? Content.Tiers[0];

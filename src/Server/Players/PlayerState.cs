@@ -6,7 +6,8 @@ namespace Vantor.Server;
 /// <summary>A player's state: a text for each save key. <see cref="KeptFields"/> tells which keys the server writes, and which the game.</summary>
 public sealed class PlayerState(Records records)
 {
-    private const string ContentIds = "VantorContent";
+    /// <summary>How the id of every content begins; a number follows.</summary>
+    public const string ContentIdPrefix = "VantorContent";
 
     /// <summary>In characters. A player who has seen every scene needs a small part of it.</summary>
     private const int MostOfTheGame = 128 * 1024;
@@ -30,7 +31,7 @@ public sealed class PlayerState(Records records)
         {
             size += key.Length + value.Length;
             if (size > MostOfTheGame)
-                throw new RefusedException("MALFORMED_DATA", "The state is too large");
+                throw RefusedException.MalformedData("The state is too large");
 
             records[key] = value;
         }
@@ -111,7 +112,8 @@ public sealed class PlayerState(Records records)
 
     /// <summary>There are thousands of keys in each batch: nothing is made for them.</summary>
     internal static bool IsOfAnotherContent(ReadOnlySpan<char> key, string? contentId) =>
-        key.StartsWith(ContentIds, StringComparison.Ordinal) && !key[..Math.Max(0, key.IndexOf('.'))].SequenceEqual(contentId);
+        key.StartsWith(ContentIdPrefix, StringComparison.Ordinal)
+        && !key[..Math.Max(0, key.IndexOf('.'))].SequenceEqual(contentId);
 
     /// <summary>A text that a number or a truth would not have is a text. Endless amounts are none: they would pay for everything.</summary>
     private static object InItsKind(string value)

@@ -27,7 +27,7 @@ internal sealed class SaveCalls : IServerFeature
     {
         var token = fields["token"];
         if (token.Length is 0 or > LongestToken)
-            throw new RefusedException("MALFORMED_DATA", "The batch has no usable token");
+            throw RefusedException.MalformedData("The batch has no usable token");
         if (player.Batches.FindReply(token) is { } known)
             return known;
 

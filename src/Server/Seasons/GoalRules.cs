@@ -4,7 +4,7 @@ namespace Vantor.Server;
 internal sealed class GoalRules : IServerFeature
 {
     /// <summary>The server adds up the same amounts in other portions, so its sum may be a hair below the game's.</summary>
-    private const float NearlyReached = 0.99999f;
+    public const float NearlyReached = 0.99999f;
 
     public void Register(FeatureRegistry server)
     {

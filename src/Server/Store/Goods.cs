@@ -16,7 +16,7 @@ internal sealed record Goods(string Name, Dictionary<string, long> Amounts, int?
             BundleRewardData bundle => bundle
                 .rewards.GroupBy(item => item.rewardId)
                 .ToDictionary(same => same.Key, same => (long)same.Sum(item => item.amount)),
-            _ => throw new RefusedException("DOCUMENT_NOT_FOUND", $"{product.id} pays nothing that a message can bring"),
+            _ => throw RefusedException.NotFound($"{product.id} pays nothing that a message can bring"),
         };
         return new(
             product.dataName,

@@ -6,7 +6,6 @@ public sealed class DeleteAccountDialog : GenericDialog
     public void Init(ScreenServices services)
     {
         Init(services, spacing: 8, closeOnUnderlayPress: true);
-        onClosePress += () => services.CloseDialog(this);
 
         var texts = services.viewDataManager.Get<DeleteAccountDialogImageSectionData>();
         AddTitle(texts.titleText, hasCloseButton: true);

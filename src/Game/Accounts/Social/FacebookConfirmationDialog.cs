@@ -8,7 +8,6 @@ public sealed class FacebookConfirmationDialog : GenericDialog
     public void Init(ScreenServices services, bool isLogIn)
     {
         Init(services, spacing: 8, closeOnUnderlayPress: false);
-        onClosePress += () => services.CloseDialog(this);
 
         var data = services.viewDataManager.Get<FacebookConfirmationDialogData>();
         AddTitle(isLogIn ? data.titleLogInLocId : data.titleLogOutLocId, hasCloseButton: !isLogIn, data.titleColor);

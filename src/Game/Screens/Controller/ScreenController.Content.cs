@@ -5,7 +5,10 @@ namespace Vantor;
 /// <summary>Builds what is shown of a content and of its seasons, and takes it down again.</summary>
 public sealed partial class ScreenController
 {
+    /// <summary>Ends when the player changes between the alley and an event.</summary>
     private Lifetime contentLifetime = new();
+
+    /// <summary>Ends when the season is unloaded.</summary>
     private Lifetime seasonLifetime = new();
     private VantorContent? _content;
     private bool isContentShown;

@@ -2,13 +2,12 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Asks whether the player really wants to leave the game. It removes itself when they stay.</summary>
+/// <summary>Asks whether the player really wants to leave the game.</summary>
 public sealed class QuitDialog : GenericDialog
 {
     public void Init(ScreenServices services)
     {
         Init(services, spacing: 5, closeOnUnderlayPress: true);
-        onClosePress += () => services.CloseDialog(this);
 
         var data = services.viewDataManager.Get<QuitDialogData>();
         AddTitle(data.titleLocId, hasCloseButton: false, data.titleColor);

@@ -138,10 +138,7 @@ public sealed partial class Loader
     {
         SetLoadingBar(null, "Loading...");
         var (views, layers, viewData) = (Screens.viewManager, Screens.layerManager, Screens.viewDataManager);
-        var (dialogLayer, topLayer) = (
-            Stage.Get<SortingLayers>().Find("Dialogs"),
-            Stage.Get<SortingLayers>().Find(LayerManager.topLayer)
-        );
+        var (dialogLayer, topLayer) = (LayerNames.Find(LayerNames.Dialogs), LayerNames.Find(LayerManager.topLayer));
         var blocker = viewData.Get<InputBlockerViewData>();
 
         Screens.dialogManager.Load(dialogLayer, topLayer, viewData.Get<DialogUnderlayViewData>(), blocker, views, layers, null);

@@ -88,22 +88,24 @@ public sealed partial class PurchaseManager
         }
     }
 
+    private static JsonObject DescribeOrder(AppStorePurchase purchase, string orderId) =>
+        new()
+        {
+            ["sku"] = purchase.Product.Sku,
+            ["transactionId"] = orderId,
+            ["receipt"] = purchase.Receipt,
+            ["price"] = purchase.Product.Price.ToString(CultureInfo.InvariantCulture),
+            ["currencyCode"] = purchase.Product.CurrencyCode,
+            ["productTitle"] = purchase.Product.Title,
+        };
+
     private void VerifyPurchase(AppStorePurchase purchase, Buyer? caller)
     {
         var (product, orderId) = (purchase.Product, GooglePurchasingHelper.GetReceiptOrderID(purchase));
-        var order = new JsonObject
-        {
-            ["sku"] = product.Sku,
-            ["transactionId"] = orderId,
-            ["receipt"] = purchase.Receipt,
-            ["price"] = product.Price.ToString(CultureInfo.InvariantCulture),
-            ["currencyCode"] = product.CurrencyCode,
-            ["productTitle"] = product.Title,
-        };
         lifetime.Call(
             backendManager,
             VERIFY_PURCHASE_SERVICE_CALL,
-            new() { ["order"] = order.ToJsonString() },
+            new() { ["order"] = DescribeOrder(purchase, orderId).ToJsonString() },
             HandleReply,
             HandleError
         );

@@ -35,7 +35,7 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     private IEnumerator BlockInputWhile(Func<bool> holds, Action? onTapped)
     {
         var blocking = lifetime.Nested();
-        blocking.BlockTaps(services).Init(onTapped);
+        blocking.BlockInput(services, TapBlocking.Layer).Init(onTapped);
         yield return new Until(() => !holds());
         blocking.End();
     }

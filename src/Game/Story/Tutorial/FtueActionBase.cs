@@ -82,8 +82,7 @@ public abstract class FtueActionBase : DataAsset, IFtueSequenceAction
 
     public virtual void Undo() => throw new InvalidOperationException($"Undo is not valid on FtueAction type: {GetType().Name}");
 
-    protected static int LayerOr(int authored, string usual) =>
-        authored == UsualLayer ? Stage.Current.Get<SortingLayers>().Find(usual) : authored;
+    protected static int LayerOr(int authored, string usual) => authored == UsualLayer ? LayerNames.Find(usual) : authored;
 
     protected abstract IEnumerator Run();
 
@@ -139,7 +138,7 @@ public abstract class FtueActionBase : DataAsset, IFtueSequenceAction
     private void BeginBlockingInput()
     {
         if (!isBlockingInput)
-            (inputBlocker = running.Nested()).BlockTaps(services, LayerOr(blockingLayer, TapBlocking.Layer));
+            (inputBlocker = running.Nested()).BlockInput(services, LayerOr(blockingLayer, TapBlocking.Layer));
     }
 
     /// <summary>Runs the inner routines itself, to catch what they throw.</summary>

@@ -8,7 +8,7 @@ public static class TapBlocking
     /// <summary>Above the game and its dialogs, but below errors, which must always be answerable.</summary>
     public const string Layer = "TutorialTop";
 
-    private static int OwnLayer => Stage.Current.Get<SortingLayers>().Find(Layer);
+    private static int OwnLayer => LayerNames.Find(Layer);
 
     /// <summary>Of what takes taps in a corner of the window, where no lesson leaves an opening.</summary>
     private static int? TopLayer => Stage.Current.Get<Input>().Hit(Vector2.One)?.Layer;
@@ -19,12 +19,4 @@ public static class TapBlocking
 
     /// <summary>The same, or the tutorial itself keeps taps away.</summary>
     public static bool AreDialogsCovered(this ScreenServices services) => services.IsGameCovered() || TopLayer == OwnLayer;
-
-    /// <summary>Swallows all taps until the lifetime ends.</summary>
-    public static InputBlockerView BlockTaps(this Lifetime lifetime, ScreenServices services, int? layer = null)
-    {
-        var blocker = lifetime.AddView<InputBlockerView, InputBlockerViewData>(services);
-        lifetime.Layer(services.layerManager, blocker.layerableElements, layer ?? OwnLayer);
-        return blocker;
-    }
 }

@@ -178,40 +178,22 @@ public sealed partial class SchemeStackView : Component, IView
     /// </summary>
     private void UpdateNotificationArrows()
     {
-        var (isAbove, isBelow) = (false, false);
-        foreach (var container in schemes)
-        {
-            if (!NeedsPlayer(container.Scheme))
-                continue;
+        topNotificationSchemeTransform = FindTarget(RelativePosition.Top, topNotificationSchemeTransform);
+        bottomNotificationSchemeTransform = FindTarget(RelativePosition.Bottom, bottomNotificationSchemeTransform);
+        arrowUpAnimator.Object.IsActiveSelf = topNotificationSchemeTransform is not null;
+        arrowDownAnimator.Object.IsActiveSelf = bottomNotificationSchemeTransform is not null;
+    }
 
-            var place = container.Transform;
-            switch (scroller.GetContentPointRelativePosition(new System.Numerics.Vector3(place.Rect.Centre, 0), place))
-            {
-                case RelativePosition.Top:
-                    isAbove = true;
-                    if (
-                        topNotificationSchemeTransform is null
-                        || place.LocalPosition.Y > topNotificationSchemeTransform.LocalPosition.Y
-                    )
-                        topNotificationSchemeTransform = place;
-                    break;
-                case RelativePosition.Bottom:
-                    isBelow = true;
-                    if (
-                        bottomNotificationSchemeTransform is null
-                        || place.LocalPosition.Y < bottomNotificationSchemeTransform.LocalPosition.Y
-                    )
-                        bottomNotificationSchemeTransform = place;
-                    break;
-            }
-        }
-
-        if (!isAbove)
-            topNotificationSchemeTransform = null;
-        if (!isBelow)
-            bottomNotificationSchemeTransform = null;
-        arrowUpAnimator.Object.IsActiveSelf = isAbove;
-        arrowDownAnimator.Object.IsActiveSelf = isBelow;
+    private Transform? FindTarget(RelativePosition side, Transform? targetSoFar)
+    {
+        var waiting = schemes
+            .Where(container => NeedsPlayer(container.Scheme))
+            .Select(container => container.Transform)
+            .Where(place => scroller.GetContentPointRelativePosition(new Vector3(place.Rect.Centre, 0), place) == side)
+            .ToList();
+        if (waiting.Count > 0 && targetSoFar is not null)
+            waiting.Add(targetSoFar);
+        return waiting.MaxBy(place => side == RelativePosition.Top ? place.LocalPosition.Y : -place.LocalPosition.Y);
     }
 
     private static bool NeedsPlayer(VantorScheme scheme) =>

@@ -19,9 +19,14 @@ public static class BlockerShortcuts
     }
 
     /// <summary>Swallows the taps on everything below the layer, and shows nothing.</summary>
-    public static void BlockInput(this Lifetime lifetime, ScreenServices services, string layer)
+    public static InputBlockerView BlockInput(this Lifetime lifetime, ScreenServices services, string layer) =>
+        lifetime.BlockInput(services, LayerNames.Find(layer));
+
+    /// <inheritdoc cref="BlockInput(Lifetime, ScreenServices, string)"/>
+    public static InputBlockerView BlockInput(this Lifetime lifetime, ScreenServices services, int layerId)
     {
         var blocker = lifetime.AddView<InputBlockerView, InputBlockerViewData>(services);
-        lifetime.Layer(services.layerManager, blocker.layerableElements, LayerNames.Find(layer));
+        lifetime.Layer(services.layerManager, blocker.layerableElements, layerId);
+        return blocker;
     }
 }
