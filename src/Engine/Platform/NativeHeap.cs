@@ -5,6 +5,7 @@ namespace Tessaro.Engine;
 /// <summary>The memory that the drawing libraries take from the C library.</summary>
 internal static class NativeHeap
 {
+    private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
 
@@ -20,6 +21,7 @@ internal static class NativeHeap
         try
         {
             SetOption(MapThreshold, 256 << 10);
+            SetOption(TrimThreshold, 4 << 20); // or the heap would shrink and grow in every frame
             SetOption(MostArenas, 2);
         }
         catch (TypeLoadException)

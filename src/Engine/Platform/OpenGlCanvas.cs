@@ -11,6 +11,12 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     private const int Embedded = 4;
     private const uint Rgba8 = 0x8058;
 
+    /// <summary>What Skia may keep between frames. Left to itself it fills 256 MB with textures that it might use again.</summary>
+    private const long SpareForLetters = 8 << 20;
+
+    /// <summary>Masks and fading figures are drawn on layers, some as large as the window.</summary>
+    private const int SpareLayers = 4;
+
     private readonly SDL_GLContextState* native;
     private readonly GRContext context;
 
@@ -91,6 +97,7 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     {
         surface?.Dispose();
         target?.Dispose();
+        context.SetResourceCacheLimit(SpareForLetters + SpareLayers * 4L * width * height);
         target = new GRBackendRenderTarget(width, height, 0, 8, new GRGlFramebufferInfo(0, Rgba8));
         surface = SKSurface.Create(context, target, GRSurfaceOrigin.BottomLeft, SKColorType.Rgba8888)
             ?? throw new InvalidOperationException($"A window of {width} x {height} can't be drawn on.");
