@@ -10,7 +10,10 @@ public sealed class Painter : IDisposable
     private const float AboutHalf = 1.98f;
 
     /// <summary>An atlas's small copy may be enlarged this much, as for a pulsing button, before anybody sees it.</summary>
-    private const float MostZoomOfHalf = 1.2f;
+    private const float MostZoomOfHalf = 1.35f;
+
+    /// <summary>What is stretched this far is a shade or a glow. It has no sharp edges that the whole atlas would keep.</summary>
+    private const float ZoomOfShades = 3.9f;
 
     /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
     private const long SmallerCopies = 256 << 20;
@@ -263,7 +266,7 @@ public sealed class Painter : IDisposable
         if (x.IsEmpty || y.IsEmpty || colour.A <= 0)
             return;
 
-        var texture = Choose(picture.Texture, needsWhole: 2 * zoom > MostZoomOfHalf);
+        var texture = Choose(picture.Texture, needsWhole: 2 * zoom is > MostZoomOfHalf and < ZoomOfShades);
         if (texture?.For(context) is not { } image)
             return;
 
