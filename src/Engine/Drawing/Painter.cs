@@ -267,11 +267,11 @@ public sealed class Painter : IDisposable
             return;
 
         var texture = Choose(picture.Texture, needsWhole: 2 * zoom is > MostZoomOfHalf and < ZoomOfShades);
-        if (texture?.For(context) is not { } image)
+        var scale = texture == picture.Texture ? 1 : 0.5f;
+        var isShrunk = mayShrink && AboutHalf * zoom < scale;
+        if (texture?.For(context, isShrunk) is not { } image)
             return;
 
-        var scale = texture == picture.Texture ? 1 : 0.5f;
-        var sampling = mayShrink && AboutHalf * zoom < scale ? Shrunk : Plain;
         var region = picture.Region;
         var (across, down) = (region.Width / area.Width, region.Height / area.Height);
         var source = new SKRect(
@@ -285,7 +285,7 @@ public sealed class Painter : IDisposable
         paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
         paint.IsAntialias = !IsUpright && !hasNeighbours; // a turned sole or hem would have steps
         var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
-        Canvas.DrawImage(image, source, target, sampling, paint);
+        Canvas.DrawImage(image, source, target, isShrunk ? Shrunk : Plain, paint);
     }
 
     private Texture? Choose(Texture texture, bool needsWhole)

@@ -10,15 +10,16 @@ namespace Tessaro.Engine;
 public sealed class PictureDecoder
 {
     /// <summary>Holds the small copies of the main screens and of the dialogs that are opened most.</summary>
-    private const long RoomForSmall = 72 << 20;
+    private const long RoomForSmall = 92 << 20;
 
     /// <summary>A larger window draws more from whole atlases, so their room grows with it.</summary>
-    private const long RoomForWholePerPixel = 36;
+    private const long RoomForWholePerPixel = 20;
 
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();
     private readonly List<(Texture Texture, Background Task)> decoding = [];
     private bool hasUploaded;
+    private bool isSecondTry;
 
     /// <summary>The window switches it on: a stage that nobody draws needs no pixels, and a screenshot waits for its own.</summary>
     public bool IsOn { get; set; }
@@ -31,6 +32,12 @@ public sealed class PictureDecoder
 
     /// <summary>Whether the last frame left a picture out, or drew it less sharp than it could be.</summary>
     public bool IsBusy { get; private set; }
+
+    /// <summary>
+    /// Whether the frame must be drawn once more before it is shown. The first try only sets off the decoding of what is
+    /// missing, so that a new screen waits for its slowest atlas and not for one after the other.
+    /// </summary>
+    internal bool WantsSecondTry { get; private set; }
 
     /// <summary>For a screen that is hidden now.</summary>
     public void DecodeAhead(SceneObject view)
@@ -51,12 +58,16 @@ public sealed class PictureDecoder
 
     internal void BeginFrame()
     {
-        (IsBusy, hasUploaded) = (false, false);
+        (isSecondTry, WantsSecondTry, IsBusy) = (WantsSecondTry, false, false);
+        hasUploaded = isSecondTry; // such a frame has enough to do
         decoding.RemoveAll(static job => job.Task.IsCompleted);
     }
 
     internal void EndFrame(SKRect area)
     {
+        if (WantsSecondTry)
+            return;
+
         small.Tidy(RoomForSmall);
         whole.Tidy(RoomForWholePerPixel * (long)(area.Width * area.Height));
     }
@@ -78,7 +89,14 @@ public sealed class PictureDecoder
         }
 
         small.Use(texture);
-        return !IsInBackground || Fetch(texture, context) ? texture : null;
+        if (IsInBackground)
+            return Fetch(texture, context) ? texture : null;
+        if (texture.HasPixels || isSecondTry || texture.IsReadyFor(context))
+            return texture;
+
+        StartDecoding(texture);
+        WantsSecondTry = true;
+        return null;
     }
 
     /// <summary>Has it decoded on another thread.</summary>

@@ -17,6 +17,7 @@ public sealed class Texture : IDisposable
     private volatile SKImage? pixels;
     private SKImage? uploaded;
     private GRRecordingContext? uploadedTo;
+    private bool hasMipmaps;
     private bool isDisposed;
 
     internal Texture(string name, SKImage image) => (Name, Width, Height, pixels) = (name, image.Width, image.Height, image);
@@ -40,7 +41,8 @@ public sealed class Texture : IDisposable
     /// <summary>An atlas at half its size. That is all that a usual window shows, and takes a quarter of the memory.</summary>
     internal Texture? Half { get; }
 
-    internal long Bytes => 4L * Width * Height;
+    /// <summary>What its pixels take up once they are decoded.</summary>
+    internal long Bytes => 4L * Width * Height * (hasMipmaps ? 4 : 3) / 3;
 
     private SKImage Pixels
     {
@@ -138,14 +140,15 @@ public sealed class Texture : IDisposable
         isDisposed || (context is null ? pixels is not null : uploadedTo == context);
 
     /// <summary>The image for a canvas of this context; null once the texture is disposed.</summary>
-    internal SKImage? For(GRRecordingContext? context)
+    /// <param name="isShrunk">Whether it is drawn so small that it needs smaller copies, which take a third more.</param>
+    internal SKImage? For(GRRecordingContext? context, bool isShrunk)
     {
         if (isDisposed)
             return null;
         if (context is null)
             return Pixels;
-        if (uploadedTo != context)
-            Upload((GRContext)context);
+        if (uploadedTo != context || (isShrunk && !hasMipmaps))
+            Upload((GRContext)context, isShrunk);
         return uploaded ?? Pixels;
     }
 
@@ -180,19 +183,22 @@ public sealed class Texture : IDisposable
         }
     }
 
-    private void Upload(GRContext context)
+    private void Upload(GRContext context, bool withMipmaps)
     {
         lock (gate)
         {
-            uploaded?.Dispose();
+            var before = uploaded;
+            var source = (uploadedTo == context ? uploaded : null) ?? Pixels;
 
             // Unbudgeted, so that Skia doesn't keep the memory for another texture once this one is released.
-            uploaded = Pixels.ToTextureImage(context, mipmapped: Half is null, budgeted: false);
-            uploadedTo = context;
+            uploaded = source.ToTextureImage(context, withMipmaps, budgeted: false);
+            (uploadedTo, hasMipmaps) = (context, withMipmaps);
+            if (before != uploaded)
+                before?.Dispose();
             if (uploaded is null || decode is null)
                 return;
 
-            pixels!.Dispose();
+            pixels?.Dispose();
             pixels = null;
         }
     }
@@ -201,6 +207,6 @@ public sealed class Texture : IDisposable
     {
         pixels?.Dispose();
         uploaded?.Dispose();
-        (pixels, uploaded, uploadedTo) = (null, null, null);
+        (pixels, uploaded, uploadedTo, hasMipmaps) = (null, null, null, false);
     }
 }

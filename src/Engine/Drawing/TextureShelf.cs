@@ -5,29 +5,29 @@ internal sealed class TextureShelf
 {
     private readonly Dictionary<Texture, long> lastFrames = [];
     private long frame;
-    private long bytes;
 
-    public void Use(Texture texture)
-    {
-        if (lastFrames.TryAdd(texture, frame))
-            bytes += texture.Bytes;
-        else
-            lastFrames[texture] = frame;
-    }
+    public void Use(Texture texture) => lastFrames[texture] = frame;
 
     /// <summary>Ends a frame. What it has used stays, even if that is more than there is room for.</summary>
     public void Tidy(long room)
     {
-        while (bytes > room)
+        while (CountBytes() > room)
         {
             var (oldest, lastFrame) = lastFrames.MinBy(entry => entry.Value);
             if (lastFrame == frame || !oldest.TryRelease())
                 break;
 
             lastFrames.Remove(oldest);
-            bytes -= oldest.Bytes;
         }
 
         frame++;
+    }
+
+    private long CountBytes()
+    {
+        var bytes = 0L;
+        foreach (var texture in lastFrames.Keys)
+            bytes += texture.Bytes;
+        return bytes;
     }
 }

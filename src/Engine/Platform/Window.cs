@@ -325,8 +325,12 @@ public sealed unsafe class Window(string title) : IDisposable
         var surface = canvas!.Begin((int)size.X, (int)size.Y);
         var area = shown!.Get<Screen>().Size;
         var (left, top) = (MathF.Floor((size.X - area.X) / 2), MathF.Floor((size.Y - area.Y) / 2));
-        surface.Clear(Surround);
-        painter!.Draw(surface, canvas.Context, new SKRect(left, top, left + area.X, top + area.Y));
+        do
+        {
+            surface.Clear(Surround);
+            painter!.Draw(surface, canvas.Context, new SKRect(left, top, left + area.X, top + area.Y));
+        } while (shown.Get<PictureDecoder>().WantsSecondTry);
+
         canvas.Show();
     }
 
