@@ -1,5 +1,6 @@
 using System.Collections.Concurrent;
 using System.Threading.Tasks;
+using SkiaSharp;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
@@ -19,6 +20,7 @@ public sealed class AssetBundles : IBuildStep
         if (!Directory.Exists(folder))
             return;
 
+        SKGraphics.Init(); // lets Skia use the instructions of newer processors
         var assets = AssetsIn(folder).Concat(AssetsIn(build.MadeAssets)).ToList();
         var drawings = new Dictionary<string, Drawing>();
         PictureSettings settings = null!;

@@ -37,10 +37,12 @@ public sealed record Atlas(
     private static Atlas Draw(IReadOnlyList<(PartEntry Part, SKBitmap Pixels, int X, int Y)> pieces, int width, int height)
     {
         using var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        using var canvas = new SKCanvas(sheet);
-        canvas.Clear();
+        sheet.Erase(SKColors.Transparent);
         foreach (var (_, pixels, x, y) in pieces)
-            canvas.DrawBitmap(pixels, x, y, SKSamplingOptions.Default);
+        {
+            using var piece = pixels.PeekPixels();
+            piece.ReadPixels(piece.Info, sheet.GetAddress(x, y), sheet.RowBytes);
+        }
 
         var places = pieces
             .Select(piece => (piece.Part, new List<int> { piece.X, piece.Y, piece.Pixels.Width, piece.Pixels.Height }))
@@ -48,6 +50,7 @@ public sealed record Atlas(
         foreach (var piece in pieces)
             piece.Pixels.Dispose();
 
+        sheet.SetImmutable(); // or Skia would copy it first
         using var half = sheet.Resize(sheet.Info.WithSize(width / 2, height / 2), new SKSamplingOptions(SKFilterMode.Linear));
         return new Atlas(ToPng(sheet), ToPng(half), width, height, places);
     }
@@ -55,10 +58,11 @@ public sealed record Atlas(
     /// <summary>With even sizes, each piece begins on a whole pixel of the half-sized sheet too.</summary>
     private static int Even(int size) => size + size % 2;
 
+    /// <summary>Trying several filters or packing harder would take much of a first build's time.</summary>
     private static byte[] ToPng(SKBitmap sheet)
     {
         using var all = sheet.PeekPixels();
-        using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up, 4));
+        using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4));
         return png!.ToArray();
     }
 }
