@@ -12,15 +12,13 @@ public sealed record Atlas(
     IReadOnlyList<(PartEntry Part, List<int> Region)> Places
 )
 {
-    private const int LargestSide = 2048;
-
     /// <summary>As many sheets as the pieces need, whose pixels are gone afterwards.</summary>
-    public static IEnumerable<Atlas> DrawAll(IReadOnlyList<(PartEntry Part, DrawnPiece Pixels)> pieces)
+    public static IEnumerable<Atlas> DrawAll(IReadOnlyList<(PartEntry Part, DrawnPiece Pixels)> pieces, int largestSide)
     {
         if (pieces.Count == 0)
             yield break;
 
-        var packer = new AtlasPacker(LargestSide);
+        var packer = new AtlasPacker(largestSide);
         var places = packer.Pack([
             .. pieces.Select(piece => (Even(piece.Pixels.Pixels.Width), Even(piece.Pixels.Pixels.Height))),
         ]);

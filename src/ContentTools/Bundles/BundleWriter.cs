@@ -11,6 +11,11 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
     /// <summary>In pixels. What is larger gets an atlas of its own, so that only what is on the screen takes up memory.</summary>
     private const int LargePicture = 600 * 600;
 
+    private const int OwnSheet = 2048;
+
+    /// <summary>Smaller, because a screen shows only some of a folder's pictures, and loads each sheet that holds one.</summary>
+    private const int SharedSheet = 1024;
+
     /// <summary>Never today: the same content must give the same bytes.</summary>
     private static readonly DateTimeOffset FileTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
 
@@ -116,7 +121,9 @@ public sealed class BundleWriter(PictureUses uses, IReadOnlyDictionary<string, D
             )
             .AsParallel()
             .AsOrdered()
-            .SelectMany(together => Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)]))
+            .SelectMany(together =>
+                Atlas.DrawAll([.. together.SelectMany(picture => picture.Pieces)], together.Count() == 1 ? OwnSheet : SharedSheet)
+            )
             .ToList();
         foreach (var (number, atlas) in atlases.Index())
         {

@@ -10,10 +10,10 @@ namespace Tessaro.Engine;
 public sealed class PictureDecoder
 {
     /// <summary>Holds the small copies of the main screens and of the dialogs that are opened most.</summary>
-    private const long RoomForSmall = 92 << 20;
+    private const long RoomForSmall = 56 << 20;
 
     /// <summary>A larger window draws more from whole atlases, so their room grows with it.</summary>
-    private const long RoomForWholePerPixel = 20;
+    private const long RoomForWholePerPixel = 12;
 
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();

@@ -15,7 +15,7 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     private const long SpareForLetters = 8 << 20;
 
     /// <summary>Masks and fading figures are drawn on layers, some as large as the window.</summary>
-    private const int SpareLayers = 4;
+    private const int SpareLayers = 3;
 
     private readonly SDL_GLContextState* native;
     private readonly GRContext context;

@@ -5,7 +5,7 @@ namespace Vantor.Bench;
 /// <summary>Plays the whole game in a window, in a hurry, and tells how much memory the process holds on the way.</summary>
 internal static class MemoryReport
 {
-    private const int Skips = 29;
+    private const int Skips = 119;
     private const int DrawnInTwoMinutes = 2 * 60 * 60 / (Skips + 1);
 
     public static void Print(int lastSeason)

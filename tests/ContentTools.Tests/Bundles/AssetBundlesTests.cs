@@ -303,6 +303,29 @@ public sealed class AssetBundlesTests : IDisposable
         Assert.Throws<InvalidDataException>(() => library.Open(bytes, "art again"));
     }
 
+    [Fact]
+    public void A_picture_drawn_large_comes_from_the_small_atlas_if_the_whole_one_is_damaged()
+    {
+        Build();
+        var bytes = File.ReadAllBytes(BundlePath("global/art"));
+        bytes[bytes.AsSpan().LastIndexOf("IDAT"u8) + 8] ^= 0xFF;
+        var library = stage.Get<AssetLibrary>();
+        library.Open(bytes, "art");
+        var log = new List<string>();
+        stage.Logged += entry => log.Add(entry.Text);
+        var screen = stage.Get<Screen>();
+        new SceneObject("panel", screen.Canvas).Add(new Sprite { Picture = library.Find<Picture>("panel") }).Transform.Size =
+            new Vector2(20, 10);
+
+        using var usual = screen.Capture();
+        Assert.Equal(Colour.Parse("#FF0000"), usual.GetPixel(360, 640));
+        Assert.Empty(log); // the whole atlas wasn't even read
+
+        using var large = screen.Capture(scale: 2);
+        Assert.Equal(Colour.Parse("#FF0000"), large.GetPixel(720, 1280));
+        Assert.Contains("in the bundle art can't be read", Assert.Single(log), StringComparison.Ordinal);
+    }
+
     private AssetLibrary BuildAndOpen()
     {
         Build();

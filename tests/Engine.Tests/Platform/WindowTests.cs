@@ -168,6 +168,23 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 1024);
     }
 
+    [Fact]
+    public void Pictures_that_are_no_longer_shown_make_room_and_come_back()
+    {
+        using var large = stage.Get<Screen>().Capture(scale: 1700 / stage.Get<Screen>().Size.X); // over 15 MB
+        var file = large.ToPng();
+        var textures = Enumerable.Range(0, 8).Select(number => Texture.Decode(file, $"{number}")).ToArray();
+        var sprite = new SceneObject("sprite", stage.Get<Screen>().Canvas).Add<Sprite>();
+        sprite.Transform.Size = new Vector2(100);
+        foreach (var texture in textures.Append(textures[0]))
+        {
+            sprite.Picture = new Picture(texture);
+            window.RunFrame(stage);
+        }
+
+        Assert.Equal([true, false, true], [textures[0].HasPixels, textures[1].HasPixels, textures[^1].HasPixels]);
+    }
+
     private static SDL_Window* Native
     {
         get
