@@ -52,6 +52,7 @@ public static class NavBarPlay
 
         Mark(CardViewedState.NotViewed);
         Assert.Equal((true, false), (fresh.showBadge, upgrades.showBadge));
+        player.CheckShapes<CurrencyBarView>("panelSprite"); // a rich player's amounts fit
         player.Shot("new");
 
         Mark(CardViewedState.Viewed);

@@ -144,8 +144,12 @@ public static class VideoPlays
             player.Tap("watchButton");
             player.See<CommercialView>();
             heard.AddRange(player.Stage.Front.Get<SoundPlayer>().Playing.Select(sound => sound.Clip.Name));
-            player.Wait(5);
-            player.Shot("commercial");
+            for (var second = 1; second <= 5; second++)
+            {
+                player.Wait(1);
+                player.Shot($"second-{second}");
+            }
+
             player.Escape();
             player.Wait(0.6f);
         }
