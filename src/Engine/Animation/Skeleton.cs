@@ -230,6 +230,12 @@ public sealed class Skeleton : Graphic
                 change.Apply(targets[change.Target], track.ClipTime);
         }
 
+        foreach (var (slot, picture, bone) in Data.HiddenBones)
+        {
+            if (slots[slot].Picture == picture)
+                bones[bone].IsActive = false;
+        }
+
         for (var i = 0; i < bones.Length; i++)
         {
             bones[i].Set(Data.Bones[i], Data.Bones[i].Parent < 0 ? null : bones[Data.Bones[i].Parent]);

@@ -8,6 +8,9 @@ internal sealed class SkeletonData
 
     public required Slot[] Slots { get; init; }
 
+    /// <summary>Bones that aren't seen while a slot shows a certain picture.</summary>
+    public required (int Slot, string Picture, int Bone)[] HiddenBones { get; init; }
+
     /// <summary>In drawing order, for each skin; the first is the usual one.</summary>
     public required IReadOnlyDictionary<string, SkeletonPiece[]> Skins { get; init; }
 

@@ -11,6 +11,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
     private readonly List<Bone> bones = [];
     private readonly List<Slot> slots = [];
     private readonly List<int> slotBones = [];
+    private readonly List<(int Slot, string Picture, int Bone)> hiddenBones = [];
     private readonly Dictionary<string, int> partBones = [];
 
     /// <summary>The slot pictures that show a part: "faceHappy" is "Happy" of slot 0.</summary>
@@ -63,6 +64,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         {
             Bones = [.. bones],
             Slots = [.. slots],
+            HiddenBones = [.. hiddenBones],
             Skins = skins,
             Clips = clips,
             Plays = ClipReader.FindPlayed(element, clips, values),
@@ -117,7 +119,7 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
     {
         var all = child
             .Children.Where(one => one.Name is "picture")
-            .Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? ""))
+            .Select(one => (Name: one["name"] ?? one["part"] ?? "", Part: one["part"] ?? "", Hides: one["hides"]))
             .ToList();
         var pictures = all.FindAll(picture => entry.drawing!.piece.Exists(one => one.name == picture.Part));
         lacking.UnionWith(all.Except(pictures).Select(picture => picture.Name));
@@ -133,10 +135,20 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             if (!slotParts.TryGetValue(picture.Part, out var known))
                 slotParts[picture.Part] = known = (slots.Count, []);
             known.Names.Add(picture.Name);
+            if (picture.Hides is { } hidden && !lacking.Contains(hidden))
+                AddHiddenBone(child, picture.Name, hidden);
         }
 
         slots.Add(new Slot(name, [.. pictures.Select(picture => picture.Name)]));
         slotBones.Add(bone);
+    }
+
+    private void AddHiddenBone(Element slot, string picture, string name)
+    {
+        if (bones.FindIndex(one => one.Name == name) is >= 0 and var bone)
+            hiddenBones.Add((slots.Count, picture, bone));
+        else
+            values.Problems.Add(slot.Place, $"The picture \"{picture}\" hides \"{name}\", but no such bone stands before its slot.");
     }
 
     /// <summary>The drawing gives the order; what has no bone of its own moves with the group around it.</summary>

@@ -1,10 +1,21 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 // The right column: what the card does for every scheme, and for its favourite one.
 public sealed partial class CardDetailsDialog
 {
+    private static readonly LocalizableString InEveryScheme = new("Cards.details.everywhere");
+
+    /// <summary>Where the powers work that leave the schemes alone.</summary>
+    private static readonly Dictionary<string, LocalizableString> PlacesOfPowers = new()
+    {
+        [VantorEconomy.CATEGORY_BEER_POWER] = new("Cards.details.inFreeCrates"),
+        [Economy.CATEGORY_ASCENSION_POWER] = new("Cards.details.atSeasonEnd"),
+        [VantorEconomy.CATEGORY_CRYSTAL_POWER] = new("Cards.details.inStove"),
+    };
+
     [Authored]
     private SceneObject globalModifierPerksContainer = null!;
 
@@ -73,6 +84,7 @@ public sealed partial class CardDetailsDialog
             return;
 
         var power = services.GetPowerInfo(category);
+        cardPerksHeader.Text = PlacesOfPowers.GetValueOrDefault(category, InEveryScheme);
         gangPowerTypeLabel.Text = shared.GetLocalizedPowerLoc(category);
         (gangPerksBasicContainer.IsActiveSelf, gangPerksProgressionContainer.IsActiveSelf) = (power is null, power is not null);
         var (multipliers, sign) = power is null ? (basicMultipliers, basicPower) : (progressionMultipliers, progressionPower);

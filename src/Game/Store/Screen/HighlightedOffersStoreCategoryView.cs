@@ -55,8 +55,11 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
 
     private void Turn(int step)
     {
-        if (products.Count > 1)
-            ShowOffer((displayedProductIndex + step + products.Count) % products.Count);
+        if (products.Count <= 1)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.ARROW_CLICK);
+        ShowOffer((displayedProductIndex + step + products.Count) % products.Count);
     }
 
     private void Refresh()

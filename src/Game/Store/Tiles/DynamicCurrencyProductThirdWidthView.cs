@@ -45,6 +45,7 @@ public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
             dialog =>
             {
                 dialog.Init(formattedAmount, services.viewDataManager.Get<CurrencyRewardDialogData>(), currencyViewData!);
+                dialog.onClosedDialog += () => services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
                 dialog.onClosedDialog += () => services.CloseDialog(dialog);
             },
             DialogAddParameters.FreeFloating

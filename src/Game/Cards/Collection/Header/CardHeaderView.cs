@@ -228,6 +228,7 @@ public sealed class CardHeaderView : ViewTemplate
         filterView = lifetime.AddView<GangCardsFilterView, GangCardsFilterViewData>(services, Transform);
         filterView.Init();
         filterView.onFilterButtonPress += HandleFilterButtonPress;
+        filterView.onDismiss += () => services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);
         filterView.Hide();
         lifetime.Layer(
             services.layerManager,

@@ -18,6 +18,9 @@ public sealed class GangCardsFilterView : ViewTemplate, IHideable
 
     public bool isHidden => !Object.IsActiveSelf;
 
+    /// <summary>The player has closed the list without choosing.</summary>
+    public event Action? onDismiss;
+
     public CardFilterType currentFilter { get; private set; }
 
     public void Init()
@@ -29,6 +32,7 @@ public sealed class GangCardsFilterView : ViewTemplate, IHideable
         }
 
         inputBlocker.onClick += Hide;
+        inputBlocker.onClick += () => onDismiss?.Invoke();
         ChangeFilterButtonCheckmark(CardFilterType.AllCharacters);
     }
 

@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -100,7 +101,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     public void SetGoalBarViewIsActive(bool isActive)
     {
-        schemeStack?.SetCropped(isActive);
+        schemeStack?.FitWindow(areGoalsShown: isActive);
         vantorEventMilestoneBar?.Object.IsActiveSelf = isActive;
         if (goalBar is not null)
             goalBar.gameObject.IsActiveSelf = isActive;
@@ -126,6 +127,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     private void AddNotificationHub(VantorContent content)
     {
         notificationHub = lifetime.AddView<NotificationHubView, NotificationHubViewData>(services, Transform);
+        notificationHub.Transform.Offset -= new Vector2(0, goalBar!.hintHeight); // like the schemes beneath
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
     }

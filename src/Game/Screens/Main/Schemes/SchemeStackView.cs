@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -8,6 +7,7 @@ namespace Vantor;
 public sealed partial class SchemeStackView : Component, IView
 {
     private const float RoomForMilestones = 106;
+    private const float RoomForSeasonAndGoals = 164;
 
     private readonly List<SchemeContainerView> schemes = [];
     private NavBarView navBar = null!;
@@ -15,7 +15,9 @@ public sealed partial class SchemeStackView : Component, IView
     private Transform? topNotificationSchemeTransform;
     private Transform? bottomNotificationSchemeTransform;
     private bool isInitializing;
-    private float scrollerTop;
+    private float windowTop;
+    private float roomForHint;
+    private bool isInEvent;
 
     [Authored]
     private LayerableComponentSet _layerableNotificationButtons = new();
@@ -28,6 +30,10 @@ public sealed partial class SchemeStackView : Component, IView
 
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
+
+    /// <summary>Where schemes can be seen. It may reach higher than the list, so that no empty strip lies above them.</summary>
+    [Authored]
+    private Transform window = null!;
 
     [Authored]
     private CustomScroller scroller = null!;
@@ -61,7 +67,7 @@ public sealed partial class SchemeStackView : Component, IView
     public void Init(NavBarView navBar, ScreenServices services)
     {
         (this.navBar, this.services) = (navBar, services);
-        scrollerTop = scroller.Transform.OffsetMax.Y;
+        windowTop = window.OffsetMax.Y;
         notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
         notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
         services.layerManager.Add(_layerableNotificationButtons, hudElementsLayer);
@@ -72,7 +78,8 @@ public sealed partial class SchemeStackView : Component, IView
 
     public void LoadSeason(ISeason currentSeason, bool inEvent)
     {
-        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = scrollerTop - (inEvent ? RoomForMilestones : 0) };
+        (isInEvent, roomForHint) = (inEvent, 0);
+        FitWindow(areGoalsShown: true);
         isInitializing = true;
         CleanupSchemes();
         AddSouvenirs();
@@ -92,10 +99,20 @@ public sealed partial class SchemeStackView : Component, IView
         ?? throw new KeyNotFoundException($"SchemeStackView could not find a scheme with id: {schemeId}");
 
     /// <summary>Makes room below the goals until the next season is loaded.</summary>
-    public void LowerTop(float height) => scroller.Transform.OffsetMax -= new Vector2(0, height);
+    public void LowerTop(float height)
+    {
+        roomForHint = height;
+        FitWindow(areGoalsShown: true);
+    }
 
-    /// <summary>Without the bars above it, the list would be cut off in the middle of the wall.</summary>
-    public void SetCropped(bool isCropped) => scroller.Object.Get<Crop>()!.Enabled = isCropped;
+    /// <summary>While the goals are away, the schemes show in their place. The list itself doesn't move.</summary>
+    public void FitWindow(bool areGoalsShown)
+    {
+        var belowGoals = windowTop - (isInEvent ? RoomForMilestones : 0);
+        var top = areGoalsShown ? belowGoals : windowTop + RoomForSeasonAndGoals;
+        window.OffsetMax = window.OffsetMax with { Y = top };
+        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = belowGoals - roomForHint - top };
+    }
 
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 

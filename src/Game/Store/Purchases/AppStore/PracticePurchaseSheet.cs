@@ -51,7 +51,11 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
 
     private void Init(AppStoreProduct product, ScreenServices services, Action<bool> onAnswer)
     {
-        this.onAnswer = buys => services.CloseDialog(this, () => onAnswer(buys));
+        this.onAnswer = buys =>
+        {
+            services.audioController.PlaySFXSound(buys ? VantorAudioDataBase.SUBCLICK : VantorAudioDataBase.WINDOW_CLOSE);
+            services.CloseDialog(this, () => onAnswer(buys));
+        };
         (productName.Text, priceLabel.Text) = (product.Title, product.PriceText);
         productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
         cancelButton.onClick += () => Answer(buys: false);
