@@ -233,7 +233,7 @@ public sealed class Skeleton : Graphic
         foreach (var (slot, picture, bone) in Data.HiddenBones)
         {
             if (slots[slot].Picture == picture)
-                bones[bone].IsActive = false;
+                bones[bone].IsShown = false;
         }
 
         for (var i = 0; i < bones.Length; i++)

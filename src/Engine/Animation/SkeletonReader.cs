@@ -148,7 +148,10 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         if (bones.FindIndex(one => one.Name == name) is >= 0 and var bone)
             hiddenBones.Add((slots.Count, picture, bone));
         else
-            values.Problems.Add(slot.Place, $"The picture \"{picture}\" hides \"{name}\", but no such bone stands before its slot.");
+            values.Problems.Add(
+                slot.Place,
+                $"The picture \"{picture}\" hides \"{name}\", but no such bone stands before its slot."
+            );
     }
 
     /// <summary>The drawing gives the order; what has no bone of its own moves with the group around it.</summary>

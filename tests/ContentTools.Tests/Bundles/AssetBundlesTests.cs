@@ -23,7 +23,7 @@ public sealed class AssetBundlesTests : IDisposable
             <bone part="torso">
               <bone part="tail"/>
               <bone part="arm"/>
-              <slot name="mood"><picture name="Glad" part="glad"/><picture name="Sad" part="sad"/></slot>
+              <slot name="mood"><picture name="Glad" part="glad"/><picture name="Sad" part="sad" hides="arm"/></slot>
             </bone>
             <clip name="wave" loop="true" arm.turn="0: 0, 1: 90 linear" tail.turn="5"/>
             <clip name="stay" arm.turn="5"/>
@@ -99,6 +99,18 @@ public sealed class AssetBundlesTests : IDisposable
         Directory.Delete(Path.Combine(folder, "AssetBundles", "_ABTests"), recursive: true);
         Build();
         Assert.False(File.Exists(file));
+    }
+
+    [Fact]
+    public void A_picture_of_a_slot_hides_a_bone_while_it_is_shown()
+    {
+        var skeleton = BuildAndOpen().Find<ObjectTemplate>("Fox")!.Make(stage.Root).GetBelow<Skeleton>().Single();
+
+        skeleton.SetSlotPicture("mood", "Sad");
+        Assert.Equal(10, skeleton.PoseBounds.Right);
+
+        skeleton.SetSlotPicture("mood", "Glad");
+        Assert.Equal(18, skeleton.PoseBounds.Right); // the arm's tip
     }
 
     [Fact]

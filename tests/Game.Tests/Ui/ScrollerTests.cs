@@ -57,15 +57,16 @@ public sealed class ScrollerTests : IDisposable
     [InlineData(30)]
     [InlineData(60)]
     [InlineData(144)]
-    public void It_runs_equally_far_at_any_frame_rate(int rate)
+    public void The_wheel_takes_it_equally_far_at_any_frame_rate_and_it_rests_soon(int rate)
     {
         var list = List(40, "inertiaStrength='30'");
         stage.Frame = 1.0 / rate;
         var start = Top(list);
         list.OnWheel(null!, new Vector2(0, -3));
-        stage.Wait(4);
+        stage.Wait(0.6f);
 
-        Assert.Equal(480, Top(list) - start, 24f);
+        Assert.Equal(480, Top(list) - start, 1f);
+        Assert.False(list.isScrolling);
     }
 
     [Fact]

@@ -11,6 +11,9 @@ public sealed partial class CustomScroller
 {
     private const float StrongestFlexScaling = 0.5f;
 
+    /// <summary>The share of the wheel's way that is left falls to a third in this many seconds.</summary>
+    private const float WheelSeconds = 0.07f;
+
     public void DoFixedUpdate(float fixedDeltaTime)
     {
         if (!IsLeftAlone)
@@ -30,7 +33,11 @@ public sealed partial class CustomScroller
 
         if (enabledWhenTimeIsPaused && Clock.Scale == 0)
             DoFixedUpdate(unscaledDeltaTime); // fixed steps don't run while the game is paused
-        if (IsLeftAlone && HasInertia())
+        if (!IsLeftAlone)
+            wheelWay = 0;
+        else if (wheelWay != 0)
+            FollowWheel(unscaledDeltaTime);
+        else if (HasInertia())
             RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
         if (_canFlex)
             Flex();
@@ -44,6 +51,14 @@ public sealed partial class CustomScroller
     {
         var seen = visibilityArea ?? Transform;
         contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
+    }
+
+    /// <summary>Ends much sooner than a flick does, or a button would slide away under the mouse.</summary>
+    private void FollowWheel(float seconds)
+    {
+        var step = Math.Abs(wheelWay) < 1 ? wheelWay : wheelWay * (1 - MathF.Exp(-seconds / WheelSeconds));
+        wheelWay -= step;
+        Scroll(step);
     }
 
     private void RunOn(float seconds)

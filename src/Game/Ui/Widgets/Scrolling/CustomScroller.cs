@@ -79,6 +79,9 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     private readonly DragSteps dragSteps = new();
     private IGlobalUpdateManager? globalUpdateManager;
     private float scrollVelocity;
+
+    /// <summary>How far the content still has to go for the last turns of the wheel.</summary>
+    private float wheelWay;
     private float dragEnd;
     private bool flexEventTriggered;
     private bool flexHardLimitReached;
@@ -124,9 +127,6 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     private Extent Area => ExtentOf(Transform.Rect, Transform);
 
-    /// <summary>The distance that content with a speed of 1 travels before it stops.</summary>
-    private float WayOfInertia => Clock.FixedDelta * inertiaFalloff / (1 - inertiaFalloff);
-
     public void Init(IGlobalUpdateManager globalUpdateManager)
     {
         this.globalUpdateManager = globalUpdateManager;
@@ -140,7 +140,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         Init(globalUpdateManager);
     }
 
-    public bool HasInertia() => Math.Abs(scrollVelocity) > inertiaBeginThreshold;
+    public bool HasInertia() => Math.Abs(scrollVelocity) > inertiaBeginThreshold || wheelWay != 0;
 
     /// <summary>Keeps the player from scrolling, and auto-scrolls from starting.</summary>
     public void Lock() => isLocked = true;
@@ -161,7 +161,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     {
         isBeingDragged = false;
         dragSteps.Clear();
-        scrollVelocity = 0;
+        scrollVelocity = wheelWay = 0;
     }
 
     /// <summary>Takes over a drag that began on a child, such as a button.</summary>
@@ -226,11 +226,8 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
         CancelAutoScroll();
         onBeginDrag?.Invoke();
-        var way = Measure().Shorten(scrollVelocity * WayOfInertia + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
-        if (WayOfInertia > 0)
-            scrollVelocity = way / WayOfInertia;
-        else
-            Scroll(way);
+        scrollVelocity = 0;
+        wheelWay = Measure().Shorten(wheelWay + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
     }
 
     protected override void OnUpdate() => StartPendingAutoScroll();
