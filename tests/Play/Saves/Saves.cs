@@ -27,6 +27,9 @@ public static partial class Saves
     /// <summary>Five minutes into the third season, on the second day.</summary>
     public static Save Season3 { get; } = new(nameof(Season3), () => BeforeFire, PlayIntoThirdSeason);
 
+    /// <summary>The third season's dumpster can be lit, and no lesson leads there.</summary>
+    public static Save BeforeThirdFire { get; } = new(nameof(BeforeThirdFire), () => Season3, game => game.PlayUntilFire());
+
     /// <summary>The largest season has just begun and nothing is bought yet. A gift in the inbox has brought every card.</summary>
     public static Save Season8 { get; } = new(nameof(Season8), () => Season3, HurryToLargestSeason);
 

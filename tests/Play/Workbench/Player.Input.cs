@@ -6,6 +6,9 @@ namespace Vantor.Play;
 // Pointer and keyboard. Everything goes through the engine's real input events and its hit test.
 public sealed partial class Player
 {
+    /// <summary>Hears what a tap is about to hit. What it returns is called when the tap is over.</summary>
+    internal Func<SceneObject, Action?>? Tapping { get; set; }
+
     /// <summary>
     /// Waits until a tap would reach the object with this name or end of path ("okay", "Shop/okay"), and taps its middle.
     /// </summary>
@@ -76,11 +79,13 @@ public sealed partial class Player
     {
         CheckLeftovers();
         var input = Input; // the tap may open or close a cover, which has its own
+        var afterwards = Tapping is not null && input.Hit(point) is { } hit ? Tapping(hit.Object) : null;
         input.Press(point);
         Frame();
         Frame();
         input.Release(point);
         Frame();
+        afterwards?.Invoke();
     }
 
     /// <returns>The pixel to tap.</returns>

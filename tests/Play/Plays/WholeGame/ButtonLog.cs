@@ -16,6 +16,13 @@ internal sealed class ButtonLog
     private readonly HashSet<string> tapped = [];
     private readonly HashSet<string> answered = [];
     private readonly HashSet<string> heard = [];
+    private readonly Player player;
+
+    public ButtonLog(Player player)
+    {
+        this.player = player;
+        player.Tapping = Note;
+    }
 
     /// <summary>The same for all copies of a button: its view's class and its own name.</summary>
     public static string NameOf(SceneObject button) =>
@@ -24,30 +31,10 @@ internal sealed class ButtonLog
             ? $"{view}/{button.Name}"
             : $"{view}";
 
-    public void Tap(Player player, SceneObject target)
-    {
-        if (target.Get<TzoButton>() is not { } button)
-        {
-            player.TapOver(target);
-            return;
-        }
-
-        var name = NameOf(target);
-        var sounds = player.Stage.Front.Get<SoundPlayer>();
-        var before = sounds.Playing.ToList();
-        tapped.Add(name);
-        if (Listeners.Any(listeners => listeners.GetValue(button) is not null))
-            answered.Add(name);
-
-        player.TapOver(target);
-        if (sounds.Playing.Except(before).Any())
-            heard.Add(name);
-    }
-
     /// <summary>Prints the buttons that were never reached or never heard, and fails if one is dead. The game must be closed.</summary>
-    public void Report(Player player)
+    public void Report()
     {
-        var all = AllButtons(player);
+        var all = AllButtons();
         Console.WriteLine($"Tapped {all.Intersect(tapped).Count()} of {all.Count} buttons.");
         Console.WriteLine($"Never reached: {List(all.Except(tapped))}");
         Console.WriteLine($"Never heard: {List(tapped.Except(heard))}");
@@ -55,7 +42,27 @@ internal sealed class ButtonLog
             throw new PlayFailedException($"Nobody ever listens to {List(tapped.Except(answered))}.");
     }
 
-    private static HashSet<string> AllButtons(Player player)
+    private Action? Note(SceneObject hit)
+    {
+        if (hit.GetAbove<IPressHandler>() is not TzoButton { isEnabled: true } button)
+            return null;
+
+        var name = NameOf(button.Object);
+        tapped.Add(name);
+        if (Listeners.Any(listeners => listeners.GetValue(button) is not null))
+            answered.Add(name);
+
+        // A commercial has a stage and sounds of its own.
+        SoundPlayer[] players = [player.Stage.Get<SoundPlayer>(), player.Stage.Front.Get<SoundPlayer>()];
+        var before = players.SelectMany(one => one.Playing).ToList();
+        return () =>
+        {
+            if (players.SelectMany(one => one.Playing).Except(before).Any())
+                heard.Add(name);
+        };
+    }
+
+    private HashSet<string> AllButtons()
     {
         HashSet<string> all = [];
         foreach (var preview in ViewPreview.OfAllBundles(player, Repository.BuiltContent))

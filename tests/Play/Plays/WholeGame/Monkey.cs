@@ -10,15 +10,14 @@ internal sealed class Monkey
 
     private readonly Player player;
     private readonly Random dice;
-    private readonly ButtonLog buttons;
     private readonly (int Weight, Action Do)[] whims;
     private readonly Queue<string> lastSteps = [];
     private readonly Dictionary<string, int> tapCounts = [];
     private int step;
 
-    public Monkey(Player player, Random dice, ButtonLog buttons)
+    public Monkey(Player player, Random dice)
     {
-        (this.player, this.dice, this.buttons) = (player, dice, buttons);
+        (this.player, this.dice) = (player, dice);
         whims =
         [
             (560, Tap),
@@ -29,6 +28,7 @@ internal sealed class Monkey
             (50, Scroll),
             (15, Hold),
             (50, Escape),
+            (40, Obey),
             (10, Type),
             (40, Watch),
             (10, Resize),
@@ -44,7 +44,8 @@ internal sealed class Monkey
     public void Play(Save save, int steps)
     {
         player.Resize(720, 1280);
-        player.Start(save);
+        player.Load(save);
+        player.Launch();
         while (step < steps)
         {
             for (var left = dice.Next(5, 80); left > 0 && step < steps; left--, step++)
@@ -79,7 +80,7 @@ internal sealed class Monkey
     private void Tap()
     {
         if (PickTarget("taps") is { } target)
-            buttons.Tap(player, target);
+            player.TapOver(target);
     }
 
     private void TapTwice()
@@ -134,6 +135,13 @@ internal sealed class Monkey
         player.Escape();
     }
 
+    /// <summary>Without this he would seldom get through a lesson, where all but one place is blocked.</summary>
+    private void Obey()
+    {
+        for (var turns = dice.Next(1, 6); turns > 0 && player.IsInGame && player.FollowStory(); turns--)
+            Note("does what the scene asks");
+    }
+
     private void Type()
     {
         Note("types");
@@ -178,8 +186,8 @@ internal sealed class Monkey
 
     private void Reopen(TimeSpan after)
     {
-        player.Server.Recover();
-        player.Reopen(after);
+        player.Stage.Clock.Skip(after);
+        player.Launch(); // he doesn't wait for the title to end
     }
 
     private void DropOrMendLine()

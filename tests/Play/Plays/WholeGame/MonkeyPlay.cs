@@ -2,13 +2,13 @@ namespace Vantor.Play;
 
 public static class MonkeyPlay
 {
-    private const int FewestSteps = 3500;
+    private const int FewestSteps = 4000;
     private const int StepsOfSeed = 500;
 
     /// <summary>What the game rightly logs when the line is down.</summary>
     private static readonly string[] ErrorsOfLostLine =
     [
-        "Could not ",
+        "The connection broke", "Could not ",
         "didn't take a batch",
         "Bad DiceBag",
         "Request Time Exceeded",
@@ -23,12 +23,12 @@ public static class MonkeyPlay
         (player.ReadsStory, player.SeesOffers) = (true, true);
         Array.ForEach(ErrorsOfLostLine, player.ExpectError);
         var saves = Saves.All.OrderBy(save => save.Key, StringComparer.Ordinal).ToArray();
-        var buttons = new ButtonLog();
+        var buttons = new ButtonLog(player);
         foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, FewestSteps) / StepsOfSeed))
         {
             var (name, save) = saves[seed % saves.Length];
             player.ServerSeed = seed;
-            var monkey = new Monkey(player, new Random(seed), buttons);
+            var monkey = new Monkey(player, new Random(seed));
             try
             {
                 monkey.Play(save, StepsOfSeed);
@@ -42,6 +42,6 @@ public static class MonkeyPlay
             }
         }
 
-        buttons.Report(player);
+        buttons.Report();
     }
 }

@@ -43,10 +43,10 @@ public static class WayHome
         for (var turn = 0; !player.IsAtSchemes(); turn++)
         {
             if (turn == MostTurns)
-                throw new PlayFailedException($"The way back to the schemes is shut. {Describe(player)}");
+                throw new PlayFailedException($"The way back to the schemes is shut. {(player.IsInGame ? Describe(player) : "The title stays.")}");
 
             if (!player.IsInGame)
-                player.WaitForGame();
+                GoOnWithStart(player);
             else if (CanFollowStory(player))
                 player.FollowStory();
             else
@@ -74,6 +74,14 @@ public static class WayHome
 
     /// <summary>A dialog may lie on top of a scene, such as the news.</summary>
     private static bool CanFollowStory(Player player) => player.AskedButton() is not null;
+
+    private static void GoOnWithStart(Player player)
+    {
+        if (!player.TapFirstOf("agreeButton", "confirmButton") && player.Sees<ErrorDialog>())
+            player.Escape();
+
+        player.Wait(Pause);
+    }
 
     private static void StepBack(Player player)
     {
