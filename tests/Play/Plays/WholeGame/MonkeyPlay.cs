@@ -8,7 +8,9 @@ public static class MonkeyPlay
     /// <summary>What the game rightly logs when the line is down.</summary>
     private static readonly string[] ErrorsOfLostLine =
     [
-        "The connection broke", "Could not ",
+        "The connection broke",
+        "Fetch Data was canceled",
+        "Could not ",
         "didn't take a batch",
         "Bad DiceBag",
         "Request Time Exceeded",

@@ -43,7 +43,9 @@ public static class WayHome
         for (var turn = 0; !player.IsAtSchemes(); turn++)
         {
             if (turn == MostTurns)
-                throw new PlayFailedException($"The way back to the schemes is shut. {(player.IsInGame ? Describe(player) : "The title stays.")}");
+                throw new PlayFailedException(
+                    $"The way back to the schemes is shut. {(player.IsInGame ? Describe(player) : "The title stays.")}"
+                );
 
             if (!player.IsInGame)
                 GoOnWithStart(player);
