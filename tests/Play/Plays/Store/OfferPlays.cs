@@ -23,7 +23,8 @@ public static class OfferPlays
         player.Shot("bubble");
 
         player.Tap("offerBubble");
-        player.Wait(1);
+        player.Wait(0.7f);
+        Assert.False(player.CanTap("buyOfferButton")); // the second click of a double click finds nothing to buy
         player.Tap("buyOfferButton");
         player.See<BuyCurrencyDialog>();
         player.Wait(1);
