@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Background = System.Threading.Tasks.Task;
 
 namespace Tessaro.Engine;
 
@@ -17,7 +16,6 @@ public sealed class PictureDecoder
 
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();
-    private readonly List<(Texture Texture, Background Task)> decoding = [];
     private bool hasUploaded;
     private bool isSecondTry;
 
@@ -50,17 +48,18 @@ public sealed class PictureDecoder
             .Concat(view.GetBelow<Skeleton>(includeInactive: true).SelectMany(figure => figure.GetPictures()))
             .Select(picture => picture?.Texture.Half)
             .OfType<Texture>()
-            .Distinct()
-            .ToList();
-        textures.ForEach(small.Use);
-        Background.Run(() => textures.ForEach(texture => texture.Prepare()));
+            .Distinct();
+        foreach (var texture in textures)
+        {
+            small.Use(texture);
+            texture.Prepare();
+        }
     }
 
     internal void BeginFrame()
     {
         (isSecondTry, WantsSecondTry, IsBusy) = (WantsSecondTry, false, false);
         hasUploaded = isSecondTry; // such a frame has enough to do
-        decoding.RemoveAll(static job => job.Task.IsCompleted);
     }
 
     internal void EndFrame(SKRect area)
@@ -94,7 +93,7 @@ public sealed class PictureDecoder
         if (texture.HasPixels || isSecondTry || texture.IsReadyFor(context))
             return texture;
 
-        StartDecoding(texture);
+        texture.Prepare();
         WantsSecondTry = true;
         return null;
     }
@@ -109,15 +108,8 @@ public sealed class PictureDecoder
         if (texture.HasPixels && !hasUploaded)
             return hasUploaded = true;
 
-        if (!texture.HasPixels)
-            StartDecoding(texture);
+        texture.Prepare();
         IsBusy = true;
         return false;
-    }
-
-    private void StartDecoding(Texture texture)
-    {
-        if (!decoding.Exists(job => job.Texture == texture))
-            decoding.Add((texture, Background.Run(texture.Prepare)));
     }
 }

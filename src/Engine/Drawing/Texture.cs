@@ -17,6 +17,7 @@ public sealed class Texture : IDisposable
     private volatile SKImage? pixels;
     private SKImage? uploaded;
     private GRRecordingContext? uploadedTo;
+    private volatile bool isWanted;
     private bool hasMipmaps;
     private bool isDisposed;
 
@@ -94,14 +95,14 @@ public sealed class Texture : IDisposable
 
     public void Save(string path) => File.WriteAllBytes(path, ToPng());
 
-    /// <summary>Decodes it now, for instance on another thread, instead of in the first frame that shows it.</summary>
+    /// <summary>Has another thread decode it, so that the first frame that shows it needn't.</summary>
     public void Prepare()
     {
-        lock (gate)
-        {
-            if (!isDisposed && !HasPixels)
-                _ = Pixels;
-        }
+        if (isWanted || HasPixels)
+            return;
+
+        isWanted = true;
+        System.Threading.Tasks.Task.Run(DecodeIfWanted);
     }
 
     public void Dispose()
@@ -183,6 +184,16 @@ public sealed class Texture : IDisposable
         }
     }
 
+    /// <summary>It may have been released, or drawn, before its turn came.</summary>
+    private void DecodeIfWanted()
+    {
+        lock (gate)
+        {
+            if (isWanted && !isDisposed && !HasPixels)
+                pixels = decode!();
+        }
+    }
+
     private void Upload(GRContext context, bool withMipmaps)
     {
         lock (gate)
@@ -207,6 +218,7 @@ public sealed class Texture : IDisposable
     {
         pixels?.Dispose();
         uploaded?.Dispose();
-        (pixels, uploaded, uploadedTo, hasMipmaps) = (null, null, null, false);
+        (pixels, uploaded, uploadedTo) = (null, null, null);
+        (hasMipmaps, isWanted) = (false, false);
     }
 }
