@@ -9,8 +9,13 @@ public sealed class Painter : IDisposable
     /// <summary>Exactly half the size, as on most screens, counts: a smaller copy is drawn faster than the whole picture.</summary>
     private const float AboutHalf = 1.98f;
 
-    /// <summary>An atlas's small copy may be enlarged this much, as for a pulsing button, before anybody sees it.</summary>
+    /// <summary>An atlas's small copy may be enlarged this much. It only gets a little soft, and spares four times its memory.</summary>
     private const float MostZoomOfHalf = 1.35f;
+
+    /// <summary>The scenes of schemes have large atlases, several are on the screen at once, and a part of each may swell.</summary>
+    private const float MostZoomOfLargeHalf = 1.45f;
+
+    private const long LargeAtlas = 8 << 20;
 
     /// <summary>What is stretched this far is a shade or a glow. It has no sharp edges that the whole atlas would keep.</summary>
     private const float ZoomOfShades = 3.9f;
@@ -266,7 +271,7 @@ public sealed class Painter : IDisposable
         if (x.IsEmpty || y.IsEmpty || colour.A <= 0)
             return;
 
-        var texture = Choose(picture.Texture, needsWhole: 2 * zoom is > MostZoomOfHalf and < ZoomOfShades);
+        var texture = Choose(picture.Texture, zoomOfHalf: 2 * zoom);
         var scale = texture == picture.Texture ? 1 : 0.5f;
         var isShrunk = mayShrink && AboutHalf * zoom < scale;
         if (texture?.For(context, isShrunk) is not { } image)
@@ -288,8 +293,10 @@ public sealed class Painter : IDisposable
         Canvas.DrawImage(image, source, target, isShrunk ? Shrunk : Plain, paint);
     }
 
-    private Texture? Choose(Texture texture, bool needsWhole)
+    private Texture? Choose(Texture texture, float zoomOfHalf)
     {
+        var most = texture.Bytes > LargeAtlas ? MostZoomOfLargeHalf : MostZoomOfHalf;
+        var needsWhole = zoomOfHalf > most && zoomOfHalf < ZoomOfShades;
         if (Decoder is not null)
             return Decoder.Choose(texture, needsWhole, context);
 
