@@ -6,6 +6,9 @@ namespace Vantor;
 /// <summary>The tile of one goal slot: it shows the goal's progress, turns into a button, and then shows the next goal.</summary>
 public sealed partial class GoalView : ViewTemplate, ICorrallable
 {
+    /// <summary>Numbers that leave less room than this beside them lose their decimals.</summary>
+    private const float GapToIcons = 12;
+
     public const string ANIM_APPEAR = "GoalAppear";
     public const string ANIM_ATTRACT = "GoalAttract";
     public const string ANIM_DISAPPEAR = "GoalDisappear";
@@ -158,7 +161,7 @@ public sealed partial class GoalView : ViewTemplate, ICorrallable
         var (numbers, share) = GoalDescription.Progress(goal, hasBriefNumbers);
         goalProgressionNumeric.Text = numbers;
         goalProgressBar.SetProgress(share);
-        if (hasBriefNumbers || goalProgressionNumeric.PreferredWidth <= goalProgressionNumeric.Transform.Size.X)
+        if (hasBriefNumbers || goalProgressionNumeric.PreferredWidth + GapToIcons <= goalProgressionNumeric.Transform.Size.X)
             return;
 
         hasBriefNumbers = true;
