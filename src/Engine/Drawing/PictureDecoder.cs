@@ -14,8 +14,15 @@ public sealed class PictureDecoder
     /// <summary>A larger window draws more from whole atlases, so their room grows with it.</summary>
     private const long RoomForWholePerPixel = 12;
 
+    /// <summary>Up to this width in pixels, most pictures come from the small copies.</summary>
+    private const float UsualWidth = 1.35f * Screen.CanvasWidth;
+
+    /// <summary>In a usual window, a few enlarged parts of figures aren't worth more. They are drawn a little soft instead.</summary>
+    private const long MostWholeInUsualFrame = 24 << 20;
+
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();
+    private SKRect area;
     private bool hasUploaded;
     private bool isSecondTry;
 
@@ -56,13 +63,14 @@ public sealed class PictureDecoder
         }
     }
 
-    internal void BeginFrame()
+    internal void BeginFrame(SKRect area)
     {
+        this.area = area;
         (isSecondTry, WantsSecondTry, IsBusy) = (WantsSecondTry, false, false);
         hasUploaded = isSecondTry; // such a frame has enough to do
     }
 
-    internal void EndFrame(SKRect area)
+    internal void EndFrame()
     {
         if (WantsSecondTry)
             return;
@@ -77,12 +85,9 @@ public sealed class PictureDecoder
     {
         if (texture.Half is { } half)
         {
-            if (needsWhole)
-            {
-                whole.Use(texture);
-                if (Fetch(texture, context))
-                    return texture;
-            }
+            var most = area.Width > UsualWidth ? long.MaxValue : MostWholeInUsualFrame;
+            if (needsWhole && whole.TryUse(texture, most) && Fetch(texture, context))
+                return texture;
 
             texture = half;
         }

@@ -22,7 +22,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         camera = view.ToPixels(new Vector2(area.MidX, area.MidY), area.Height);
         stage.DrawOrder.Refresh(stage.Root);
 
-        decoder?.BeginFrame();
+        decoder?.BeginFrame(area);
         painter.BeginFrame(canvas, context);
         var outside = painter.Save();
         canvas.ClipRect(area);
@@ -39,7 +39,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         masks.Leave(painter, camera);
         crop = null;
         painter.Restore(outside);
-        decoder?.EndFrame(area);
+        decoder?.EndFrame();
     }
 
     public void Dispose() => painter.Dispose();
