@@ -117,7 +117,7 @@ public static class LeaderboardResultPlays
         player.Services.screenController.Cheat_TriggerPlotpointId("Episode101Seq002");
         player.Services.screenController.Cheat_TriggerPlotpointId("Episode101Seq003");
         player.ReadFairScene();
-        player.See("CURRENT TIER");
+        player.See<RewardedLeaderboardTierDivisionDialog>();
         player.CheckDialog<RewardedLeaderboardTierDivisionDialog>("same");
         player.Tap("continueButton");
         player.Wait(1);

@@ -79,10 +79,13 @@ internal sealed class SaveAuditor
         else if (unconfirmed is not null && Differences(unconfirmed, loaded).Length == 0)
             Unanswered = (Unanswered.Kept + 1, Unanswered.Lost);
         else
-            Faults.Add($"The server tells another state than it confirmed: {string.Join(", ", Differences(confirmed, loaded))}");
+            Faults.Add($"The server tells a state that it was never sent. From the nearest: {string.Join(", ", FewestDifferences(loaded))}");
 
         (confirmed, unconfirmed) = (loaded, null);
     }
+
+    private string[] FewestDifferences(Dictionary<string, string> loaded) =>
+        new[] { confirmed!, unconfirmed ?? confirmed! }.Select(state => Differences(state, loaded)).MinBy(found => found.Length)!;
 
     private static string[] Differences(Dictionary<string, string> one, Dictionary<string, string> other) =>
         [
