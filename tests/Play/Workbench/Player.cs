@@ -1,3 +1,4 @@
+using System.Threading;
 using Tessaro.Engine;
 
 namespace Vantor.Play;
@@ -43,6 +44,9 @@ public sealed partial class Player : IDisposable
 
     /// <summary>How many seconds of game time the player waits for something before the play fails.</summary>
     public float Patience { get; set; } = 5;
+
+    /// <summary>Fails a play that goes round in circles, which would otherwise hold up all tests for ever.</summary>
+    internal CancellationToken Deadline { get; init; }
 
     private Input Input => Stage.Front.Get<Input>();
 
@@ -156,6 +160,9 @@ public sealed partial class Player : IDisposable
 
     private void Frame()
     {
+        if (Deadline.IsCancellationRequested)
+            throw new PlayFailedException("The play doesn't end.");
+
         SkipStory();
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;

@@ -7,8 +7,9 @@ public static class CrateTaps
     public static void OpenCrate(this Player player)
     {
         player.See<GachaRewardsView>();
-        while (player.Sees<GachaRewardsView>())
+        for (var taps = 0; player.Sees<GachaRewardsView>(); taps++)
         {
+            Assert.True(taps < 300, "The crate doesn't end.");
             player.TapAt(0.5f, 0.5f);
             player.Wait(0.2f);
         }

@@ -11,6 +11,9 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class SaveAuditor
 {
+    /// <summary>The server sets it when it has sent the state for the first time, and takes nothing else from the game.</summary>
+    private const string SetByServer = "VantorContent1.hasStarted";
+
     private static readonly string[] SignInKeys = ["uid", "sessionKey", "isNew", "seedToken", "contentId"];
 
     private Dictionary<string, string>? confirmed;
@@ -65,7 +68,7 @@ internal sealed class SaveAuditor
         state
             .EnumerateObject()
             .Where(entry =>
-                !SignInKeys.Contains(entry.Name) && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal)
+                !SignInKeys.Contains(entry.Name) && entry.Name != SetByServer && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal)
             )
             .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
 

@@ -42,7 +42,8 @@ public sealed class PlayTestCase : XunitTestCase
 
     private static void Run(string play)
     {
-        using var player = new Player(play);
+        using var deadline = new CancellationTokenSource(TimeSpan.FromMinutes(10));
+        using var player = new Player(play) { Deadline = deadline.Token };
         player.Run(PlayList.All[play].Run);
     }
 }
