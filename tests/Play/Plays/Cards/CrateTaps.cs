@@ -10,7 +10,8 @@ public static class CrateTaps
         for (var taps = 0; player.Sees<GachaRewardsView>(); taps++)
         {
             Assert.True(taps < 300, "The crate doesn't end.");
-            player.TapAt(0.5f, 0.5f);
+            if (!player.TapFirstOf("ContinueButton")) // Wendel may explain a new card
+                player.TapAt(0.5f, 0.5f);
             player.Wait(0.2f);
         }
 

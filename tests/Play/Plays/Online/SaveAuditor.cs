@@ -68,7 +68,9 @@ internal sealed class SaveAuditor
         state
             .EnumerateObject()
             .Where(entry =>
-                !SignInKeys.Contains(entry.Name) && entry.Name != SetByServer && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal)
+                !SignInKeys.Contains(entry.Name)
+                && entry.Name != SetByServer
+                && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal)
             )
             .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
 
@@ -82,7 +84,9 @@ internal sealed class SaveAuditor
         else if (unconfirmed is not null && Differences(unconfirmed, loaded).Length == 0)
             Unanswered = (Unanswered.Kept + 1, Unanswered.Lost);
         else
-            Faults.Add($"The server tells a state that it was never sent. From the nearest: {string.Join(", ", FewestDifferences(loaded))}");
+            Faults.Add(
+                $"The server tells a state that it was never sent. From the nearest: {string.Join(", ", FewestDifferences(loaded))}"
+            );
 
         (confirmed, unconfirmed) = (loaded, null);
     }
