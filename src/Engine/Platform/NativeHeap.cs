@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Threading;
 
 namespace Tessaro.Engine;
 
@@ -8,6 +9,10 @@ internal static class NativeHeap
     private const int TrimThreshold = -1;
     private const int MapThreshold = -3;
     private const int MostArenas = -8;
+
+    private static readonly TimeSpan BetweenTrims = TimeSpan.FromSeconds(10);
+
+    private static Timer? trimming;
 
     /// <summary>
     /// Once it has seen a large block freed, Linux's C library keeps such blocks for itself, on a heap for each thread. Then
@@ -23,6 +28,8 @@ internal static class NativeHeap
             SetOption(MapThreshold, 256 << 10);
             SetOption(TrimThreshold, 4 << 20); // or the heap would shrink and grow in every frame
             SetOption(MostArenas, 2);
+            Trim(0); // throws here, not on the timer's thread, if there is no such function
+            trimming ??= new Timer(static _ => Trim(0), null, BetweenTrims, BetweenTrims);
         }
         catch (TypeLoadException)
         {
@@ -32,4 +39,8 @@ internal static class NativeHeap
 
     [DllImport("libc", EntryPoint = "mallopt")]
     private static extern int SetOption(int option, int value);
+
+    /// <summary>Gives back the gaps that small blocks have left.</summary>
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    private static extern int Trim(nuint spare);
 }
