@@ -111,14 +111,7 @@ public sealed partial class EventManager
         where TData : class, IDialogViewData
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.ShowDialog<TDialog, TData>(
-            dialog =>
-            {
-                init(dialog);
-                dialog.onClosePress += () => services.CloseDialog(dialog);
-            },
-            parameters
-        );
+        services.OpenDialog<TDialog, TData>(init, parameters: parameters);
     }
 
     /// <summary>What the player did last still counts, so it is sent. Nothing is taken after it.</summary>

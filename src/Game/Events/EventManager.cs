@@ -117,10 +117,10 @@ public sealed partial class EventManager : IEventManager, ITimerListener
     public double GetSecondsRemainingInActiveEvent() => RunningEvent?.timeToEnd.TotalSeconds ?? 0;
 
     public VantorEventSavedData GetActiveEventSavedData() =>
-        (VantorEventSavedData)services.userData.GetSavedData<VantorEventData>(PlayedEventId, services.dataManager);
+        (VantorEventSavedData)services.userData.GetSavedData<VantorEventData>(services.GetRunningEventId(), services.dataManager);
 
     public void SendTrackwellEventLeaderboardTier(string uiEventType, string? tierId) =>
-        UIEvent.Send(uiEventType, $"_{PlayedEventId}|{tierId}", "_event");
+        UIEvent.Send(uiEventType, $"_{services.GetRunningEventId()}|{tierId}", "_event");
 
     public void Cleanup()
     {
@@ -142,8 +142,6 @@ public sealed partial class EventManager : IEventManager, ITimerListener
     public void UpdateProgression(float progression) { }
 
     public void OnUnsubscribe() { }
-
-    private string PlayedEventId => services.dataManager.GetData<VantorContentData>(services.userData.contentId).vantorEventId;
 
     private void SetTimer(float seconds, bool loop)
     {

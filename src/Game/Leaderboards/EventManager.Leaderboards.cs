@@ -34,12 +34,9 @@ public sealed partial class EventManager
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.ShowDialog<LeaderboardDialog, LeaderboardDialogData>(dialog =>
-        {
-            leaderboardDialog = dialog;
-            dialog.onClosePress += () => services.CloseDialog(dialog);
-            dialog.Init(services, running);
-        });
+        services.OpenDialog<LeaderboardDialog, LeaderboardDialogData>(dialog =>
+            (leaderboardDialog = dialog).Init(services, running)
+        );
     }
 
     public void CancelPendingDialog() => preparingDialog?.End();

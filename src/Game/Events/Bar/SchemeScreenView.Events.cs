@@ -11,12 +11,13 @@ public sealed partial class SchemeScreenView
         if (content.vantorEvent is null)
             return;
 
-        var data = services.viewDataManager.Get<VantorEventMilestoneBarViewData>();
-        var bar = vantorEventMilestoneBar = lifetime.AddView<VantorEventMilestoneBarView>(services.viewManager, data, Transform);
+        var bar = vantorEventMilestoneBar = lifetime.AddView<VantorEventMilestoneBarView, VantorEventMilestoneBarViewData>(
+            services,
+            Transform
+        );
         bar.Init(services);
         bar.LoadEvent(content);
-        bar.lifetime.Layer(services.layerManager, bar.layerableElements, hudElementsLayer);
-        bar.lifetime.Layer(services.layerManager, bar.layerableText, hudTextLayer);
+        bar.lifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);
         bar.Activate();
     }
 }

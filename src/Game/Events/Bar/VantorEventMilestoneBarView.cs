@@ -6,8 +6,6 @@ namespace Vantor;
 /// <summary>The top of an event's screen: the way to the next prize, the time left, and buttons for prizes and leaderboard.</summary>
 public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 {
-    private const string CrystalsCorralId = "CURRENCYBARCRYSTALS";
-
     [Authored]
     private Label eventMilestoneProgressLabel = null!;
 
@@ -215,7 +213,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
 
         var currencyId = services.viewDataManager.Get<CurrencyBarViewData>().burnCurrencyId;
         var crystals = services.currencyManager.GetCurrencyConnector(currencyId);
-        crystalDataInfo.Init(CrystalsCorralId);
+        crystalDataInfo.Init(CorralManager.ID_CURRENCYBAR_CRYSTALS);
         crystalDataInfo.SetCurrencySprite(services.viewDataManager.OfCurrency(currencyId).topHudIconSprite);
         lifetime.Update(services.globalUpdateManager, crystalDataInfo);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), ShowAmount);

@@ -31,7 +31,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
     public PresentationType presentationType => PresentationType.EventMilestoneComplete;
 
-    private static int TopLayer => Stage.Current.Get<SortingLayers>().Find(LayerManager.topLayer);
+    private static int TopLayer => LayerNames.Find(LayerManager.topLayer);
 
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
@@ -40,11 +40,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
         OnStart?.Invoke(this);
 
         // The blocker is lifted too, so that the bar's buttons stay below it.
-        var blocker = lifetime.AddView<InputBlockerView>(
-            services.viewManager,
-            services.viewDataManager.Get<InputBlockerViewData>()
-        );
-        lifetime.Layer(services.layerManager, blocker.layerableElements, TopLayer);
+        var blocker = lifetime.BlockInput(services, TopLayer);
         HighlightRenderers([.. itemsToHighlight, blocker.Transform]);
         lifetime.Run(Play());
     }
@@ -84,10 +80,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
     private IEnumerator Play()
     {
-        var underlay = lifetime.AddView<DialogUnderlayView>(
-            services.viewManager,
-            services.viewDataManager.Get<DialogUnderlayViewData>()
-        );
+        var underlay = lifetime.AddView<DialogUnderlayView, DialogUnderlayViewData>(services);
         underlay.Init();
         underlay.Show();
         lifetime.Layer(services.layerManager, underlay.layerableElements, TopLayer);

@@ -87,9 +87,8 @@ public sealed class EventNotificationController : NotificationControllerBase
         where TView : HomeNotificationViewBase
         where TData : class, IViewData
     {
-        var bubble = lifetime.AddView<TView>(services.viewManager, services.viewDataManager.Get<TData>(), stackView.bubbles);
-        var layerables = new LayerableGroup([bubble.layerableElements, bubble.layerableText]);
-        bubble.lifetime.Layer(services.layerManager, layerables, stackView.notificationsLayer);
+        var bubble = lifetime.AddView<TView, TData>(services, stackView.bubbles);
+        bubble.lifetime.Layer(services.layerManager, bubble, stackView.notificationsLayer, stackView.notificationsLayer);
         stackView.AddNotification(this, bubble, priority: 0);
         return bubble;
     }

@@ -75,8 +75,7 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
 
     private bool TryAddTile(CachedEventReward reward)
     {
-        var data = services.viewDataManager.Get<EventRewardMiniCardViewData>();
-        var tile = lifetime.AddView<EventRewardMiniCardView>(services.viewManager, data, Transform);
+        var tile = lifetime.AddView<EventRewardMiniCardView, EventRewardMiniCardViewData>(services, Transform);
         tile.Hide();
         if (!tile.TryInit(reward, services))
         {

@@ -17,11 +17,7 @@ public sealed class EventRewardPropView : ViewTemplate
         services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
 
         var playing = lifetime.Nested();
-        var effect = playing.AddView<EventRewardPropEffectView>(
-            services.viewManager,
-            services.viewDataManager.Get<EventRewardPropEffectViewData>(),
-            Transform
-        );
+        var effect = playing.AddView<EventRewardPropEffectView, EventRewardPropEffectViewData>(services, Transform);
         effect.InitForSchemeCharactersUnlock(characterHeight: 0, EffectScale / Transform.LocalScale.Y);
         if (effect.isBehind)
             services.layerManager.InsertBefore(effect.layerableElements, layerableElements);

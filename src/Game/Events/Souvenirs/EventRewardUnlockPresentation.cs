@@ -26,7 +26,7 @@ public sealed class EventRewardUnlockPresentation(
     {
         if (scroller is { Object.IsActive: true })
         {
-            scroller.AutoScrollTo(anchor, new(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true));
+            scroller.AutoScrollTo(anchor, AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered));
             yield return new Until(() => !scroller.isAutoScrolling || !scroller.Object.IsActive);
         }
 

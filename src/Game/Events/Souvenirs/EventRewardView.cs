@@ -57,8 +57,7 @@ public sealed class EventRewardView : ViewTemplate, IHideable
         (this.viewData, this.scroller, this.services) = (viewData, scroller, services);
         (titleLabel.Text, unlockLabel.Text) = (viewData.localizedTitle, viewData.localizedUnlock);
         overlayContainer.IsActiveSelf = !isUnlocked;
-        lifetime.Layer(services.layerManager, layerableElements, backgroundLayer);
-        lifetime.Layer(services.layerManager, layerableText, hudLayer);
+        lifetime.Layer(services.layerManager, this, backgroundLayer, hudLayer);
         lifetime.Follow(scroller, nameof(scroller.onMoved), ShiftBackground);
         if (!isUnlocked)
             return;

@@ -59,22 +59,9 @@ public static class LeaderboardCalls
         Action<JsonElement> onReply,
         string failure,
         Action onError
-    ) =>
-        backend.MakeServiceCallAsync(
-            path,
-            fields,
-            reply =>
-            {
-                if (!asker.HasEnded)
-                    onReply(reply);
-            },
-            (_, message) =>
-            {
-                if (asker.HasEnded)
-                    return;
-
-                Debug.LogError($"{failure}: {message}");
-                onError();
-            }
-        );
+    ) => asker.Call(backend, path, fields, onReply.Invoke, (_, message) =>
+        {
+            Debug.LogError($"{failure}: {message}");
+            onError();
+        });
 }

@@ -129,7 +129,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog
     public void HandleClosePress()
     {
         services.SendLeaderboardEvent(UIEventTypes.LEADERBOARD_CLOSED);
-        services.audioController.PlaySFXSound("sfx_ui_back");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         onClosePress?.Invoke();
     }
 
@@ -216,12 +216,5 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog
     private void OpenAbove<TDialog, TData>(Action<TDialog> init)
         where TDialog : GenericDialog
         where TData : class, IDialogViewData =>
-        services.ShowDialog<TDialog, TData>(
-            dialog =>
-            {
-                init(dialog);
-                dialog.onClosePress += () => services.CloseDialog(dialog);
-            },
-            DialogAddParameters.FreeFloating
-        );
+        services.OpenDialog<TDialog, TData>(init, parameters: DialogAddParameters.FreeFloating);
 }

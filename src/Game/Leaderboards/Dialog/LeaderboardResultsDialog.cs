@@ -72,7 +72,7 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
 
     public void HandleContinuePress()
     {
-        services.audioController.PlaySFXSound("sfx_ui_back");
+        services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         onContinuePress?.Invoke(rewardedLeaderboardConfig);
     }
 

@@ -70,7 +70,6 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
         leaderboardData = services.viewDataManager.Get<LeaderboardDialogData>();
         playerTier = services.userData.UserRewardedLeaderboardCurrentTier ?? "";
         avatars = new AvatarPictures(lifetime, new Uri(services.backendManager.serviceBaseUrl), leaderboardData.avatarHosts);
-        layerables = new LayerableGroup([_layerableElements, _layerableText]);
         (background.Colour, listingBorder.Colour) = (main, selected);
         Array.ForEach(listingBG, part => part.Colour = listing);
         tabColours = (selected, deselected);

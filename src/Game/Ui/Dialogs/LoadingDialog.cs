@@ -8,8 +8,5 @@ public sealed class LoadingDialog : PopupView, IDialog
     [Authored]
     private Sprite loadingSpriteRenderer = null!;
 
-    public void Init(Picture? loadingIcon)
-    {
-        loadingSpriteRenderer.Picture = loadingIcon;
-    }
+    public void Init(Picture? loadingIcon) => loadingSpriteRenderer.Picture = loadingIcon;
 }
