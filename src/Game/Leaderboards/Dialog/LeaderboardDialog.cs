@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The leaderboard of the running event. This part loads and switches its tabs, and opens what its buttons lead to.</summary>
-public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog
+public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosableDialog
 {
     private const float DisabledInfoAlpha = 0.65f;
 
