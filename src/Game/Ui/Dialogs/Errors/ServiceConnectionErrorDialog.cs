@@ -23,6 +23,7 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
         AddSpacer(10);
         var section = AddSection<ServiceConnectionErrorSection, ServiceConnectionErrorSectionData>();
         section.Init(data, serviceName);
+        section.onContinuePress += () => audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         section.onContinuePress += Continue;
         AddSpacer(20);
         FinalizeSections();
