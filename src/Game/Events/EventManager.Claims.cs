@@ -47,7 +47,7 @@ public sealed partial class EventManager
         );
     }
 
-    /// <summary>Signs in again, for what the server has settled since. No batch may be under way: the session changes.</summary>
+    /// <summary>Signs in again, for what the server has settled since. It waits for a moment when no batch is under way.</summary>
     public void ReloadPlayer(Action<bool> onEnded)
     {
         var (actions, player) = (services.actionManager, services.userData);

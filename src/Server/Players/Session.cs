@@ -36,15 +36,16 @@ internal sealed class Session(Player player, Records facts)
         )
             return first.Key;
 
-        // A running game signs in again to hear of a fair's results, and goes on drawing from the bags that it has.
-        if (!IsHeldBy(platformId, call.Get("sessionKey")))
-            player.Crates.Clear();
+        // A running game signs in again to hear of a fair's results. It may have calls on their way, and bags of crates.
+        if (IsHeldBy(platformId, call.Get("sessionKey")))
+            return call.Get("sessionKey");
 
         var key = $"{player.Uid}-{RandomNumberGenerator.GetHexString(32, lowercase: true)}";
         unusedSignIn = (key, fields, now);
         signInWithToken = call.Get("token").Length > 0 ? (key, fields) : null;
         facts["session"] = Mark(platformId, key);
         player.Batches.Clear();
+        player.Crates.Clear();
         return key;
     }
 

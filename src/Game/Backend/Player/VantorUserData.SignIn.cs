@@ -104,6 +104,7 @@ public sealed partial class VantorUserData
     {
         ReadLeaderboard(default);
         onLoadCallback = null;
+        backendManager.SetSessionKey(""); // or the server would take the next start for the running game
         backendManager.onSeedTokenChange -= HandleSeedTokenUpdate;
         ForgetLink();
     }

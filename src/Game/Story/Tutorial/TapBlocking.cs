@@ -15,7 +15,7 @@ public static class TapBlocking
 
     /// <summary>An error, a wait for the server or one of the device's sheets lies above the game and its tutorial.</summary>
     public static bool IsGameCovered(this ScreenServices services) =>
-        services.screenController.isShowingError || TopLayer > OwnLayer;
+        services.screenController.isShowingError || services.screenController.isCovered() || TopLayer > OwnLayer;
 
     /// <summary>The same, or the tutorial itself keeps taps away.</summary>
     public static bool AreDialogsCovered(this ScreenServices services) => services.IsGameCovered() || TopLayer == OwnLayer;

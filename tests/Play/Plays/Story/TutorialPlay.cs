@@ -62,4 +62,23 @@ public static class TutorialPlay
         player.SeeNothingLeftOfTutorial();
         Assert.Equal(2, player.Season.businesses[0].businessSavedData.progression);
     }
+
+    [Play("A lesson waits while the game, back from a pause, covers itself until a slow server has told the time")]
+    public static void TutorialCovered(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.New);
+        var beginner = new Beginner(player);
+        beginner.PlayUntil(() => player.ArrowTarget() is not null, "the first arrow");
+
+        player.Server.Delay("getServerTime", 7);
+        player.Minimise(TimeSpan.FromHours(1));
+        player.Wait(6);
+        Assert.True(player.Services.screenController.isCovered());
+        player.Wait(10);
+
+        Assert.Equal("button", player.ArrowTarget()?.Name);
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq101"), "the end of the first lesson");
+        Assert.Equal(2, player.Season.businesses[0].businessSavedData.progression);
+    }
 }

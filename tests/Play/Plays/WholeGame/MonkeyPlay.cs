@@ -10,6 +10,7 @@ public static class MonkeyPlay
     [
         "The connection broke",
         "Fetch Data was canceled",
+        "The app store failed to initialise",
         "Could not ",
         "didn't take a batch",
         "Bad DiceBag",
