@@ -25,6 +25,7 @@ public sealed class PictureDecoder
     private SKRect area;
     private bool hasUploaded;
     private bool isSecondTry;
+    private bool isFrameSpared;
 
     /// <summary>The window switches it on: a stage that nobody draws needs no pixels, and a screenshot waits for its own.</summary>
     public bool IsOn { get; set; }
@@ -43,6 +44,9 @@ public sealed class PictureDecoder
     /// missing, so that a new screen waits for its slowest atlas and not for one after the other.
     /// </summary>
     internal bool WantsSecondTry { get; private set; }
+
+    /// <summary>For a frame that is long anyway: pictures that can wait are handed to the graphics card in a later one.</summary>
+    public void SpareThisFrame() => isFrameSpared = true;
 
     /// <summary>For a screen that is hidden now.</summary>
     public void DecodeAhead(SceneObject view)
@@ -67,7 +71,8 @@ public sealed class PictureDecoder
     {
         this.area = area;
         (isSecondTry, WantsSecondTry, IsBusy) = (WantsSecondTry, false, false);
-        hasUploaded = isSecondTry; // such a frame has enough to do
+        hasUploaded = isSecondTry || isFrameSpared; // such a frame has enough to do
+        isFrameSpared = false;
     }
 
     internal void EndFrame()
