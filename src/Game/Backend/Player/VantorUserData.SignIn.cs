@@ -104,7 +104,6 @@ public sealed partial class VantorUserData
     {
         ReadLeaderboard(default);
         onLoadCallback = null;
-        backendManager.SetSessionKey(""); // or the server would take the next start for the running game
         backendManager.onSeedTokenChange -= HandleSeedTokenUpdate;
         ForgetLink();
     }

@@ -110,6 +110,7 @@ public sealed partial class Loader
     {
         var player = Services.userData;
         lifetime.OnEnd(player.Cleanup);
+        Backend.SetSessionKey(""); // with the last start's key, the server would take this one for the running game
         player.onUserDataLoadError = FailStart;
         player.Load(Resolve<IGlobalUpdateManager>(), _ =>
         {
