@@ -11,10 +11,10 @@ public static class WayHome
 
     private static readonly string[] ButtonsThatGoOn =
     [
+        "advanceButton", // first, because the summary's spent button may still lie beside it
         "ContinueButton",
         "fireButton",
         "continueButton",
-        "advanceButton",
         "goHomeButton",
         "claimButton",
         "collectPrizesButton",
