@@ -20,7 +20,7 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
     private bool hasWaitedForAd;
     private bool userHasRequestedAd;
 
-    /// <summary>The video may be asked for now.</summary>
+    /// <summary>The player may ask for the video at this moment.</summary>
     public event Action? onWatchAdButtonPressed;
 
     public void Init(
