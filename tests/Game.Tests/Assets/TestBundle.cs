@@ -7,6 +7,9 @@ namespace Vantor.Tests;
 /// <summary>Bundles as the build writes them, of a few files.</summary>
 internal static class TestBundle
 {
+    // Bundles of the same content must have the same hash, however far apart they are made.
+    private static readonly DateTimeOffset FileTime = new(2000, 1, 1, 0, 0, 0, TimeSpan.Zero);
+
     /// <param name="files">whole asset names with their texts</param>
     public static byte[] Make(params (string Name, string Text)[] files)
     {
@@ -43,7 +46,9 @@ internal static class TestBundle
 
     private static void Write(ZipArchive archive, string name, string text)
     {
-        using var content = archive.CreateEntry(name).Open();
+        var entry = archive.CreateEntry(name);
+        entry.LastWriteTime = FileTime;
+        using var content = entry.Open();
         content.Write(Encoding.UTF8.GetBytes(text));
     }
 }
