@@ -41,7 +41,10 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
     [Authored]
     private Sprite[] tintableBottomBars = [];
 
+    private ScreenServices services = null!;
+    private EnterEventNotificationViewData viewData = null!;
     private ActiveEventData activeEventData = null!;
+    private Lifetime? countdown;
     private ActiveEventData.EventState currentState;
 
     public event Action<string>? onPreShowPress;
@@ -50,23 +53,33 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
 
     public event Action? onEventEnded;
 
-    public void Init(ActiveEventData activeEventData, ScreenServices services)
+    public string contentId => activeEventData.contentId;
+
+    public void Init(ScreenServices services)
     {
         Init();
+        this.services = services;
+        viewData = services.viewDataManager.Get<EnterEventNotificationViewData>();
+        Array.ForEach(comingSoonLabels, label => label.Text = viewData.localizedComingSoon);
+        eventLabel.Text = viewData.localizedEvent;
+    }
+
+    /// <summary>Takes the event, or a newer record of it.</summary>
+    public void Announce(ActiveEventData activeEventData)
+    {
         this.activeEventData = activeEventData;
         var look = PreShowViewData.Of(activeEventData.contentId, services.viewDataManager);
         eventIcon.Picture = look.notificationBubbleIcon ?? eventIcon.Picture;
         foreach (var bar in tintableBottomBars)
             bar.Colour = look.dialogPanelTint;
 
-        var data = services.viewDataManager.Get<EnterEventNotificationViewData>();
-        Array.ForEach(comingSoonLabels, label => label.Text = data.localizedComingSoon);
-        eventLabel.Text = data.localizedEvent;
         var number = string.Concat((activeEventData.requiredEpisodeId ?? "").Skip("Episode".Length));
         requirementsLabel.Text = int.TryParse(number, CultureInfo.InvariantCulture, out var required)
-            ? data.reachEpisodeLabelLoc.FormatLocalized(required + 1)
+            ? viewData.reachEpisodeLabelLoc.FormatLocalized(required + 1)
             : "";
-        lifetime.Every(1, Tick);
+        countdown?.End();
+        countdown = lifetime.Nested();
+        countdown.Every(1, Tick);
     }
 
     public void UpdateState(ActiveEventData.EventState state)
@@ -80,10 +93,13 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
 
     public override void HandleButtonPress()
     {
+        UpdateState(activeEventData.GetEventState()); // the last tick may be from before the game was minimised
         if (currentState is ActiveEventData.EventState.ComingSoon or ActiveEventData.EventState.PreShow)
-            onPreShowPress?.Invoke(activeEventData.contentId);
+            onPreShowPress?.Invoke(contentId);
         else if (currentState == ActiveEventData.EventState.Active)
-            onGoToEventPress?.Invoke(activeEventData.contentId);
+            onGoToEventPress?.Invoke(contentId);
+        else
+            services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
     }
 
     private void Tick()

@@ -3,6 +3,8 @@ namespace Vantor;
 /// <summary>Keeps the one bubble of the events: the way home, the waiting prizes, or the way to the next event.</summary>
 public sealed class EventNotificationController : NotificationControllerBase
 {
+    private HomeNotificationViewBase? shown;
+
     /// <summary>The event whose bubble was shown last has a leaderboard.</summary>
     private bool hadLeaderboardActive;
 
@@ -20,13 +22,14 @@ public sealed class EventNotificationController : NotificationControllerBase
 
     private void Rebuild()
     {
-        stackView.RemoveNotificationsOfType(this);
         if (services.screenController.content.vantorContentData.isEvent)
-            AddLeaveBubble();
+            ShowLeaveBubble();
         else if (FindPrizes() is { } contentId)
-            AddRewardsBubble(contentId);
+            ShowRewardsBubble(contentId);
         else if (Events.activeEventDatas.Values.FirstOrDefault(IsAhead) is { } next)
-            AddEnterBubble(next);
+            ShowEnterBubble(next);
+        else
+            stackView.RemoveNotificationsOfType(this);
     }
 
     private static bool IsAhead(ActiveEventData listed) =>
@@ -52,28 +55,32 @@ public sealed class EventNotificationController : NotificationControllerBase
             || !string.IsNullOrEmpty(player.UserRewardedLeaderboardNextTier);
     }
 
-    private void AddLeaveBubble()
-    {
-        var bubble = Add<LeaveEventNotificationView, LeaveEventNotificationViewData>();
-        bubble.Init(services);
-        bubble.onLeaveEventPress += Events.GoBackToMainContent;
-    }
+    private void ShowLeaveBubble() =>
+        Show<LeaveEventNotificationView, LeaveEventNotificationViewData>(bubble =>
+        {
+            bubble.Init(services);
+            bubble.onLeaveEventPress += Events.GoBackToMainContent;
+        });
 
-    private void AddRewardsBubble(string contentId)
-    {
-        var bubble = Add<EventRewardsNotificationView, EventRewardsNotificationViewData>();
-        bubble.Init(contentId, services);
-        bubble.onCollectionRewardsPress += Events.PrepareLeaderboardResultsDialog;
-    }
+    private void ShowRewardsBubble(string contentId) =>
+        Show<EventRewardsNotificationView, EventRewardsNotificationViewData>(bubble =>
+            {
+                bubble.Init(services);
+                bubble.onCollectionRewardsPress += Events.PrepareLeaderboardResultsDialog;
+            })
+            .Offer(contentId);
 
-    private void AddEnterBubble(ActiveEventData listed)
+    private void ShowEnterBubble(ActiveEventData listed)
     {
         hadLeaderboardActive = listed.enabledLeaderboard && !services.backendManager.isRewardedLeaderboardHidden;
-        var bubble = Add<EnterEventNotificationView, EnterEventNotificationViewData>();
-        bubble.Init(listed, services);
-        bubble.onPreShowPress += Events.ShowEventPreShowDialog;
-        bubble.onGoToEventPress += Events.PrepareToShowEventEntryDialog;
-        bubble.onEventEnded += () => HandleEventEnded(listed.contentId);
+        Show<EnterEventNotificationView, EnterEventNotificationViewData>(bubble =>
+            {
+                bubble.Init(services);
+                bubble.onPreShowPress += Events.ShowEventPreShowDialog;
+                bubble.onGoToEventPress += Events.PrepareToShowEventEntryDialog;
+                bubble.onEventEnded += () => HandleEventEnded(bubble.contentId);
+            })
+            .Announce(listed);
     }
 
     private void HandleEventEnded(string contentId)
@@ -83,13 +90,20 @@ public sealed class EventNotificationController : NotificationControllerBase
         Rebuild();
     }
 
-    private TView Add<TView, TData>()
+    /// <summary>A bubble of the right kind stays when a new list comes, since the player may be pressing it.</summary>
+    private TView Show<TView, TData>(Action<TView> init)
         where TView : HomeNotificationViewBase
         where TData : class, IViewData
     {
+        if (shown is TView { IsAlive: true } right)
+            return right;
+
+        stackView.RemoveNotificationsOfType(this);
         var bubble = lifetime.AddView<TView, TData>(services, stackView.bubbles);
         bubble.lifetime.Layer(services.layerManager, bubble, stackView.notificationsLayer, stackView.notificationsLayer);
+        init(bubble);
         stackView.AddNotification(this, bubble, priority: 0);
+        shown = bubble;
         return bubble;
     }
 }

@@ -24,24 +24,32 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
     private ScreenServices services = null!;
     private string contentId = "";
     private DateTime endTime;
+    private Lifetime? countdown;
     private bool loadUserRequested;
 
     public event Action<string>? onCollectionRewardsPress;
 
     public bool IsRewardReady => readyState.IsActiveSelf;
 
-    public void Init(string contentId, ScreenServices services)
+    public void Init(ScreenServices services)
     {
         Init();
-        (this.contentId, this.services) = (contentId, services);
+        this.services = services;
         var data = services.viewDataManager.Get<EventRewardsNotificationViewData>();
         collectRewardsTopLabel.Text = data.localizedCollectRewardsTop;
         collectRewardsBottomLabel.Text = data.localizedCollectRewardsBottom;
+    }
 
+    /// <summary>Takes the event whose prizes wait. The player's record says when they are ready.</summary>
+    public void Offer(string contentId)
+    {
+        this.contentId = contentId;
         var player = services.userData;
         endTime = DateTime.UnixEpoch.AddSeconds(player.UserLeaderboardEndEventDate + player.UserLeaderboardProcessTime);
         SetReady(endTime <= services.timerService.now);
-        lifetime.Every(1, Tick);
+        countdown?.End();
+        countdown = lifetime.Nested();
+        countdown.Every(1, Tick);
     }
 
     public override void HandleButtonPress()

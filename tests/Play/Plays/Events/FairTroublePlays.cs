@@ -144,6 +144,20 @@ public static class FairTroublePlays
         player.CloseAndRestart();
     }
 
+    [Play("A new list of events that comes while the player presses a bubble doesn't take the tap away")]
+    public static void FairListUnderTap(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.MinimiseUntil(Fair.NextStart(player.Server, player.Stage.Clock.UtcNow).AddMinutes(1));
+        player.Services.eventManager.UpdateActiveEventData();
+        player.Hold("fairBubble", 0.5f);
+        player.Tap("entryButton");
+        player.WaitForFair();
+        player.Services.eventManager.UpdateActiveEventData();
+        player.Hold("leaveFairBubble", 0.5f);
+        player.WaitForAlley();
+    }
+
     [Play(
         "The fair ends under a scene, a celebration, the leaderboard and a crate: the way home is open, and the prizes are there"
     )]
