@@ -27,6 +27,21 @@ public sealed class CorralConditionTests : IDisposable
     }
 
     [Theory]
+    [InlineData("NAVBAR_GangCards", 1)]
+    [InlineData("NAVBAR_Store", null)] // only a condition of the whole season keeps it closed
+    public void TheNextGoalsSayWhenAPartOpens(string id, int? goals) =>
+        Assert.Equal(
+            goals,
+            Read(
+                    """
+                    <condition numGoalsCompletedMin="0" numGoalsCompletedMax="0"/>
+                    <condition numGoalsCompletedMin="1" numGoalsCompletedMax="99" enableNavCardsGang="true"/>
+                    """
+                )
+                .CountGoalsUntilRevealed(id, game.Season)
+        );
+
+    [Theory]
     [InlineData("", true)]
     [InlineData("""playthrough="2" """, false)]
     [InlineData("""playthrough="0" """, true)]

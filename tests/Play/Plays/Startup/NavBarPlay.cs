@@ -41,6 +41,32 @@ public static class NavBarPlay
             screens.navBar.Object.GetBelow<NavButton>().Where(tab => tab.isSelected).Select(tab => tab.screenId);
     }
 
+    [Play("A tab that the season still keeps closed says when it opens")]
+    public static void LockedTabs(Player player)
+    {
+        player.Start(Saves.New);
+        Ask("corralTapArea", "Opens after one more goal");
+
+        player.Start(Saves.AfterTutorial);
+        var screens = player.Services.screenController;
+        foreach (var tab in new[] { "schemeCardsButton", "gangCardsButton" }.Where(tab => IsLocked(tab)))
+            Ask($"{tab}/button", "Opens after ");
+        Ask("storeButton/button", "Opens next season");
+        Assert.Equal(ScreenId.Scheme, screens.currentScreen);
+
+        bool IsLocked(string tab) => player.Find(tab).Get<NavButton>()!.isCorralled;
+
+        void Ask(string place, string answer)
+        {
+            player.Tap(place);
+            player.See(answer);
+            player.Wait(0.5f);
+            player.Shot(place.Replace("/button", ""));
+            player.TapAt(0.5f, 0.5f);
+            player.SeeNo<GenericTooltip>();
+        }
+    }
+
     [Play("A tab's badge says NEW until its cards have been seen, and then counts those that can be upgraded")]
     public static void Badges(Player player)
     {

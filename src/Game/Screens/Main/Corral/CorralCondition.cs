@@ -104,9 +104,12 @@ public sealed class CorralCondition
         this.currencyManager = currencyManager;
     }
 
-    public bool IsConditionMet(Episode episode) =>
+    public bool IsConditionMet(Episode episode) => IsConditionMet(episode, episode.seasonSavedData.GetNumberOfCompletedGoals());
+
+    /// <param name="completedGoals">How many goals to assume; all else is as it is now.</param>
+    public bool IsConditionMet(Episode episode, int completedGoals) =>
         (playthrough < 1 || episode.currentPlaythrough == playthrough - 1)
-        && HasRightNumberOfGoals(episode.seasonSavedData.GetNumberOfCompletedGoals())
+        && HasRightNumberOfGoals(completedGoals)
         && _minCurrencyAmounts.TrueForAll(minimum => Currencies.GetCurrencyAmount(minimum.currencyId) >= minimum.amount)
         && schemesMustBeLocked.TrueForAll(id => !HasCard(episode, id))
         && schemesMustBeUnlocked.TrueForAll(id => HasCard(episode, id) && !IsPurchased(id))

@@ -25,6 +25,21 @@ public sealed class CorralConditionSetData : DataAsset, IStaticData
     public CorralCondition? LastConditionMetOrDefault(Episode episode) =>
         _conditions.LastOrDefault(condition => condition.IsConditionMet(episode));
 
+    /// <returns>After how many more goals this part of the screen opens. Null if not in this season.</returns>
+    public int? CountGoalsUntilRevealed(string corralId, Episode episode)
+    {
+        var completed = episode.seasonSavedData.GetNumberOfCompletedGoals();
+        var all = episode.seasonData.goalDataSequences.Sum(sequence => sequence.goalIds.Length);
+        for (var more = 1; completed + more <= all; more++)
+        {
+            var then = _conditions.LastOrDefault(condition => condition.IsConditionMet(episode, completed + more));
+            if (then?.IsRevealed(corralId) is not false)
+                return more;
+        }
+
+        return null;
+    }
+
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("What is revealed follows from the season's progress.");
 }

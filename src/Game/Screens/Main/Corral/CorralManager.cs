@@ -96,6 +96,10 @@ public sealed class CorralManager
 
     public bool IsManaging(ICorrallable element) => corrallables.ContainsKey(element.corralId);
 
+    /// <returns>After how many more goals the element opens. Null if not in this season.</returns>
+    public int? CountGoalsUntilRevealed(ICorrallable element) =>
+        isInitialized ? conditionSet.CountGoalsUntilRevealed(element.corralId, episode) : null;
+
     /// <summary>A story scene has a shade of its own, so nothing is darkened while it plays.</summary>
     public void Hide() => SetHidden(true);
 

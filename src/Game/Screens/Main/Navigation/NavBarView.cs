@@ -75,6 +75,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
         this.services = services;
         foreach (var button in navButtons)
             Connect(button);
+        ConnectLocks();
         InitBadges();
         maxButton.onClick += HandleMaxButtonPress;
         lifetime.Follow(typeof(VantorPlayerPrefs), nameof(VantorPlayerPrefs.onResetPlayerPrefs), UpdateMaxButtonDisplay);

@@ -13,6 +13,9 @@ public sealed class NavButton : CorrallableElement
 
     public event Action<ScreenId>? onPress;
 
+    /// <summary>The player taps the tab before the season opens it.</summary>
+    public event Action? onLockedPress;
+
     [Authored]
     public ScreenId screenId { get; private set; }
 
@@ -41,5 +44,9 @@ public sealed class NavButton : CorrallableElement
             badge.Init(); // a disabled button shows no badge
     }
 
-    protected override void OnCreated() => button.onClick += () => onPress?.Invoke(screenId);
+    protected override void OnCreated()
+    {
+        button.onClick += () => onPress?.Invoke(screenId);
+        button.onDisabledClick += () => onLockedPress?.Invoke();
+    }
 }

@@ -62,6 +62,9 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public event Action? onClick;
 
+    /// <summary>The player taps the button although it is disabled, and may be told why.</summary>
+    public event Action? onDisabledClick;
+
     public event Action<bool>? onToggle;
 
     public event Action? onInitialized;
@@ -155,7 +158,9 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     public void OnPointerClick(PointerEvent pointer)
     {
-        if (_isEnabled && isClickValid)
+        if (!_isEnabled)
+            onDisabledClick?.Invoke();
+        else if (isClickValid)
             Fire();
         EndPress();
     }

@@ -1,0 +1,34 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>Tells the player when a part of the bar opens that the season still keeps closed.</summary>
+public sealed partial class NavBarView
+{
+    /// <summary>Lies on the whole bar while nothing of it is open.</summary>
+    [Authored]
+    private CoverTapArea corralTapArea = null!;
+
+    private void ConnectLocks()
+    {
+        foreach (var button in navButtons)
+            button.onLockedPress += () => ExplainLock(button, button.Object);
+        maxButton.onDisabledClick += () => ExplainLock(corrallableMaxButton, maxButton.Object);
+        corralTapArea.onClick += _ => ExplainLock(this, Object);
+    }
+
+    private void ExplainLock(ICorrallable locked, SceneObject place)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
+        services.screenController.ShowTooltip(place, DescribeLock(locked), PositionAlignment.VERTICAL);
+    }
+
+    private string DescribeLock(ICorrallable locked) =>
+        services.corralManager.CountGoalsUntilRevealed(locked) switch
+        {
+            null => new LocalizableString("NavBar.opensNextSeason"),
+            1 => new LocalizableString("NavBar.opensAfterGoal"),
+            var goals => new LocalizableString("NavBar.opensAfterGoals").FormatLocalized(goals),
+        };
+}
