@@ -193,7 +193,7 @@ public sealed class GameServerTests : IDisposable
     public void A_message_comes_until_it_is_claimed_and_pays_once()
     {
         game.Begin("VantorContent1");
-        game.WithPlayer(player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, long> { ["Currency2"] = 50 }));
+        game.WithPlayer(player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, double> { ["Currency2"] = 50 }));
 
         const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
         for (var i = 0; i < 2; i++)

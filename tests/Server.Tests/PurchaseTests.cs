@@ -28,6 +28,36 @@ public sealed class PurchaseTests : IDisposable
         Assert.Single(Claim()!.AsObject());
     }
 
+    [Fact]
+    public void An_order_stays_open_until_it_is_confirmed_and_fetched()
+    {
+        var order = Buy();
+        var steps = new Action[]
+        {
+            () => Verify(order),
+            () => game.Call(LocalAppStore.ConfirmCall, new() { ["orderId"] = $"{order["orderId"]}" }),
+            () => Claim(),
+        };
+        foreach (var step in steps)
+        {
+            Assert.Single(game.Call(LocalAppStore.OpenCall, [])["unconfirmed"]!.AsArray());
+            step();
+        }
+
+        Assert.Empty(game.Call(LocalAppStore.OpenCall, [])["unconfirmed"]!.AsArray());
+    }
+
+    [Fact]
+    public void A_crate_comes_with_what_was_rolled_for_it()
+    {
+        Assert.True(Verify(Buy("hamper")));
+        var message = Claim()!["1"]!;
+        Assert.Equal("HamperCrate", (string?)message["extraData"]!["rewardId"]);
+        var amounts = message["items"]!["Currency"]!.AsObject().ToDictionary(item => item.Key, item => (string?)item.Value);
+        Assert.Equal("7", amounts["Currency2"]);
+        Assert.Equal("1", amounts.Single(item => item.Key != "Currency2").Value);
+    }
+
     [Theory]
     [InlineData("sku")]
     [InlineData("orderId")]
@@ -95,8 +125,11 @@ public sealed class PurchaseTests : IDisposable
             }
         );
 
-    private JsonObject Buy() =>
-        game.Call(LocalAppStore.BuyCall, new() { ["sku"] = PlatformProductId.SkuOf("keg"), ["orderId"] = $"{Guid.NewGuid()}" });
+    private JsonObject Buy(string productId = "keg") =>
+        game.Call(
+            LocalAppStore.BuyCall,
+            new() { ["sku"] = PlatformProductId.SkuOf(productId), ["orderId"] = $"{Guid.NewGuid()}" }
+        );
 
     private JsonNode? Claim() => game.Call("purchases/claim", [])["messages"];
 

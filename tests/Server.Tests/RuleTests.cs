@@ -99,9 +99,7 @@ public sealed class RuleTests : IDisposable
         Open("Chest", rolled[0]);
         Assert.Equal(20, game.Number(Beer));
 
-        game.WithPlayer(player =>
-            player.Inbox.Send("credit", "For you", null, new() { ["rewardType"] = "gacha", ["rewardId"] = "Chest" })
-        );
+        game.WithPlayer(player => player.Owed.Add(Owed.Crate("Chest")));
         Open("Chest", rolled[1]);
         Open("Chest", rolled[2]);
         Assert.Equal(20 + rolled[1], game.Number(Beer));

@@ -94,6 +94,20 @@ internal sealed class TestContent : IDisposable
         );
         Add(
             records,
+            new PremiumProductData
+            {
+                id = "Hamper",
+                isActive = true,
+                rewardId = "HamperCrate",
+                platformProductIds = [new(StorePlatform.Android, "hamper")],
+            }
+        );
+        Add(
+            records,
+            new VantorGachaRewardData("HamperCrate", "", [new([new("Beer7", 1, false)]), new([new("Card", 1, true)])], false, [], [])
+        );
+        Add(
+            records,
             new NonPremiumProductData
             {
                 id = "FreeLunch",
@@ -122,10 +136,10 @@ internal sealed class TestContent : IDisposable
             {
                 id = "Shelf",
                 isActive = true,
-                productIds = ["Keg", "FreeLunch", "Rising"],
+                productIds = ["Keg", "Hamper", "FreeLunch", "Rising"],
             }
         );
-        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "prices": { "keg": 0.99 } }""");
+        File.WriteAllText(Path.Combine(Folder, "settings.json"), """{ "prices": { "keg": 0.99, "hamper": 1.99 } }""");
     }
 
     /// <summary>Five cards for one beer, for an hour after the first goal.</summary>

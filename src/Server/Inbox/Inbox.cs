@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>Messages to a player. Each comes with every reply until the game says that it was claimed.</summary>
-public sealed class Inbox(Records messages, Owed owed)
+public sealed class Inbox(Records messages)
 {
     /// <summary>How many were ever sent.</summary>
     public int Count => messages.Texts.Count;
@@ -12,11 +12,11 @@ public sealed class Inbox(Records messages, Owed owed)
     /// <param name="type">"credit", "global" or "purchase"; a global one pays nothing</param>
     /// <param name="text">what the player reads</param>
     /// <param name="amounts">what it brings, by currency</param>
-    /// <param name="extra">a crate or an offer that it brings; a crate is owed from now on</param>
-    public void Send(string type, string text, IReadOnlyDictionary<string, long>? amounts = null, JsonObject? extra = null)
+    /// <param name="extra">the offer that it delivers, or the crate that the amounts came out of</param>
+    public void Send(string type, string text, IReadOnlyDictionary<string, double>? amounts = null, JsonObject? extra = null)
     {
         var items = new JsonObject();
-        foreach (var (currencyId, amount) in amounts ?? new Dictionary<string, long>())
+        foreach (var (currencyId, amount) in amounts ?? new Dictionary<string, double>())
             items[currencyId] = amount.ToString(CultureInfo.InvariantCulture); // the game takes only texts
 
         var message = new JsonObject
@@ -27,8 +27,6 @@ public sealed class Inbox(Records messages, Owed owed)
         };
         if (extra is not null)
             message["extraData"] = extra;
-        if ((string?)extra?["rewardType"] == "gacha")
-            owed.Add(Owed.Crate((string)extra["rewardId"]!));
         messages[NewId()] = message.ToJsonString();
     }
 

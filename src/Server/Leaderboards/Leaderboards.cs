@@ -48,7 +48,7 @@ internal sealed class Leaderboards
     /// <summary>Puts the player on the board of their tier. Prizes of an earlier round that they have left behind follow by mail.</summary>
     public void Join(Player player, EventRound round)
     {
-        var leftBehind = CollectPrizes(player, DateTime.MaxValue).ToDictionary(prize => prize.Key, prize => (long)prize.Value);
+        var leftBehind = CollectPrizes(player, DateTime.MaxValue).ToDictionary(prize => prize.Key, prize => (double)prize.Value);
         if (leftBehind.Count > 0)
             player.Inbox.Send("credit", Content.LatePrizes, leftBehind);
         WriteScore(player, StandingOf(player, round.Start) with { Round = round, Score = 0 });

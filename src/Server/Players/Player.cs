@@ -22,7 +22,7 @@ public sealed class Player
         Session = new Session(this, facts);
         State = new PlayerState(Records("state"));
         Owed = new Owed(Records("owed"));
-        Inbox = new Inbox(Records("message"), Owed);
+        Inbox = new Inbox(Records("message"));
         Batches = new AnsweredBatches(Records("batch"));
         Corrections = new Corrections(Records("correction"), State);
         Crates = new RolledCrates(Records("crate"));

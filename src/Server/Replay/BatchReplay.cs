@@ -79,7 +79,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     /// <summary>Uses up the rolled results that explain the claimed amounts. It credits nothing, and doesn't ask whether the crate is owed.</summary>
     public RewardResult[] Draw(VantorGachaReward crate, Dictionary<string, double> claimed) =>
-        player.Crates.Draw(crate.rewardData.id, claimed, MostOf, result => DiceBag.IsValidRewardResult(Game.Currencies, result));
+        player.Crates.Draw(crate.rewardData.id, claimed, Game.MostOf, result => DiceBag.IsValidRewardResult(Game.Currencies, result));
 
     public void Dispose()
     {
@@ -119,13 +119,5 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
             isUnreadable = true;
             return false;
         }
-    }
-
-    /// <summary>What a result that follows the income pays now.</summary>
-    private double MostOf(RewardResult result)
-    {
-        var schemes = Game.Content.currentSeason?.businesses ?? [];
-        var income = schemes.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
-        return Math.Max(result.amount, 1 + income * result.secondsOfPayout);
     }
 }

@@ -75,6 +75,14 @@ internal sealed class SeasonReplay : IDisposable
         }
     }
 
+    /// <summary>What a crate's result pays now, if it follows the income.</summary>
+    public double MostOf(RewardResult result)
+    {
+        var schemes = Content.currentSeason?.businesses ?? [];
+        var income = schemes.Where(scheme => scheme.businessSavedData.isAutomated).Sum(scheme => scheme.payoutCurrencyPerSecond);
+        return Math.Max(result.amount, 1 + income * result.secondsOfPayout);
+    }
+
     public void StartGoal(int slot) => actions.StartGoal(slot);
 
     /// <summary>Works something out as it would be if the player had found these cards.</summary>

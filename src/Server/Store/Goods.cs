@@ -6,22 +6,31 @@ namespace Vantor.Server;
 
 /// <summary>What an order delivers through the inbox.</summary>
 /// <param name="OfferNumber">For an offer: its id without "Product".</param>
-internal sealed record Goods(string Name, Dictionary<string, long> Amounts, int? OfferNumber)
+/// <param name="CrateId">For a crate, whose results are the amounts.</param>
+internal sealed record Goods(string Name, Dictionary<string, double> Amounts, int? OfferNumber, string? CrateId = null)
 {
-    public static Goods Of(BaseProductData product, IDataManager records)
+    /// <param name="open">Rolls a crate, and tells what came out.</param>
+    public static Goods Of(
+        BaseProductData product,
+        IDataManager records,
+        Func<VantorGachaRewardData, Dictionary<string, double>> open
+    )
     {
-        var amounts = records.GetData<IRewardData>(product.rewardId) switch
+        var reward = records.GetData<IRewardData>(product.rewardId);
+        var amounts = reward switch
         {
-            CurrencyRewardData pack => new Dictionary<string, long> { [pack.currencyId] = (long)pack.max },
+            CurrencyRewardData pack => new Dictionary<string, double> { [pack.currencyId] = pack.max },
             BundleRewardData bundle => bundle
                 .rewards.GroupBy(item => item.rewardId)
-                .ToDictionary(same => same.Key, same => (long)same.Sum(item => item.amount)),
+                .ToDictionary(same => same.Key, same => same.Sum(item => item.amount)),
+            VantorGachaRewardData crate => open(crate),
             _ => throw RefusedException.NotFound($"{product.id} pays nothing that a message can bring"),
         };
         return new(
             product.dataName,
             amounts,
-            product is BaseOfferData ? int.Parse(product.id["Product".Length..], CultureInfo.InvariantCulture) : null
+            product is BaseOfferData ? int.Parse(product.id["Product".Length..], CultureInfo.InvariantCulture) : null,
+            (reward as VantorGachaRewardData)?.id
         );
     }
 
@@ -29,11 +38,10 @@ internal sealed record Goods(string Name, Dictionary<string, long> Amounts, int?
 
     public string Write() => JsonSerializer.Serialize(this);
 
-    public void SendTo(Player player) =>
-        player.Inbox.Send(
-            "purchase",
-            $"Your order is here: {Name}.",
-            Amounts,
-            OfferNumber is { } number ? new JsonObject { ["rewardType"] = "offer", ["productDataId"] = number } : null
-        );
+    public void SendTo(Player player) => player.Inbox.Send("purchase", $"Your order is here: {Name}.", Amounts, Describe());
+
+    private JsonObject? Describe() =>
+        OfferNumber is { } number ? new() { ["rewardType"] = "offer", ["productDataId"] = number }
+        : CrateId is { } crate ? new() { ["rewardType"] = "gacha", ["rewardId"] = crate }
+        : null;
 }

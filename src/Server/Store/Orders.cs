@@ -14,7 +14,11 @@ internal sealed class Orders(Database database)
 
     public Order? Find(Player player, string id) => Select("id = $2", player.Uid, id).FirstOrDefault();
 
-    public List<Order> Unconfirmed(Player player) => Select("NOT confirmed", player.Uid);
+    /// <summary>
+    /// Those that the game hasn't confirmed or not fetched. It gets them again at its next start, so that they arrive on
+    /// another device, too.
+    /// </summary>
+    public List<Order> Open(Player player) => Select("NOT (confirmed AND claimed)", player.Uid);
 
     public static void Add(Player player, Order order) =>
         player.Write(db =>

@@ -54,7 +54,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
         new()
         {
             ["prices"] = new JsonObject(prices.Select(price => KeyValuePair.Create<string, JsonNode?>(price.Key, price.Value))),
-            ["unconfirmed"] = new JsonArray([.. orders.Unconfirmed(player).Select(Describe)]),
+            ["unconfirmed"] = new JsonArray([.. orders.Open(player).Select(Describe)]),
         };
 
     private JsonObject Buy(Player player, CallFields fields, DateTime now)
@@ -63,7 +63,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
         if (orders.Find(player, id) is { } repeated)
             return Describe(repeated);
 
-        if (!prices.ContainsKey(sku) || player.ContentId is null || orders.Unconfirmed(player).Count >= MostOpenOrders)
+        if (!prices.ContainsKey(sku) || player.ContentId is null || orders.Open(player).Count >= MostOpenOrders)
             throw NotSold();
 
         var records = server.Content.GetRecords(player.ContentId);
@@ -74,10 +74,25 @@ internal sealed class PracticeStoreCalls : IServerFeature
                 product is { isActive: true, isPremium: true }
                 && product.platformProductIds!.Any(listed => listed.platformSku == sku)
             );
-        var order = new Order(id, sku, WriteReceipt(id, sku), Goods.Of(product ?? throw NotSold(), records).Write());
+        var goods = Goods.Of(product ?? throw NotSold(), records, crate => Roll(player, crate, now));
+        var order = new Order(id, sku, WriteReceipt(id, sku), goods.Write());
         Orders.Add(player, order);
         return Describe(order);
 
         static RefusedException NotSold() => new("DOCUMENT_NOT_FOUND", "This can't be bought here now");
+    }
+
+    private Dictionary<string, double> Roll(Player player, VantorGachaRewardData crate, DateTime now)
+    {
+        using var game = new SeasonReplay(server, player, new ActionClock { now = now }, new Rounding());
+        lock (server.Random)
+        {
+            var roller = new CrateRoller(game.Records, server.Random, card => game.Currencies.IsUnlocked(card.id));
+            return crate
+                .gachaSlots.Select(roller.Roll)
+                .OfType<RewardResult>()
+                .GroupBy(result => result.currencyId, game.MostOf)
+                .ToDictionary(same => same.Key, same => same.Sum());
+        }
     }
 }

@@ -48,11 +48,7 @@ internal sealed class PurchaseRules : IServerFeature
             throw RefusedException.InvalidActions($"{data.id} is not for sale yet");
         if (data is BaseOfferData offer)
             OfferRules.RequireOnSale(game, offer);
-        else if (
-            !game.Content.vantorContentData.storeCategoryIds.Any(id =>
-                game.Records.GetData<IStoreCategoryData>(id).productIds.Contains(data.id)
-            )
-        )
+        else if (!game.Content.vantorContentData.Sells(data.id, game.Records))
             throw RefusedException.InvalidActions($"{data.id} is not in this store");
     }
 

@@ -82,7 +82,7 @@ public static partial class Saves
     private static void ReceiveGift(LongGame game)
     {
         var cards = game.Session.Services.currencyManager.GetAllVantorCurrencies();
-        var gift = cards.ToDictionary(card => card.upgradeableId, _ => 500L);
+        var gift = cards.ToDictionary(card => card.upgradeableId, _ => 500.0);
         gift[CurrencyIds.Eggs] = 50_000;
         gift[CurrencyIds.Beer] = 500_000;
         game.Server.WithPlayer(player => player.Inbox.Send("credit", "A gift", gift));

@@ -77,7 +77,8 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
     private void InitDisplay()
     {
         var viewData = services.viewDataManager.OfProduct(productData.id)!;
-        gachaTitle.Text = productData.isPremium
+        gachaTitle.Text =
+            productData.isPremium && services.purchaseManager.IsProductDataValid(productData)
             ? services.purchaseManager.GetPremiumProductName(productData)
             : viewData.localizedName;
         var looks = viewData as GachaProductViewData;

@@ -55,7 +55,9 @@ public class BaseOffer
             return;
 
         endTime = EndFromNow();
-        if (!HasExpired())
+        if (offerManager.IsEnabled(this))
+            offerManager.ProlongOffer(this);
+        else if (!HasExpired())
             offerManager.EnableOffer(this);
     }
 

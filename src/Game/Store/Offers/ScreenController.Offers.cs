@@ -11,7 +11,8 @@ public sealed partial class ScreenController
 
     /// <summary>Cards that were bought in the alley would be gone with the fair, so they wait for the player's return.</summary>
     public bool CanShowMessage(MessageQueuePayload message) =>
-        message.offer is not { } bought || content.vantorContentData.TakesGoodsOf(bought.offerId);
+        (message.offer is not { } bought || content.vantorContentData.TakesGoodsOf(bought.offerId))
+        && (message.gacha is not { } crate || content.vantorContentData.TakesCrate(crate.gachaId, services.dataManager));
 
     private void LoadOffersSeason()
     {

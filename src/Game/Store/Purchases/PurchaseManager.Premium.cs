@@ -44,7 +44,8 @@ public sealed partial class PurchaseManager
     void IAppStoreListener.OnPurchaseFailed(AppStoreProduct? product, PurchaseFailureReason reason)
     {
         Trackwell.Instance.SendEvent(new PurchaseFailedEvent(product?.Id ?? UNKNOWN_ITEM, product?.Price ?? 0, "", reason));
-        TakeBuyer()?.OnFailed(reason.ToString());
+        if (product is null || product.Id == buyer?.ProductId)
+            TakeBuyer()?.OnFailed(reason.ToString());
     }
 
     private Buyer? TakeBuyer()

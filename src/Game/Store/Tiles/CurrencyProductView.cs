@@ -1,9 +1,12 @@
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>A tile that sells eggs, beer or cash.</summary>
 public class CurrencyProductView : ProductView
 {
     private const float AmountIconOffset = 22;
+    private static readonly LocalizableString ClosingTime = new("Store.closing");
 
     public override void Init(ProductViewData productViewData, IProductData productData, ScreenServices services)
     {
@@ -39,7 +42,10 @@ public class CurrencyProductView : ProductView
     private void CloseBeforeEventEnds()
     {
         var secondsLeft = services.eventManager.GetSecondsRemainingInActiveEvent();
-        if (secondsLeft < services.vantorConfig.secondsUntilDisableEventPremiumPurchase)
-            button!.Disable();
+        if (!button!.isEnabled || secondsLeft >= services.vantorConfig.secondsUntilDisableEventPremiumPurchase)
+            return;
+
+        UpdateProductAvailability(false);
+        connectionLabel!.Text = ClosingTime;
     }
 }

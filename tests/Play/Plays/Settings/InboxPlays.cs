@@ -12,7 +12,7 @@ public static class InboxPlays
     {
         player.Start(Saves.Season3);
         var (eggs, cards) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf(Card));
-        var many = new Dictionary<string, long>
+        var many = new Dictionary<string, double>
         {
             [Card] = 12,
             [CurrencyIds.Eggs] = 50,
@@ -100,7 +100,7 @@ public static class InboxPlays
         Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
     }
 
-    private static Dictionary<string, long> Eggs(long amount) => new() { [CurrencyIds.Eggs] = amount };
+    private static Dictionary<string, double> Eggs(long amount) => new() { [CurrencyIds.Eggs] = amount };
 
     /// <summary>Messages come with the next reply, so the game is made to ask something.</summary>
     private static void Send(Player player, Action<Server.Inbox> send)
