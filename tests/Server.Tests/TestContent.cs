@@ -104,7 +104,14 @@ internal sealed class TestContent : IDisposable
         );
         Add(
             records,
-            new VantorGachaRewardData("HamperCrate", "", [new([new("Beer7", 1, false)]), new([new("Card", 1, true)])], false, [], [])
+            new VantorGachaRewardData(
+                "HamperCrate",
+                "",
+                [new([new("Beer7", 1, false)]), new([new("Card", 1, true)])],
+                false,
+                [],
+                []
+            )
         );
         Add(
             records,

@@ -79,7 +79,9 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     /// <summary>Uses up the rolled results that explain the claimed amounts. It credits nothing, and doesn't ask whether the crate is owed.</summary>
     public RewardResult[] Draw(VantorGachaReward crate, Dictionary<string, double> claimed) =>
-        player.Crates.Draw(crate.rewardData.id, claimed, Game.MostOf, result => DiceBag.IsValidRewardResult(Game.Currencies, result));
+        player.Crates.Draw(crate.rewardData.id, claimed, Game.MostOf, result =>
+            DiceBag.IsValidRewardResult(Game.Currencies, result)
+        );
 
     public void Dispose()
     {

@@ -79,8 +79,8 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
         var viewData = services.viewDataManager.OfProduct(productData.id)!;
         gachaTitle.Text =
             productData.isPremium && services.purchaseManager.IsProductDataValid(productData)
-            ? services.purchaseManager.GetPremiumProductName(productData)
-            : viewData.localizedName;
+                ? services.purchaseManager.GetPremiumProductName(productData)
+                : viewData.localizedName;
         var looks = viewData as GachaProductViewData;
         gachaIcon.Picture = looks?.dialogSprite ?? viewData.productIcon ?? gachaIcon.Picture;
         background.Picture = viewData.backgroundSprite ?? background.Picture;

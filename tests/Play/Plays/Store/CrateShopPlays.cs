@@ -248,6 +248,34 @@ public static class CrateShopPlays
         }
     }
 
+    [Play("A crate for real money comes by the inbox, opens there, and pays what it shows")]
+    public static void CrateForMoney(Player player)
+    {
+        player.Start(Saves.Season3);
+        var services = player.Services;
+        foreach (var records in new[] { services.dataManager, player.Server.Game.Features.Content.GetRecords("VantorContent1") })
+            ((PremiumProductData)records.GetData<IProductData>("Product1")).rewardId = "Reward712";
+        var (beer, copies) = (player.AmountOf(CurrencyIds.Beer), player.CopiesOfAllCards());
+
+        services.ShowProductDialog<GachaProductDetailsDialog, GachaProductDetailsDialogData>(new(), dialog =>
+            dialog.Init(services.dataManager.GetData<IProductData>("Product1"), services)
+        );
+        player.See("$0.99");
+        player.Wait(0.5f);
+        player.Shot("dialog");
+        player.Tap("purchaseButton");
+        player.PayOnSheet();
+        player.See("Borrowed Suitcase");
+        player.Tap("closeButton");
+        player.OpenCrate();
+        player.SeeCardsThrough();
+
+        player.CloseAndRestart();
+        Assert.InRange(player.AmountOf(CurrencyIds.Beer) - beer, 100, 150);
+        Assert.True(player.CopiesOfAllCards() > copies);
+        Assert.Equal(1, player.Server.CountOf(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL));
+    }
+
     [Play("The odds that each crate shows agree with 100,000 of the server's rolls, with few cards found and with all")]
     public static void CrateOddsAreTrue(Player player)
     {

@@ -118,10 +118,13 @@ public static class OfferPlays
         player.Wait(1);
         player.Shot("bubbles");
 
+        player.Services.offerManager.GetOffer(LastOrders)!.Evaluate(); // each goal winds it up again
+        var prolonged = EndOf(player, LastOrders);
+
         player.CloseAndRestart(TimeSpan.FromSeconds(30));
         player.Wait(1);
         Assert.False(player.Sees<OffersProductDetailsDialog>());
-        Assert.Equal(end, EndOf(player, Wrenches));
+        Assert.Equal((end, prolonged), (EndOf(player, Wrenches), EndOf(player, LastOrders)));
 
         // It may be bought twice, and the server agrees that it has begun.
         player.SetAmount(CurrencyIds.Eggs, 360);
