@@ -120,6 +120,7 @@ public static class GoalPlays
             player.Wait(0.4f);
             foreach (var label in tile.Object.GetBelow<Label>())
                 Assert.False(label.IsShortened || label.RenderedHeight > 56 || label.Text.Contains('{'), label.Text);
+            Assert.DoesNotContain('{', GoalDescription.Hint(goal, player.Services.viewDataManager));
             if (kinds.Add(data.GetType()))
                 player.Shot(goal.GetType().Name);
         }
@@ -128,6 +129,22 @@ public static class GoalPlays
         Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
         Assert.Equal("2.50 K/10.00 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
+    }
+
+    [Play("A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The next tap only closes that")]
+    public static void GoalExplained(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Wait(1);
+        var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is BuySpecificBusinessGoalData);
+        Assert.False(player.Sees("Future Autographs"));
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.See("needs its card");
+        player.See("Future Autographs");
+        player.Wait(1);
+        player.Shot("explained");
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.SeeNo<GenericTooltip>();
     }
 
     [Play("The first season keeps parts of the screen closed, and the third has everything open")]

@@ -19,6 +19,21 @@ public static class GoalDescription
         return (text ?? kind.goalDescriptionLocId).FormatLocalized(ArgumentsOf(goal, views));
     }
 
+    /// <summary>Tells a player who doesn't know how to go about the task.</summary>
+    public static string Hint(IGoal goal, ViewDataManager views) =>
+        GoalViewData.Of(goal, views).goalHintLocId.FormatLocalized(ArgumentsOf(goal, views));
+
+    /// <summary>The scheme that the task is about, or null.</summary>
+    public static string? SchemeOf(IGoal goal) =>
+        goal.goalData switch
+        {
+            AutomateSpecificBusinessGoalData data => data.businessId,
+            BuySpecificBusinessGoalData data => data.businessId,
+            CollectFromSpecificBusinessGoalData data => data.businessId,
+            GetCustomersForSpecificBusinessGoalData data => data.businessId,
+            _ => null,
+        };
+
     /// <summary>The numbers, such as "3/5", and the share of the bar that is filled.</summary>
     /// <param name="isBrief">Leaves out decimals, for numbers that would not fit otherwise.</param>
     public static (string Numbers, float Share) Progress(IGoal goal, bool isBrief)
@@ -50,10 +65,8 @@ public static class GoalDescription
             (AutomateBusinessesGoal or GetTotalCustomersGoal or HitBreakpointsGoal or UpgradeAnyCurrencyGoal, _) => [target],
             (GetCustomersForAllBusinessesGoal all, _) => [Plain(all.amount)],
             (GetCustomersForBusinessesGoal some, _) => [target, Plain(some.amount)],
-            (_, AutomateSpecificBusinessGoalData data) => [Scheme(data.businessId)],
-            (_, BuySpecificBusinessGoalData data) => [Scheme(data.businessId)],
-            (_, CollectFromSpecificBusinessGoalData data) => [target, Scheme(data.businessId)],
-            (_, GetCustomersForSpecificBusinessGoalData data) => [target, Scheme(data.businessId)],
+            (_, AutomateSpecificBusinessGoalData or BuySpecificBusinessGoalData) => [SchemeName()],
+            (_, CollectFromSpecificBusinessGoalData or GetCustomersForSpecificBusinessGoalData) => [target, SchemeName()],
             (_, CollectCurrencyGoalData data) => [unbrokenTarget, views.OfCurrency(data.currencyId).localizedName],
             (_, SpendCurrencyGoalData data) => [unbrokenTarget, views.OfCurrency(data.currencyId).localizedName],
             (_, CollectCurrenciesOfRarityGoalData data) => [shortTarget, views.OfRarity(data.rarityId).rarityNameLocId],
@@ -66,7 +79,7 @@ public static class GoalDescription
             _ => throw UnknownKind(goal),
         };
 
-        string Scheme(string id) => views.OfScheme(id).localizedShortName;
+        string SchemeName() => views.OfScheme(SchemeOf(goal)!).localizedShortName;
     }
 
     private static VantorCurrencyType? CardKindOf(IGoal goal) =>

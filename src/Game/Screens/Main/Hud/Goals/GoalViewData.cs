@@ -20,6 +20,10 @@ public sealed class GoalViewData : ViewDataTemplate
     [Authored("description")]
     public LocalizableString goalDescriptionLocId { get; private set; } = null!;
 
+    /// <summary>How to reach such a goal.</summary>
+    [Authored("hint")]
+    public LocalizableString goalHintLocId { get; private set; } = null!;
+
     /// <summary>For cards of any kind.</summary>
     [Authored("alternative")]
     public LocalizableString? goalAltDescriptionLocId { get; private set; }
