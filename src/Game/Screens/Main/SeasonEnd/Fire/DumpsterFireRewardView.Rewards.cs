@@ -75,6 +75,7 @@ public sealed partial class DumpsterFireRewardView
         displayed = lifetime.Nested();
         var tile = displayed.AddRewardCard(services, reward.currencyId, rewardContainer.Transform, elementsLayer, isNew: false);
         Play(SoundOf(tile.currency));
+        MoveHelmo("startle");
         rewardContainer.Play("RewardRise");
         rewardContainer.Sample();
         rewardCountContainer.IsActiveSelf = true;

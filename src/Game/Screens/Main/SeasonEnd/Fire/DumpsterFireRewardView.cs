@@ -144,19 +144,21 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         yield return new Seconds(SmokeTime);
 
         (fire.IsActiveSelf, ashes.IsActiveSelf) = (false, true);
-        lifetime.Every(BlinkPeriod, () =>
-            helmoCharred.Play(1, "blink", loop: false).Completed += () => helmoCharred.ClearTrack(1)
-        );
+        lifetime.Every(BlinkPeriod, () => MoveHelmo("blink"));
         smoke.Play(0, "in", loop: false);
         yield return new Seconds(SmokeTime);
 
         smoke.Object.IsActiveSelf = false;
-        yield return new Seconds(SmokeTime); // a moment to look at Helmo
+        MoveHelmo("cough");
+        yield return new Seconds(SmokeTime); // a moment to look at him
 
         isTransitioningToSummary = false;
         rewardResults = [.. rewardResults.OrderBy(reward => NewCardOf(reward) is not null)];
         ShowNextReward();
     }
+
+    private void MoveHelmo(string clip) =>
+        helmoCharred.Play(1, clip, loop: false).Completed += () => helmoCharred.ClearTrack(1);
 
     private void Play(string soundId) => services.audioController.PlaySFXSound(soundId);
 }

@@ -87,7 +87,7 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
 
         rewardsCollected = true;
         continueButton.Disable();
-        helmo.Play(0, "cheer", loop: true);
+        helmo.Play(0, "happy", loop: true);
         services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_COLLECT);
         if (IsRatingSeason())
             AskForRating(FadeInEndScreen);
