@@ -39,6 +39,9 @@ public sealed partial class SchemeActiveView
     private CustomerProgressPreviewBar progressProgressBar = null!;
 
     [Authored]
+    private Animator customerArrival = null!;
+
+    [Authored]
     private Sprite customerIcon = null!;
 
     [Authored]
@@ -145,6 +148,8 @@ public sealed partial class SchemeActiveView
 
         business.IncrementProgression(incrementAmount, IncrementProgressionAnimated, OpenBreakpointCrate);
         services.audioController.PlaySFXSound(VantorAudioDataBase.BUY_CUSTOMER);
+        customerArrival.Play("Arrive");
+        schemeView?.RushMachines();
     }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>

@@ -8,6 +8,9 @@ public sealed class SchemeView : Component, IView
 {
     private const float SecondsToRunDown = 0.6f;
 
+    /// <summary>How fast a machine runs for a moment when customers come in.</summary>
+    private const float RushedPace = 3.5f;
+
     private readonly Dictionary<string, CharacterView> characterViews = [];
     private readonly List<VantorCurrency> listeningCurrencies = [];
     private IBusiness business = null!;
@@ -71,6 +74,8 @@ public sealed class SchemeView : Component, IView
                 WaitFor(card);
         }
     }
+
+    public void RushMachines() => pace = RushedPace;
 
     public void PlayActiveCharactersAnimation(bool looping, bool interrupt)
     {
