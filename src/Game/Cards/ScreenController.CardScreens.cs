@@ -24,8 +24,12 @@ public sealed partial class ScreenController
             onComplete?.Invoke();
     }
 
-    /// <summary>Leads to the screen on which the card can be upgraded.</summary>
-    public void HandleUpgradeCardByType(string cardId) => ShowScreen(ScreenOfCard(cardId));
+    /// <summary>Leads to the card on the screen where it can be upgraded.</summary>
+    public void HandleUpgradeCardByType(string cardId)
+    {
+        ScrollToCard(cardId, switchToCardScreen: true, switchedScreenAhead: false, ToCard);
+        SetHudVisibility(true);
+    }
 
     public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
 

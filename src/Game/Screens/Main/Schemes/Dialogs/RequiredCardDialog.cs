@@ -104,6 +104,9 @@ public abstract class RequiredCardDialog : ClosableDialog
 
     protected abstract void Pay();
 
+    /// <summary>Returns true if this dialog has closed to lead to the card, which then needs no dialog of its own.</summary>
+    protected virtual bool LeadsToCard(VantorCurrency card) => false;
+
     /// <summary>The card was upgraded in its own dialog, which is still open.</summary>
     protected abstract void HandleCardUpgraded(CardDetailsDialog cardDialog);
 
@@ -138,18 +141,8 @@ public abstract class RequiredCardDialog : ClosableDialog
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
-        if (card.currencyType is VantorCurrencyType.Scheme)
-        {
-            HandleClosePress();
-            var scroll = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
-            services.screenController.ScrollToCard(
-                card.upgradeableId,
-                switchToCardScreen: true,
-                switchedScreenAhead: false,
-                scroll
-            );
+        if (LeadsToCard(card))
             return;
-        }
 
         var cardDialog = services.ShowCardDetails(card);
         cardDialog.onBurnCardsPress += _ => Close();

@@ -22,6 +22,9 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     /// <summary>The player buys the scheme.</summary>
     public event Action? onSchemeActivate;
 
+    /// <summary>The player wants to upgrade the scheme card with this id. The subscriber leads to it.</summary>
+    public event Action<string>? onUpgradeCard;
+
     protected override Step NextStep =>
         !scheme.hasSchemeCard || card is { isUnlocked: false } ? Step.Unlock
         : card?.currentLevel < requiredLevel ? Step.Upgrade
@@ -76,6 +79,17 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         onSchemeActivate?.Invoke();
+    }
+
+    /// <summary>A scheme's card is upgraded among the others of its kind.</summary>
+    protected override bool LeadsToCard(VantorCurrency card)
+    {
+        if (card.currencyType is not VantorCurrencyType.Scheme)
+            return false;
+
+        HandleClosePress();
+        onUpgradeCard?.Invoke(card.upgradeableId);
+        return true;
     }
 
     protected override void HandleCardUpgraded(CardDetailsDialog cardDialog)

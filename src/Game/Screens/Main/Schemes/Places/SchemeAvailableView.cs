@@ -52,6 +52,9 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     public event Action? onBuyBusiness;
 
+    /// <inheritdoc cref="SchemeRequirementsDialog.onUpgradeCard"/>
+    public event Action<string>? onUpgradeCard;
+
     /// <summary>Raised on every check while all requirements are met.</summary>
     public event Action? onPurchaseRequirementsMet;
 
@@ -156,6 +159,8 @@ public sealed class SchemeAvailableView : SchemeStateView
     private void HandleRequirementsButtonPress()
     {
         UpdateBuyState();
-        SchemeRequirementsDialog.Show(business, services).onSchemeActivate += HandlePressBuyBusiness;
+        var dialog = SchemeRequirementsDialog.Show(business, services);
+        dialog.onUpgradeCard += onUpgradeCard;
+        dialog.onSchemeActivate += HandlePressBuyBusiness;
     }
 }

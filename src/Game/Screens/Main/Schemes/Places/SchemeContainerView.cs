@@ -124,6 +124,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
             schemeAvailable = view;
             view.Init(season, Scheme, schemeViewData, services);
             view.onBuyBusiness += HandleAvailableSchemePress;
+            view.onUpgradeCard += services.screenController.HandleUpgradeCardByType;
         });
 
     private void InitActiveView(bool isUnlock) =>

@@ -157,8 +157,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         ShowNextReward();
     }
 
-    private void MoveHelmo(string clip) =>
-        helmoCharred.Play(1, clip, loop: false).Completed += () => helmoCharred.ClearTrack(1);
+    private void MoveHelmo(string clip) => helmoCharred.Play(1, clip, loop: false).Completed += () => helmoCharred.ClearTrack(1);
 
     private void Play(string soundId) => services.audioController.PlaySFXSound(soundId);
 }
