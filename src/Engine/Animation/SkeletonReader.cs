@@ -170,12 +170,15 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
             {
                 var corner = FromDrawing(piece.at);
                 var area = new Rect(new Vector2(corner.X, corner.Y - piece.Size.Y), piece.Size);
-                var shown = slotParts.GetValueOrDefault(owner);
+                // A bone inside a slot's picture, such as the mouth of a face, is seen with that picture only.
+                var shown = groups
+                    .Select(group => slotParts.GetValueOrDefault(group))
+                    .FirstOrDefault(one => one.Names is not null);
                 pieces.Add(
                     new SkeletonPiece(
                         bundle.GetPiece(entry, piece),
                         area,
-                        shown.Names is null ? partBones[owner] : slotBones[shown.Slot],
+                        partBones.TryGetValue(owner, out var bone) ? bone : slotBones[shown.Slot],
                         shown.Names is null ? -1 : shown.Slot,
                         [.. shown.Names ?? []]
                     )

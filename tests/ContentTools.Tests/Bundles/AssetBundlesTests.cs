@@ -114,6 +114,25 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void A_bone_inside_a_picture_of_a_slot_is_seen_with_that_picture_only()
+    {
+        Write(
+            "_Global/Figures/hare.svg",
+            Figure.Replace(
+                "fill=\"#00FFFF\"/>",
+                "fill=\"#00FFFF\"/><g id=\"tear\"><rect x=\"38\" y=\"8\" width=\"2\" height=\"4\"/></g>"
+            )
+        );
+        Write("_Global/Views/Hare.xml", "<Skeleton like='Figures/animal' art='hare'><bone part='tear'/></Skeleton>");
+        var skeleton = BuildAndOpen().Make<Skeleton>("Hare", stage.Root);
+
+        Assert.Equal(18, skeleton.PoseBounds.Right); // the arm's tip
+
+        skeleton.SetSlotPicture("mood", "Sad");
+        Assert.Equal(20, skeleton.PoseBounds.Right);
+    }
+
+    [Fact]
     public void A_figure_is_cut_at_its_bones_and_moves_them()
     {
         var skeleton = BuildAndOpen().Find<ObjectTemplate>("Fox")!.Make(stage.Root).GetBelow<Skeleton>().Single();

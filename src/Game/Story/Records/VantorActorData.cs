@@ -10,11 +10,13 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
     private const string ListeningPose = "stand";
     private const string SpeakingPose = "show";
     private const string TalkClip = "talk";
+    private const string ListenClip = "listen";
     private const string AliveClip = "alive";
     private const int PoseTrack = 0;
     private const int FlippedTrack = 1;
     private const int AliveTrack = 2;
     private const int TalkTrack = 3;
+    private const int LettersInClip = 18;
 
     private ViewDataManager? viewDataManager;
     private AssetReferencePrefab? actorRef;
@@ -51,7 +53,9 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         ShowFace(figure);
         Act(
             figure.animation,
-            speaks: plotpoint.currFrameData?.speechBubbleData is { active: true } bubble && bubble.slotIndex == slotIndex
+            line: plotpoint.currFrameData?.speechBubbleData is { active: true } bubble && bubble.slotIndex == slotIndex
+                ? bubble.text
+                : null
         );
     }
 
@@ -82,21 +86,20 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         figure.animation.SetSlotPicture(figure.GetPupilsSlotName(), pupils);
     }
 
-    /// <summary>Everybody keeps to their pose, breathes and blinks. Who speaks nods along, and gestures if their hands are free.</summary>
-    private void Act(Skeleton skeleton, bool speaks)
+    /// <summary>Everybody keeps to their pose, breathes and blinks. Who speaks does so as long as the line is, and gestures if their hands are free.</summary>
+    private void Act(Skeleton skeleton, string? line)
     {
         var pose =
             skeleton.HasClip(renderSettings.pose) ? renderSettings.pose
-            : speaks ? SpeakingPose
+            : line is not null ? SpeakingPose
             : ListeningPose;
         if (skeleton.GetTrack(PoseTrack)?.Clip.Name != pose)
             skeleton.Play(PoseTrack, pose, loop: true);
         if (skeleton.GetTrack(AliveTrack) is null)
             skeleton.Play(AliveTrack, AliveClip, loop: true).Time = slotIndex; // neighbours don't blink together
 
-        if (speaks)
-            skeleton.Play(TalkTrack, TalkClip, loop: false);
-        else
-            skeleton.ClearTrack(TalkTrack);
+        skeleton.Play(TalkTrack, line is null ? ListenClip : TalkClip, loop: false);
+        for (var said = LettersInClip; said < line?.Length; said += LettersInClip)
+            skeleton.Queue(TalkTrack, TalkClip, loop: false);
     }
 }
