@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor.Play;
 
@@ -86,6 +87,27 @@ public static class OfferPlays
         player.LetPass(TimeSpan.FromHours(73));
         player.SeeNo<OffersProductDetailsDialog>();
         player.SeeNo<HighlightedOfferProductView>();
+    }
+
+    [Play("No offer's badge promises more than the offer saves against the store's own prices")]
+    public static void OfferBadges(Player player)
+    {
+        player.Start(Saves.Season3);
+        var services = player.Services;
+        foreach (var offer in services.offerManager.offers)
+        {
+            var (cards, currencies) = offer.SplitItems(services);
+            double AmountOf(string id) => currencies.Where(item => item.rewardId == id).Sum(item => item.amount);
+            var beer = AmountOf(CurrencyIds.Beer) + cards.Sum(card => PriceOfCards(services, card));
+            var eggs = AmountOf(CurrencyIds.Eggs) + PriceOf(player, CurrencyIds.Beer, beer);
+
+            var record = offer.offerData;
+            var (usual, asked) = record.isPremium
+                ? (PriceOf(player, CurrencyIds.Eggs, eggs), PriceOf(player, record))
+                : (eggs, PriceOf(player, record));
+            var promised = int.Parse(new LocalizableString(record.discountBadgeLineALocId).GetLocalized().TrimEnd('%'));
+            Assert.True(100 * (1 - asked / usual) >= promised, $"{record.dataName} asks {asked:0.##} instead of {usual:0.##}.");
+        }
     }
 
     [Play("Offers begin at a goal and at a breakpoint, pop up one at a time, and keep their time over a restart")]
@@ -274,6 +296,34 @@ public static class OfferPlays
         player.CloseGreetings();
         Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
     }
+
+    /// <summary>In beer, as if the card stood on the shelf.</summary>
+    private static double PriceOfCards(ScreenServices services, BundleRewardItem card) =>
+        Enumerable
+            .Range(0, (int)card.amount)
+            .Sum(bought => CardPrices.Of(card.rewardId, bought, services.screenController.content, services.dataManager));
+
+    /// <summary>The cheapest packs of the store that come to an amount.</summary>
+    private static double PriceOf(Player player, string currencyId, double amount)
+    {
+        var records = player.Services.dataManager;
+        var packs = (
+            from product in records.GetAllData<IProductData>()
+            where product is PremiumProductData or NonPremiumProductData
+            let reward = records.GetData<IRewardData>(product.rewardId) as CurrencyRewardData
+            where reward?.currencyId == currencyId
+            select (Amount: (int)reward.min, Price: PriceOf(player, product))
+        ).ToArray();
+        var cheapest = new double[(int)amount + 1];
+        for (var wanted = 1; wanted < cheapest.Length; wanted++)
+            cheapest[wanted] = packs.Min(pack => pack.Price + cheapest[Math.Max(0, wanted - pack.Amount)]);
+        return cheapest[^1];
+    }
+
+    private static double PriceOf(Player player, IProductData product) =>
+        product.isPremium
+            ? (double)player.Stage.Get<LocalAppStore>().Find(product.id)!.Price
+            : player.Services.purchaseManager.GetProduct(product.id)!.GetCost(0);
 
     private static void SeePopUp(Player player, string title)
     {

@@ -52,12 +52,7 @@ public sealed partial class OffersProductDetailsDialog
         associatedSchemeCurrencyBonusSprite.Picture = services
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
-
-        // Some cards give nothing before their first upgrade, and "x1" sells nothing.
-        associatedSchemeCurrencyBonusText.Text = SchemeModifierEffectView.GetMultiplierText(
-            modifier,
-            Math.Max(card.currentLevel, 1)
-        );
+        associatedSchemeCurrencyBonusText.Text = SchemeModifierEffectView.GetMultiplierText(modifier, card.currentLevel);
     }
 
     private void ShowFigure(VantorCurrency card)
