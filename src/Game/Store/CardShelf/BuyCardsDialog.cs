@@ -20,6 +20,13 @@ public sealed class BuyCardsDialog : ClosableDialog
     [Authored]
     private PriceTag priceTag = null!;
 
+    /// <summary>Vesk says why the button is off.</summary>
+    [Authored]
+    private SceneObject tooLittle = null!;
+
+    [Authored]
+    private Label tooLittleLabel = null!;
+
     private string cardId = "";
     private string inputCurrencyId = "";
     private bool hasJustBought;
@@ -53,8 +60,11 @@ public sealed class BuyCardsDialog : ClosableDialog
 
     private void UpdatePurchaseState()
     {
-        priceTag.Show($"{Store.GetPrice(cardId)}", services.viewDataManager.OfCurrency(inputCurrencyId));
+        var currency = services.viewDataManager.OfCurrency(inputCurrencyId);
+        priceTag.Show($"{Store.GetPrice(cardId)}", currency);
         purchaseButton.SetEnabled(CanBuy);
+        tooLittle.IsActiveSelf = !CanBuy;
+        tooLittleLabel.Text = StoreFlows.TooLittle.FormatLocalized(currency.localizedName);
     }
 
     private void PurchaseButtonOnClicked()

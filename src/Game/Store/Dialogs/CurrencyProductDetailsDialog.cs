@@ -39,8 +39,8 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
 
     public static string FormatAmount(CurrencyRewardData reward) =>
         reward.min == reward.max
-            ? NumberFormatter.FormatDouble(reward.max)
-            : $"{NumberFormatter.FormatDouble(reward.min)}-{NumberFormatter.FormatDouble(reward.max)}";
+            ? OfferLooks.AmountText(reward.max)
+            : $"{OfferLooks.AmountText(reward.min)}-{OfferLooks.AmountText(reward.max)}";
 
     public void Init(IProductData productData, ScreenServices services)
     {

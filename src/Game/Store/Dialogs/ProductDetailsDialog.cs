@@ -10,7 +10,6 @@ public abstract class ProductDetailsDialog : ClosableDialog
     private static readonly LocalizableString FailedForMoney = new("Store.failed.money");
     private static readonly LocalizableString FailedForCurrency = new("Store.failed.currency");
     private static readonly LocalizableString TooLittleTitle = new("Store.short.title");
-    private static readonly LocalizableString TooLittle = new("Store.short.message");
 
     private Lifetime? spinner;
 
@@ -92,7 +91,7 @@ public abstract class ProductDetailsDialog : ClosableDialog
         if (!services.ShowBuyCurrency(product.currencyId, cost, LeaveForStore))
             services.screenController.ShowNotice(
                 TooLittleTitle,
-                TooLittle.FormatLocalized(services.viewDataManager.OfCurrency(product.currencyId).localizedName)
+                StoreFlows.TooLittle.FormatLocalized(services.viewDataManager.OfCurrency(product.currencyId).localizedName)
             );
     }
 

@@ -1,8 +1,13 @@
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>Opens the store's dialogs.</summary>
 public static class StoreFlows
 {
+    /// <summary>{0} is the currency that the player has too little of.</summary>
+    public static readonly LocalizableString TooLittle = new("Store.short.message");
+
     /// <summary>Null for a product without a tile of its own.</summary>
     public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
         views.Get<ProductViewData>(data => data.id == productId);

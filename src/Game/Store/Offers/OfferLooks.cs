@@ -23,11 +23,12 @@ public static class OfferLooks
 
     /// <summary>"x5" for cards, "5" for a currency.</summary>
     public static string AmountText(this BundleRewardItem item, ScreenServices services) =>
-        item.amount >= LeastShortenedAmount
-            ? NumberFormatter.FormatDouble(item.amount, 2, 2)
-            : FormattableString.Invariant(
-                $"{(services.currencyManager.IsVantorCurrency(item.rewardId) ? "x" : "")}{item.amount}"
-            );
+        item.amount < LeastShortenedAmount && services.currencyManager.IsVantorCurrency(item.rewardId)
+            ? $"x{AmountText(item.amount)}"
+            : AmountText(item.amount);
+
+    public static string AmountText(double amount) =>
+        amount < LeastShortenedAmount ? FormattableString.Invariant($"{amount}") : NumberFormatter.FormatDouble(amount, 2, 2);
 
     /// <summary>A colour that can't be read leaves the sprites as they are.</summary>
     public static void Tint(this BaseOffer offer, params ReadOnlySpan<Sprite> sprites)

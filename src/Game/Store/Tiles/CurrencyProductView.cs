@@ -33,7 +33,7 @@ public class CurrencyProductView : ProductView
         if (services.dataManager.GetData<IRewardData>(productData.rewardId) is not CurrencyRewardData reward)
             return;
 
-        bannerLabel!.Text = reward.min == reward.max ? $"{reward.max:0}" : CurrencyProductDetailsDialog.FormatAmount(reward);
+        bannerLabel!.Text = CurrencyProductDetailsDialog.FormatAmount(reward);
         bannerSprite!.Picture = services.viewDataManager.OfCurrency(reward.currencyId).goalIconSprite;
         UpdateButtonContents(bannerLabel, bannerSprite.Transform, AmountIconOffset, rightSide: false);
     }
