@@ -23,7 +23,6 @@ public class VantorGachaReward(
     private readonly IActionManager actionManager = actionManager;
     private readonly VantorGachaRewardData data = data;
     private readonly HashSet<string> newCardsDrawn = [];
-    private DiceBag? diceBag;
     private Action<bool>? onRequestAnswered;
     private bool requestsOnResponse;
     private int refusals;
@@ -31,10 +30,6 @@ public class VantorGachaReward(
     public event GachaReceivedHandler? onOpenedGacha;
 
     public event Action<long>? onOpenTimerGacha;
-
-    public bool NeedsNewBag => diceBag is { NeedsRefill: true };
-
-    public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
 
     /// <summary>A claim waits for the server's results.</summary>
     protected bool IsWaitingToOpen { get; private set; }
@@ -68,24 +63,17 @@ public class VantorGachaReward(
     /// <param name="onDrawn">called once, at once where the bag holds enough</param>
     public void Draw(bool followsIncome, int mostRequests, Action<RewardResult[]?> onDrawn)
     {
-        if (diceBag is not null)
-            FillGaps(diceBag.PopRewardsFromBag(currencyManager), mostRequests, Finish);
+        if (data.diceBag is not null)
+            FillGaps(Pop(default, followsIncome)!, followsIncome, mostRequests, Finish);
         else if (mostRequests > 0)
             RequestNewDiceBag(arrived => Draw(followsIncome, arrived ? mostRequests - 1 : 0, onDrawn));
         else
             onDrawn(null);
 
-        void Finish(List<RewardResult>? results)
+        void Finish(RewardResult[]? results)
         {
-            if (NeedsNewBag)
-                RequestNewBagOnResponse();
             newCardsDrawn.UnionWith((results ?? []).Select(result => result.currencyId).Where(IsLockedCard));
-            onDrawn(
-                results
-                    ?.Where(result => result.IsValidReward())
-                    .Select(result => followsIncome ? UpdateDynamicCurrencyValues(result) : result)
-                    .ToArray()
-            );
+            onDrawn(results is null ? null : Array.FindAll(results, result => result.IsValidReward()));
         }
     }
 
@@ -113,6 +101,14 @@ public class VantorGachaReward(
     /// </summary>
     public List<string> TakeNewCards(RewardResult[] results) =>
         [.. results.Select(result => result.currencyId).Where(newCardsDrawn.Remove)];
+
+    /// <summary>From now on the crate's record gets its bags for this player, the first one at once.</summary>
+    public void ServeRecord()
+    {
+        data.NewBagRequired = RequestNewBagOnResponse;
+        data.ForceRequestNewDicebag = RequestNewDiceBag;
+        RequestNewDiceBag();
+    }
 
     public void RequestNewDiceBag() => RequestNewDiceBag(null);
 
@@ -147,16 +143,12 @@ public class VantorGachaReward(
             fields["contentId"] = content.contentData.id;
         }
 
-        backendManager.MakeServiceCallAsync("gacha/getDiceBag", fields, HandleBag, HandleFailure);
-    }
-
-    private void HandleBag(JsonElement reply)
-    {
-        var bag = diceBag ?? new();
-        var isFilled = bag.RefillDiceBag(reply);
-        if (isFilled)
-            diceBag = bag;
-        Answer(isFilled);
+        backendManager.MakeServiceCallAsync(
+            "gacha/getDiceBag",
+            fields,
+            reply => Answer(data.RefillDiceBag(reply)),
+            HandleFailure
+        );
     }
 
     private void HandleFailure(BackendResponseError error, string message)
@@ -177,9 +169,9 @@ public class VantorGachaReward(
         waiting?.Invoke(arrived);
     }
 
-    private void FillGaps(List<RewardResult> results, int requestsLeft, Action<List<RewardResult>?> onFilled)
+    private void FillGaps(RewardResult[] results, bool followsIncome, int requestsLeft, Action<RewardResult[]?> onFilled)
     {
-        if (requestsLeft == 0 || results.TrueForAll(result => result.IsValidReward()))
+        if (requestsLeft == 0 || Array.TrueForAll(results, result => result.IsValidReward()))
         {
             onFilled(results);
             return;
@@ -188,27 +180,19 @@ public class VantorGachaReward(
         RequestNewDiceBag(arrived =>
         {
             if (arrived)
-                FillGaps(results.ConvertAll(Again), requestsLeft - 1, onFilled);
+                FillGaps(Array.ConvertAll(results, Again), followsIncome, requestsLeft - 1, onFilled);
             else
-                onFilled(results.Exists(result => result.IsValidReward()) ? results : null);
+                onFilled(Array.Exists(results, result => result.IsValidReward()) ? results : null);
         });
 
         RewardResult Again(RewardResult result) =>
-            !result.IsValidReward() && diceBag!.PopRewardsFromBag(currencyManager, result) is [var other] ? other : result;
+            !result.IsValidReward() && Pop(result, followsIncome) is [var other] ? other : result;
     }
+
+    private RewardResult[]? Pop(RewardResult slot, bool followsIncome) =>
+        data.GetRewardResults(rewardManager, currencyManager, followsIncome ? rewardManager.Income : default, slot);
 
     private bool IsLockedCard(string id) => currencyManager.IsVantorCurrency(id) && !currencyManager.IsUnlocked(id);
-
-    private RewardResult UpdateDynamicCurrencyValues(RewardResult result)
-    {
-        if (!result.isDynamic || rewardManager.content?.currentSeason is not { } season)
-            return result;
-
-        var income = season
-            .businesses.Where(scheme => scheme.businessSavedData.isAutomated)
-            .Sum(scheme => scheme.payoutCurrencyPerSecond);
-        return new(result.currencyId, Math.Max(1 + income * result.secondsOfPayout, result.amount));
-    }
 
     private void Open(RewardResult[] results, RewardPayoutHandler? onRewardsPayout)
     {

@@ -1,3 +1,6 @@
+using System.Text.Json;
+using Tessaro.Core;
+
 namespace Vantor;
 
 /// <summary>A crate of the game. What it pays was rolled by the game server and waits in its dice bag.</summary>
@@ -44,6 +47,19 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
     /// <summary>The currency whose power bonus the crate pays on top; none for most crates.</summary>
     public virtual string? bonusRewardCurrencyId => null;
 
+    /// <summary>Called after a draw that emptied a slot: gets a new bag once the server knows of that draw.</summary>
+    public Action? NewBagRequired { get; set; }
+
+    /// <summary>Gets a new bag at once.</summary>
+    public Action? ForceRequestNewDicebag { get; set; }
+
+    /// <summary>Null until the server's first bag has arrived.</summary>
+    public DiceBag? diceBag { get; private set; }
+
+    public bool NeedsNewBag => diceBag is { NeedsRefill: true };
+
+    public bool WillNeedNewBag => diceBag is { WillNeedRefill: true };
+
     public static new VantorGachaRewardData Create() => new(new VantorGachaRewardData());
 
     /// <summary>The player's own crate, with a bag of results that the game server fills.</summary>
@@ -55,6 +71,71 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         VantorRewardManager rewardManager,
         IBackendManager backendManager
     ) => new VantorGachaReward(this, actionManager, currencyManager, timerService, economy, rewardManager, backendManager);
+
+    /// <inheritdoc cref="DiceBag.RefillDiceBag"/>
+    public bool RefillDiceBag(JsonElement reply)
+    {
+        var bag = diceBag ?? new();
+        if (!bag.RefillDiceBag(reply))
+            return false;
+
+        diceBag = bag;
+        return true;
+    }
+
+    /// <summary>Draws one result for each slot, or a placeholder where the bag has nothing for the player.</summary>
+    /// <param name="rewardManager">knows the running season</param>
+    /// <param name="currencyManager">knows what the player can get</param>
+    /// <param name="dependencies">for amounts that follow the player's income; the default leaves them open</param>
+    /// <param name="singleRewardResultToUpdate">a placeholder, to draw from its slot alone; the default draws from all</param>
+    /// <returns>Null without a bag.</returns>
+    public RewardResult[]? GetRewardResults(
+        IRewardManager rewardManager,
+        VantorCurrencyManager currencyManager,
+        DynamicCurrencyUpdateDependencies dependencies,
+        RewardResult singleRewardResultToUpdate = default
+    )
+    {
+        if (diceBag is null)
+        {
+            Debug.LogError($"DiceBag is not initialized for reward:{id}");
+            return null;
+        }
+
+        var results = diceBag.PopRewardsFromBag(currencyManager, singleRewardResultToUpdate).ToArray();
+        UpdateDynamicCurrencyValues(rewardManager, dependencies, results);
+        if (NeedsNewBag)
+            NewBagRequired?.Invoke();
+        return results;
+    }
+
+    /// <summary>Replaces amounts that follow the player's income by what they come to now.</summary>
+    public static void UpdateDynamicCurrencyValues(
+        IRewardManager rewardManager,
+        DynamicCurrencyUpdateDependencies dependencies,
+        RewardResult[] results
+    )
+    {
+        if (
+            rewardManager is not VantorRewardManager { content.currentEpisode: { } episode }
+            || dependencies is not { dataManager: { } records, contentSavedData: { } saved, userData: { } player }
+            || records.GetData<IContentData>(player.contentId).GetSeasonDataId(saved.currentSeasonIndex, saved)
+                is not { } seasonId
+        )
+            return;
+
+        var income = records
+            .GetData<ISeasonData>(seasonId)
+            .businessSeasonDatas.Select(entry => entry.businessId)
+            .Where(scheme => AutomatedIncome.IsAutomated(scheme, player, records))
+            .Sum(scheme => episode.GetBusiness(scheme).payoutCurrencyPerSecond);
+        for (var i = 0; i < results.Length; i++)
+        {
+            var result = results[i];
+            if (result.isDynamic)
+                results[i] = new(result.currencyId, Math.Max(1 + income * result.secondsOfPayout, result.amount));
+        }
+    }
 
     /// <summary>What the power bonus adds now; <see cref="RewardResult.none"/> for most crates.</summary>
     public RewardResult GetBonus(VantorCurrencyManager currencyManager, VantorEconomy economy, ISeason? season)
@@ -110,4 +191,11 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
 
         throw new InvalidOperationException("The gacha reward was not able to be rolled");
     }
+
+    /// <summary>Where a player's income is read.</summary>
+    public readonly record struct DynamicCurrencyUpdateDependencies(
+        IDataManager? dataManager,
+        VantorContentSavedData? contentSavedData,
+        IUserData? userData
+    );
 }

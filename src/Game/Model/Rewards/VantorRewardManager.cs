@@ -18,6 +18,10 @@ public sealed class VantorRewardManager : RewardManager
 
     public VantorContent? content { get; private set; }
 
+    /// <summary>For amounts that follow the player's income.</summary>
+    public VantorGachaRewardData.DynamicCurrencyUpdateDependencies Income =>
+        new(dataManager, content?.vantorContentSavedData, userData);
+
     /// <summary>A crate is being claimed while the loading indicator shows.</summary>
     public bool ProcessingGachaReward { get; private set; }
 
@@ -27,7 +31,7 @@ public sealed class VantorRewardManager : RewardManager
         this.content = content;
         RefreshData();
         foreach (var crate in GetAllGachaRewards().Values)
-            crate.RequestNewDiceBag();
+            crate.ServeRecord();
     }
 
     public override void Cleanup()

@@ -162,7 +162,7 @@ public sealed partial class Episode : Season
     public void RefreshAllGachaDicebags()
     {
         foreach (var crate in vantorRewardManager.GetAllGachaRewards().Values)
-            crate.RequestNewDiceBag();
+            ((VantorGachaRewardData)crate.rewardData).ForceRequestNewDicebag?.Invoke();
     }
 
     protected override bool Qualifies(IBusiness scheme) =>
