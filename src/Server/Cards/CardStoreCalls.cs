@@ -2,11 +2,13 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-/// <summary>Rolls the bag from which the game draws the card store's offers.</summary>
+/// <summary>Deals the card store's next offer as a bag, from which the game draws.</summary>
 internal sealed class CardStoreCalls : IServerFeature
 {
+    private const int CardsInOffer = PurchaseCardsManager.MAX_PURCHASABLE_CARDS_AMOUNT;
+
     /// <summary>More than one refresh can draw.</summary>
-    private const int CardsInBag = PurchaseCardsManager.MAX_DICEBAG_POLLING_AMOUNT + 20;
+    private const int PlentyOfCards = PurchaseCardsManager.MAX_DICEBAG_POLLING_AMOUNT + 20;
 
     public void Register(FeatureRegistry server) =>
         server.Calls.Add(PurchaseCardsManager.GET_DICE_BAG, (player, fields, now) => GetDiceBag(server, player));
@@ -18,20 +20,43 @@ internal sealed class CardStoreCalls : IServerFeature
         var episodeId = SeasonReplay.FindSeasonId(content, player.State.ToSave(contentId, server.KeptFields))
             ?? throw RefusedException.NotFound("The last season is over");
         var records = server.Content.GetRecords(contentId, episodeId);
-        var pool = Array.FindAll(records.GetData<EpisodeData>(episodeId).purchasableCards, card => card.weight > 0);
+        var found = records
+            .GetData<EpisodeData>(episodeId)
+            .purchasableCards.Where(card => card.weight > 0)
+            .Where(card => CrateCalls.IsUnlocked(player.State, contentId, records.GetData<VantorCurrencyData>(card.currencyId)))
+            .ToList();
 
-        // The game passes over cards that the player lacks, and might run out of draws among them.
-        var found = Array.FindAll(pool, card =>
-            CrateCalls.IsUnlocked(player.State, contentId, records.GetData<VantorCurrencyData>(card.currencyId))
-        );
-        var cards = found.Length > 0 ? found : pool;
-        var lots = cards.SelectMany((card, index) => Enumerable.Repeat(index, card.weight)).ToArray();
-        int[] items;
-        lock (server.Random)
-            items = lots.Length > 0 ? server.Random.GetItems(lots, CardsInBag) : [];
+        var offers = new CardOffers(player, contentId, episodeId);
+        if (offers.Next.Length < Math.Min(CardsInOffer, found.Count))
+            lock (server.Random)
+                offers.Deal(Pick(found, server.Random));
 
-        var bag = CrateCalls.Describe([.. cards.Select(card => new RewardResult(card.currencyId, 1))], items);
+        var bag = Describe(offers.Next);
         (bag["rewardId"], bag["episodeId"], bag["contentId"]) = ("CardStore", episodeId, contentId);
         return new() { ["dicebag"] = bag };
+    }
+
+    private static string[] Pick(List<PurchasableCardsData> cards, Random random)
+    {
+        var picked = new List<string>();
+        while (picked.Count < CardsInOffer && cards.Count > 0)
+        {
+            var left = random.Next(cards.Sum(card => card.weight));
+            var next = cards.First(card => (left -= card.weight) < 0);
+            cards.Remove(next);
+            picked.Add(next.currencyId);
+        }
+
+        return [.. picked];
+    }
+
+    /// <summary>With fewer cards than the game looks for, it draws on until its patience ends. That shouldn't take many bags.</summary>
+    private static JsonObject Describe(string[] cards)
+    {
+        var count = cards.Length is 0 or CardsInOffer ? cards.Length : PlentyOfCards;
+        return CrateCalls.Describe(
+            Array.ConvertAll(cards, card => new RewardResult(card, 1)),
+            Enumerable.Range(0, count).Select(item => item % cards.Length)
+        );
     }
 }

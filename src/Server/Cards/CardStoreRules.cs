@@ -5,7 +5,7 @@ namespace Vantor.Server;
 
 /// <summary>
 /// The card store. The game draws its offer by itself and doesn't tell it, so the offer's save keys stay the game's. The server
-/// counts on its own what was bought since the last refresh: a few of the season's cards, each copy dearer than the last.
+/// sells what it has dealt, and counts on its own what was bought since the last refresh: each copy is dearer than the last.
 /// </summary>
 internal sealed class CardStoreRules : IServerFeature
 {
@@ -24,8 +24,11 @@ internal sealed class CardStoreRules : IServerFeature
         var (period, now) = (game.Content.vantorContentData.buyCardsRefreshTime * 1000, UnixTime.ToMilliseconds(replay.Now));
         var time = Math.Clamp(action.Long("timestamp"), now - period, now + Tolerance); // it may have waited for the connection
         var sales = Read(game);
-        if (time > sales.RefreshedAt + period || replay.Server.Settings.Debug)
-            Write(game, sales with { RefreshedAt = time, Bought = [] });
+        if (time <= sales.RefreshedAt + period && !replay.Server.Settings.Debug)
+            return;
+
+        Write(game, sales with { RefreshedAt = time, Bought = [] });
+        OffersOf(game).PutOnSale();
     }
 
     private static void Purchase(BatchReplay replay, SentAction action)
@@ -34,11 +37,7 @@ internal sealed class CardStoreRules : IServerFeature
         var (season, sales) = (game.Season, Read(game));
         var count = sales.Bought.GetValueOrDefault(cardId);
         var isOneTooMany = count == 0 && sales.Bought.Count >= PurchaseCardsManager.MAX_PURCHASABLE_CARDS_AMOUNT;
-        if (
-            isOneTooMany
-            || !season.episodeData.purchasableCards.Any(card => card.currencyId == cardId)
-            || !game.Currencies.IsUnlocked(cardId)
-        )
+        if (isOneTooMany || !OffersOf(game).IsOnSale(cardId) || !game.Currencies.IsUnlocked(cardId))
             return;
 
         var offer = (EpisodeSavedData)season.seasonSavedData;
@@ -51,6 +50,8 @@ internal sealed class CardStoreRules : IServerFeature
         sales.Bought[cardId] = count + 1;
         Write(game, sales);
     }
+
+    private static CardOffers OffersOf(SeasonReplay game) => new(game.Player, game.ContentId, game.Season.seasonData.id);
 
     /// <summary>Each season starts with a fresh store.</summary>
     private static Sales Read(SeasonReplay game)

@@ -152,13 +152,15 @@ public sealed class PurchaseCardsManager
 
     private void StartRefresh(long timestamp)
     {
-        if (diceBag is null or { NeedsRefill: true })
+        if (diceBag is null)
+        {
             RequestNewDiceBag();
-        if (diceBag is null || isRefreshing)
-            return;
-
-        isRefreshing = true;
-        season.Run(CardRefreshAndPollForRefill(timestamp));
+        }
+        else if (!isRefreshing)
+        {
+            isRefreshing = true;
+            season.Run(CardRefreshAndPollForRefill(timestamp));
+        }
     }
 
     private IEnumerator CardRefreshAndPollForRefill(long timestamp)
@@ -166,7 +168,9 @@ public sealed class PurchaseCardsManager
         var picked = new List<string>();
         for (var pops = 0; pops < MAX_DICEBAG_POLLING_AMOUNT && picked.Count < MAX_PURCHASABLE_CARDS_AMOUNT; pops++)
         {
-            while (diceBag!.NeedsRefill && isRequesting)
+            if (diceBag!.NeedsRefill)
+                RequestNewDiceBag(); // only now: the server deals the next cards once it knows that the last are on sale
+            while (diceBag.NeedsRefill && isRequesting)
                 yield return null;
             if (diceBag.NeedsRefill)
             {
@@ -185,11 +189,5 @@ public sealed class PurchaseCardsManager
         onCardsRefreshed?.Invoke([.. picked]);
     }
 
-    private List<RewardResult> GetRewardResults()
-    {
-        var results = diceBag!.PopRewardsFromBag(game.currencyManager, isCardStore: true);
-        if (diceBag.NeedsRefill)
-            RequestNewDiceBag();
-        return results;
-    }
+    private List<RewardResult> GetRewardResults() => diceBag!.PopRewardsFromBag(game.currencyManager, isCardStore: true);
 }

@@ -35,6 +35,57 @@ public static class CardCheatPlays
         Assert.Equal(crystals + worth, player.AmountOf(CrystalValue.CurrencyId), 1e-3);
     }
 
+    [Play("The card store sells only what the server has dealt, and asking again deals no other cards")]
+    public static void CardsOfOwnChoice(Player player)
+    {
+        player.Start(Saves.Rich);
+        var (services, store) = (player.Services, player.Services.purchaseCardsManager);
+        player.WaitUntil(() => store.purchasableCardIds.Count == 3, "offer");
+        player.SaveNow();
+        var next = Deal();
+        Assert.Equal(next, Deal());
+        Assert.Equal(3, next.Distinct().Count());
+
+        var content = services.screenController.content;
+        var wanted = content
+            .currentEpisode!.episodeData.purchasableCards.Select(card => card.currencyId)
+            .Except([.. store.purchasableCardIds, .. next])
+            .First();
+        var (copies, beer) = (player.AmountOf(wanted), player.AmountOf(CurrencyIds.Beer));
+        player.LetPass(TimeSpan.FromMilliseconds(store.GetRefreshTimeDuration() + 1000));
+        player.Server.ExpectCorrection("amount");
+        services.actionManager.QueueAction(
+            new RefreshPurchasableCardsAction(content, [wanted], services.timerService.GetUnixTimeStampInMilliseconds())
+        );
+        store.PurchaseCard(wanted, CurrencyIds.Beer, 5, null);
+        player.SaveNow();
+        Assert.Equal((copies, beer), (player.AmountOf(wanted), player.AmountOf(CurrencyIds.Beer)));
+
+        string[] Deal()
+        {
+            string[]? cards = null;
+            services.backendManager.MakeServiceCallAsync(
+                PurchaseCardsManager.GET_DICE_BAG,
+                new Dictionary<string, string>(),
+                reply =>
+                {
+                    var bag = new DiceBag();
+                    bag.RefillDiceBag(reply);
+                    cards =
+                    [
+                        .. Enumerable
+                            .Range(0, 3)
+                            .SelectMany(_ => bag.PopRewardsFromBag(services.currencyManager, isCardStore: true))
+                            .Select(card => card.currencyId),
+                    ];
+                },
+                (error, message) => Assert.Fail(message)
+            );
+            player.WaitUntil(() => cards is not null, "cards from the server");
+            return cards!;
+        }
+    }
+
     [Play("Copies or beer that the server doesn't know of buy nothing, and the game goes on from the server's state")]
     public static void CardsOnCredit(Player player)
     {
