@@ -28,7 +28,7 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
         if (ServiceLocator.Get<PlayFabService>() is not { isInitialized: true } hosted)
         {
             Debug.Log("[TitleNewsManager] Playfab Service Not Located");
-            onError?.Invoke();
+            Fail();
             return;
         }
 
@@ -52,6 +52,11 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
         {
             fetching.End();
             loadingOrShowingNews = false;
+            Fail();
+        }
+
+        void Fail()
+        {
             if (fromSettings)
                 services.ShowServerError();
             onError?.Invoke();

@@ -70,9 +70,9 @@ public sealed class TitleNewsDialog : GenericDialog
 
     public void AutoScrollToFirstNews() => scroller.SnapToTarget(CustomScroller.SnapTarget.Top);
 
-    public override IEnumerator TransitionIn() => fullScreenMode ? Slide(from: 1, to: 0) : base.TransitionIn();
+    public override IEnumerator TransitionIn() => fullScreenMode ? Transition(Slide(from: 1, to: 0)) : base.TransitionIn();
 
-    public override IEnumerator TransitionOut() => fullScreenMode ? Slide(from: 0, to: 1) : base.TransitionOut();
+    public override IEnumerator TransitionOut() => fullScreenMode ? Transition(Slide(from: 0, to: 1)) : base.TransitionOut();
 
     public void OpenExternalLink(Uri url, int newsIndex)
     {

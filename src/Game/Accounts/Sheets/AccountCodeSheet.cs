@@ -87,6 +87,9 @@ public sealed class AccountCodeSheet : StandInSheet
                 return;
 
             signInButton.SetEnabled(true);
+            if (LocalGameService.ReadCode(otherCode.Text) != code)
+                return; // the player has gone on typing, and the answer is about another code
+
             if (problem is null)
                 onKnown();
             else

@@ -37,7 +37,8 @@ public abstract class PopupView : ViewTemplate, IPopup
 
     public virtual void HandleBackButtonPressed() { }
 
-    private IEnumerator Transition(IEnumerator steps)
+    /// <summary>Keeps <see cref="isTransitioning"/> true while the steps run.</summary>
+    protected IEnumerator Transition(IEnumerator steps)
     {
         isTransitioning = true;
         yield return steps;

@@ -34,6 +34,7 @@ public sealed class TooltipManager : ITooltipManager
             layerManager.Add(inputBlocker.layerableElements, topLayer);
             inputBlocker.Disable();
         });
+        ScreenChangeListener.onWindowResize += HandleWindowResize;
         callback?.Invoke(this);
     }
 
@@ -41,6 +42,7 @@ public sealed class TooltipManager : ITooltipManager
     {
         foreach (var tooltip in tooltips)
             tooltip.Cleanup();
+        ScreenChangeListener.onWindowResize -= HandleWindowResize;
         layerManager.Remove(inputBlocker.layerableElements);
         viewManager.Remove(inputBlocker);
     }
@@ -94,6 +96,9 @@ public sealed class TooltipManager : ITooltipManager
 
     public string LogStateSummary() =>
         $"TooltipManager State Summary:\n   Input is {(inputBlocker.isEnabled ? "blocked" : "allowed")}\n   Tooltips{DialogManager.Summarise(tooltips)}";
+
+    /// <summary>What the tooltips point at has moved away from them.</summary>
+    private void HandleWindowResize() => RemoveAllTooltips(warnOnRemoval: false);
 
     private void CompleteRemoval(ITooltip tooltip, Action? onViewManagerRemove)
     {
