@@ -54,6 +54,11 @@ public static class NavBarPlay
         Ask("storeButton/button", "Opens next season");
         Assert.Equal(ScreenId.Scheme, screens.currentScreen);
 
+        player.Tap("storeButton/button");
+        player.See<GenericTooltip>();
+        player.Resize(960, 1280);
+        Assert.False(player.Sees<GenericTooltip>(), "A tooltip must not stay where its tab was.");
+
         bool IsLocked(string tab) => player.Find(tab).Get<NavButton>()!.isCorralled;
 
         void Ask(string place, string answer)

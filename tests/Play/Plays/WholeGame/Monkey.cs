@@ -8,15 +8,20 @@ internal sealed class Monkey
 {
     private const int StepsToRemember = 30;
 
+    private static readonly string[] TestersWords = ["DELETE", "12", "1E6", "A name"];
+
     private readonly Player player;
     private readonly Random dice;
     private readonly (int Weight, Action Do)[] whims;
     private readonly Queue<string> lastSteps = [];
     private readonly Dictionary<string, int> tapCounts = [];
+    private readonly bool isTester;
     private int step;
 
-    public Monkey(Player player, Random dice)
+    /// <param name="isTester">He opens the cheats, and knows what to type into a field.</param>
+    public Monkey(Player player, Random dice, bool isTester = false)
     {
+        this.isTester = isTester;
         (this.player, this.dice) = (player, dice);
         whims =
         [
@@ -29,7 +34,8 @@ internal sealed class Monkey
             (15, Hold),
             (50, Escape),
             (40, Obey),
-            (10, Type),
+            (isTester ? 60 : 10, Type),
+            (isTester ? 15 : 0, OpenCheats),
             (40, Watch),
             (10, Resize),
             (10, Minimise),
@@ -44,7 +50,7 @@ internal sealed class Monkey
     public void Play(Save save, int steps)
     {
         player.Resize(720, 1280);
-        player.Load(save);
+        player.Load(save, allowsCheats: isTester);
         player.Launch();
         while (step < steps)
         {
@@ -73,6 +79,8 @@ internal sealed class Monkey
     {
         Note("goes back to the schemes");
         player.Server.Recover();
+        if (player.Stage.Root.GetBelow<CheatScreen>().Any(cheats => cheats.isOpen))
+            player.Press(Key.F1);
         player.ReturnToSchemes();
         player.SeeBalancesInBar();
     }
@@ -144,8 +152,17 @@ internal sealed class Monkey
 
     private void Type()
     {
-        Note("types");
-        player.Type("<b>7\"é");
+        string[] words = isTester ? TestersWords : ["<b>7\"é"];
+        var word = words[dice.Next(words.Length)];
+        Note($"types {word}");
+        player.Press(Key.SelectAll);
+        player.Type(word);
+    }
+
+    private void OpenCheats()
+    {
+        Note("presses F1");
+        player.Press(Key.F1);
     }
 
     private void Watch()

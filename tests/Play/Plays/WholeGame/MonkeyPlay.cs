@@ -3,6 +3,7 @@ namespace Vantor.Play;
 public static class MonkeyPlay
 {
     private const int FewestSteps = 4000;
+    private const int FewestStepsOfTester = 1000;
     private const int StepsOfSeed = 500;
 
     /// <summary>What the game rightly logs when the line is down.</summary>
@@ -17,21 +18,29 @@ public static class MonkeyPlay
         "Request Time Exceeded",
         "timeout limit reached",
         "Update Progress Timestamps",
+        "Web request error",
     ];
 
     /// <summary>The seed decides the save and every step. <c>--times</c> is the number of steps, <c>--seed</c> the first seed.</summary>
     [Play("From each save, a seeded player taps, drags, waits and restarts at random, while the line drops now and then")]
-    public static void Monkey(Player player)
+    public static void Monkey(Player player) => PlaySeeds(player, nameof(Monkey), FewestSteps, isTester: false);
+
+    /// <inheritdoc cref="Monkey"/>
+    [Play("The same with the cheats at hand, and with the words that the dialogs behind the gear ask for")]
+    public static void TesterMonkey(Player player) =>
+        PlaySeeds(player, nameof(TesterMonkey), FewestStepsOfTester, isTester: true);
+
+    private static void PlaySeeds(Player player, string play, int fewestSteps, bool isTester)
     {
         (player.ReadsStory, player.SeesOffers) = (true, true);
         Array.ForEach(ErrorsOfLostLine, player.ExpectError);
         var saves = Saves.All.OrderBy(save => save.Key, StringComparer.Ordinal).ToArray();
         var buttons = new ButtonLog(player);
-        foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, FewestSteps) / StepsOfSeed))
+        foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, fewestSteps) / StepsOfSeed))
         {
             var (name, save) = saves[seed % saves.Length];
             player.ServerSeed = seed;
-            var monkey = new Monkey(player, new Random(seed));
+            var monkey = new Monkey(player, new Random(seed), isTester);
             try
             {
                 monkey.Play(save, StepsOfSeed);
@@ -40,7 +49,7 @@ public static class MonkeyPlay
             {
                 throw new PlayFailedException(
                     $"Seed {seed}, from {name}: {Faults.Describe(failure)}\nThe last steps:\n{monkey.LastSteps}\n"
-                        + $"To repeat it: Monkey --seed {seed}"
+                        + $"To repeat it: {play} --seed {seed}"
                 );
             }
         }

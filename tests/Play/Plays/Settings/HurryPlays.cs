@@ -1,0 +1,102 @@
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+public static class HurryPlays
+{
+    private const int FramesOfTransition = 18;
+
+    /// <summary>They leave the game.</summary>
+    private static readonly string[] WaysOut = ["redButton"];
+
+    [Play("Behind the gear, Escape in any frame and double taps on each button leave a game that can be played")]
+    public static void GearInAHurry(Player player)
+    {
+        player.Start(Saves.Season3);
+        var services = player.Services;
+        foreach (var open in Dialogs(services))
+        {
+            for (var frame = 0; frame < FramesOfTransition; frame++)
+            {
+                open();
+                player.Wait(frame / 60f);
+                player.Escape();
+                player.Wait(frame / 60f);
+                player.Escape();
+                Leave(player);
+            }
+
+            open();
+            player.Wait(0.5f);
+            var buttons = player.Tappables().Where(IsButton).Select(ButtonLog.NameOf).Distinct().ToArray();
+            Leave(player);
+            foreach (var button in buttons)
+            {
+                open();
+                player.Wait(0.5f);
+                var place = player.PlaceOf(player.Tappables().First(target => ButtonLog.NameOf(target) == button));
+                player.TapAt(place.X, place.Y);
+                player.TapAt(place.X, place.Y);
+                player.Resize(960, 1280);
+                player.Wait(0.5f);
+                player.Resize(720, 1280);
+                Leave(player);
+            }
+        }
+    }
+
+    private static bool IsButton(SceneObject target) => target.Get<TzoButton>() is not null && !WaysOut.Contains(target.Name);
+
+    private static Action[] Dialogs(ScreenServices services) =>
+        [
+            () => services.OpenDialog<SettingsDialog, SettingsDialogData>(dialog => dialog.Init(services)),
+            () => services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services)),
+            () => services.ShowRateAppDialog(),
+            services.ShowAccountTransfer,
+            services.ShowAccountDeletion,
+            services.ShowFreeEggsDialog,
+            services.screenController.ShowQuitDialog,
+            () => services.screenController.ShowNotice("A notice", "It says something."),
+            () => services.ShowServerError(),
+            () =>
+                StandInSheet.Show<AccountCodeSheet, AccountCodeSheetData>(services, sheet =>
+                    sheet.Init(services, new string('A', 32), _ => { })
+                ),
+            () =>
+                StandInSheet.Show<SocialSignInSheet, SocialSignInSheetData>(services, sheet =>
+                    sheet.Init(services, "Mayor", _ => { })
+                ),
+            () =>
+                services.OpenDialog<FacebookConfirmationDialog, FacebookConfirmationDialogData>(dialog =>
+                    dialog.Init(services, isLogIn: false)
+                ),
+            () =>
+                services.OpenDialog<FacebookConfirmationDialog, FacebookConfirmationDialogData>(dialog =>
+                    dialog.Init(services, isLogIn: true)
+                ),
+            () =>
+                services.OpenDialog<FacebookLoginDialog, FacebookLoginDialogData>(dialog =>
+                    dialog.Init(services, "", isInitialLogIn: true)
+                ),
+            () =>
+                services.OpenDialog<FacebookLoginDialog, FacebookLoginDialogData>(dialog =>
+                    dialog.Init(services, "", isInitialLogIn: false)
+                ),
+            () =>
+                services.OpenDialog<LinkConflictDialog, LinkConflictDialogData>(dialog =>
+                    dialog.Init(services, new UserDataPreview(1, 2, 3, 4, 5), new UserDataPreview(1, 2, 3, 4, 5))
+                ),
+            () =>
+                new PlayfabTitleNewsManager(services, new Lifetime(), fromSettings: true).FetchAndProcessTitleNews(5, null, null),
+        ];
+
+    private static void Leave(Player player)
+    {
+        player.Wait(0.3f);
+        player.ReturnToSchemes();
+        Assert.Equal(
+            (0, false),
+            (player.Services.dialogManager.activeDialogCount, player.Services.dialogManager.GetStateInfo().inputIsBlocked)
+        );
+    }
+}
