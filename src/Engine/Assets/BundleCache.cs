@@ -27,7 +27,7 @@ public sealed class BundleCache
             return;
 
         var kept = PathOf(name, hash);
-        foreach (var file in Directory.GetFiles(FolderOf(name), "*" + Ending).Where(file => file != kept))
+        foreach (var file in Directory.GetFiles(FolderOf(name)).Where(file => file != kept))
             File.Delete(file);
     }
 

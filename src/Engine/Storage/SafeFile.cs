@@ -6,13 +6,21 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         var fresh = path + ".new";
-        using (var file = File.Create(fresh))
+        try
         {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
+            using (var file = File.Create(fresh))
+            {
+                file.Write(bytes);
+                file.Flush(flushToDisk: true);
+            }
 
-        File.Move(fresh, path, overwrite: true);
+            File.Move(fresh, path, overwrite: true);
+        }
+        catch
+        {
+            File.Delete(fresh); // half a file helps nobody, least of all on a full disk
+            throw;
+        }
     }
 
     /// <summary>Moves a damaged file out of the way, beside its place, and says where it is now.</summary>
