@@ -51,18 +51,36 @@ public sealed record Settings
     {
         try
         {
-            var values = File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file))!.AsObject() : [];
+            var values = File.Exists(file) ? JsonNode.Parse(File.ReadAllText(file))?.AsObject() ?? [] : [];
             for (var i = 0; i < arguments.Count; i += 2)
                 values[NameOf(arguments[i])] = ValueOf(arguments.ElementAtOrDefault(i + 1));
-            return values.Deserialize<Settings>(Form)!;
+            var settings = values.Deserialize<Settings>(Form)!;
+            CheckAddress(settings.Server);
+            return settings;
         }
-        catch (Exception exception) when (exception is JsonException or InvalidOperationException or ArgumentException)
+        catch (Exception exception)
+            when (exception
+                    is JsonException
+                        or InvalidOperationException
+                        or ArgumentException
+                        or IOException
+                        or UnauthorizedAccessException
+            )
         {
             throw new FormatException(
                 $"The settings of {file} and of the command line don't fit: {exception.Message}{Environment.NewLine}{Help}",
                 exception
             );
         }
+    }
+
+    /// <summary>Otherwise the player would only read that the server can't be reached.</summary>
+    private static void CheckAddress(string server)
+    {
+        if (server.Length > 0 && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme.StartsWith("http")))
+            throw new InvalidOperationException(
+                $"\"{server}\" is no server's address, which looks like http://192.168.1.2:5080."
+            );
     }
 
     private static string NameOf(string argument) =>

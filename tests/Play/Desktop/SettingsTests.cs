@@ -21,6 +21,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("{}", "--volume", "3")]
     [InlineData("{}", "--sound", "loud")]
     [InlineData("{}", "data", "here")]
+    [InlineData("null", "--server", "localhost:5080")]
     [InlineData("{\"data\": ")]
     [InlineData("{\"sound\": true, \"sound\": false}", "--data", "here")]
     public void A_setting_that_isnt_one_is_refused_with_a_list_of_all(string content, params string[] arguments)
