@@ -8,7 +8,10 @@ public static class AssetLibraryExtensions
     /// <param name="name">Null where its file is named like its class.</param>
     /// <exception cref="InvalidDataException">No loaded bundle has it, or it is damaged.</exception>
     public static T Require<T>(this AssetLibrary library, string? name = null)
-        where T : class =>
-        library.Find<T>(name ??= typeof(T).Name)
-        ?? throw new InvalidDataException($"No loaded bundle has the {typeof(T).Name} \"{name}\", or it is damaged.");
+        where T : class
+    {
+        var asset = library.Find<T>(name ??= typeof(T).Name)
+            ?? throw new InvalidDataException($"No loaded bundle has the {typeof(T).Name} \"{name}\", or it is damaged.");
+        return AssetManager.Instance.ApplyABTests(asset, name + (asset is ObjectTemplate ? ".prefab" : ".asset"));
+    }
 }

@@ -131,6 +131,11 @@ public sealed partial class AssetManager
         where M : class =>
         FindLoaded(bundleName, assetName, onError) is { } bundle ? [.. bundle.LoadWithParts<M>(assetName)] : null;
 
+    /// <summary>For an asset that was found in another way than through this manager.</summary>
+    /// <returns>What an A/B test makes of it.</returns>
+    internal M ApplyABTests<M>(M asset, string assetName)
+        where M : class => abTestService?.LoadFromABTest<M>(assetName) ?? Adapt(asset, assetName);
+
     private static bool IsBlank(string assetName, Action<Exception>? onError)
     {
         if (assetName.Length > 0)
