@@ -70,8 +70,11 @@ public sealed partial class Episode
     /// <exception cref="KeyNotFoundException">The season has no such scene.</exception>
     public void TriggerPlotpoint(string sequenceId)
     {
+        if (Story is null)
+            return;
+
         var scene =
-            Story?.GetPlotpointSequence(sequenceId) as ManualTriggerPlotpointSequence
+            Story.GetPlotpointSequence(sequenceId) as ManualTriggerPlotpointSequence
             ?? throw new KeyNotFoundException($"Could not find a ManualTriggerPlotpointSequence with id: {sequenceId}");
         scene.Trigger();
     }

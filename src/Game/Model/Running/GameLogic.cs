@@ -44,10 +44,10 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     public event Action? onLoadEpisodeComplete;
 
-    /// <summary>The story is ready too.</summary>
-    public event OnContentLoadHandler? onAfterContentLoad;
-
     public event Action? onScreenControllerLoaded;
+
+    /// <summary>Everything stands, the season's story too.</summary>
+    public event OnContentLoadHandler? onAfterContentLoad;
 
     /// <summary>The player leaves the game, true, or comes back to it.</summary>
     public event Action<bool>? onPause;
@@ -246,8 +246,6 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         built.LoadContent();
         services.rewardManager.LoadContent(built);
 
-        if (built.currentEpisode is { } episode)
-            episode.onPlotpointsLoaded += HandleStoryLoaded;
         _ = new Task(HandOverToScreens(built));
         Resume();
         screens.ShowTerms();
@@ -266,13 +264,10 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         do yield return null;
         while (!isLoaded && content == built);
 
-        onScreenControllerLoaded?.Invoke();
-        if (built.currentPlaythrough < 0 && content == built)
-            HandleStoryLoaded(); // the last season is over, so no story will report
-    }
+        if (content != built)
+            yield break;
 
-    private void HandleStoryLoaded()
-    {
+        onScreenControllerLoaded?.Invoke();
         onAfterContentLoad?.Invoke(contentData!.id);
         services.userData.isNew = false;
     }

@@ -28,6 +28,8 @@ public sealed partial class EmbeddedAssetsLoader : Component
 
     public bool isEmbeddedAssetsLoaded { get; private set; }
 
+    public bool IsShowingTitle => titleScreen is not null;
+
     /// <summary>Made for the title tune; the game goes on with the same one. Null before the title screen.</summary>
     public IAudioController? audioController { get; private set; }
 

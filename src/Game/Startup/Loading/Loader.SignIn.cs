@@ -58,6 +58,7 @@ public sealed partial class Loader
         if (HasScreens || context.SendsAnalytics)
         {
             ConnectionTester.endpoints = context.Addresses.Probes;
+            ConnectionTester.StopConnectionPolling(); // analytics may poll already, but had nothing to ask until now
             ConnectionTester.StartConnectionPolling();
         }
 

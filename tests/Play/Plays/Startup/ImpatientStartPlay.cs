@@ -106,6 +106,28 @@ public static class ImpatientStartPlay
         player.See<WelcomeBackDialog>();
     }
 
+    [Play("A cover that is asked for comes in the next frame, once, and not at all if it is taken back before")]
+    public static void CoverInNextFrame(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.Wait(2);
+        var isCovered = player.Services.screenController.isCovered;
+        foreach (var isTakenBack in new[] { false, true, false })
+        {
+            player.Game.ShowSkinnedPreloaderNextFrame();
+            player.Game.ShowSkinnedPreloaderNextFrame();
+            Assert.False(isCovered());
+            if (isTakenBack)
+                player.Game.HideSkinnedPreloader();
+
+            player.Wait(0.1f);
+            Assert.Equal(!isTakenBack, isCovered());
+            player.Game.HideSkinnedPreloader();
+            player.Wait(0.1f);
+            Assert.False(isCovered());
+        }
+    }
+
     [Play("A tester gets past settings that the server refuses, and has a save erased that can't be loaded")]
     public static void Iteration(Player player)
     {
