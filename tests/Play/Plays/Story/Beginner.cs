@@ -115,12 +115,16 @@ internal sealed class Beginner(Player player)
         var isScheme = card.currencyType is VantorCurrencyType.Scheme;
         if (CurrentScreen != (isScheme ? ScreenId.SchemeCards : ScreenId.GangCards))
         {
-            TapFirstOf(isScheme ? "schemeCardsButton" : "gangCardsButton");
+            var tab = player.Find(isScheme ? "schemeCardsButton" : "gangCardsButton");
+            if (tab.Get<NavButton>()!.isCorralled)
+                return false; // the season hasn't opened this collection yet
+
+            player.TapOver(tab);
             player.Wait(Pause);
         }
 
         if (!player.Sees<CardScreenView>())
-            return false; // the season hasn't opened this collection yet
+            return false;
 
         var tiles = player.See<CardScreenView>().Object.GetBelow<CardView>(includeInactive: true);
         if (tiles.FirstOrDefault(tile => tile.currency == card)?.Object is not { } tile)
