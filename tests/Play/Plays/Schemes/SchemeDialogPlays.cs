@@ -80,13 +80,12 @@ public static class SchemeDialogPlays
 
         player.Start(Saves.Season8);
         var first = (VantorScheme)player.Season.businesses[0];
-        player.SetAmount(CurrencyIds.Cash, first.costToBuy);
-        OpenRequirements(player, first);
-        player.Shot("ready");
-        var button = player.Find("cashButton").Get<TzoButton>()!;
         player.SetAmount(CurrencyIds.Cash, first.costToBuy - 1);
+        OpenRequirements(player, first, "button"); // a tap on the price that he can't pay
+        var button = player.Find("cashButton").Get<TzoButton>()!;
         Assert.False(button.isEnabled);
         player.SetAmount(CurrencyIds.Cash, first.costToBuy);
+        player.Shot("ready");
         player.Tap("cashButton");
         player.SeeNo<SchemeRequirementsDialog>();
         Assert.True(first.businessSavedData.isPurchased);
@@ -147,14 +146,13 @@ public static class SchemeDialogPlays
         return (VantorScheme)player.Season.businesses[0];
     }
 
-    private static void OpenRequirements(Player player, VantorScheme scheme)
+    private static void OpenRequirements(Player player, VantorScheme scheme, string button = "requirementsButton")
     {
         var screens = player.Services.screenController;
         player.Wait(0.5f);
         screens.ScrollToScheme(scheme.businessData.id, false, new(AutoScrollAlignment.TargetCentered, false, false), null);
         player.Wait(1);
-        var place = screens.GetScheme(scheme.businessData.id).Object;
-        player.TapOver(place.GetBelow<TzoButton>().First(button => button.Object.Name == "requirementsButton").Object);
+        player.TapOver(screens.GetScheme(scheme.businessData.id).Object.ButtonNamed(button));
         player.See<SchemeRequirementsDialog>();
         player.Wait(0.5f);
     }

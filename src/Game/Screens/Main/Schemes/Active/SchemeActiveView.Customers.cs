@@ -152,6 +152,12 @@ public sealed partial class SchemeActiveView
         schemeView?.RushMachines();
     }
 
+    private void RefusePurchase()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
+        attractAnimation?.Play("Refuse");
+    }
+
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)
     {

@@ -98,6 +98,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += IncrementProgression;
+        buyProgressButton.onDisabledClick += RefusePurchase;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
     }
 

@@ -66,6 +66,7 @@ public sealed class SchemeAvailableView : SchemeStateView
     {
         Keep(business, schemeViewData, services);
         button.onClick += HandlePressBuyBusiness;
+        button.onDisabledClick += ExplainPrice;
         requirementsButton.onClick += HandleRequirementsButtonPress;
         requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
 
@@ -155,6 +156,18 @@ public sealed class SchemeAvailableView : SchemeStateView
     }
 
     private void HandlePressBuyBusiness() => onBuyBusiness?.Invoke();
+
+    private void ExplainPrice()
+    {
+        if (requirementsButton.Object.IsActiveSelf)
+        {
+            HandleRequirementsButtonPress();
+            return;
+        }
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID); // only the money is missing
+        animation.Play("Refuse");
+    }
 
     private void HandleRequirementsButtonPress()
     {
