@@ -171,18 +171,42 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void Pictures_that_are_no_longer_shown_make_room_and_come_back()
     {
-        using var large = stage.Get<Screen>().Capture(scale: 1700 / stage.Get<Screen>().Size.X); // over 15 MB
+        var textures = LargeTextures(8);
+        Show([.. textures, textures[0]]);
+
+        Assert.Equal([true, false, true], [textures[0].HasPixels, textures[1].HasPixels, textures[^1].HasPixels]);
+    }
+
+    [Fact]
+    public void Pictures_that_only_a_cover_has_shown_make_room_after_it()
+    {
+        var textures = LargeTextures(8);
+        using (stage.OpenCover())
+            Show(textures[0]);
+        Assert.True(textures[0].HasPixels);
+
+        Show(textures[1..]);
+        Assert.False(textures[0].HasPixels);
+    }
+
+    /// <summary>Of over 15 MB each.</summary>
+    private Texture[] LargeTextures(int count)
+    {
+        using var large = stage.Get<Screen>().Capture(scale: 1700 / stage.Get<Screen>().Size.X);
         var file = large.ToPng();
-        var textures = Enumerable.Range(0, 8).Select(number => Texture.Decode(file, $"{number}")).ToArray();
-        var sprite = new SceneObject("sprite", stage.Get<Screen>().Canvas).Add<Sprite>();
+        return [.. Enumerable.Range(0, count).Select(number => Texture.Decode(file, $"{number}"))];
+    }
+
+    /// <summary>Each for one frame.</summary>
+    private void Show(params Texture[] textures)
+    {
+        var sprite = new SceneObject("sprite", stage.Front.Get<Screen>().Canvas).Add<Sprite>();
         sprite.Transform.Size = new Vector2(100);
-        foreach (var texture in textures.Append(textures[0]))
+        foreach (var texture in textures)
         {
             sprite.Picture = new Picture(texture);
             window.RunFrame(stage);
         }
-
-        Assert.Equal([true, false, true], [textures[0].HasPixels, textures[1].HasPixels, textures[^1].HasPixels]);
     }
 
     private static SDL_Window* Native
