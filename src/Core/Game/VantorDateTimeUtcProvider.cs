@@ -62,12 +62,10 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         var frameTime = 1 / seconds / TARGET_FPS;
         var step = new TimeSpan((long)((target - offset).Ticks * frameTime));
 
-        while (deviceUtcNow() < end)
+        // It stops before the target, never behind it: schemes would be paid for the way back.
+        while (deviceUtcNow() < end && (target - offset).Duration() > step.Duration())
         {
             offset += step;
-            if (Math.Abs((offset - target).TotalSeconds) < frameTime)
-                break;
-
             yield return new RealSeconds(frameTime * 0.9f); // a frame that comes a hair early counts
         }
 

@@ -46,6 +46,20 @@ public sealed class GameClockTests : IDisposable
     }
 
     [Fact]
+    public void A_server_that_was_set_back_by_days_is_followed_without_going_past_its_time()
+    {
+        Synchronise(5);
+        Synchronise(-5 * 86400);
+        for (var frame = 0; frame < 130; frame++)
+        {
+            stage.Step(1 / 60.0);
+            Assert.InRange(Ahead, -5 * 86400, 5);
+        }
+
+        Assert.Equal(-5 * 86400, Ahead);
+    }
+
+    [Fact]
     public void A_jump_of_the_devices_clock_counts_only_when_the_server_confirms_it()
     {
         Synchronise(5);
