@@ -41,6 +41,16 @@ public sealed class EventClaimTests
         Assert.True(claim.byPassEventReward);
     }
 
+    [Fact]
+    public void AnUnknownCardDoesNotHoldBackTheOtherPrizes()
+    {
+        CachedEventReward unknown = new() { currencyId = "Currency9999", max = 1 };
+
+        Claim(new() { milestone = 2, rewards = [unknown, Beer(10, 10)] }, [unknown, Beer(100, 100)]).Do();
+
+        Assert.Equal(110, game.Amount(TestSeason.Beer));
+    }
+
     private static CachedEventReward Beer(double min, double max) =>
         new()
         {

@@ -13,14 +13,14 @@ public sealed class VantorEventClaimRewardAction : IAction
 
     private readonly CachedMilestoneRewards? milestoneRewards;
     private readonly List<CachedEventReward>? rewardedLeaderboardRewards;
-    private readonly ICurrencyManager currencyManager;
+    private readonly VantorCurrencyManager currencyManager;
     private readonly VantorUserData userData;
     private OnClaimEventRewardsBackendResponseHandler? onClaimEventRewardsResponse;
 
     public VantorEventClaimRewardAction(
         CachedMilestoneRewards? milestoneRewards,
         List<CachedEventReward>? rewardedLeaderboardRewards,
-        ICurrencyManager currencyManager,
+        VantorCurrencyManager currencyManager,
         ITimerService timerService,
         VantorUserData userData
     )
@@ -53,8 +53,10 @@ public sealed class VantorEventClaimRewardAction : IAction
             return;
         }
 
-        var ofMilestones = milestoneRewards?.rewards.Take(milestoneRewards.milestone).Select(Draw).ToArray() ?? [];
-        var ofLeaderboard = rewardedLeaderboardRewards?.ConvertAll(prize => new RewardResult(prize.currencyId, prize.min)) ?? [];
+        var ofMilestones = WithoutUnknown(milestoneRewards?.rewards.Take(milestoneRewards.milestone).Select(Draw) ?? []);
+        var ofLeaderboard = WithoutUnknown(
+            rewardedLeaderboardRewards?.Select(prize => new RewardResult(prize.currencyId, prize.min)) ?? []
+        );
         onClaimEventRewardsResponse?.Invoke(new EventRewardPayload([.. ofMilestones, .. ofLeaderboard], isGacha: false));
         onClaimEventRewardsResponse = null;
 
@@ -62,6 +64,10 @@ public sealed class VantorEventClaimRewardAction : IAction
         foreach (var prize in ofLeaderboard)
             currencyManager.AddCurrencyAmount(prize.currencyId, prize.amount);
     }
+
+    /// <summary>A card that this content doesn't have must not hold back the other prizes.</summary>
+    private RewardResult[] WithoutUnknown(IEnumerable<RewardResult> prizes) =>
+        [.. prizes.Where(prize => currencyManager.HasCurrency(prize.currencyId))];
 
     /// <summary>The server draws the same amount from the same timestamp.</summary>
     private RewardResult Draw(CachedEventReward reward, int index) =>
