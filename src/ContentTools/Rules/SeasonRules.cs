@@ -80,7 +80,7 @@ internal static class SeasonRules
         var places = world
             .All<EpisodeData>()
             .SelectMany(season => season.goalDataSequences)
-            .SelectMany(slot => slot.goalIds)
+            .SelectMany(slot => slot.goalIds.Distinct()) // a slot may ask for the same again
             .CountBy(id => id)
             .ToDictionary();
         return world
