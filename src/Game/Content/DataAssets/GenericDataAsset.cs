@@ -2,19 +2,20 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The asset of every record class in <see cref="DataAssets"/>.</summary>
+/// <summary>Holds a record that is known by its interface <typeparamref name="TInterface"/>. A reset leaves it as it is.</summary>
 /// <param name="record">What the file describes.</param>
-/// <param name="reset">Makes the record that takes its place in <see cref="ResetId"/>.</param>
-public sealed class GenericDataAsset<T, TInterface>(T record, Func<T, T> reset) : DataAsset, IGuidReferenceableAsset
+public class GenericDataAsset<T, TInterface>(T record) : DataAsset, IGuidReferenceableAsset
     where T : IStaticData, TInterface
 {
-    public TInterface data => record;
+    public TInterface data => held;
 
-    public string id => record.id;
+    public string id => held.id;
 
     public Type dataType => typeof(TInterface);
 
-    IStaticData IGuidReferenceableAsset.data => record;
+    IStaticData IGuidReferenceableAsset.record => held;
 
-    public void ResetId() => record = reset(record);
+    protected T held { get; set; } = record;
+
+    public virtual void ResetId() { }
 }

@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>An asset of a bundle that holds one content record.</summary>
 public interface IGuidReferenceableAsset
 {
-    IStaticData data { get; }
+    IStaticData record { get; }
 
     string id { get; }
 

@@ -52,7 +52,7 @@ public class EntitiesDataBase
     /// </summary>
     private List<IViewData> CopyList(Type type) => [.. lists.GetValueOrDefault(type) ?? []];
 
-    private static IStaticData? RecordOf(DataAsset asset) => (asset as IGuidReferenceableAsset)?.data ?? asset as IStaticData;
+    private static IStaticData? RecordOf(DataAsset asset) => (asset as IGuidReferenceableAsset)?.record ?? asset as IStaticData;
 
     /// <summary>A record whose class has no active flag is always active.</summary>
     private static bool CheckIsActivePropertyInData(IStaticData record) =>

@@ -1,0 +1,8 @@
+namespace Vantor;
+
+public sealed class EpisodeCompleteConditionDataAsset(EpisodeCompleteConditionData record)
+    : CopiedDataAsset<EpisodeCompleteConditionData, ISpecificOfferConditionData>(record),
+        IOfferConditionDataAsset
+{
+    IOfferConditionData IOfferConditionDataAsset.data => data;
+}
