@@ -298,7 +298,7 @@ public sealed class Painter : IDisposable
         var most = texture.Bytes > LargeAtlas ? MostZoomOfLargeHalf : MostZoomOfHalf;
         var needsWhole = zoomOfHalf > most && zoomOfHalf < ZoomOfShades;
         if (Decoder is not null)
-            return Decoder.Choose(texture, needsWhole, context);
+            return Decoder.Choose(texture, needsWhole);
 
         return needsWhole ? texture : texture.Half ?? texture;
     }

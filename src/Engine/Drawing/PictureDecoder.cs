@@ -23,6 +23,7 @@ public sealed class PictureDecoder
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();
     private SKRect area;
+    private GRRecordingContext? context;
     private bool hasUploaded;
     private bool isSecondTry;
     private bool isFrameSpared;
@@ -63,13 +64,14 @@ public sealed class PictureDecoder
         foreach (var texture in textures)
         {
             small.Use(texture);
-            texture.Prepare();
+            texture.Prepare(context);
         }
     }
 
-    internal void BeginFrame(SKRect area)
+    /// <param name="context">Null where the processor draws.</param>
+    internal void BeginFrame(SKRect area, GRRecordingContext? context)
     {
-        this.area = area;
+        (this.area, this.context) = (area, context);
         (isSecondTry, WantsSecondTry, IsBusy) = (WantsSecondTry, false, false);
         hasUploaded = isSecondTry || isFrameSpared; // such a frame has enough to do
         isFrameSpared = false;
@@ -86,12 +88,12 @@ public sealed class PictureDecoder
 
     /// <summary>What this frame draws: the texture or its small copy, which also stands in until the whole one is decoded.</summary>
     /// <returns>Null if the frame goes without it.</returns>
-    internal Texture? Choose(Texture texture, bool needsWhole, GRRecordingContext? context)
+    internal Texture? Choose(Texture texture, bool needsWhole)
     {
         if (texture.Half is { } half)
         {
             var most = area.Width > UsualWidth ? long.MaxValue : MostWholeInUsualFrame;
-            if (needsWhole && whole.TryUse(texture, most) && Fetch(texture, context))
+            if (needsWhole && whole.TryUse(texture, most) && Fetch(texture))
                 return texture;
 
             texture = half;
@@ -99,18 +101,18 @@ public sealed class PictureDecoder
 
         small.Use(texture);
         if (IsInBackground)
-            return Fetch(texture, context) ? texture : null;
+            return Fetch(texture) ? texture : null;
         if (texture.HasPixels || isSecondTry || texture.IsReadyFor(context))
             return texture;
 
-        texture.Prepare();
+        texture.Prepare(context);
         WantsSecondTry = true;
         return null;
     }
 
     /// <summary>Has it decoded on another thread.</summary>
     /// <returns>Whether it can be drawn now.</returns>
-    private bool Fetch(Texture texture, GRRecordingContext? context)
+    private bool Fetch(Texture texture)
     {
         if (texture.IsReadyFor(context))
             return true;
@@ -118,7 +120,7 @@ public sealed class PictureDecoder
         if (texture.HasPixels && !hasUploaded)
             return hasUploaded = true;
 
-        texture.Prepare();
+        texture.Prepare(context);
         IsBusy = true;
         return false;
     }

@@ -22,7 +22,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         camera = view.ToPixels(new Vector2(area.MidX, area.MidY), area.Height);
         stage.DrawOrder.Refresh(stage.Root);
 
-        decoder?.BeginFrame(area);
+        decoder?.BeginFrame(area, context);
         painter.BeginFrame(canvas, context);
         var outside = painter.Save();
         canvas.ClipRect(area);

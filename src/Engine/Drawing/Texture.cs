@@ -12,7 +12,7 @@ public sealed class Texture : IDisposable
     private readonly object gate = new(); // other threads decode it
 
     /// <summary>Null where the pixels can't be made again.</summary>
-    private readonly Func<SKImage>? decode;
+    private readonly Func<SKColorType, SKImage>? decode;
 
     private volatile SKImage? pixels;
     private SKImage? uploaded;
@@ -25,9 +25,9 @@ public sealed class Texture : IDisposable
 
     /// <summary>An atlas. Its file isn't read until something is drawn so large that the small copy won't do.</summary>
     internal Texture(string name, Texture half, Func<byte[]> read)
-        : this(name, 2 * half.Width, 2 * half.Height, () => DecodeOrEnlarge(read, half, name)) => Half = half;
+        : this(name, 2 * half.Width, 2 * half.Height, order => DecodeOrEnlarge(read, half, name, order)) => Half = half;
 
-    private Texture(string name, int width, int height, Func<SKImage> decode) =>
+    private Texture(string name, int width, int height, Func<SKColorType, SKImage> decode) =>
         (Name, Width, Height, this.decode) = (name, width, height, decode);
 
     public string Name { get; }
@@ -45,17 +45,7 @@ public sealed class Texture : IDisposable
     /// <summary>What its pixels take up once they are decoded.</summary>
     internal long Bytes => 4L * Width * Height * (hasMipmaps ? 4 : 3) / 3;
 
-    private SKImage Pixels
-    {
-        get
-        {
-            lock (gate)
-            {
-                ObjectDisposedException.ThrowIf(isDisposed, this);
-                return pixels ??= decode!();
-            }
-        }
-    }
+    private SKImage Pixels => GetPixels(SKImageInfo.PlatformColorType);
 
     /// <summary>Takes a PNG, JPEG or WebP file.</summary>
     /// <exception cref="InvalidDataException">These aren't the bytes of a picture.</exception>
@@ -96,13 +86,13 @@ public sealed class Texture : IDisposable
     public void Save(string path) => File.WriteAllBytes(path, ToPng());
 
     /// <summary>Has another thread decode it, so that the first frame that shows it needn't.</summary>
-    public void Prepare()
+    internal void Prepare(GRRecordingContext? context)
     {
         if (isWanted || HasPixels)
             return;
 
         isWanted = true;
-        System.Threading.Tasks.Task.Run(DecodeIfWanted);
+        System.Threading.Tasks.Task.Run(() => DecodeIfWanted(OrderFor(context)));
     }
 
     public void Dispose()
@@ -120,7 +110,7 @@ public sealed class Texture : IDisposable
     internal static Texture Decode(Func<byte[]> read, string name)
     {
         using var header = Open(read(), name);
-        return new Texture(name, header.Info.Width, header.Info.Height, () => DecodePixels(read(), name));
+        return new Texture(name, header.Info.Width, header.Info.Height, order => DecodePixels(read(), name, order));
     }
 
     /// <summary>Gives back the memory of its pixels until they are needed again.</summary>
@@ -157,10 +147,10 @@ public sealed class Texture : IDisposable
         SKCodec.Create(new MemoryStream(file)) ?? throw new InvalidDataException($"{name} isn't a picture, or it is damaged.");
 
     /// <summary>Of a file that breaks off, the rest stays transparent.</summary>
-    private static SKImage DecodePixels(byte[] file, string name)
+    private static SKImage DecodePixels(byte[] file, string name, SKColorType order)
     {
         using var codec = Open(file, name);
-        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height));
+        using var bitmap = new SKBitmap(new SKImageInfo(codec.Info.Width, codec.Info.Height, order));
         if (codec.GetPixels(bitmap.Info, bitmap.GetPixels()) is not (SKCodecResult.Success or SKCodecResult.IncompleteInput))
             bitmap.Erase(SKColors.Transparent);
         bitmap.SetImmutable(); // or the image would copy it
@@ -168,29 +158,46 @@ public sealed class Texture : IDisposable
     }
 
     /// <summary>A soft picture is of more use than none.</summary>
-    private static SKImage DecodeOrEnlarge(Func<byte[]> read, Texture half, string name)
+    private static SKImage DecodeOrEnlarge(Func<byte[]> read, Texture half, string name, SKColorType order)
     {
         try
         {
-            return DecodePixels(read(), name);
+            return DecodePixels(read(), name, order);
         }
         catch (InvalidDataException exception)
         {
             Log.Error(exception.Message);
-            using var small = half.decode!();
-            using var surface = SKSurface.Create(new SKImageInfo(2 * half.Width, 2 * half.Height));
+            using var small = half.decode!(order);
+            using var surface = SKSurface.Create(new SKImageInfo(2 * half.Width, 2 * half.Height, order));
             surface.Canvas.DrawImage(small, surface.Canvas.DeviceClipBounds, new SKSamplingOptions(SKFilterMode.Linear));
             return surface.Snapshot();
         }
     }
 
     /// <summary>It may have been released, or drawn, before its turn came.</summary>
-    private void DecodeIfWanted()
+    private void DecodeIfWanted(SKColorType order)
     {
         lock (gate)
         {
             if (isWanted && !isDisposed && !HasPixels)
-                pixels = decode!();
+                pixels = decode!(order);
+        }
+    }
+
+    /// <summary>
+    /// In which order a pixel's colours stand in memory. A graphics card takes only its own as it is. The processor draws
+    /// several times as fast from the other.
+    /// </summary>
+    private static SKColorType OrderFor(GRRecordingContext? context) =>
+        context is null ? SKImageInfo.PlatformColorType : SKColorType.Rgba8888;
+
+    /// <param name="order">Counts only if they aren't there yet.</param>
+    private SKImage GetPixels(SKColorType order)
+    {
+        lock (gate)
+        {
+            ObjectDisposedException.ThrowIf(isDisposed, this);
+            return pixels ??= decode!(order);
         }
     }
 
@@ -198,20 +205,27 @@ public sealed class Texture : IDisposable
     {
         lock (gate)
         {
-            var before = uploaded;
-            var source = (uploadedTo == context ? uploaded : null) ?? Pixels;
-
-            // Unbudgeted, so that Skia doesn't keep the memory for another texture once this one is released.
-            uploaded = source.ToTextureImage(context, withMipmaps, budgeted: false);
+            if (uploadedTo != context)
+                KeepUploaded(GetPixels(OrderFor(context)), context, withMipmaps: false);
+            if (withMipmaps && uploaded is not null)
+                KeepUploaded(uploaded, context, withMipmaps); // the card makes them much faster than the processor
             (uploadedTo, hasMipmaps) = (context, withMipmaps);
-            if (before != uploaded)
-                before?.Dispose();
             if (uploaded is null || decode is null)
                 return;
 
             pixels?.Dispose();
             pixels = null;
         }
+    }
+
+    private void KeepUploaded(SKImage source, GRContext context, bool withMipmaps)
+    {
+        var before = uploaded;
+
+        // Unbudgeted, so that Skia doesn't keep the memory for another texture once this one is released.
+        uploaded = source.ToTextureImage(context, withMipmaps, budgeted: false);
+        if (before != uploaded)
+            before?.Dispose();
     }
 
     private void DropPixels()
