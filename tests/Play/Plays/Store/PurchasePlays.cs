@@ -98,6 +98,28 @@ public static class PurchasePlays
         Receive(player, paid + 1);
     }
 
+    [Play("Each answer in a purchase comes late, with the next purchase already on the sheet; both arrive, and no more")]
+    public static void PurchasesAnsweredLate(Player player)
+    {
+        Begin(player);
+        var paid = 0;
+        foreach (var step in Steps)
+        {
+            player.Server.Delay(step, 75, times: 1);
+            OpenSheet(player);
+            player.PayOnSheet();
+            player.LetPass(TimeSpan.FromSeconds(65));
+            player.CloseGreetings();
+
+            OpenSheet(player);
+            player.LetPass(TimeSpan.FromSeconds(15));
+            player.Shot(step.Replace('/', ' '));
+            player.PayOnSheet();
+            paid += 2;
+            Receive(player, paid);
+        }
+    }
+
     [Play("Every pack of eggs is bought; two whose verification fails arrive together at the next start")]
     public static void EveryEggPack(Player player)
     {
