@@ -8,6 +8,18 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     [Authored]
     private CrystalCrateStatus status = null!;
 
+    [Authored]
+    private Sprite resetTimerBanner = null!;
+
+    [Authored]
+    private Sprite crystalBacking = null!;
+
+    [Authored]
+    private Sprite crystalIcon = null!;
+
+    [Authored]
+    private Label crystalAmountText = null!;
+
     private bool showsEventArt;
 
     /// <summary>It is ready for <see cref="Load"/>.</summary>
@@ -18,9 +30,19 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     public void Load(bool shouldShowEventCrystalAssets)
     {
         showsEventArt = shouldShowEventCrystalAssets;
-        var viewData = (CrystalCrateProductViewData)productViewData;
-        status.SetContextArt(showsEventArt ? viewData.eventArt : viewData.standardArt);
+        SetContextArt();
         status.Init(productData, services, UpdateBuyButton);
+    }
+
+    public void SetContextArt()
+    {
+        var (art, data) = (new ContextArt(showsEventArt), (CrystalCrateProductViewData)productViewData);
+        art.Show(resetTimerBanner, data.TimerBannerSprite, data.TimerBannerEventSprite);
+        art.Show(crystalIcon, data.CrystalIconSprite, data.CrystalIconEventSprite);
+        art.Tint(crystalBacking, data.CrystalBackingColor, data.CrystalBackingEventColor);
+        art.Tint(crystalAmountText, data.CrystalAmountTextColor, data.CrystalAmountTextEventColor);
+        art.Tint(backgroundBarSprite!, data.BottomBackgroundColor, data.BottomBackgroundEventColor);
+        art.Tint(currencyLabel!, data.PriceTextColor, data.PriceTextEventColor);
     }
 
     public override void HandleButtonPressed()

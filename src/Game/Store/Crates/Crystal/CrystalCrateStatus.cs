@@ -12,18 +12,6 @@ public sealed class CrystalCrateStatus : LivingComponent
     [Authored]
     private Label crystalAmountLabel = null!;
 
-    [Authored]
-    private Sprite timerBanner = null!;
-
-    [Authored]
-    private Sprite crystalBacking = null!;
-
-    [Authored]
-    private Sprite[] panels = [];
-
-    [Authored]
-    private Label[] notes = [];
-
     /// <param name="onUpdate">Called with every update, since the price or the balance may have changed.</param>
     public void Init(IProductData productData, ScreenServices services, Action onUpdate)
     {
@@ -35,17 +23,6 @@ public sealed class CrystalCrateStatus : LivingComponent
             UpdateCrystalAmount(services.currencyManager.GetCurrencyAmount(product.currencyId));
             onUpdate();
         }
-    }
-
-    public void SetContextArt(CrystalCrateArt art)
-    {
-        timerBanner.Colour = art.timerBanner ?? timerBanner.Colour;
-        crystalBacking.Colour = art.crystalBacking ?? crystalBacking.Colour;
-        crystalAmountLabel.Colour = art.crystalAmountText ?? crystalAmountLabel.Colour;
-        foreach (var panel in panels)
-            panel.Colour = art.panel ?? panel.Colour;
-        foreach (var note in notes)
-            note.Colour = art.note ?? note.Colour;
     }
 
     private void UpdateCrystalAmount(double crystals) =>
