@@ -199,6 +199,8 @@ public static class StorePlays
         Assert.True(eggs.isEnabled);
         player.LetPass(TimeSpan.FromSeconds(15));
         Assert.False(eggs.isEnabled);
+        player.See("Closing time");
+        player.Shot("closing");
     }
 
     /// <returns>Null if the purchase fails.</returns>
