@@ -44,7 +44,8 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
 
     public event Action? onClosedDialog;
 
-    public bool effectIsAnimating => animationsCompleted < skeletonAnimations.Length;
+    /// <summary>Without an effect it counts as one that never ends, so that only the button closes the dialog.</summary>
+    public bool effectIsAnimating => skeletonAnimations.Length == 0 || animationsCompleted < skeletonAnimations.Length;
 
     protected override Transform GrowingPart => growingPart;
 
