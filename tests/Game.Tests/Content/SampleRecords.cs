@@ -1,3 +1,4 @@
+using System.Reflection;
 using Tessaro.Services.AudioController;
 
 namespace Vantor.Tests;
@@ -44,8 +45,12 @@ internal sealed class SampleRecords
             .MaxBy(parameters => parameters.Length)
             ?? [];
         var record = Activator.CreateInstance(type, [.. parameters.Select(parameter => Make(parameter.ParameterType))])!;
-        foreach (var property in type.GetProperties().Where(property => property.SetMethod is { IsPublic: true }))
+        foreach (var property in type.GetProperties().Where(IsStored))
             property.SetValue(record, Make(property.PropertyType));
         return record;
     }
+
+    /// <summary>A handler that the running game hooks into a record is not part of its content.</summary>
+    private static bool IsStored(PropertyInfo property) =>
+        property.SetMethod is { IsPublic: true } && !property.PropertyType.IsSubclassOf(typeof(Delegate));
 }
