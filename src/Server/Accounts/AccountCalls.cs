@@ -25,7 +25,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
         id = Digest(id);
         var other = server.Accounts.Find(GameService, id) is { } uid && uid != player.Uid ? uid : (int?)null;
         if (other is { } found && fields.Get("forceAccountLink") != "true")
-            return new() { ["gameServiceUserDetails"] = Preview(found) };
+            return new() { ["gameServiceUserDetails"] = Preview(found), ["totalSeasonsCompleted"] = SeasonsCompletedBy(player) };
 
         if (other is { } chosen && fields.Get("selectedAccount") == "gameService")
         {
@@ -103,12 +103,14 @@ internal sealed class AccountCalls(FeatureRegistry server)
         return new()
         {
             ["uid"] = uid,
-            ["totalSeasonsCompleted"] = Whole("VantorContent1.totalSeasonsCompleted"),
+            ["totalSeasonsCompleted"] = SeasonsCompletedBy(player),
             ["lastPlayed"] = player.LastPlayed,
-            ["eggs"] = Whole("Currency1.amount"),
-            ["beer"] = Whole("Currency2.amount"),
+            ["eggs"] = Whole(player, "Currency1.amount"),
+            ["beer"] = Whole(player, "Currency2.amount"),
         };
-
-        int Whole(string key) => (int)Math.Min(player.State.ReadNumber(key), int.MaxValue);
     }
+
+    private static int SeasonsCompletedBy(Player player) => Whole(player, "VantorContent1.totalSeasonsCompleted");
+
+    private static int Whole(Player player, string key) => (int)Math.Min(player.State.ReadNumber(key), int.MaxValue);
 }

@@ -35,9 +35,13 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
     private UserDataPreview PreviewThisGame()
     {
         var shared = services.viewDataManager.Get<SharedViewData>();
+        var content = services.screenController.content;
+        var seasonsCompleted = content.vantorContentData.isEvent
+            ? services.userData.seasonsCompletedInAlley
+            : content.vantorContentSavedData.totalSeasonsCompleted;
         return new(
             services.userData.userID,
-            services.screenController.content.vantorContentSavedData.totalSeasonsCompleted + 1,
+            seasonsCompleted + 1,
             services.timerService.GetUnixTimeStampInSeconds(),
             int.CreateSaturating(services.currencyManager.GetCurrencyAmount(shared.hardCurrencyId)),
             int.CreateSaturating(services.currencyManager.GetCurrencyAmount(shared.softCurrencyId))

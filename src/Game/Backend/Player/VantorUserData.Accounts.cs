@@ -13,6 +13,9 @@ public sealed partial class VantorUserData
     private OnServiceCallSuccess? onLinkSuccess;
     private OnServiceCallError? onLinkError;
 
+    /// <summary>Told by the server when two games compete for an account, because at an event nothing of the alley is loaded.</summary>
+    public int seasonsCompletedInAlley { get; private set; }
+
     public void SetIncludeGameServiceId(bool option) => backendManager.includeGameServiceId = option;
 
     /// <summary>Ties the player's save to an account of an outside service.</summary>
@@ -105,6 +108,7 @@ public sealed partial class VantorUserData
     {
         if (reply.TryGetProperty("gameServiceUserDetails", out var other) && other.IsInitialized())
         {
+            seasonsCompletedInAlley = (int)Number(reply, "totalSeasonsCompleted");
             onLinkConflict?.Invoke(
                 new(
                     (int)Number(other, "uid"),

@@ -46,6 +46,31 @@ public static class AccountPlays
         }
     }
 
+    [Play("A player at the fair who meets another game's code is shown his own season in the alley")]
+    public static void MovingFromFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.Close();
+        player.UseDevice("laptop");
+        player.Reopen();
+        OpenSheet(player);
+        player.Tap("copyButton");
+        player.Tap("signInButton");
+        player.See("Signed in to Alley Pass");
+        var code = player.Stage.Get<Device>().Clipboard;
+
+        player.Close();
+        player.UseDevice("first");
+        player.Reopen();
+        Assert.True(player.Services.screenController.content.vantorContentData.isEvent);
+        OpenSheet(player);
+        SignInWith(player, code);
+        var seasons = player.See<LinkConflictDialog>().Object.GetBelow<Label>().Select(label => label.Text).ToArray();
+        Assert.Contains("Season 1", seasons);
+        Assert.Contains("Season 3", seasons);
+        player.Shot("conflict");
+    }
+
     [Play("A move that is left, killed or never answered loses neither game")]
     public static void MovingInTrouble(Player player)
     {
