@@ -7,6 +7,9 @@ namespace Tessaro.Engine;
 /// <summary>Breaks text into lines, measures it and makes it ready to draw.</summary>
 internal sealed class Typesetter : IDisposable
 {
+    /// <summary>A last line with a smaller share of the text's width looks like a mistake.</summary>
+    private const float LeastLastLine = 0.34f;
+
     private readonly Shaper shaper = new();
     private readonly MarkupReader reader;
     private readonly SKTextBlobBuilder glyphs = new();
@@ -31,6 +34,8 @@ internal sealed class Typesetter : IDisposable
     public TextLayout Set(TextRequest text, float anchor)
     {
         var size = Measure(text);
+        if (anchor == 0.5f && lines.Count > 1 && lines[^1].Width < size.X * LeastLastLine)
+            size = Measure(text with { Width = FindEvenWidth(text, size) });
         PlacePieces(anchor);
         var largest = lines.Count == 0 ? 0 : lines.Max(static line => line.FontSize);
         return new TextLayout
@@ -48,6 +53,23 @@ internal sealed class Typesetter : IDisposable
         glyphs.Dispose();
         foreach (var font in fonts.Values)
             font.Dispose();
+    }
+
+    /// <summary>The least width at which the text needs no more lines, so that all are about equally long.</summary>
+    private float FindEvenWidth(TextRequest text, Vector2 size)
+    {
+        var (tooNarrow, enough) = (0f, size.X);
+        while (enough - tooNarrow > 1)
+        {
+            var width = (tooNarrow + enough) / 2;
+            var needed = Measure(text with { Width = width });
+            if (needed.X <= width && needed.Y <= size.Y)
+                enough = width;
+            else
+                tooNarrow = width;
+        }
+
+        return enough;
     }
 
     private void BreakLines(TextRequest text)

@@ -69,6 +69,19 @@ public sealed class LabelTests : IDisposable
     }
 
     [Fact]
+    public void A_centred_text_leaves_no_short_word_alone_on_its_last_line()
+    {
+        const string Greedy = "Return five hundred bottles";
+        (label.Text, label.Wrap, label.Alignment) = ($"{Greedy} now", true, TextAlignment.Left);
+        label.Transform.Size = label.Measure(Greedy);
+        var (width, height) = (label.RenderedWidth, label.RenderedHeight);
+
+        label.Alignment = TextAlignment.Centre;
+        Assert.Equal(height, label.RenderedHeight);
+        Assert.InRange(label.RenderedWidth, width * 0.5f, width * 0.75f);
+    }
+
+    [Fact]
     public void Markup_takes_no_room_unless_it_is_switched_off()
     {
         label.Text = "<size=40>Big</size>";

@@ -9,11 +9,17 @@ internal sealed class DialogFit : Component
     /// <summary>Room for the shadow below the panel.</summary>
     private const float Footroom = 16;
 
+    /// <summary>Under a header there may also be an arrow, which points at a button from below.</summary>
+    private const float ArrowRoom = 130;
+
     private IPopup? dialog;
     private float headroom;
-    private (float Dialog, float Window) fittedHeights;
+    private (float Dialog, float Window, float Header) fittedHeights;
 
-    private (float Dialog, float Window) Heights => (Transform.Size.Y, Transform.Parent!.Size.Y);
+    /// <summary>How far something that was put above the dialog reaches over its upper edge. The dialog also moves down for it.</summary>
+    public float HeaderHeight { get; set; }
+
+    private (float Dialog, float Window, float Header) Heights => (Transform.Size.Y, Transform.Parent!.Size.Y, HeaderHeight);
 
     /// <returns>The scale at which the dialog fits now.</returns>
     public float Follow(IPopup dialog, float headroom)
@@ -36,7 +42,16 @@ internal sealed class DialogFit : Component
         if (takesHeightFromWindow || !isCentred)
             return 1;
 
+        Transform.Shift = default;
         var (window, own, y) = (Transform.Parent!.Rect, Transform.Rect, Transform.LocalPosition.Y);
+        if (HeaderHeight > 0)
+        {
+            var top = own.Top + Math.Max(headroom, HeaderHeight);
+            var scale = Math.Min(1, window.Height / (top + ArrowRoom - own.Bottom));
+            Transform.Shift = new Vector2(0, Math.Min(0, window.Top - y - top * scale));
+            return scale;
+        }
+
         var above = (window.Top - y) / (own.Top + headroom);
         var below = (y - window.Bottom) / (Footroom - own.Bottom);
         return Math.Clamp(Math.Min(above, below), DialogUtility.MIN_SCALE, 1);

@@ -1,21 +1,23 @@
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Wendel's line above a dialog. In a low window it comes down as far as it must to be read.</summary>
+/// <summary>Wendel's line above a dialog, which makes room for it.</summary>
 public sealed class FtueHintDialogHeader : ViewTemplate
 {
     [Authored]
     private Label hintText = null!;
 
-    public void Init(string hintCopy) => hintText.Text = hintCopy;
+    private DialogFit? fit;
 
-    protected override void OnLateUpdate()
+    public void Init(string hintCopy)
     {
-        Transform.Offset = default;
-        var excess = Transform.WorldBounds.Top - Stage.Get<Screen>().Canvas.Transform.WorldBounds.Top;
-        if (excess > 0)
-            Transform.Position -= new Vector3(0, excess, 0);
+        hintText.Text = hintCopy;
+        var place = Transform.Parent!;
+        var dialog = place.Parent!;
+        fit = dialog.Object.GetOrAdd<DialogFit>();
+        fit.HeaderHeight = place.LocalPosition.Y + place.Rect.Centre.Y + Transform.Size.Y / 2 - dialog.Rect.Top;
     }
+
+    public override void Cleanup() => fit?.HeaderHeight = 0;
 }
