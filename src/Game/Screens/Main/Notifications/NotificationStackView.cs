@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -10,6 +11,10 @@ public sealed class NotificationStackView : LivingComponent, IView
 
     [Authored]
     private AdvancedLayoutGroup advancedLayoutGroup = null!;
+
+    /// <summary>Fewer bubbles than fit here stand at its lower end: at the feet of a scheme's characters, not in their faces.</summary>
+    [Authored]
+    private float roomAboveButtons;
 
     private readonly List<Notification> allNotificationViews = [];
     private readonly List<Notification> eventNotificationViews = [];
@@ -63,6 +68,7 @@ public sealed class NotificationStackView : LivingComponent, IView
             bubble.IsActiveSelf = place < maxNotificationsToShow;
 
         advancedLayoutGroup.UpdateContents(); // it has left out those that were waiting
+        bubbles.Offset = new Vector2(0, Math.Min(0, advancedLayoutGroup.contentRect.Height - roomAboveButtons));
     }
 
     public void Cleanup()
