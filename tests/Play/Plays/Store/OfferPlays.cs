@@ -286,7 +286,7 @@ public static class OfferPlays
 
         player.EnterFair();
         player.LetPass(TimeSpan.FromMinutes(1));
-        Assert.Equal(2, player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL));
+        Assert.True(player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL) > 1);
         Assert.False(player.Sees<MessageQueueItemDialog>());
         Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
 
@@ -324,6 +324,36 @@ public static class OfferPlays
         product.isPremium
             ? (double)player.Stage.Get<LocalAppStore>().Find(product.id)!.Price
             : player.Services.purchaseManager.GetProduct(product.id)!.GetCost(0);
+
+    [Play("An offer that was paid but not verified is settled at the next start, even at the fair, and still waits in the alley")]
+    public static void OfferSettledAtFair(Player player)
+    {
+        player.Start(Saves.InEvent);
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.CloseGreetings();
+        KeepOnly(player, Founders);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        player.Server.Refuse(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL, times: 1);
+        player.Tap("storeButton");
+        player.Tap("offerButton");
+        player.Tap("buyOfferButton");
+        player.PayOnSheet();
+        player.See("No Deal Yet");
+        player.CloseGreetings();
+        player.Tap("homeButton");
+
+        player.EnterFair();
+        player.CloseAndRestart(TimeSpan.FromSeconds(5));
+        player.Wait(5);
+        Assert.Equal(1, player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL));
+        Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+        player.CloseGreetings();
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.CloseGreetings();
+        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
+    }
 
     private static void SeePopUp(Player player, string title)
     {

@@ -107,13 +107,14 @@ public sealed class LocalAppStore : IAppStore
             listener.OnPurchaseFailed(product, PurchaseFailureReason.PaymentDeclined)
         );
 
-    /// <summary>An order of a product that this content doesn't sell waits for a start in one that does.</summary>
+    /// <summary>What was paid is delivered even if the running content doesn't sell it, or no longer does.</summary>
     private void HandOver(JsonElement order)
     {
         string Text(string member) => order.GetProperty(member).GetString()!;
 
-        if (Array.Find(products, product => product.Sku == Text("sku")) is { } product)
-            listener.ProcessPurchase(new AppStorePurchase(product, Text("orderId"), Text("receipt")));
+        var sku = Text("sku");
+        var product = Array.Find(products, product => product.Sku == sku) ?? new AppStoreProduct(sku, sku, sku, 0, "", "USD");
+        listener.ProcessPurchase(new AppStorePurchase(product, Text("orderId"), Text("receipt")));
     }
 
     private void Call(string path, Dictionary<string, string> fields, Action<JsonElement> onReply, Action onFailure) =>
