@@ -209,6 +209,24 @@ public static class CratesPlays
         player.See("The Gang");
     }
 
+    [Play("A change of the screen that was asked for before a crate opens comes after it")]
+    public static void CrateBeforeScreen(Player player)
+    {
+        player.Start(Saves.Season3);
+        var services = player.Services;
+        services.presentationManager.InitCardUnlockPresentation([new RewardResult(Cousin, 1)], false, null, null);
+        player.See<CardUnlockDialog>();
+        Present(player, HatBox, [new(CurrencyIds.Beer, 5)], RewardResult.none);
+        services.screenController.ShowScreen(ScreenId.GangCards);
+        player.Tap("continueButton");
+        player.See<GachaRewardsView>();
+        player.Wait(1);
+        player.OpenCrate();
+        player.SeeCardsThrough();
+        player.See<CardScreenView>();
+        player.Tap("homeButton");
+    }
+
     [Play("The free crate shows that it waits for the server, and is reported once when it opens")]
     public static void FreeCrateWaits(Player player)
     {

@@ -75,12 +75,12 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     /// <summary>Raised with true on each tick of a long press, and with false when the press ends.</summary>
     public event Action<bool>? onBeingHeld;
 
-    public Animator? anim => _anim;
+    public Animator? anim => _anim ??= Object.Get<Animator>();
 
     /// <summary>Gives the button another look, for instance another colour.</summary>
     public AnimatorController animatorController
     {
-        set => _anim!.Controller = value;
+        set => anim!.Controller = value;
     }
 
     public bool isEnabled => _isEnabled;
@@ -199,8 +199,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
 
     private void SetUp()
     {
-        _anim ??= Object.Get<Animator>();
-        if (_anim is null)
+        if (anim is null)
             Debug.LogError($"TzoButton on object '{Object.Name}' needs to be assigned an Animator component.", this);
 
         RestoreParameters();
@@ -218,7 +217,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     private void Show(string parameter, bool isOn)
     {
         if (Object.IsActive)
-            _anim?.SetBool(parameter, isOn);
+            anim?.SetBool(parameter, isOn);
     }
 
     private IEnumerator Hold()
