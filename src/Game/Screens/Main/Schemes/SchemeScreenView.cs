@@ -89,7 +89,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         ScrollToFirstScheme();
     }
 
-    /// <summary>Scrolls the souvenirs above the schemes out of sight.</summary>
+    /// <summary>Brings the first scheme into sight below the souvenirs.</summary>
     public void ScrollToFirstScheme() => schemeStack?.ScrollToFirstSchemeIfNeeded();
 
     public void AutoScrollTo(string schemeId, AutoScrollParameters parameters, Action? onComplete) =>
