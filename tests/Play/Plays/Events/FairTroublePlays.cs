@@ -186,6 +186,29 @@ public static class FairTroublePlays
         }
     }
 
+    [Play("The fair closes while the player is on the way there: he finds the alley, or the way home")]
+    public static void FairEndsOnTheWay(Player player)
+    {
+        foreach (var secondsLeft in new[] { 1, 3 })
+        {
+            player.Start(Saves.InEvent);
+            player.Tap("leaveFairBubble");
+            player.WaitForAlley();
+            var end = player.FairRound().End;
+            player.MinimiseUntil(end.AddSeconds(-20));
+            player.Tap("fairBubble");
+            player.See<VantorEventEntryDialog>();
+            player.LetPass(end.AddSeconds(-secondsLeft) - player.Stage.Clock.UtcNow);
+            player.Tap("entryButton");
+            player.WaitUntil(() => !player.IsInGame, "the restart");
+            player.WaitForGame();
+            if (player.Services.userData.contentId == Fair.ContentId)
+                player.Tap("goHomeButton");
+            player.WaitForAlley();
+            player.See<EventRewardsNotificationView>();
+        }
+    }
+
     private static void OpenFreeCrate(Player player)
     {
         player.Tap("freeCrateButton");
