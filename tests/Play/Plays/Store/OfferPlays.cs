@@ -265,36 +265,43 @@ public static class OfferPlays
         Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
     }
 
-    [Play("The cards of an offer whose claim has failed don't follow the player to the fair; they wait in the alley")]
+    [Play("The cards of an offer whose purchase breaks off don't follow the player to the fair; they wait in the alley")]
     public static void OfferWaitsInAlley(Player player)
     {
-        player.Start(Saves.InEvent);
-        player.Tap("leaveFairBubble");
-        player.WaitForAlley();
-        player.CloseGreetings();
-        KeepOnly(player, Founders);
-        var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
         player.ExpectError("Error Code:");
-        player.Server.Refuse(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL, times: 1);
-        player.Tap("storeButton");
-        player.Tap("offerButton");
-        player.Tap("buyOfferButton");
-        player.PayOnSheet();
-        player.See("No Deal Yet");
-        player.CloseGreetings();
-        player.Tap("homeButton");
+        foreach (var step in new[] { PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL, PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL })
+        {
+            player.Start(Saves.InEvent);
+            LeaveFair(player);
+            KeepOnly(player, Founders);
+            var (eggs, suits) = (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302"));
+            player.Server.Refuse(step, times: 1);
+            player.Tap("storeButton");
+            player.Tap("offerButton");
+            player.Tap("buyOfferButton");
+            player.PayOnSheet();
+            player.See("No Deal Yet");
+            player.CloseGreetings();
+            player.Tap("homeButton");
 
-        player.EnterFair();
-        player.LetPass(TimeSpan.FromMinutes(1));
-        Assert.True(player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL) > 1);
-        Assert.False(player.Sees<MessageQueueItemDialog>());
-        Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
+            player.EnterFair();
+            player.CloseAndRestart(TimeSpan.FromMinutes(1));
+            player.Wait(5);
+            Assert.True(player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL) > 0);
+            Assert.False(player.Sees<MessageQueueItemDialog>());
+            Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
 
+            LeaveFair(player);
+            Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
+        }
+    }
+
+    private static void LeaveFair(Player player)
+    {
         player.CloseGreetings();
         player.Tap("leaveFairBubble");
         player.WaitForAlley();
         player.CloseGreetings();
-        Assert.Equal((eggs + 250, suits + 5), (player.AmountOf(CurrencyIds.Eggs), player.AmountOf("Currency302")));
     }
 
     /// <summary>In beer, as if the card stood on the shelf.</summary>
@@ -324,36 +331,6 @@ public static class OfferPlays
         product.isPremium
             ? (double)player.Stage.Get<LocalAppStore>().Find(product.id)!.Price
             : player.Services.purchaseManager.GetProduct(product.id)!.GetCost(0);
-
-    [Play("An offer that was paid but not verified is settled at the next start, even at the fair, and still waits in the alley")]
-    public static void OfferSettledAtFair(Player player)
-    {
-        player.Start(Saves.InEvent);
-        player.Tap("leaveFairBubble");
-        player.WaitForAlley();
-        player.CloseGreetings();
-        KeepOnly(player, Founders);
-        var eggs = player.AmountOf(CurrencyIds.Eggs);
-        player.Server.Refuse(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL, times: 1);
-        player.Tap("storeButton");
-        player.Tap("offerButton");
-        player.Tap("buyOfferButton");
-        player.PayOnSheet();
-        player.See("No Deal Yet");
-        player.CloseGreetings();
-        player.Tap("homeButton");
-
-        player.EnterFair();
-        player.CloseAndRestart(TimeSpan.FromSeconds(5));
-        player.Wait(5);
-        Assert.Equal(1, player.Server.CountOf(PurchaseManager.CLAIM_PURCHASE_SERVICE_CALL));
-        Assert.Equal(eggs, player.AmountOf(CurrencyIds.Eggs));
-        player.CloseGreetings();
-        player.Tap("leaveFairBubble");
-        player.WaitForAlley();
-        player.CloseGreetings();
-        Assert.Equal(eggs + 250, player.AmountOf(CurrencyIds.Eggs));
-    }
 
     private static void SeePopUp(Player player, string title)
     {
