@@ -93,9 +93,19 @@ internal sealed class Beginner(Player player)
         var isWanted =
             (player.Sees<AutomationDialog>() && Schemes.Any(scheme => scheme.CanAutomate()) && TapFirstOf("automateButton"))
             || (player.Sees<DumpsterFirePromptDialog>() && TapFirstOf("ConfirmButton"))
-            || (CardToUpgrade is not null && TapFirstOf("price/upgradeButton", "upgradeButton"));
+            || (CardToUpgrade is not null && TapUpgradeButton());
         if (!isWanted && !TapFirstOf("ContinueButton"))
             player.Escape();
+    }
+
+    /// <summary>It is off when another card than the one in the dialog can be upgraded.</summary>
+    private bool TapUpgradeButton()
+    {
+        if (player.Tappables().FirstOrDefault(button => button.Name == "upgradeButton") is not { } ready)
+            return false;
+
+        player.TapOver(ready);
+        return true;
     }
 
     private bool TapFirstOf(params string[] buttons)
