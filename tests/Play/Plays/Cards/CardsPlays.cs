@@ -53,9 +53,11 @@ public static class CardsPlays
     [Play("A scheme's books are read, its autopilot is bought there, and its card is upgraded on its tile")]
     public static void SchemeCards(Player player)
     {
-        player.Start(Saves.Rich);
+        player.Start(Saves.Season8);
         player.SetAmount(CurrencyIds.Cash, 1e12);
+        player.SetAmount(CurrencyIds.Beer, 1e6);
         var scheme = player.Season.businesses[0];
+        player.TapOn((VantorScheme)scheme, "button");
         var card = CardOf(player, scheme.businessData.associatedUpgradeableCurrencyIds[0]);
         player.Tap("schemeCardsButton");
         player.See<SchemeStatsView>();

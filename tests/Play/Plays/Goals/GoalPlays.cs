@@ -136,10 +136,10 @@ public static class GoalPlays
     {
         player.Start(Saves.Season3);
         player.Wait(1);
-        var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is BuySpecificBusinessGoalData);
+        var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is GetCustomersForSpecificBusinessGoalData);
         Assert.False(player.Sees("Future Autographs"));
         player.TapOver(player.GoalTile(slot)!.Object);
-        player.See("needs its card");
+        player.See("brings customers");
         player.See("Future Autographs");
         player.Wait(1);
         player.Shot("explained");
