@@ -102,7 +102,11 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
             (third.sceneId, third.speechBubbleData.GetTextLocId())
         );
         Assert.Equal(
-            ["Character1 0 False Happy Ahead", "Character5 2 True Neutral Quarter"], // Vesk is silent and keeps his face
+            [
+                "Character1 0 False Happy Ahead",
+                "Character5 2 True Neutral Quarter", // he is silent and keeps his face
+                "Character401 3 False Neutral Ahead", // the stamp; the bottle comes later
+            ],
             third
                 .actorDataAssets.Select(actor => actor.renderSettings)
                 .Zip(third.actorDataAssets, (pose, actor) =>

@@ -17,8 +17,8 @@ internal static partial class StoryRules
         {
             if (ProblemOf(world, scene) is { } problem)
                 yield return story.Fault(scene.Line, $"{scene.Id}: {problem}");
-            foreach (var line in scene.Lines)
-                if (ProblemOf(scene, line) is { } fault)
+            foreach (var (position, line) in scene.Lines.Index())
+                if (ProblemOf(scene, line, position) is { } fault)
                     yield return story.Fault(line.Line, $"{scene.Id}: {fault}");
         }
 
@@ -42,6 +42,11 @@ internal static partial class StoryRules
             return "a scene is numbered like Episode1Seq001, after its season";
         if (scene.Lines.Count == 0)
             return "has no lines";
+        if (
+            scene.Stage.Keys.FirstOrDefault(name => !world.All<VantorCharacterData>().Any(one => one.assetName == name)) is
+            { } nobody
+        )
+            return $"there is no character {nobody}";
 
         return ProblemOfTrigger(world, world.Get<EpisodeData>(scene.EpisodeId), scene.Trigger.Split(' '));
     }
@@ -75,9 +80,10 @@ internal static partial class StoryRules
         };
     }
 
-    private static string? ProblemOf(StoryScene scene, StoryLine line)
+    private static string? ProblemOf(StoryScene scene, StoryLine line, int position)
     {
-        if (!scene.Stage.ContainsKey(line.Speaker) || !Enum.IsDefined(typeof(VantorCharacter), line.Speaker))
+        var isThere = scene.StageAt(position).Any(one => one.Key == line.Speaker);
+        if (!isThere || !Enum.IsDefined(typeof(VantorCharacter), line.Speaker))
             return $"{line.Speaker} is not on the stage";
         if (scene.Poses.GetValueOrDefault(line.Speaker, "") is { Length: > 0 } pose && !Poses.Contains(pose))
             return $"nobody has the pose {pose}";

@@ -11,7 +11,7 @@ public sealed partial class StoryFile
 {
     private const string Raised = "raised";
 
-    private static readonly string[] Places = ["left", "centre", "right"];
+    private static readonly string[] Places = ["left", "centre", "right", "front"];
     private static readonly string[] TableHeads = ["#", "---"];
 
     private readonly string file;
@@ -75,8 +75,12 @@ public sealed partial class StoryFile
             var name = place.Groups["name"].Value;
             scene.Stage[name] = Array.IndexOf(Places, place.Groups["place"].Value);
             scene.Poses[name] = place.Groups["pose"].Value;
+            if (place.Groups["first"].Success)
+                scene.Times[name] = (Number(place.Groups["first"]), Number(place.Groups["last"]));
         }
     }
+
+    private static int Number(Group digits) => int.Parse(digits.Value, CultureInfo.InvariantCulture);
 
     /// <summary>A sixth cell names what happens on the picture.</summary>
     private bool ReadPicture(int line, string[] cells)
@@ -102,6 +106,8 @@ public sealed partial class StoryFile
     [GeneratedRegex(@"^####? (?<id>\S+) \| (?<trigger>[^|,]+?)(,[^|]*)? \| (?<rest>.+)$")]
     private static partial Regex Heading();
 
-    [GeneratedRegex(@"(?<name>[A-Z][a-z]+) (?<place>left|centre|right)\b( \((?<pose>[^)]*)\))?")]
+    [GeneratedRegex(
+        @"(?<name>[A-Z][A-Za-z]+) (?<place>left|centre|right|front)\b( (?<first>\d{1,2})-(?<last>\d{1,2}))?( \((?<pose>[^)]*)\))?"
+    )]
     private static partial Regex StagePlace();
 }

@@ -78,7 +78,7 @@ public sealed class StoryRecords(IDataManager records)
         return sequence;
     }
 
-    /// <summary>Everybody on the stage is on every picture; whoever is silent keeps the last face.</summary>
+    /// <summary>Whoever is silent keeps the last face.</summary>
     private IEnumerable<VantorFrameData> FramesOf(StoryScene scene)
     {
         if (HasTitle(scene))
@@ -97,15 +97,17 @@ public sealed class StoryRecords(IDataManager records)
                 Array.ConvertAll(line.Actions, Action),
                 new VantorSpeechBubbleData(line.Text.Length > 0, place, 0, tailFlipX: place == RightPlace, 0, line.IsRaised),
                 [
-                    .. scene.Stage.Select(actor =>
-                        Actor(
-                            actor.Key,
-                            actor.Value,
-                            scene.Poses.GetValueOrDefault(actor.Key, ""),
-                            faces[actor.Key].Face,
-                            faces[actor.Key].Eyes
-                        )
-                    ),
+                    .. scene
+                        .StageAt(position)
+                        .Select(actor =>
+                            Actor(
+                                actor.Key,
+                                actor.Value,
+                                scene.Poses.GetValueOrDefault(actor.Key, ""),
+                                faces[actor.Key].Face,
+                                faces[actor.Key].Eyes
+                            )
+                        ),
                 ]
             );
         }

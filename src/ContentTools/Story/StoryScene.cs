@@ -14,9 +14,16 @@ public sealed record StoryScene(int Line, string Id, string Trigger, string Back
     /// <summary>The clip that a character plays throughout; empty for none.</summary>
     public Dictionary<string, string> Poses { get; } = [];
 
+    /// <summary>The first and last picture, from 1, of those who aren't there throughout.</summary>
+    public Dictionary<string, (int First, int Last)> Times { get; } = [];
+
     public bool IsTutorial => Background.Length == 0;
 
     public string EpisodeId => Id.Split("Seq")[0];
+
+    /// <summary>Who and what can be seen on the picture at a position from 0.</summary>
+    public IEnumerable<KeyValuePair<string, int>> StageAt(int position) =>
+        Stage.Where(one => !Times.TryGetValue(one.Key, out var time) || (time.First <= position + 1 && position < time.Last));
 
     /// <summary>The id of the picture at a position from 0. Its text has the same id with ".text".</summary>
     public string FrameId(int position) => $"{Id}Frame{position + 1:00}";

@@ -22,6 +22,8 @@ public sealed class StoryTests : IDisposable
         "| 2 | Helmo | Neutral | Ahead | Has a lid. |",
         "Helmo is not on the stage"
     )]
+    [InlineData("Stage: Tobrin left, Pirra right", "Stage: Tobrin left 3-8, Pirra right", "Tobrin is not on the stage")]
+    [InlineData("OtherSock front", "LostSock front", "there is no character LostSock")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Angry | Ahead | Has a lid. |", "the face Angry")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Neutral | Has a lid. |", "has not the form")]
     [InlineData(

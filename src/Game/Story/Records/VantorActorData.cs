@@ -95,6 +95,9 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
             : ListeningPose;
         if (skeleton.GetTrack(PoseTrack)?.Clip.Name != pose)
             skeleton.Play(PoseTrack, pose, loop: true);
+        if (!skeleton.HasClip(AliveClip))
+            return; // a thing
+
         if (skeleton.GetTrack(AliveTrack) is null)
             skeleton.Play(AliveTrack, AliveClip, loop: true).Time = slotIndex; // neighbours don't blink together
 
