@@ -17,6 +17,7 @@ public sealed partial class ScreenController
     {
         onPlotpointBegin?.Invoke();
         inPlotpoint = true;
+        HideTooltips();
         services.corralManager.Hide();
         if (isFullScreen)
             HideCurrentScreen();

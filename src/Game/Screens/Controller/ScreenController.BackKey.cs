@@ -22,7 +22,7 @@ public sealed partial class ScreenController
 
         if (services.tooltipManager.isTooltipActive)
         {
-            services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false); // or it would outlast what it points at
+            HideTooltips();
             return;
         }
 

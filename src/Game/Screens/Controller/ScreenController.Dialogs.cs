@@ -50,4 +50,7 @@ public sealed partial class ScreenController
             new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
             (tooltip, side) => tooltip.Init(services.viewManager, localizedMessage, side)
         );
+
+    /// <summary>For whatever covers the screen: a tooltip would outlast what it points at, and swallow the next tap.</summary>
+    internal void HideTooltips() => services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false);
 }

@@ -92,6 +92,7 @@ public sealed partial class ScreenController : Component, IGameScreens
 
     private void SwitchTo(ScreenId screenId)
     {
+        HideTooltips();
         foreach (var (id, screen) in screens)
         {
             if (id == screenId && screen.isHidden)

@@ -145,6 +145,7 @@ public sealed partial class Loader
         lifetime.OnEnd(Screens.dialogManager.Cleanup);
         Screens.tooltipManager.Load(dialogLayer, topLayer, blocker, views, layers, null);
         lifetime.OnEnd(Screens.tooltipManager.Cleanup);
+        lifetime.Follow(Screens.dialogManager, nameof(DialogManager.onDialogAdded), Screens.screenController.HideTooltips);
         lifetime.OnEnd(RemovePopups); // the clean-up of a feature may have opened one
         next();
     }

@@ -25,6 +25,9 @@ public sealed class DialogManager : IDialogManager
     private IViewManager viewManager = null!;
     private ILayerManager layerManager = null!;
 
+    /// <summary>A dialog is about to open.</summary>
+    public event Action? onDialogAdded;
+
     public int activeDialogCount => stacked.Count + freeFloating.Count;
 
     public int stackedCount => stacked.Count;
@@ -91,6 +94,7 @@ public sealed class DialogManager : IDialogManager
         where T : class, IDialog => viewManager.Add<T>(dialogViewData, dialog =>
         {
             List(dialog, parameters.addToStack);
+            onDialogAdded?.Invoke();
             onViewAdded(dialog);
             if (!viewManager.IsManaging(dialog) || IsClosing(dialog))
                 return; // it was closed while it was being filled, and would never give the underlay back

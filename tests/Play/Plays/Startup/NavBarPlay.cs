@@ -59,6 +59,12 @@ public static class NavBarPlay
         player.Resize(960, 1280);
         Assert.False(player.Sees<GenericTooltip>(), "A tooltip must not stay where its tab was.");
 
+        player.Tap("storeButton/button");
+        player.See<GenericTooltip>();
+        screens.ShowQuitDialog();
+        player.Wait(0.5f);
+        player.Tap("greenButton"); // the tooltip doesn't take this tap
+
         bool IsLocked(string tab) => player.Find(tab).Get<NavButton>()!.isCorralled;
 
         void Ask(string place, string answer)
