@@ -26,6 +26,7 @@ internal static class MemoryReport
             samples.Clear();
         };
         using var player = new Player(nameof(MemoryReport), window) { Times = lastSeason };
+        player.Launching += _ => GC.Collect(); // a real start begins in a new process, without what the last game has left
         player.Run(WholeGamePlay.WholeGame);
     }
 }

@@ -63,6 +63,7 @@ public sealed partial class Loader
             yield return SaveBeforeReset();
 
         Unload();
+        GC.Collect(); // nearly all that there was is garbage now, and behind the preloader nobody minds the pause
         yield return new RealSeconds(SecondsBeforeRestart);
 
         isHardResetting = false;
