@@ -12,7 +12,7 @@ namespace Vantor.ContentTools;
 public sealed class AssetBundles : IBuildStep
 {
     /// <summary>To be raised when the same content must give other bundles.</summary>
-    internal const string Version = "7";
+    internal const string Version = "8";
 
     public void Run(ContentBuild build)
     {

@@ -56,11 +56,13 @@ public sealed record Atlas(
     /// <summary>With even sizes, each piece begins on a whole pixel of the half-sized sheet too.</summary>
     private static int Even(int size) => size + size % 2;
 
-    /// <summary>Trying several filters or packing harder would take much of a first build's time.</summary>
+    /// <summary>
+    /// Flat colours pack best, and are read fastest, without a filter. To pack harder would take much of a first build's time.
+    /// </summary>
     private static byte[] ToPng(SKBitmap sheet)
     {
         using var all = sheet.PeekPixels();
-        using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Up, 4));
+        using var png = all.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.None, 5));
         return png!.ToArray();
     }
 }
