@@ -85,6 +85,13 @@ public sealed unsafe class Window(string title) : IDisposable
     /// <summary>As the player does. Any thread may call it.</summary>
     public void Close() => isClosed = true;
 
+    /// <summary>
+    /// For a window that is left alone. An idle game makes so little garbage that the collector would hardly come by itself,
+    /// and while somebody plays, it doesn't stop the game for long enough to close its gaps.
+    /// </summary>
+    public static void GiveBackMemory() =>
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+
     public void Dispose()
     {
         if (shown is not null)
@@ -200,7 +207,10 @@ public sealed unsafe class Window(string title) : IDisposable
         ShowKeyboard();
         var seconds = sinceLastStep.Elapsed.TotalSeconds;
         sinceLastStep.Restart();
+        var wasResting = pace.IsResting;
         var isDrawn = pace.BeginFrame(seconds, app!.HasFocus && !isCovered, showsCover: app.IsPaused);
+        if (pace.IsResting && !wasResting)
+            GiveBackMemory();
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
         if (isDrawn)
             pace.NoteDrawn(sinceLastStep.Elapsed.TotalSeconds);
@@ -240,6 +250,7 @@ public sealed unsafe class Window(string title) : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED or SDL_EventType.SDL_EVENT_WINDOW_HIDDEN:
                 isHidden = true;
+                GiveBackMemory();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_RESTORED
             or SDL_EventType.SDL_EVENT_WINDOW_SHOWN

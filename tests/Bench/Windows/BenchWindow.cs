@@ -9,6 +9,7 @@ internal sealed class BenchWindow : IPlayWindow
 {
     private readonly Window window = new("Alley");
     private int frame;
+    private bool isCovered;
 
     /// <summary>Raised after each drawn frame, with the time that it took.</summary>
     public event Action<TimeSpan>? Drawn;
@@ -18,6 +19,9 @@ internal sealed class BenchWindow : IPlayWindow
 
     public void RunFrame(Stage stage)
     {
+        if (stage.Get<AppState>().IsPaused && !isCovered)
+            Window.GiveBackMemory(); // the player had it minimised, and a play does that without the system's window
+        isCovered = stage.Front != stage;
         if (frame++ % (Skips + 1) > 0)
         {
             stage.Get<AppState>().SetPaused(stage.Front != stage);

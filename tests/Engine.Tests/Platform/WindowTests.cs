@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.CompilerServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -91,6 +92,22 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.False(app.IsPaused);
         Assert.Equal(frame + 1, stage.Clock.Frame);
     }
+
+    [Fact]
+    public void A_minimised_window_gives_back_what_a_closed_screen_has_left()
+    {
+        var left = LeaveGarbage();
+        window.RunFrame(stage);
+        Assert.True(left.IsAlive);
+
+        Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
+        window.RunFrame(stage);
+        Assert.False(left.IsAlive);
+    }
+
+    /// <summary>Not inlined, or the caller would still hold it.</summary>
+    [MethodImpl(MethodImplOptions.NoInlining)]
+    private static System.WeakReference LeaveGarbage() => new(new byte[100]);
 
     [Fact]
     public void A_cover_gets_the_taps_and_frames_and_pauses_the_game()
