@@ -1,4 +1,5 @@
 using System.Text.Json;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -37,7 +38,12 @@ public sealed class ResetUser : Component
 
     public void HandleClose() => cheatScreen.Toggle();
 
-    public void HandleReset() => services.backendManager.MakeServiceCallAsync(RESET_USER_SERVICE_CALL, null, HandleResetResponse);
+    public void HandleReset() =>
+        services.backendManager.MakeServiceCallAsync(RESET_USER_SERVICE_CALL, null, HandleResetResponse, (_, message) =>
+        {
+            Debug.LogWarning($"The account is not reset: {message}");
+            services.ShowServerError();
+        });
 
     public void HandleResetResponse(JsonElement response)
     {

@@ -80,6 +80,16 @@ public static class CheatsPlays
         player.See("ARE YOU SURE?");
         player.Wait(0.5f);
         player.Escape();
+
+        player.Server.Fail("resetUser");
+        player.Tap("resetAccount/button");
+        player.Tap("GenericDialogButtonSingle");
+        player.Wait(8);
+        player.See<ServiceConnectionErrorDialog>();
+        player.Tap("continueButton");
+        player.Server.Recover();
+
+        Open(player, "tabAccount");
         player.Tap("resetAccount/button");
         Restart(player, "GenericDialogButtonSingle");
         Assert.Equal("Episode1", player.Season.seasonData.id);
