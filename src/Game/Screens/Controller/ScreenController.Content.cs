@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -48,9 +49,16 @@ public sealed partial class ScreenController
             ?
             [
                 () => BeginSeason(episode),
+                () =>
+                {
+                    LoadSchemeScreen();
+                    services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
+                },
                 () => LoadStoreSeason(episode),
                 () => ShowCardsSeason(ScreenId.GangCards),
                 () => ShowCardsSeason(ScreenId.SchemeCards),
+                () => schemeScreen!.AddSchemes(episode),
+                LoadOffersSeason,
                 () => StartSeason(episode),
             ]
             : [ShowSeasonsOver];
@@ -124,16 +132,13 @@ public sealed partial class ScreenController
         SchemeStackView.PaintWall(services); // before the corral, which darkens the colour that it finds
         LoadCorral(episode);
         LoadCardsSeason(episode);
-        LoadSchemeScreen();
-        services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
     }
 
     /// <summary>All in one frame, because from here on things are presented to the player.</summary>
     private void StartSeason(Episode episode)
     {
-        LoadOffersSeason();
+        Stage.Get<PictureDecoder>().SpareThisFrame();
         services.presentationManager.LoadContent(this, content);
-
         seasonLifetime.Follow(episode, nameof(episode.onPlotpointsLoaded), HandleEpisodePlotpointsLoaded);
         episode.LoadPlotpoints();
         ShowEventSeason();

@@ -126,7 +126,6 @@ public sealed partial class Loader
     {
         if (Pictures.IsOn)
         {
-            Pictures.SpareThisFrame(); // it has started the season
             var giveUp = Clock.UnscaledNow + LongestWaitForPictures;
             do yield return null;
             while (Pictures.IsBusy && Clock.UnscaledNow < giveUp);

@@ -58,10 +58,13 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         navBar.isGoalBeingClaimed = false;
     }
 
+    /// <inheritdoc cref="SchemeStackView.AddSchemes"/>
+    public void AddSchemes(ISeason season) => schemeStack!.AddSchemes(season);
+
     public void LoadSeason(VantorContent content)
     {
         inEvent = content.contentData is VantorContentData { isEvent: true };
-        schemeStack?.LoadSeason(content.currentSeason!, inEvent);
+        schemeStack?.LoadSeason(inEvent);
         seasonBar!.LoadSeason(content);
         if (inEvent)
             seasonBar.gameObject.IsActiveSelf = false; // the milestones take its place

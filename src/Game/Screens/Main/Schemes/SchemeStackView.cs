@@ -15,7 +15,7 @@ public sealed partial class SchemeStackView : Component, IView
     private ScreenServices services = null!;
     private Transform? topNotificationSchemeTransform;
     private Transform? bottomNotificationSchemeTransform;
-    private bool isInitializing;
+    private bool isInitializing = true;
     private float windowTop;
     private float roomForHint;
     private bool isInEvent;
@@ -77,15 +77,18 @@ public sealed partial class SchemeStackView : Component, IView
         OnEnabled();
     }
 
-    public void LoadSeason(ISeason currentSeason, bool inEvent)
+    /// <summary>Comes before <see cref="LoadSeason"/>, and perhaps some frames earlier.</summary>
+    public void AddSchemes(ISeason season)
+    {
+        AddSouvenirs();
+        foreach (var scheme in season.businesses)
+            AddScheme(season, (VantorScheme)scheme);
+    }
+
+    public void LoadSeason(bool inEvent)
     {
         (isInEvent, roomForHint) = (inEvent, 0);
         FitWindow(areGoalsShown: true);
-        isInitializing = true;
-        CleanupSchemes();
-        AddSouvenirs();
-        foreach (var scheme in currentSeason.businesses)
-            AddScheme(currentSeason, (VantorScheme)scheme);
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
         ScrollToFirstSchemeIfNeeded();
