@@ -5,8 +5,6 @@ namespace Vantor;
 /// <summary>Says for which age the game is meant, and remembers that the player has seen it.</summary>
 public sealed class AgeWarningScreen : StartupDialog
 {
-    public const string ACCEPTED_KEY = ".Age.Warning.Accepted";
-
     [Authored]
     private TzoButton acceptButton = null!;
 
@@ -17,7 +15,7 @@ public sealed class AgeWarningScreen : StartupDialog
 
         void Accept()
         {
-            Stage.Get<Preferences>().SetInt(ACCEPTED_KEY, 1);
+            VantorPlayerPrefs.SetAgeWarningAccepted();
             onAcceptAction?.Invoke();
         }
     }
