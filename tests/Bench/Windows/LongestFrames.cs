@@ -20,7 +20,6 @@ public sealed class LongestFrames : IWindowMeasurement
         ["settingsButton", "creditsButton"],
         ["addCash"],
         ["adButton"],
-        ["automateBubble"],
         ["ascendButton"],
         ["fairBubble"],
     ];
