@@ -109,6 +109,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private WindowCanvas Open()
     {
         NativeHeap.ReturnLargeBlocks();
+        GarbageWatch.Start();
         SDL_SetAppMetadata(Title, null, null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))

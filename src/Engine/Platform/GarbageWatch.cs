@@ -1,0 +1,31 @@
+using System.Threading;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// Left to itself, the collector waits until the garbage takes about as much memory as the game. An idle game makes so little
+/// that what loading has left, and the drawing libraries' memory behind it, would stay for hours.
+/// </summary>
+internal static class GarbageWatch
+{
+    private const long MostGarbage = 12 << 20;
+
+    private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(5);
+
+    private static Timer? timer;
+
+    public static void Start() => timer ??= new Timer(static _ => Look(), null, BetweenLooks, BetweenLooks);
+
+    private static void Look()
+    {
+        if (GC.GetTotalMemory(forceFullCollection: false) > UsedAfterLastCollection() + MostGarbage)
+            GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // the game goes on meanwhile
+    }
+
+    private static long UsedAfterLastCollection()
+    {
+        var (stopping, beside) = (GC.GetGCMemoryInfo(GCKind.FullBlocking), GC.GetGCMemoryInfo(GCKind.Background));
+        var last = stopping.Index > beside.Index ? stopping : beside;
+        return last.HeapSizeBytes - last.FragmentedBytes;
+    }
+}
