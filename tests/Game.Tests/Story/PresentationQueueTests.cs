@@ -76,7 +76,7 @@ public sealed class PresentationQueueTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void By_the_rules_of_the_game_a_running_crate_gets_its_screen(bool inTutorial)
+    public void By_the_rules_of_the_game_a_change_of_the_screen_waits_for_a_running_crate(bool inTutorial)
     {
         using var file = new StreamReader(GetType().Assembly.GetManifestResourceStream("PresentationConfig.xml")!);
         UseFile(file.ReadToEnd());
@@ -85,10 +85,12 @@ public sealed class PresentationQueueTests : IDisposable
         Enqueue("crate", PresentationType.Gacha);
         stage.Step(0.1);
 
-        Enqueue("its screen", PresentationType.SwitchScreen);
+        Enqueue("switch", PresentationType.SwitchScreen);
         stage.Step(0.1);
+        Assert.Equal("crate", log.Last());
 
-        Assert.Equal(["crate", "its screen"], log.TakeLast(2));
+        Running[^1].Complete();
+        Assert.Equal(["crate", "switch"], log.TakeLast(2));
     }
 
     [Fact]
