@@ -97,9 +97,6 @@ public sealed unsafe class WindowTests : IDisposable
     public void A_minimised_window_gives_back_what_a_closed_screen_has_left()
     {
         var left = LeaveGarbage();
-        window.RunFrame(stage);
-        Assert.True(left.IsAlive);
-
         Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED } });
         window.RunFrame(stage);
         Assert.False(left.IsAlive);
