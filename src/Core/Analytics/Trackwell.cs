@@ -24,6 +24,8 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
 
     public bool isSessionStarted => sessionStartTime != -1;
 
+    internal bool IsDiskBusy => loggers?.OfType<TrackwellLogger>().Any(logger => logger.IsFileBusy) ?? false;
+
     public bool canSendEvents => loggers is { Count: > 0 };
 
     public void Setup(TrackwellConfig config, ITrackwellUserData userData)

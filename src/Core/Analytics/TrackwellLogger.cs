@@ -38,6 +38,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
         ConnectionTester.StartConnectionPolling();
     }
 
+    internal bool IsFileBusy => file is { IsBusy: true };
+
     public override void LogEvent(TrackwellEvent trackwellEvent) => CacheEvent(GetEventData(trackwellEvent));
 
     public override void LogBatchEvents(List<TrackwellEvent> trackwellEvents) => trackwellEvents.ForEach(LogEvent);

@@ -268,15 +268,12 @@ public sealed class TrackwellTests : IDisposable
         now = now.AddSeconds(seconds);
     }
 
-    /// <summary>Gives the file's background job real time, also on a machine that has none to spare.</summary>
+    /// <summary>Waits for the work in the background. The end of one job can begin the next, a frame later.</summary>
     private void LetDiskWork()
     {
-        using var turn = new AutoResetEvent(false);
-        for (var i = 0; i < 20; i++)
+        for (var job = 0; job < 5; job++)
         {
-            ThreadPool.QueueUserWorkItem(_ => turn.Set()); // behind the job
-            turn.WaitOne();
-            Thread.Sleep(10);
+            SpinWait.SpinUntil(() => !Trackwell.Instance.IsDiskBusy);
             runs[^1].Step(0);
         }
     }

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Diagnostics;
 using System.Net;
 using System.Text;
 using System.Threading;
@@ -137,7 +136,7 @@ public sealed class HttpCallTests : IDisposable
         using var answered = new ManualResetEventSlim();
         using var server = new LoopbackServer(async context =>
         {
-            answered.Wait(5000);
+            answered.Wait();
             await Write(context, "late");
         });
         using var call = new HttpCall(server.Address);
@@ -198,12 +197,7 @@ public sealed class HttpCallTests : IDisposable
     private static Task Write(HttpListenerContext context, string text) =>
         context.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(text)).AsTask();
 
-    private void WaitFor(IPending transfer)
-    {
-        for (var watch = Stopwatch.StartNew(); !transfer.IsDone && watch.Elapsed.TotalSeconds < 20; stage.Step(0.01))
-            Thread.Sleep(1);
-        Assert.True(transfer.IsDone, $"{transfer} never ended.");
-    }
+    private void WaitFor(IPending transfer) => stage.StepUntil(() => transfer.IsDone);
 
     private sealed class Waiter : Component
     {

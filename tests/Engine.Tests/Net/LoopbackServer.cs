@@ -24,7 +24,7 @@ internal sealed class LoopbackServer : IDisposable
     {
         while (true)
         {
-            var address = $"http://127.0.0.1:{Random.Shared.Next(20000, 60000)}/";
+            var address = $"http://127.0.0.1:{Random.Shared.Next(20_000, 32_000)}/";
             var listener = new HttpListener { Prefixes = { address } };
             try
             {

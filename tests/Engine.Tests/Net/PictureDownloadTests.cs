@@ -23,13 +23,13 @@ public sealed class PictureDownloadTests : IDisposable
         pictures[19].Abort();
 
         var most = 0;
-        for (var i = 0; i < 1000 && pictures.Exists(picture => !picture.IsDone); i++)
+        stage.StepUntil(() =>
         {
             most = Math.Max(most, server.Waiting.Count);
             if (server.Waiting.TryDequeue(out var answer))
                 answer.TrySetResult(new HttpReply(200, Png(3, 2)));
-            StepAfterReplies();
-        }
+            return pictures.TrueForAll(picture => picture.IsDone);
+        });
 
         Assert.Equal(Enumerable.Range(0, 19).Select(i => $"http://face/{i}"), server.Asked);
         Assert.InRange(most, 2, 8);
@@ -54,20 +54,12 @@ public sealed class PictureDownloadTests : IDisposable
         return data.ToArray();
     }
 
-    /// <summary>Replies come over another thread.</summary>
-    private void StepAfterReplies()
-    {
-        Thread.Sleep(1);
-        stage.Step(0.1);
-    }
-
     private string Ask(HttpReply reply)
     {
         using var picture = new PictureDownload("http://face/");
         picture.Send();
         server.Waiting.Dequeue().SetResult(reply);
-        for (var i = 0; i < 1000 && !picture.IsDone; i++)
-            StepAfterReplies();
+        stage.StepUntil(() => picture.IsDone);
         Assert.Null(picture.Texture);
         return picture.Error!;
     }

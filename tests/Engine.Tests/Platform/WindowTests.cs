@@ -6,6 +6,7 @@ using static SDL.SDL3;
 namespace Tessaro.Engine.Tests;
 
 /// <summary>A window without a screen, which hears what a real one would.</summary>
+[Collection(nameof(UsesSdl))]
 public sealed unsafe class WindowTests : IDisposable
 {
     private readonly Stage stage = new();

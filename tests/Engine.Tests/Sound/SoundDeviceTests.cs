@@ -7,6 +7,7 @@ using static SDL.SDL3;
 namespace Tessaro.Engine.Tests;
 
 /// <summary>Plays into a file instead of a loudspeaker, which no test machine has.</summary>
+[Collection(nameof(UsesSdl))]
 public sealed class SoundDeviceTests : IDisposable
 {
     /// <summary>In bytes; more than twice the tone's length, whatever the device's rate.</summary>

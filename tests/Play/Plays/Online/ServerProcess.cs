@@ -36,10 +36,22 @@ internal sealed class ServerProcess(string playersFile) : IDisposable
             Kill();
     }
 
+    /// <summary>Below those that systems give to outgoing connections: one of them could take the port while the server is dead.</summary>
     private static int FindFreePort()
     {
-        using var probe = new TcpListener(IPAddress.Loopback, 0);
-        probe.Start();
-        return ((IPEndPoint)probe.LocalEndpoint).Port;
+        while (true)
+        {
+            var port = Random.Shared.Next(20_000, 32_000);
+            try
+            {
+                using var probe = new TcpListener(IPAddress.Loopback, port);
+                probe.Start();
+                return port;
+            }
+            catch (SocketException)
+            {
+                // the port is taken: try another
+            }
+        }
     }
 }
