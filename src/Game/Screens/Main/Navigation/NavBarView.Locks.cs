@@ -18,11 +18,7 @@ public sealed partial class NavBarView
         corralTapArea.onClick += _ => ExplainLock(this, Object);
     }
 
-    private void ExplainLock(ICorrallable locked, SceneObject place)
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        services.screenController.ShowTooltip(place, DescribeLock(locked), PositionAlignment.VERTICAL);
-    }
+    private void ExplainLock(ICorrallable locked, SceneObject place) => services.Refuse(place, DescribeLock(locked));
 
     private string DescribeLock(ICorrallable locked) =>
         services.corralManager.CountGoalsUntilRevealed(locked) switch

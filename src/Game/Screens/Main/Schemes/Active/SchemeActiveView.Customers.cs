@@ -152,11 +152,7 @@ public sealed partial class SchemeActiveView
         schemeView?.RushMachines();
     }
 
-    private void RefusePurchase()
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID);
-        attractAnimation?.Play("Refuse");
-    }
+    private void RefusePurchase() => services.Refuse(attractAnimation);
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)

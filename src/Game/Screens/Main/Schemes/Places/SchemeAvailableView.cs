@@ -160,13 +160,9 @@ public sealed class SchemeAvailableView : SchemeStateView
     private void ExplainPrice()
     {
         if (requirementsButton.Object.IsActiveSelf)
-        {
             HandleRequirementsButtonPress();
-            return;
-        }
-
-        services.audioController.PlaySFXSound(VantorAudioDataBase.INVALID); // only the money is missing
-        animation.Play("Refuse");
+        else
+            services.Refuse(animation); // only the money is missing
     }
 
     private void HandleRequirementsButtonPress()
