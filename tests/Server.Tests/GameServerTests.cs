@@ -193,9 +193,11 @@ public sealed class GameServerTests : IDisposable
     public void A_message_comes_until_it_is_claimed_and_pays_once()
     {
         game.Begin("VantorContent1");
-        game.WithPlayer(player => player.Inbox.Send("credit", "Sorry!", new Dictionary<string, double> { ["Currency2"] = 50 }));
+        var gifts = new Dictionary<string, double> { ["GoneSince"] = 1, ["Currency2"] = 50 };
+        game.WithPlayer(player => player.Inbox.Send("credit", "Sorry!", gifts));
 
-        const string Message = """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"Currency2":"50"}}}}""";
+        const string Message =
+            """{"1":{"type":"credit","message":"Sorry!","items":{"Currency":{"GoneSince":"1","Currency2":"50"}}}}""";
         for (var i = 0; i < 2; i++)
             Assert.Equal(Message, game.Call("service/getServerTime", [])["messages"]!.ToJsonString());
 

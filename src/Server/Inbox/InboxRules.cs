@@ -24,7 +24,8 @@ internal sealed class InboxRules : IServerFeature
         if (action.Flag("skipRewards"))
             return;
 
-        foreach (var (currencyId, amount) in goods)
-            replay.Game.Currencies.AddCurrencyAmount(currencyId, amount);
+        var currencies = replay.Game.Currencies;
+        foreach (var (currencyId, amount) in goods.Where(item => currencies.HasCurrency(item.Key)))
+            currencies.AddCurrencyAmount(currencyId, amount);
     }
 }

@@ -31,7 +31,7 @@ public sealed class InboxTests : IDisposable
     {
         Receive(
             """
-            "7":{"type":"CREDIT","message":"Sorry!","items":{"Currency":{"Beer":"50","Cash":10,"Rum":"NaN"}}},
+            "7":{"type":"CREDIT","message":"Sorry!","items":{"Currency":{"GoneSince":"1","Beer":"50","Cash":10,"Rum":"NaN"}}},
             "8":{"type":"global","message":"News","items":{"Currency":{"Beer":"1000"}}}
             """
         );

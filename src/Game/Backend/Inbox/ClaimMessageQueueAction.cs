@@ -18,7 +18,7 @@ public sealed class ClaimMessageQueueAction(
         if (skipRewards)
             return;
 
-        foreach (var item in messageQueuePayload.Gifts)
+        foreach (var item in messageQueuePayload.GetGifts(currencyManager))
         {
             TrackwellActionUtil.UpdateRewardDataForTrackwellBackEnd(currencyManager, item.amount, item.currencyId, rewards);
             currencyManager.AddCurrencyAmount(item.currencyId, item.amount);

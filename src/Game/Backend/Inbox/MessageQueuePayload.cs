@@ -39,11 +39,20 @@ public sealed class MessageQueuePayload
 
     public IReadOnlyDictionary<string, JsonElement>? extraData { get; }
 
-    /// <summary>The currencies and cards that claiming the message pays. An announcement pays nothing, whatever it lists.</summary>
-    public IEnumerable<MessageQueueCurrencyItem> Gifts =>
-        type == MessageQueueType.global ? [] : items.OfType<MessageQueueCurrencyItem>();
-
     public bool IsAnOffer() => IsOfRewardType("offer");
+
+    /// <summary>
+    /// The currencies and cards that claiming the message pays. An announcement pays nothing, whatever it lists. What the game
+    /// no longer has is left out, so that it doesn't hold back the rest.
+    /// </summary>
+    public IEnumerable<MessageQueueCurrencyItem> GetGifts(ICurrencyManager currencies) =>
+        type == MessageQueueType.global
+            ? []
+            : items.OfType<MessageQueueCurrencyItem>().Where(gift => currencies.HasCurrency(gift.currencyId));
+
+    /// <summary>The crate that the message opens; null also for one that the game no longer has, whose contents are plain gifts.</summary>
+    public MessageQueueGachaItem? GetCrate(VantorRewardManager rewards) =>
+        gacha is { } crate && rewards.HasReward(crate.gachaId) ? crate : null;
 
     private bool IsOfRewardType(string name) =>
         extraData is not null

@@ -9,6 +9,9 @@ public interface ICurrencyManager
 
     void Cleanup();
 
+    /// <summary>Whether the running content knows this currency or card.</summary>
+    bool HasCurrency(string id);
+
     ICurrency GetCurrency(string id);
 
     T GetCurrency<T>(string id)

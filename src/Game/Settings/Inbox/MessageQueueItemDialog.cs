@@ -27,10 +27,10 @@ public sealed class MessageQueueItemDialog : GenericDialog
     {
         Init(services, spacing: 0, closeOnUnderlayPress: false);
         scroller.Init(services.globalUpdateManager);
-        if (payload.gacha is { } crate)
+        if (payload.GetCrate(services.rewardManager) is { } crate)
             AddSection<MessageQueueGachaCreditSection, MessageQueueGachaCreditSectionData>().Init(crate, services);
         else
-            AddGifts([.. payload.Gifts]);
+            AddGifts([.. payload.GetGifts(services.currencyManager)]);
 
         var data = services.viewDataManager.Get<MessageQueueItemDialogData>();
         var title = payload.type == MessageQueueType.credit ? data.creditTitleText : data.defaultTitleText;

@@ -54,8 +54,9 @@ public sealed class MessageQueuePresentable : IPresentable
 
     private void ShowRewards(MessageQueueItemDialog dialog)
     {
-        RewardResult[] results = [.. payload.Gifts.Select(gift => new RewardResult(gift.currencyId, gift.amount))];
-        if (payload.gacha is { } crate)
+        var gifts = payload.GetGifts(services.currencyManager);
+        RewardResult[] results = [.. gifts.Select(gift => new RewardResult(gift.currencyId, gift.amount))];
+        if (payload.GetCrate(services.rewardManager) is { } crate)
             onAnimateGachaCollect?.Invoke(crate.gachaId, results, RewardResult.none, true, null);
         else
             onAnimateRewardsCollect?.Invoke(results, dialog.container, false);

@@ -100,6 +100,38 @@ public static class InboxPlays
         Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
     }
 
+    [Play("A parcel with a card or in a crate that the game no longer has still brings the rest")]
+    public static void GoneSince(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.ExpectError("GoneSince");
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        var gifts = new Dictionary<string, double> { ["GoneSince"] = 1, [CurrencyIds.Eggs] = 7 };
+        Send(player, inbox =>
+        {
+            inbox.Send("purchase", "Your order is here.", gifts);
+            inbox.Send("purchase", "Your crate is here.", gifts, new() { ["rewardType"] = "gacha", ["rewardId"] = "GoneSince" });
+        });
+        foreach (var text in new[] { "Your order", "Your crate" })
+        {
+            player.See(text);
+            player.Wait(1);
+            player.Shot(text);
+            player.Tap("closeButton");
+        }
+
+        player.SeeNo<MessageQueueItemDialog>();
+        player.Wait(1);
+        player.Shot("after");
+        player.Tap("storeButton");
+        player.See<StoreScreenView>();
+
+        player.CloseAndRestart();
+        player.Wait(1);
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        Assert.Equal(eggs + 14, player.AmountOf(CurrencyIds.Eggs));
+    }
+
     private static Dictionary<string, double> Eggs(long amount) => new() { [CurrencyIds.Eggs] = amount };
 
     /// <summary>Messages come with the next reply, so the game is made to ask something.</summary>
