@@ -117,7 +117,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         }
 
         RefreshUIValues();
-        lifetime.Every(1, ShowCountdown);
+        lifetime.EachTick(ShowCountdown);
 
         // A list that failed at the start brings the prizes later.
         lifetime.Follow(services.eventManager, nameof(EventManager.onActiveEventsUpdated), ShowPrize);

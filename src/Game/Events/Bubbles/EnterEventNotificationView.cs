@@ -79,7 +79,7 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
             : "";
         countdown?.End();
         countdown = lifetime.Nested();
-        countdown.Every(1, Tick);
+        countdown.EachTick(Tick);
     }
 
     public void UpdateState(ActiveEventData.EventState state)

@@ -17,9 +17,13 @@ public static class LifetimeCountdowns
         Func<long> millisecondsLeft,
         Action? onTick = null,
         bool toMinExpression = true
-    ) => lifetime.Every(SecondsBetweenTicks, () =>
+    ) =>
+        lifetime.EachTick(() =>
         {
             onTick?.Invoke();
             label.Text = TimeFormatter.TimeFormat(millisecondsLeft(), toMinExpression);
         });
+
+    /// <summary>For a countdown that shows more than its label, or nothing at times.</summary>
+    public static void EachTick(this Lifetime lifetime, Action show) => lifetime.Every(SecondsBetweenTicks, show);
 }
