@@ -13,14 +13,14 @@ public sealed class VantorEventClaimRewardAction : IAction
 
     private readonly CachedMilestoneRewards? milestoneRewards;
     private readonly List<CachedEventReward>? rewardedLeaderboardRewards;
-    private readonly VantorCurrencyManager currencyManager;
+    private readonly ICurrencyManager currencyManager;
     private readonly VantorUserData userData;
     private OnClaimEventRewardsBackendResponseHandler? onClaimEventRewardsResponse;
 
     public VantorEventClaimRewardAction(
         CachedMilestoneRewards? milestoneRewards,
         List<CachedEventReward>? rewardedLeaderboardRewards,
-        VantorCurrencyManager currencyManager,
+        ICurrencyManager currencyManager,
         ITimerService timerService,
         VantorUserData userData
     )

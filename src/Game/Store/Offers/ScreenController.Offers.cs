@@ -9,7 +9,9 @@ public sealed partial class ScreenController
         schemeScreen?.HandleOfferEnabled(offer);
     }
 
-    /// <summary>Cards that were bought in the alley would be gone with the fair, so they wait for the player's return.</summary>
+    /// <summary>
+    /// What was bought in the alley waits for the player's return: the fair has neither its offers nor its cash.
+    /// </summary>
     public bool CanShowMessage(MessageQueuePayload message) =>
         (message.offer is not { } bought || content.vantorContentData.TakesGoodsOf(bought.offerId))
         && (message.gacha is not { } crate || content.vantorContentData.TakesCrate(crate.gachaId, services.dataManager));
