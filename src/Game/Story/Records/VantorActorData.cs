@@ -96,7 +96,7 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         if (skeleton.GetTrack(PoseTrack)?.Clip.Name != pose)
             skeleton.Play(PoseTrack, pose, loop: true);
         if (!skeleton.HasClip(AliveClip))
-            return; // a thing
+            return; // a thing stands still
 
         if (skeleton.GetTrack(AliveTrack) is null)
             skeleton.Play(AliveTrack, AliveClip, loop: true).Time = slotIndex; // neighbours don't blink together

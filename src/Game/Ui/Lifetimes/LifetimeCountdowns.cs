@@ -24,6 +24,6 @@ public static class LifetimeCountdowns
             label.Text = TimeFormatter.TimeFormat(millisecondsLeft(), toMinExpression);
         });
 
-    /// <summary>For a countdown that shows more than its label, or nothing at times.</summary>
+    /// <summary>Calls it as often as a countdown needs, for one that does more than fill a label.</summary>
     public static void EachTick(this Lifetime lifetime, Action show) => lifetime.Every(SecondsBetweenTicks, show);
 }
