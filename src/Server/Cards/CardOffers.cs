@@ -12,12 +12,16 @@ internal sealed class CardOffers
     private readonly string key;
     private Dealt dealt;
 
-    public CardOffers(Player player, string contentId, string seasonId)
+    public CardOffers(Player player, string contentId, EpisodeData season)
     {
         records = player.Records("cardStore");
         key = SavedDataUtilities.GetKey(contentId, "offers");
         var kept = records[key] is { } text ? JsonSerializer.Deserialize<Dealt>(text) : null;
-        dealt = kept?.Season == seasonId ? kept : new(seasonId, [], [], IsWaiting: false);
+
+        // Games once chose among all the season's cards. What such a game has on sale must still be sold after the update.
+        var isOfOlderGame = kept is null && records[CardStoreRules.SalesKey(contentId)] is not null;
+        string[] onSale = isOfOlderGame ? Array.ConvertAll(season.purchasableCards, card => card.currencyId) : [];
+        dealt = kept?.Season == season.id ? kept : new(season.id, onSale, [], IsWaiting: false);
     }
 
     /// <summary>What the game's next refresh puts on sale; empty until it is dealt.</summary>

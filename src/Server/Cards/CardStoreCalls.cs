@@ -20,13 +20,13 @@ internal sealed class CardStoreCalls : IServerFeature
         var episodeId = SeasonReplay.FindSeasonId(content, player.State.ToSave(contentId, server.KeptFields))
             ?? throw RefusedException.NotFound("The last season is over");
         var records = server.Content.GetRecords(contentId, episodeId);
-        var found = records
-            .GetData<EpisodeData>(episodeId)
+        var season = records.GetData<EpisodeData>(episodeId);
+        var found = season
             .purchasableCards.Where(card => card.weight > 0)
             .Where(card => CrateCalls.IsUnlocked(player.State, contentId, records.GetData<VantorCurrencyData>(card.currencyId)))
             .ToList();
 
-        var offers = new CardOffers(player, contentId, episodeId);
+        var offers = new CardOffers(player, contentId, season);
         if (offers.Next.Length < Math.Min(CardsInOffer, found.Count))
             lock (server.Random)
                 offers.Deal(Pick(found, server.Random));

@@ -12,6 +12,8 @@ internal sealed class CardStoreRules : IServerFeature
     /// <summary>Clocks differ a little.</summary>
     private const long Tolerance = 120_000;
 
+    public static string SalesKey(string contentId) => SavedDataUtilities.GetKey(contentId, "sales");
+
     public void Register(FeatureRegistry server)
     {
         server.Rules.Add<RefreshPurchasableCardsAction>(Refresh);
@@ -27,8 +29,8 @@ internal sealed class CardStoreRules : IServerFeature
         if (time <= sales.RefreshedAt + period && !replay.Server.Settings.Debug)
             return;
 
-        Write(game, sales with { RefreshedAt = time, Bought = [] });
         OffersOf(game).PutOnSale();
+        Write(game, sales with { RefreshedAt = time, Bought = [] });
     }
 
     private static void Purchase(BatchReplay replay, SentAction action)
@@ -51,21 +53,20 @@ internal sealed class CardStoreRules : IServerFeature
         Write(game, sales);
     }
 
-    private static CardOffers OffersOf(SeasonReplay game) => new(game.Player, game.ContentId, game.Season.seasonData.id);
+    private static CardOffers OffersOf(SeasonReplay game) => new(game.Player, game.ContentId, game.Season.episodeData);
 
     /// <summary>Each season starts with a fresh store.</summary>
     private static Sales Read(SeasonReplay game)
     {
         var season = game.Content.contentSavedData.playthroughAmounts.Sum();
-        var kept = RecordsOf(game)[KeyOf(game)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
+        var kept = RecordsOf(game)[SalesKey(game.ContentId)] is { } text ? JsonSerializer.Deserialize<Sales>(text) : null;
         return kept?.Season == season ? kept : new(season, 0, []);
     }
 
-    private static void Write(SeasonReplay game, Sales sales) => RecordsOf(game)[KeyOf(game)] = JsonSerializer.Serialize(sales);
+    private static void Write(SeasonReplay game, Sales sales) =>
+        RecordsOf(game)[SalesKey(game.ContentId)] = JsonSerializer.Serialize(sales);
 
     private static Records RecordsOf(SeasonReplay game) => game.Player.Records("cardStore");
-
-    private static string KeyOf(SeasonReplay game) => SavedDataUtilities.GetKey(game.ContentId, "sales");
 
     /// <param name="Season">How many seasons the player had finished.</param>
     private sealed record Sales(int Season, long RefreshedAt, Dictionary<string, int> Bought);

@@ -86,6 +86,27 @@ public static class CardCheatPlays
         }
     }
 
+    [Play("What was on sale before the server began to deal the cards itself can still be bought")]
+    public static void CardsOfOlderServer(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.WaitUntil(() => player.Services.purchaseCardsManager.purchasableCardIds.Count == 3, "offer");
+        player.SaveNow();
+        player.Server.WithPlayer(stored =>
+        {
+            Assert.NotNull(stored.Records("cardStore")["VantorContent1.offers"]);
+            stored.Records("cardStore")["VantorContent1.offers"] = null;
+        });
+        player.CloseAndRestart();
+
+        var store = player.Services.purchaseCardsManager;
+        player.Wait(2); // the next cards are dealt meanwhile
+        var copies = store.purchasableCardIds.Sum(player.AmountOf);
+        store.purchasableCardIds.ForEach(card => store.PurchaseCard(card, CurrencyIds.Beer, store.GetPrice(card), null));
+        player.SaveNow();
+        Assert.Equal(copies + 3, store.purchasableCardIds.Sum(player.AmountOf));
+    }
+
     [Play("Copies or beer that the server doesn't know of buy nothing, and the game goes on from the server's state")]
     public static void CardsOnCredit(Player player)
     {
