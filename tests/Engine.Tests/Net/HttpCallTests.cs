@@ -1,8 +1,8 @@
 using System.Collections;
-using System.Net;
 using System.Text;
 using System.Threading;
 using System.Threading.Tasks;
+using Microsoft.AspNetCore.Http;
 
 namespace Tessaro.Engine.Tests;
 
@@ -17,7 +17,7 @@ public sealed class HttpCallTests : IDisposable
     {
         using var server = new LoopbackServer(async context =>
         {
-            using var reader = new StreamReader(context.Request.InputStream);
+            using var reader = new StreamReader(context.Request.Body);
             context.Response.Headers["X-Kind"] = context.Request.ContentType;
             await Write(context, $"{context.Request.Headers["Key"]} {await reader.ReadToEndAsync()}");
         });
@@ -48,7 +48,7 @@ public sealed class HttpCallTests : IDisposable
         using var server = new LoopbackServer(context =>
         {
             context.Response.StatusCode = status;
-            context.Response.RedirectLocation = "/elsewhere";
+            context.Response.Headers.Location = "/elsewhere";
             return Write(context, "why");
         });
         using var call = new HttpCall(server.Address);
@@ -83,7 +83,7 @@ public sealed class HttpCallTests : IDisposable
     {
         using var server = new LoopbackServer(context =>
         {
-            context.Response.ContentLength64 = 123456;
+            context.Response.ContentLength = 123456;
             return Task.CompletedTask;
         });
         using var call = new HttpCall(server.Address, "HEAD");
@@ -116,9 +116,7 @@ public sealed class HttpCallTests : IDisposable
         using var server = new LoopbackServer(context =>
         {
             if (tells)
-                context.Response.ContentLength64 = 5000;
-            else
-                context.Response.SendChunked = true;
+                context.Response.ContentLength = 5000;
 
             return Write(context, new string('x', 5000));
         });
@@ -194,8 +192,8 @@ public sealed class HttpCallTests : IDisposable
         );
     }
 
-    private static Task Write(HttpListenerContext context, string text) =>
-        context.Response.OutputStream.WriteAsync(Encoding.UTF8.GetBytes(text)).AsTask();
+    private static Task Write(HttpContext context, string text) =>
+        context.Response.Body.WriteAsync(Encoding.UTF8.GetBytes(text)).AsTask();
 
     private void WaitFor(IPending transfer) => stage.StepUntil(() => transfer.IsDone);
 
