@@ -67,6 +67,28 @@ public static class SchemeDialogPlays
         Assert.NotEqual(before, player.See<SchemeAutomateSpeechBubbleView>().Transform.Position);
     }
 
+    [Play("A price that can't be paid shakes when it is clicked: that of a scheme, and that of a customer")]
+    public static void UnpaidPrices(Player player)
+    {
+        player.Start(Saves.New);
+        player.SetAmount(CurrencyIds.Cash, 0);
+        ClickInVain("animation", "button");
+
+        player.SetAmount(CurrencyIds.Cash, player.Season.businesses[0].costToBuy);
+        player.Tap("animation/button");
+        player.Wait(2);
+        player.SetAmount(CurrencyIds.Cash, 0);
+        ClickInVain("attractAnimation", "buyProgressButton");
+
+        void ClickInVain(string around, string button)
+        {
+            player.Wait(0.5f);
+            var scheme = player.Services.screenController.GetScheme(player.Season.businesses[0].businessData.id).Object;
+            player.TapOver(scheme.ButtonNamed(button));
+            Assert.True(player.Find(around).Get<Animator>()!.IsPlaying("Refuse"));
+        }
+    }
+
     [Play("The requirements of a scheme: its card is missing, then only the cash, and then it is bought")]
     public static void SchemeRequirements(Player player)
     {
