@@ -12,7 +12,7 @@ internal sealed class OfferRules : IServerFeature
         if (
             game.Content.vantorContentSavedData.GetOfferSavedData(offer.id) is not { markForDeletion: false } running
             || running.IsSoldOut(offer)
-            || HasRunOut(game, running)
+            || HasRunOut(game, offer, running)
         )
             throw RefusedException.InvalidActions($"{offer.id} is not on offer");
     }
@@ -21,7 +21,6 @@ internal sealed class OfferRules : IServerFeature
     {
         server.KeptFields.Add("purchaseCount", "activationCount", "expiry");
         server.Rules.Add<ActivateOfferAction>(Activate);
-        server.Rules.Add<ProlongOfferAction>(Prolong);
         server.Rules.Add<DeactivateOfferAction>(Deactivate);
     }
 
@@ -46,22 +45,10 @@ internal sealed class OfferRules : IServerFeature
         );
     }
 
-    /// <summary>Each trigger makes an offer last longer while it could also begin again.</summary>
-    private static void Prolong(BatchReplay replay, SentAction action)
-    {
-        var (game, offer) = (replay.Game, OfferOf(replay, action));
-        var saved = game.Content.vantorContentSavedData;
-        if (
-            saved.GetOfferSavedData(offer.id) is { markForDeletion: false } running
-            && !running.HasNoActivationLeft(offer)
-            && !HasRunOut(game, running)
-            && MayBegin(game, offer)
-        )
-            new ProlongOfferAction(game.Clock, saved, offer).Do();
-    }
-
-    private static bool HasRunOut(SeasonReplay game, OfferSavedData running) =>
-        game.Clock.GetUnixTimeStampInMilliseconds() > running.expiry + GraceMilliseconds;
+    /// <summary>While an offer could begin again, each of its triggers makes it last longer, and the game doesn't tell.</summary>
+    private static bool HasRunOut(SeasonReplay game, BaseOfferData offer, OfferSavedData running) =>
+        (offer.endTime > 0 || running.HasNoActivationLeft(offer))
+        && game.Clock.GetUnixTimeStampInMilliseconds() > running.expiry + GraceMilliseconds;
 
     private static void Deactivate(BatchReplay replay, SentAction action) =>
         new DeactivateOfferAction(replay.Game.Clock, replay.Game.Content.vantorContentSavedData, OfferOf(replay, action)).Do();

@@ -141,13 +141,6 @@ public class VantorContentSavedData : ContentSavedData
             state.IncrementActivations();
     }
 
-    /// <summary>Winds the countdown of a running offer up again. That is no new activation.</summary>
-    public void ProlongOffer(BaseOfferData data, long timestamp)
-    {
-        if (GetOfferSavedData(data.id) is { markForDeletion: false } running)
-            running.Prolong(EndOf(data, timestamp));
-    }
-
     public void DeactivateOffer(BaseOfferData data, long timestamp) =>
         GetOrCreateOfferSavedData(data, timestamp).MarkForDeletion();
 

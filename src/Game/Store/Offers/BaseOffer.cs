@@ -55,9 +55,7 @@ public class BaseOffer
             return;
 
         endTime = EndFromNow();
-        if (offerManager.IsEnabled(this))
-            offerManager.ProlongOffer(this);
-        else if (!HasExpired())
+        if (!HasExpired())
             offerManager.EnableOffer(this);
     }
 

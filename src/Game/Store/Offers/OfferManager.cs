@@ -80,18 +80,6 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     public void EnableOffer(BaseOffer offer) => Enable(offer, new ActivateOfferAction(timerService, Saved, offer.offerData));
 
-    public bool IsEnabled(BaseOffer offer) => enabled.Contains(offer);
-
-    /// <summary>The player has seen the new countdown, so it must still hold after a restart.</summary>
-    public void ProlongOffer(BaseOffer offer)
-    {
-        if (offer.offerSavedData?.expiry == offer.endTime)
-            return;
-
-        services.actionManager.QueueAction(new ProlongOfferAction(timerService, Saved, offer.offerData));
-        offer.LoadSavedData();
-    }
-
     /// <param name="activation">The cheat's own action, which records the offer's beginning.</param>
     public void EnableOfferCheat(BaseOffer offer, IAction activation)
     {
@@ -136,7 +124,7 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     private void Enable(BaseOffer offer, IAction activation)
     {
-        if (IsEnabled(offer))
+        if (enabled.Contains(offer))
         {
             Debug.Log("Tried to enabled an offer that was already enabled.");
             return;

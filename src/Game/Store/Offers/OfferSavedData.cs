@@ -27,8 +27,6 @@ public sealed class OfferSavedData(string productId, int purchaseCount, int acti
         this.expiry = expiry;
     }
 
-    public void Prolong(long expiry) => this.expiry = expiry;
-
     public void MarkForDeletion()
     {
         markForDeletion = true;

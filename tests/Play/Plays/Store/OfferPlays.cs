@@ -140,13 +140,14 @@ public static class OfferPlays
         player.Wait(1);
         player.Shot("bubbles");
 
-        player.Services.offerManager.GetOffer(LastOrders)!.Evaluate(); // each goal winds it up again
-        var prolonged = EndOf(player, LastOrders);
+        var recorded = EndOf(player, LastOrders);
+        player.Services.offerManager.GetOffer(LastOrders)!.Evaluate(); // each goal winds it up again, for as long as the game runs
+        Assert.True(EndOf(player, LastOrders) > recorded);
 
         player.CloseAndRestart(TimeSpan.FromSeconds(30));
         player.Wait(1);
         Assert.False(player.Sees<OffersProductDetailsDialog>());
-        Assert.Equal((end, prolonged), (EndOf(player, Wrenches), EndOf(player, LastOrders)));
+        Assert.Equal((end, recorded), (EndOf(player, Wrenches), EndOf(player, LastOrders)));
 
         // It may be bought twice, and the server agrees that it has begun.
         player.SetAmount(CurrencyIds.Eggs, 360);
