@@ -6,9 +6,10 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         var fresh = path + ".new";
+        var file = File.Create(fresh); // outside of the try: what somebody else is writing there isn't ours to remove
         try
         {
-            using (var file = File.Create(fresh))
+            using (file)
             {
                 file.Write(bytes);
                 file.Flush(flushToDisk: true);
