@@ -47,6 +47,9 @@ internal static partial class StoryRules
             { } nobody
         )
             return $"there is no character {nobody}";
+        foreach (var (name, (first, last)) in scene.Times)
+            if (first < 1 || last < first || last > scene.Lines.Count)
+                return $"{name} can't be there on the pictures {first}-{last} of {scene.Lines.Count}";
 
         return ProblemOfTrigger(world, world.Get<EpisodeData>(scene.EpisodeId), scene.Trigger.Split(' '));
     }

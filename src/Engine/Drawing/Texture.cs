@@ -185,13 +185,13 @@ public sealed class Texture : IDisposable
     }
 
     /// <summary>
-    /// In which order a pixel's colours stand in memory. A graphics card takes only its own as it is. The processor draws
-    /// several times as fast from the other.
+    /// In which order a pixel's colours stand in memory. Graphics cards take red first, and would have to wait until any other
+    /// order is converted. The processor draws several times as fast from the order that is usual on its system.
     /// </summary>
     private static SKColorType OrderFor(GRRecordingContext? context) =>
         context is null ? SKImageInfo.PlatformColorType : SKColorType.Rgba8888;
 
-    /// <param name="order">Counts only if they aren't there yet.</param>
+    /// <param name="order">Pixels that are already decoded keep the order that they have.</param>
     private SKImage GetPixels(SKColorType order)
     {
         lock (gate)

@@ -24,6 +24,7 @@ public sealed class StoryTests : IDisposable
     )]
     [InlineData("Stage: Tobrin left, Pirra right", "Stage: Tobrin left 3-8, Pirra right", "Tobrin is not on the stage")]
     [InlineData("OtherSock front", "LostSock front", "there is no character LostSock")]
+    [InlineData("OtherSock front 8-8", "OtherSock front 8-9", "OtherSock can't be there on the pictures 8-9 of 8")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Angry | Ahead | Has a lid. |", "the face Angry")]
     [InlineData("| 2 | Tobrin | Neutral | Ahead | Has a lid. |", "| 2 | Tobrin | Neutral | Has a lid. |", "has not the form")]
     [InlineData(

@@ -86,7 +86,8 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         figure.animation.SetSlotPicture(figure.GetPupilsSlotName(), pupils);
     }
 
-    /// <summary>Everybody keeps to their pose, breathes and blinks. Who speaks does so as long as the line is, and gestures if their hands are free.</summary>
+    /// <summary>Everybody keeps to their pose, breathes and blinks. The speaker's mouth moves longer for a longer line.</summary>
+    /// <param name="line">What the character says; null for a listener.</param>
     private void Act(Skeleton skeleton, string? line)
     {
         var pose =
