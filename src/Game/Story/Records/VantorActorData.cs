@@ -97,7 +97,7 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         if (skeleton.GetTrack(PoseTrack)?.Clip.Name != pose)
             skeleton.Play(PoseTrack, pose, loop: true);
         if (!skeleton.HasClip(AliveClip))
-            return; // a thing stands still
+            return; // a thing, which neither breathes nor speaks
 
         if (skeleton.GetTrack(AliveTrack) is null)
             skeleton.Play(AliveTrack, AliveClip, loop: true).Time = slotIndex; // neighbours don't blink together

@@ -43,6 +43,8 @@ public static class DialogsPlay
         scene.ShowTooltips();
         player.Wait(0.5f);
         player.Shot("tooltips");
+        foreach (var text in scene.Shown.SelectMany(tooltip => tooltip.gameObject.GetBelow<Label>()))
+            Assert.InRange(text.Transform.Size.X - text.RenderedWidth, 0, 30); // no bubble is much wider than its text
         player.Tap("InputBlockerView(Tooltip)/blocker", Beside);
         player.SeeNo("It is always the same bottle.");
 

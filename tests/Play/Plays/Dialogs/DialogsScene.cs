@@ -138,7 +138,7 @@ internal sealed class DialogsScene
     {
         ShowTooltip(targets[0], PositionAlignment.VERTICAL, "It is always the same bottle.");
         ShowTooltip(targets[1], PositionAlignment.ANY, ViewData.Get<SharedViewData>().localizedComingSoon);
-        ShowTooltip(targets[2], PositionAlignment.HORIZONTAL, "Guests pay once for the gong and twice to make it stop.");
+        ShowTooltip(targets[2], PositionAlignment.HORIZONTAL, "Guests pay twice to make the gong stop.");
     }
 
     /// <summary>Gives the back key to the dialog that would get it in the game.</summary>

@@ -55,9 +55,10 @@ public sealed class GenericTooltip : PopupView, ITooltip
     /// <summary>Gives the bubble the size of its text. The side that faces the target stays where it is.</summary>
     private void FitText(Positioning position)
     {
-        var margins = bubble.Size - label.Transform.Size;
-        var text = label.Measure(label.Text, widestText) + Vector2.One; // rounding must not break another line
-        var growth = Vector2.Max(smallestBubble, text + margins) - bubble.Size;
+        var (whole, before, margins) = (Transform.Size, bubble.Size, bubble.Size - label.Transform.Size);
+        Transform.Size += new Vector2(widestText - label.Transform.Size.X, 0); // the label breaks its lines for this room
+        var text = new Vector2(label.RenderedWidth, label.RenderedHeight) + Vector2.One; // rounding must not break another one
+        var growth = Vector2.Max(smallestBubble, text + margins) - before;
         var awayFromTarget = position switch
         {
             Positioning.TOP => Vector2.UnitY,
@@ -65,7 +66,7 @@ public sealed class GenericTooltip : PopupView, ITooltip
             Positioning.LEFT => -Vector2.UnitX,
             _ => Vector2.UnitX,
         };
-        Transform.Size += growth;
+        Transform.Size = whole + growth;
         Transform.Offset += awayFromTarget * growth / 2;
     }
 
