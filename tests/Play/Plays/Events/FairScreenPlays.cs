@@ -95,8 +95,7 @@ public static class FairScreenPlays
         player.WaitLongFor(() => !player.Sees("Soon"), "the start");
 
         // The list leaves out a fair that is closed to the player, so only one that closes under its bubble looks like this.
-        player.See<EnterEventNotificationView>().UpdateState(ActiveEventData.EventState.Inaccessible);
-        player.Wait(0.5f);
+        player.See<EnterEventNotificationView>().UpdateState(ActiveEventData.EventState.Inaccessible); // until its next tick
         Assert.True(player.Sees("Season 2"));
         player.Shot("closed");
         player.Wait(1);
