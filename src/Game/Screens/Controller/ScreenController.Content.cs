@@ -34,6 +34,7 @@ public sealed partial class ScreenController
                 LoadCardsContent();
                 LoadSettingsContent();
             },
+            () => { }, // the frame that first draws the pieces above has enough to do
             () => ReadViews(services.viewDataManager.GetAll<ProductViewData>(_ => true)),
             () =>
                 ReadViews([
