@@ -77,7 +77,10 @@ public sealed record Settings
     /// <summary>Otherwise the player would only read that the server can't be reached.</summary>
     private static void CheckAddress(string server)
     {
-        if (server.Length > 0 && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme.StartsWith("http")))
+        if (
+            server.Length > 0
+            && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
+        )
             throw new InvalidOperationException(
                 $"\"{server}\" is no server's address, which looks like http://192.168.1.2:5080."
             );

@@ -273,7 +273,10 @@ public sealed class TrackwellTests : IDisposable
     {
         for (var job = 0; job < 5; job++)
         {
-            SpinWait.SpinUntil(() => !Trackwell.Instance.IsDiskBusy);
+            Assert.True(
+                SpinWait.SpinUntil(() => !Trackwell.Instance.IsDiskBusy, TimeSpan.FromMinutes(1)),
+                "The disk never rests."
+            );
             runs[^1].Step(0);
         }
     }

@@ -22,6 +22,7 @@ public sealed class SettingsTests : IDisposable
     [InlineData("{}", "--sound", "loud")]
     [InlineData("{}", "data", "here")]
     [InlineData("null", "--server", "localhost:5080")]
+    [InlineData("{}", "--server", "httpx://localhost:5080")]
     [InlineData("{\"data\": ")]
     [InlineData("{\"sound\": true, \"sound\": false}", "--data", "here")]
     public void A_setting_that_isnt_one_is_refused_with_a_list_of_all(string content, params string[] arguments)
