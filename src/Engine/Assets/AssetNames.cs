@@ -104,8 +104,3 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
         }
     }
 }
-
-internal readonly record struct FoundAsset(AssetBundle Bundle, AssetEntry Entry)
-{
-    public string Name => Entry.name;
-}

@@ -107,26 +107,3 @@ internal sealed class ViewPlan
         return true;
     }
 }
-
-/// <param name="Adapts">Attributes that conditions may change.</param>
-internal sealed record ObjectPlan(string Name, int Parent, bool IsActive, Layout Layout, List<string>? Adapts);
-
-internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] Assignments);
-
-/// <param name="Targets">What the clips move: components, or where an object itself is moved, its transform.</param>
-internal sealed record AnimatorPlan(int Animator, Clip[] Clips, Clip? Plays, AuthoredValue[] Targets)
-{
-    public bool Fits(Making making) =>
-        making.Components[Animator] is not null
-        && Array.TrueForAll(Targets, target =>
-            target is TransformValue value ? value.Has(making) : target.Make(making) is not null
-        );
-
-    public void Apply(Making making)
-    {
-        var targets = new object[Targets.Length];
-        for (var i = 0; i < targets.Length; i++)
-            targets[i] = Targets[i].Make(making)!;
-        ((Animator)making.Components[Animator]).Load(Clips, Plays, targets);
-    }
-}

@@ -1,0 +1,21 @@
+using Tessaro.Engine;
+
+namespace Tessaro.Core;
+
+/// <inheritdoc/>
+public class SerializedInterface<T>(T? target) : SerializedInterface, ISerializationHooks
+    where T : class
+{
+    private T? asInterface = target;
+
+    /// <summary>The object, as the record stores it.</summary>
+    public Component? _target;
+
+    public T? AsInteface() => asInterface;
+
+    public override Type GetInterfaceType() => typeof(T);
+
+    public virtual void OnBeforeSerialize() => _target = asInterface as Component;
+
+    public virtual void OnAfterDeserialize() => asInterface = _target as T;
+}

@@ -1,0 +1,18 @@
+namespace Tessaro.Engine;
+
+internal sealed class ClipTrack<T>(int target, Property<T> property, Key<T>[] keys, Func<T, T, float, T>? blend)
+    : ClipTrack(target)
+{
+    public override float End => keys[^1].Time;
+
+    public override object? Remember(object target) => property.Get(target);
+
+    public override void Restore(object target, object? value) => property.Set(target, (T)value!);
+
+    public override void Apply(object target, float time)
+    {
+        var value = Key<T>.ValueAt(keys, time, blend);
+        if (!EqualityComparer<T>.Default.Equals(property.Get(target), value))
+            property.Set(target, value);
+    }
+}

@@ -1,0 +1,3 @@
+namespace Tessaro.Engine;
+
+internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] Assignments);

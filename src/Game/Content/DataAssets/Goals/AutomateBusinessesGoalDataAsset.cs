@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AutomateBusinessesGoalDataAsset(AutomateBusinessesGoalData record)
+    : GoalDataAsset<AutomateBusinessesGoalData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AutomateSpecificBusinessGoalDataAsset(AutomateSpecificBusinessGoalData record)
+    : GoalDataAsset<AutomateSpecificBusinessGoalData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class BuySpecificBusinessGoalDataAsset(BuySpecificBusinessGoalData record)
+    : GoalDataAsset<BuySpecificBusinessGoalData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class CollectCurrenciesOfRarityGoalDataAsset(CollectCurrenciesOfRarityGoalData record)
+    : GoalDataAsset<CollectCurrenciesOfRarityGoalData>(record);

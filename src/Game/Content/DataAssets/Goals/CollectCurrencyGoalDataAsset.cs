@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class CollectCurrencyGoalDataAsset(CollectCurrencyGoalData record) : GoalDataAsset<CollectCurrencyGoalData>(record);

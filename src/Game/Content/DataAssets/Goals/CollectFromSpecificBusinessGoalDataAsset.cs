@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class CollectFromSpecificBusinessGoalDataAsset(CollectFromSpecificBusinessGoalData record)
+    : GoalDataAsset<CollectFromSpecificBusinessGoalData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class DynamicCollectCurrencyGoalDataAsset(DynamicCollectCurrencyGoalData record)
+    : GoalDataAsset<DynamicCollectCurrencyGoalData>(record);

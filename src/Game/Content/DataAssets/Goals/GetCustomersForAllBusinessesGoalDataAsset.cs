@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GetCustomersForAllBusinessesGoalDataAsset(GetCustomersForAllBusinessesGoalData record)
+    : GoalDataAsset<GetCustomersForAllBusinessesGoalData>(record);

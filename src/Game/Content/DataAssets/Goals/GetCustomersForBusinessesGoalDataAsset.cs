@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GetCustomersForBusinessesGoalDataAsset(GetCustomersForBusinessesGoalData record)
+    : GoalDataAsset<GetCustomersForBusinessesGoalData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GetCustomersForSpecificBusinessGoalDataAsset(GetCustomersForSpecificBusinessGoalData record)
+    : GoalDataAsset<GetCustomersForSpecificBusinessGoalData>(record);

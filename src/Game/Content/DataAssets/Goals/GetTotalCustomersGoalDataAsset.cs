@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GetTotalCustomersGoalDataAsset(GetTotalCustomersGoalData record)
+    : GoalDataAsset<GetTotalCustomersGoalData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GetUpgradesForSpecificCurrencyGoalDataAsset(GetUpgradesForSpecificCurrencyGoalData record)
+    : GoalDataAsset<GetUpgradesForSpecificCurrencyGoalData>(record);

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class HitBreakpointsGoalDataAsset(HitBreakpointsGoalData record) : GoalDataAsset<HitBreakpointsGoalData>(record);

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IGoalDataAsset : IGuidReferenceableAsset
+{
+    IGoalData data { get; }
+}

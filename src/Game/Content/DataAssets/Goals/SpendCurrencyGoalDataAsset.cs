@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class SpendCurrencyGoalDataAsset(SpendCurrencyGoalData record) : GoalDataAsset<SpendCurrencyGoalData>(record);

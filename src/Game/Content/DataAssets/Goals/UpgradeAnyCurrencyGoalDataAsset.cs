@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class UpgradeAnyCurrencyGoalDataAsset(UpgradeAnyCurrencyGoalData record)
+    : GoalDataAsset<UpgradeAnyCurrencyGoalData>(record);

@@ -1,0 +1,7 @@
+namespace Vantor;
+
+public sealed class VantorUpgradeCurrencyOfTypeGoalDataAsset(VantorUpgradeCurrencyOfTypeGoalData record)
+    : GoalDataAsset<VantorUpgradeCurrencyOfTypeGoalData>(record)
+{
+    public override void ResetId() { }
+}

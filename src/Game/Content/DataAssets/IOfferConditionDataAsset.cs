@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IOfferConditionDataAsset : IGuidReferenceableAsset
+{
+    IOfferConditionData data { get; }
+}

@@ -1,0 +1,5 @@
+namespace Vantor;
+
+public sealed class BreakpointSequenceDataAsset(BreakpointSequenceData record)
+    : CopiedDataAsset<BreakpointSequenceData, IBreakpointSequenceData>(record),
+        IBreakpointSequenceDataAsset;

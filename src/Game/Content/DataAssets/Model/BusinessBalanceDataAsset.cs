@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class BusinessBalanceDataAsset(BusinessBalanceData record)
+    : CopiedDataAsset<BusinessBalanceData, IBusinessBalanceData>(record);

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class ContentDataAsset(ContentData record) : CopiedDataAsset<ContentData, IContentData>(record), IContentDataAsset;

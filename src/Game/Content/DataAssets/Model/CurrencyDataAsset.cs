@@ -1,0 +1,5 @@
+namespace Vantor;
+
+public sealed class CurrencyDataAsset(CurrencyData record)
+    : CopiedDataAsset<CurrencyData, ICurrencyData>(record),
+        ICurrencyDataAsset;

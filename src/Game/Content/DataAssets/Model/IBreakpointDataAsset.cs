@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IBreakpointDataAsset : IGuidReferenceableAsset
+{
+    IBreakpointData data { get; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IBreakpointSequenceDataAsset : IGuidReferenceableAsset
+{
+    IBreakpointSequenceData data { get; }
+}

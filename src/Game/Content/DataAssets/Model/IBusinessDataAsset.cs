@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IBusinessDataAsset : IGuidReferenceableAsset
+{
+    IBusinessData data { get; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface ICharacterDataAsset : IGuidReferenceableAsset
+{
+    ICharacterData data { get; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IContentDataAsset : IGuidReferenceableAsset
+{
+    IContentData data { get; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface ICurrencyDataAsset : IGuidReferenceableAsset
+{
+    ICurrencyData data { get; }
+}

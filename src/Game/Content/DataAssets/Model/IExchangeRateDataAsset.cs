@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IExchangeRateDataAsset : IGuidReferenceableAsset
+{
+    IExchangeRateData data { get; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IRarityDataAsset : IGuidReferenceableAsset
+{
+    IRarityData data { get; }
+}

@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface ISeasonDataAsset : IGuidReferenceableAsset
+{
+    ISeasonData data { get; }
+}

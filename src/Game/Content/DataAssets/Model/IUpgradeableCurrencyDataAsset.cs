@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IUpgradeableCurrencyDataAsset : IGuidReferenceableAsset
+{
+    IUpgradeableCurrencyData data { get; }
+}

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class RarityDataAsset(RarityData record) : CopiedDataAsset<RarityData, IRarityData>(record), IRarityDataAsset;

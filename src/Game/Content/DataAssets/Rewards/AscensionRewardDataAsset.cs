@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AscensionRewardDataAsset(AscensionRewardData record)
+    : CopiedDataAsset<AscensionRewardData, AscensionRewardData>(record);

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class BundleRewardDataAsset(BundleRewardData record) : RewardDataAsset<BundleRewardData>(record);

@@ -1,0 +1,3 @@
+namespace Vantor;
+
+public sealed class CurrencyRewardDataAsset(CurrencyRewardData record) : RewardDataAsset<CurrencyRewardData>(record);

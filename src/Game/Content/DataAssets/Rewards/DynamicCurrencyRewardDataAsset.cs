@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class DynamicCurrencyRewardDataAsset(DynamicCurrencyRewardData record)
+    : RewardDataAsset<DynamicCurrencyRewardData>(record);

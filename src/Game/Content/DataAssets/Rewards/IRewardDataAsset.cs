@@ -1,0 +1,6 @@
+namespace Vantor;
+
+public interface IRewardDataAsset : IGuidReferenceableAsset
+{
+    IRewardData data { get; }
+}

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class RarityCurrencyRewardDataAsset(RarityCurrencyRewardData record)
+    : RewardDataAsset<RarityCurrencyRewardData>(record);

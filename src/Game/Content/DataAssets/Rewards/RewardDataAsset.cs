@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public abstract class RewardDataAsset<T>(T record) : CopiedDataAsset<T, IRewardData>(record), IRewardDataAsset
+    where T : IRewardData;

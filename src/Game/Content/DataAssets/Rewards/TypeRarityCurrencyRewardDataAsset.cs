@@ -1,0 +1,5 @@
+namespace Vantor;
+
+public sealed class TypeRarityCurrencyRewardDataAsset(TypeRarityCurrencyRewardData record)
+    : GenericDataAsset<TypeRarityCurrencyRewardData, IRewardData>(record),
+        IRewardDataAsset;

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AscensionAvailablePlotpointSequenceDataAsset(AscensionAvailablePlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<AscensionAvailablePlotpointSequenceData>(record);

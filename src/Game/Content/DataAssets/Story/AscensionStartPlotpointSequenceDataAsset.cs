@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AscensionStartPlotpointSequenceDataAsset(AscensionStartPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<AscensionStartPlotpointSequenceData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class AutomationAvailablePlotpointSequenceDataAsset(AutomationAvailablePlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<AutomationAvailablePlotpointSequenceData>(record);

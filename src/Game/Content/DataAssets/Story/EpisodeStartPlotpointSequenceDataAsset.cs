@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class EpisodeStartPlotpointSequenceDataAsset(EpisodeStartPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<EpisodeStartPlotpointSequenceData>(record);

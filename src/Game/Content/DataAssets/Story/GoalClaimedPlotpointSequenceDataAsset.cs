@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GoalClaimedPlotpointSequenceDataAsset(GoalClaimedPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<GoalClaimedPlotpointSequenceData>(record);

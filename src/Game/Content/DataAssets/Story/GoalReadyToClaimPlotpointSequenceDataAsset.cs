@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class GoalReadyToClaimPlotpointSequenceDataAsset(GoalReadyToClaimPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<GoalReadyToClaimPlotpointSequenceData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class ManualTriggerPlotpointSequenceDataAsset(ManualTriggerPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<ManualTriggerPlotpointSequenceData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class NumGoalsClaimedPlotpointSequenceDataAsset(NumGoalsClaimedPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<NumGoalsClaimedPlotpointSequenceData>(record);

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class NumMilestoneClaimedPlotpointSequenceDataAsset(NumMilestoneClaimedPlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<NumMilestoneClaimedPlotpointSequenceData>(record);

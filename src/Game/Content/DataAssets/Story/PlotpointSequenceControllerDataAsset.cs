@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class PlotpointSequenceControllerDataAsset(PlotpointSequenceControllerData record)
+    : CopiedDataAsset<PlotpointSequenceControllerData, PlotpointSequenceControllerData>(record);

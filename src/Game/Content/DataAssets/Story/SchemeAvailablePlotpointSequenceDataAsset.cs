@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class SchemeAvailablePlotpointSequenceDataAsset(SchemeAvailablePlotpointSequenceData record)
+    : PlotpointSequenceDataAsset<SchemeAvailablePlotpointSequenceData>(record);

@@ -1,0 +1,7 @@
+namespace Tessaro.Engine.Tests;
+
+[Authored]
+internal sealed class CashStep : DataAsset
+{
+    public int count;
+}

@@ -1,0 +1,7 @@
+namespace Tessaro.Engine.Tests;
+
+internal enum Mood
+{
+    Calm,
+    Wild,
+}

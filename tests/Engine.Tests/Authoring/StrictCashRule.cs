@@ -1,0 +1,7 @@
+namespace Tessaro.Engine.Tests;
+
+[Authored]
+internal sealed class StrictCashRule : CashRule
+{
+    public int limit;
+}

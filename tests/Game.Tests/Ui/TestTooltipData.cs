@@ -1,0 +1,6 @@
+using Tessaro.Engine;
+
+namespace Vantor.Tests;
+
+[Authored]
+internal sealed class TestTooltipData : ViewDataTemplate, ITooltipViewData;
