@@ -1,5 +1,4 @@
 using System.Text.Json.Nodes;
-using Tessaro.Core;
 
 namespace Vantor.Server.Tests;
 

@@ -1,4 +1,3 @@
-using System.Text;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Tessaro.Core;
 
 /// <summary>Lets a record refer to an engine object by what it can do.</summary>

@@ -1,5 +1,3 @@
-using System.Reflection;
-
 namespace Tessaro.Engine;
 
 /// <summary>Turns what stands in a file into values for fields: words, records, and names of objects and assets.</summary>

@@ -1,5 +1,3 @@
-using System.Numerics;
-
 namespace Tessaro.Engine;
 
 /// <summary>A picture in the object's rectangle. Without a picture it is a plain rectangle.</summary>

@@ -1,5 +1,3 @@
-using Tessaro.Core;
-
 namespace Vantor;
 
 /// <summary>What the settings' buttons for accounts open.</summary>

@@ -1,7 +1,5 @@
-using System.Collections;
 using System.Text.Json;
 using Tessaro.Core;
-using Tessaro.Services.Time;
 
 namespace Vantor;
 

@@ -1,5 +1,4 @@
 using Tessaro.Core;
-using Tessaro.Engine;
 
 namespace Vantor;
 

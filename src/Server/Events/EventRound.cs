@@ -1,5 +1,3 @@
-using System.Globalization;
-
 namespace Vantor.Server;
 
 /// <summary>One run of an event, from its announcement to its end.</summary>

@@ -1,6 +1,3 @@
-using Tessaro.Core;
-using Tessaro.Services.Time;
-
 namespace Vantor.Server;
 
 /// <summary>Shows the time of the action that is being repeated. Nothing ends by itself: whatever did is an action of its own.</summary>

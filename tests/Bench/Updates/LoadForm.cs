@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Bench;
 
 /// <summary>Who calls the objects of an <see cref="UpdateLoad"/>, and what they are.</summary>

@@ -1,7 +1,6 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using System.Threading;
-using SDL;
 using static SDL.SDL3;
 
 namespace Tessaro.Engine.Tests;

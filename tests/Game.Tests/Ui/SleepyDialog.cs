@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Tests;
 
 /// <summary>Can be hidden and put to sleep.</summary>

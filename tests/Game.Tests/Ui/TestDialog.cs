@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Tests;
 
 /// <summary>Counts what it is told.</summary>

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Tests;
 
 internal sealed class TestTooltip : PopupView, ITooltip

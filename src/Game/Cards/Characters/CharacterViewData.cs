@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The figures of a character: the one that works in schemes, and those of card dialogs and stories.</summary>

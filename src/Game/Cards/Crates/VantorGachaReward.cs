@@ -1,4 +1,3 @@
-using System.Text.Json;
 using Tessaro.Core;
 
 namespace Vantor;

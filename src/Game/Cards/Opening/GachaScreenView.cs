@@ -1,6 +1,3 @@
-using Tessaro.Engine;
-using Tessaro.Services.AudioController;
-
 namespace Vantor;
 
 /// <summary>The screen of a crate's opening: first its results one by one, then all of them together.</summary>

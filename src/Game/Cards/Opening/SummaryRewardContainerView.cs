@@ -1,4 +1,3 @@
-using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
 

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tessaro.Core;
 
 namespace Vantor;
 

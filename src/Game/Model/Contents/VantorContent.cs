@@ -1,5 +1,3 @@
-using Tessaro.Core;
-
 namespace Vantor;
 
 /// <summary>The main game, or an event.</summary>

@@ -1,5 +1,3 @@
-using Tessaro.Core;
-
 namespace Vantor;
 
 /// <summary>What a player has made of a scheme.</summary>

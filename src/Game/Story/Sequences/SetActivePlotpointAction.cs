@@ -1,5 +1,3 @@
-using Tessaro.Core;
-
 namespace Vantor;
 
 /// <summary>Notes the scene that plays, so that it plays again if the game ends meanwhile. An empty id says that none does.</summary>

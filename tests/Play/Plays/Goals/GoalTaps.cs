@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 /// <summary>The goal bar, for plays.</summary>

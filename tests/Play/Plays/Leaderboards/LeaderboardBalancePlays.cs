@@ -1,5 +1,3 @@
-using Vantor.Server;
-
 namespace Vantor.Play;
 
 public static class LeaderboardBalancePlays

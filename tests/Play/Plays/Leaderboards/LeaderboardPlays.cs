@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Tessaro.Engine;
 
 namespace Vantor.Play;
 

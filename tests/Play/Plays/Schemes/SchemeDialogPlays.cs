@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Xunit;
 
 namespace Vantor.Play;
 

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 /// <summary>A player who doesn't leave the start alone.</summary>

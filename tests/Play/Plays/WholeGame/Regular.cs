@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 /// <summary>A player who comes back every day: he follows the story, plays sensibly, and takes what else the game offers.</summary>

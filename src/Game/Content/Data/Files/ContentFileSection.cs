@@ -1,5 +1,4 @@
 using Google.FlatBuffers;
-using Tessaro.Engine;
 
 namespace Vantor;
 

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>Keeps the player's taps away until a lifetime ends.</summary>

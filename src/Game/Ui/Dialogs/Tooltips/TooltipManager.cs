@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tessaro.Engine;
 
 namespace Vantor;
 

@@ -1,5 +1,3 @@
-using Tessaro.Services.Plotpoints;
-
 namespace Vantor;
 
 public abstract class PlotpointSequenceFlatBufferDataProvider<T>(Action<Row<T>, T>? more = null)

@@ -1,5 +1,3 @@
-using Tessaro.Services.Plotpoints;
-
 namespace Vantor;
 
 public sealed class SchemeAvailablePlotpointSequenceFlatBufferDataProvider()

@@ -1,5 +1,3 @@
-using Tessaro.Services.Plotpoints;
-
 namespace Vantor;
 
 /// <summary>A scene behind the number of its kind.</summary>
