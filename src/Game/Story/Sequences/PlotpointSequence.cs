@@ -57,6 +57,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
 
     private IPlotpointSequenceData Record { get; } = data;
 
+    private bool IsOtherSceneWaiting =>
+        services.screenController.currentEpisode?.plotpointSequenceController is { isSceneWaiting: true };
+
     public void Load(ScreenServices services, int index)
     {
         (this.services, this.index) = (services, index);
@@ -133,14 +136,17 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
     /// <summary>Kinds that fire by themselves begin to watch the game here.</summary>
     protected virtual void Watch(ISeason season) { }
 
-    /// <summary>Fires in the first calm moment in which the condition holds.</summary>
+    /// <summary>
+    /// Fires in the first calm moment in which the condition holds. A scene that waits goes first: if it followed at once, it
+    /// would hide what the player has just bought in a tutorial.
+    /// </summary>
     protected void TriggerWhen(Func<bool> isDue)
     {
         lifetime.Run(Wait());
 
         IEnumerator Wait()
         {
-            yield return new Until(() => isDue() && IsCalm);
+            yield return new Until(() => isDue() && IsCalm && !IsOtherSceneWaiting);
             Trigger();
         }
     }

@@ -10,6 +10,9 @@ public sealed class PlotpointSequenceController(PlotpointSequenceControllerData 
     /// <summary>For the cheat that plays one scene of any season.</summary>
     public string? onlyLoadSequenceId { get; init; }
 
+    /// <summary>A scene has been triggered, and waits for its turn.</summary>
+    public bool isSceneWaiting => Array.Exists(currSeasonsSequences, scene => scene.isQueued);
+
     public void InjectFrameworks(ScreenServices services) => this.services = services;
 
     /// <summary>Only fetches records; each scene makes its pictures when it begins.</summary>

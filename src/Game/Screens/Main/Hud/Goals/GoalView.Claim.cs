@@ -93,7 +93,7 @@ public sealed partial class GoalView
     private void HandlePayout(RewardResult[] rewards)
     {
         var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
-        flights.AnimateRewardsCollect(rewards, Transform, delayBetweenSequences: false);
+        flights.AnimateRewardsCollect(rewards, claimAnimation.Transform, delayBetweenSequences: false);
 
         // Another goal may be claimed while these rewards fly, and would replace the manager's note.
         presentations.CacheNewCardsRewardsResult(rewards);
