@@ -110,7 +110,7 @@ public sealed class Texture : IDisposable
     internal static Texture Decode(Func<byte[]> read, string name)
     {
         using var header = Open(read(), name);
-        return new Texture(name, header.Info.Width, header.Info.Height, order => DecodePixels(read(), name, order));
+        return new Texture(name, header.Info.Width, header.Info.Height, order => DecodeOrLeaveOut(read, name, order));
     }
 
     /// <summary>Gives back the memory of its pixels until they are needed again.</summary>
@@ -155,6 +155,21 @@ public sealed class Texture : IDisposable
             bitmap.Erase(SKColors.Transparent);
         bitmap.SetImmutable(); // or the image would copy it
         return SKImage.FromBitmap(bitmap);
+    }
+
+    /// <summary>A screen with a hole in it is of more use than one that waits for the picture for ever.</summary>
+    private static SKImage DecodeOrLeaveOut(Func<byte[]> read, string name, SKColorType order)
+    {
+        try
+        {
+            return DecodePixels(read(), name, order);
+        }
+        catch (InvalidDataException exception)
+        {
+            Log.Error($"{exception.Message} The screen goes without it.");
+            using var nothing = new SKBitmap(new SKImageInfo(1, 1, order));
+            return SKImage.FromBitmap(nothing);
+        }
     }
 
     /// <summary>A soft picture is of more use than none.</summary>

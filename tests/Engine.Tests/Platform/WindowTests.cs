@@ -1,5 +1,6 @@
 using System.Numerics;
 using System.Runtime.CompilerServices;
+using System.Threading;
 using SDL;
 using static SDL.SDL3;
 
@@ -202,6 +203,20 @@ public sealed unsafe class WindowTests : IDisposable
 
         Show(textures[1..]);
         Assert.False(textures[0].HasPixels);
+    }
+
+    [Fact]
+    public void Behind_a_cover_the_game_waits_for_its_pictures_but_not_for_one_that_cannot_be_read()
+    {
+        var decoder = stage.Get<PictureDecoder>();
+        var file = stage.Get<Screen>().Capture().ToPng();
+        var picture = Texture.Decode(file, "a damaged picture");
+        Array.Clear(file);
+        decoder.IsInBackground = true;
+        Show(picture);
+        Assert.True(decoder.IsBusy);
+
+        Assert.True(SpinWait.SpinUntil(() => window.RunFrame(stage) && !decoder.IsBusy, TimeSpan.FromSeconds(10)));
     }
 
     /// <summary>Of over 15 MB each.</summary>
