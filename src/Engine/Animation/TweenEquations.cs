@@ -17,7 +17,7 @@ public static class TweenEquations
     private static readonly EaseFamily Back = EaseFamily.Mirrored(Pull(Overshoot), Pull(Overshoot * 1.525f));
     private static readonly EaseFamily Bounce = EaseFamily.Mirrored(u => 1 - Drop(1 - u));
 
-    // Never quite reaches its start by itself, hence the special cases and the thousandths.
+    // The formula alone never quite reaches its ends, hence the special cases and the thousandths.
     private static readonly EaseFamily Expo = new(
         In: u => u == 0 ? 0 : Double(u - 1) - 0.001f,
         Out: u => u == 1 ? 1 : 1.001f * (1 - Double(-u)),
@@ -31,103 +31,66 @@ public static class TweenEquations
             }
     );
 
-    public static readonly EaseDelegate EaseNone = Curve(u => u);
-
-    public static readonly EaseDelegate EaseInQuad = Curve(Quad.In);
-    public static readonly EaseDelegate EaseOutQuad = Curve(Quad.Out);
-    public static readonly EaseDelegate EaseInOutQuad = Curve(Quad.InOut);
-    public static readonly EaseDelegate EaseOutInQuad = Curve(Quad.OutIn);
-
-    public static readonly EaseDelegate EaseInCubic = Curve(Cubic.In);
-    public static readonly EaseDelegate EaseOutCubic = Curve(Cubic.Out);
-    public static readonly EaseDelegate EaseInOutCubic = Curve(Cubic.InOut);
-    public static readonly EaseDelegate EaseOutInCubic = Curve(Cubic.OutIn);
-
-    public static readonly EaseDelegate EaseInQuart = Curve(Quart.In);
-    public static readonly EaseDelegate EaseOutQuart = Curve(Quart.Out);
-    public static readonly EaseDelegate EaseInOutQuart = Curve(Quart.InOut);
-    public static readonly EaseDelegate EaseOutInQuart = Curve(Quart.OutIn);
-
-    public static readonly EaseDelegate EaseInQuint = Curve(Quint.In);
-    public static readonly EaseDelegate EaseOutQuint = Curve(Quint.Out);
-    public static readonly EaseDelegate EaseInOutQuint = Curve(Quint.InOut);
-    public static readonly EaseDelegate EaseOutInQuint = Curve(Quint.OutIn);
-
-    public static readonly EaseDelegate EaseInSine = Curve(Sine.In);
-    public static readonly EaseDelegate EaseOutSine = Curve(Sine.Out);
-    public static readonly EaseDelegate EaseInOutSine = Curve(Sine.InOut);
-    public static readonly EaseDelegate EaseOutInSine = Curve(Sine.OutIn);
-
-    public static readonly EaseDelegate EaseInExpo = Curve(Expo.In);
-    public static readonly EaseDelegate EaseOutExpo = Curve(Expo.Out);
-    public static readonly EaseDelegate EaseInOutExpo = Curve(Expo.InOut);
-    public static readonly EaseDelegate EaseOutInExpo = Curve(Expo.OutIn);
-
-    public static readonly EaseDelegate EaseInCirc = Curve(Circ.In);
-    public static readonly EaseDelegate EaseOutCirc = Curve(Circ.Out);
-    public static readonly EaseDelegate EaseInOutCirc = Curve(Circ.InOut);
-    public static readonly EaseDelegate EaseOutInCirc = Curve(Circ.OutIn);
-
-    public static readonly EaseDelegate EaseInElastic = Curve(Elastic.In);
-    public static readonly EaseDelegate EaseOutElastic = Curve(Elastic.Out);
-    public static readonly EaseDelegate EaseInOutElastic = Curve(Elastic.InOut);
-    public static readonly EaseDelegate EaseOutInElastic = Curve(Elastic.OutIn);
-
-    public static readonly EaseDelegate EaseInBack = Curve(Back.In);
-    public static readonly EaseDelegate EaseOutBack = Curve(Back.Out);
-    public static readonly EaseDelegate EaseInOutBack = Curve(Back.InOut);
-    public static readonly EaseDelegate EaseOutInBack = Curve(Back.OutIn);
-
-    public static readonly EaseDelegate EaseInBounce = Curve(Bounce.In);
-    public static readonly EaseDelegate EaseOutBounce = Curve(Bounce.Out);
-    public static readonly EaseDelegate EaseInOutBounce = Curve(Bounce.InOut);
-    public static readonly EaseDelegate EaseOutInBounce = Curve(Bounce.OutIn);
-
     /// <summary>The curve of each <see cref="Ease"/>, at its number.</summary>
     public static readonly EaseDelegate[] methods =
     [
-        EaseNone,
-        EaseInQuad,
-        EaseOutQuad,
-        EaseInOutQuad,
-        EaseOutInQuad,
-        EaseInCubic,
-        EaseOutCubic,
-        EaseInOutCubic,
-        EaseOutInCubic,
-        EaseInQuart,
-        EaseOutQuart,
-        EaseInOutQuart,
-        EaseOutInQuart,
-        EaseInQuint,
-        EaseOutQuint,
-        EaseInOutQuint,
-        EaseOutInQuint,
-        EaseInSine,
-        EaseOutSine,
-        EaseInOutSine,
-        EaseOutInSine,
-        EaseInExpo,
-        EaseOutExpo,
-        EaseInOutExpo,
-        EaseOutInExpo,
-        EaseInCirc,
-        EaseOutCirc,
-        EaseInOutCirc,
-        EaseOutInCirc,
-        EaseInElastic,
-        EaseOutElastic,
-        EaseInOutElastic,
-        EaseOutInElastic,
-        EaseInBack,
-        EaseOutBack,
-        EaseInOutBack,
-        EaseOutInBack,
-        EaseInBounce,
-        EaseOutBounce,
-        EaseInOutBounce,
-        EaseOutInBounce,
+        Curve(u => u),
+        .. new[] { Quad, Cubic, Quart, Quint, Sine, Expo, Circ, Elastic, Back, Bounce }.SelectMany(family =>
+            new[] { Curve(family.In), Curve(family.Out), Curve(family.InOut), Curve(family.OutIn) }
+        ),
     ];
+
+    public static readonly EaseDelegate EaseNone = methods[(int)Ease.Linear];
+
+    public static readonly EaseDelegate EaseInQuad = methods[(int)Ease.EaseInQuad];
+    public static readonly EaseDelegate EaseOutQuad = methods[(int)Ease.EaseOutQuad];
+    public static readonly EaseDelegate EaseInOutQuad = methods[(int)Ease.EaseInOutQuad];
+    public static readonly EaseDelegate EaseOutInQuad = methods[(int)Ease.EaseOutInQuad];
+
+    public static readonly EaseDelegate EaseInCubic = methods[(int)Ease.EaseInCubic];
+    public static readonly EaseDelegate EaseOutCubic = methods[(int)Ease.EaseOutCubic];
+    public static readonly EaseDelegate EaseInOutCubic = methods[(int)Ease.EaseInOutCubic];
+    public static readonly EaseDelegate EaseOutInCubic = methods[(int)Ease.EaseOutInCubic];
+
+    public static readonly EaseDelegate EaseInQuart = methods[(int)Ease.EaseInQuart];
+    public static readonly EaseDelegate EaseOutQuart = methods[(int)Ease.EaseOutQuart];
+    public static readonly EaseDelegate EaseInOutQuart = methods[(int)Ease.EaseInOutQuart];
+    public static readonly EaseDelegate EaseOutInQuart = methods[(int)Ease.EaseOutInQuart];
+
+    public static readonly EaseDelegate EaseInQuint = methods[(int)Ease.EaseInQuint];
+    public static readonly EaseDelegate EaseOutQuint = methods[(int)Ease.EaseOutQuint];
+    public static readonly EaseDelegate EaseInOutQuint = methods[(int)Ease.EaseInOutQuint];
+    public static readonly EaseDelegate EaseOutInQuint = methods[(int)Ease.EaseOutInQuint];
+
+    public static readonly EaseDelegate EaseInSine = methods[(int)Ease.EaseInSine];
+    public static readonly EaseDelegate EaseOutSine = methods[(int)Ease.EaseOutSine];
+    public static readonly EaseDelegate EaseInOutSine = methods[(int)Ease.EaseInOutSine];
+    public static readonly EaseDelegate EaseOutInSine = methods[(int)Ease.EaseOutInSine];
+
+    public static readonly EaseDelegate EaseInExpo = methods[(int)Ease.EaseInExpo];
+    public static readonly EaseDelegate EaseOutExpo = methods[(int)Ease.EaseOutExpo];
+    public static readonly EaseDelegate EaseInOutExpo = methods[(int)Ease.EaseInOutExpo];
+    public static readonly EaseDelegate EaseOutInExpo = methods[(int)Ease.EaseOutInExpo];
+
+    public static readonly EaseDelegate EaseInCirc = methods[(int)Ease.EaseInCirc];
+    public static readonly EaseDelegate EaseOutCirc = methods[(int)Ease.EaseOutCirc];
+    public static readonly EaseDelegate EaseInOutCirc = methods[(int)Ease.EaseInOutCirc];
+    public static readonly EaseDelegate EaseOutInCirc = methods[(int)Ease.EaseOutInCirc];
+
+    public static readonly EaseDelegate EaseInElastic = methods[(int)Ease.EaseInElastic];
+    public static readonly EaseDelegate EaseOutElastic = methods[(int)Ease.EaseOutElastic];
+    public static readonly EaseDelegate EaseInOutElastic = methods[(int)Ease.EaseInOutElastic];
+    public static readonly EaseDelegate EaseOutInElastic = methods[(int)Ease.EaseOutInElastic];
+
+    public static readonly EaseDelegate EaseInBack = methods[(int)Ease.EaseInBack];
+    public static readonly EaseDelegate EaseOutBack = methods[(int)Ease.EaseOutBack];
+    public static readonly EaseDelegate EaseInOutBack = methods[(int)Ease.EaseInOutBack];
+    public static readonly EaseDelegate EaseOutInBack = methods[(int)Ease.EaseOutInBack];
+
+    public static readonly EaseDelegate EaseInBounce = methods[(int)Ease.EaseInBounce];
+    public static readonly EaseDelegate EaseOutBounce = methods[(int)Ease.EaseOutBounce];
+    public static readonly EaseDelegate EaseInOutBounce = methods[(int)Ease.EaseInOutBounce];
+    public static readonly EaseDelegate EaseOutInBounce = methods[(int)Ease.EaseOutInBounce];
 
     public static float ChangeFloat(float t, float b, float c, float d, Ease ease) => methods[(int)ease](t, b, c, d);
 
