@@ -77,7 +77,7 @@ internal sealed class RolledCrates(Records crates)
     {
         if (claimed.Count == 0)
             return [];
-        if (slots.IsEmpty || attemptsLeft-- <= 0)
+        if (claimed.Count > slots.Length || attemptsLeft-- <= 0) // a slot pays one currency
             return null;
 
         foreach (var rolled in NewestFirst(slots[0]).Distinct())
