@@ -7,13 +7,13 @@ using Background = System.Threading.Tasks.Task;
 namespace Vantor.Desktop;
 
 /// <summary>
-/// The player's game, from the window's opening to its closing. It plays with a server of its own, which keeps the player
-/// in his data folder, or with another one.
+/// The player's game, from the window's opening to its closing. It starts a server of its own, which keeps the player's state in
+/// the data folder, or uses another one.
 /// </summary>
 /// <param name="server">the other server's address; empty for its own</param>
 public sealed class DesktopGame(Stage stage, string server) : IDisposable
 {
-    /// <summary>Nobody waits longer for a window to close.</summary>
+    /// <summary>How long the window waits at most for the last save before it closes.</summary>
     private static readonly TimeSpan LongestFarewell = TimeSpan.FromSeconds(5);
 
     private Background? serverStart;
@@ -108,12 +108,12 @@ public sealed class DesktopGame(Stage stage, string server) : IDisposable
                 }
             );
 
-            // The own server knows best: it finds a player again whose id is lost for good.
+            // The game's own server knows more: it finds the player's state even if the installation's id is lost.
             Loader.ShowNotice(
                 ownServer is { Recovery: not SaveRecovery.None } ? ownServer.Recovery : stage.Get<Installation>().Recovery
             );
         }
-        catch (Exception exception) // damaged views, for instance: nobody wants to look at an empty window
+        catch (Exception exception) // damaged views, for instance, which would leave the window empty
         {
             GiveUp(exception);
         }

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Desktop;
 
-/// <summary>Keeps what the game says of this run, and of the one before, beside what the console shows.</summary>
+/// <summary>Writes the log to a file as well as to the console. The log of the run before is kept, too.</summary>
 internal sealed class LogFile : IDisposable
 {
     private readonly Action<LogEntry> console = Log.Sink;
@@ -27,7 +27,7 @@ internal sealed class LogFile : IDisposable
         }
         catch (IOException)
         {
-            // The disk is full, and the console has it all.
+            // The disk is full. The console still shows everything.
         }
     }
 
@@ -35,7 +35,7 @@ internal sealed class LogFile : IDisposable
     {
         console(entry);
         if (entry.Text == last)
-            return; // a fault of each frame would fill the disk
+            return; // an error in every frame would fill the disk
 
         last = entry.Text;
         try

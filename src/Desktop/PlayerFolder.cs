@@ -34,7 +34,7 @@ public sealed class PlayerFolder : IDisposable
 
     public void Dispose() => claim.Dispose();
 
-    /// <summary>Tries a new file first: the claim alone can't tell a read-only folder from one that another window has.</summary>
+    /// <summary>Makes a new file first: otherwise a read-only folder would look like one that another window uses.</summary>
     private static FileStream Claim(string folder)
     {
         try

@@ -39,7 +39,7 @@ internal sealed class ContentLibrary(string folder)
         }
         catch
         {
-            records.TryRemove((contentId, episodeId), out _); // it would fail for good, even if only the disk was busy
+            records.TryRemove((contentId, episodeId), out _); // otherwise the failure would be kept, even if only the disk was busy
             throw;
         }
     }

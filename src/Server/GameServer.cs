@@ -5,8 +5,7 @@ using Tessaro.Engine;
 namespace Vantor.Server;
 
 /// <summary>
-/// The game's online services. Its calls are plain methods: who carries them, a network or the same process, doesn't matter
-/// here.
+/// The game's online services. Its calls are plain methods, whether they come over a network or from the same process.
 /// </summary>
 public sealed class GameServer
 {
@@ -30,7 +29,7 @@ public sealed class GameServer
 
     /// <summary>The reply in the form that every call has: success and the server's time, or what went wrong.</summary>
     /// <param name="path">names the call</param>
-    /// <param name="fields">those of the call, and who makes it: "platformId" and "sessionKey"</param>
+    /// <param name="fields">those of the call, with "platformId" and "sessionKey" to say who makes it</param>
     /// <param name="now">the server's time</param>
     public JsonObject Answer(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
     {

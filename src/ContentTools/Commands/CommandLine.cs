@@ -19,7 +19,9 @@ public static class CommandLine
         return WrongUse;
     }
 
-    /// <summary>Wrong files and arguments are the caller's to mend: he needs to know what is wrong, not where it was noticed.</summary>
+    /// <summary>
+    /// Wrong files and arguments are for the user to mend, who needs to know what is wrong, not where in the code it was noticed.
+    /// </summary>
     private static int Run(ICommand command, string[] arguments)
     {
         try

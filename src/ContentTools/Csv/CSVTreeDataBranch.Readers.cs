@@ -32,7 +32,7 @@ public sealed partial class CSVTreeDataBranch
 
     public bool GetBool(string childKey) => Leaf(childKey).AsBool();
 
-    /// <summary>The default stands for a missing column, and for any problem that nobody listens to.</summary>
+    /// <summary>The default stands for a missing column, and for any problem when no listener takes it.</summary>
     public bool GetBool(string childKey, bool defaultValue)
     {
         try

@@ -3,7 +3,7 @@ using Tessaro.Core;
 
 namespace Vantor.ContentTools;
 
-/// <summary>The ids and names of all records that can be referred to, for whoever edits a field that holds an id.</summary>
+/// <summary>The ids and names of all records that can be referred to, for tools that edit fields with ids.</summary>
 public static class VantorGuidReferenceHelper
 {
     private static readonly MethodInfo LoadIdsOfKind = typeof(VantorGuidReferenceHelper).GetMethod(nameof(LoadIds))!;

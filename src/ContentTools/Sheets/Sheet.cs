@@ -39,7 +39,7 @@ public sealed class Sheet
     /// <summary>Every record that a sound row names.</summary>
     public IReadOnlyList<SheetReference> References => references;
 
-    /// <summary>The ids of the rows that were left out; whoever names them makes no further fault.</summary>
+    /// <summary>The ids of the rows that were left out. A record that names one of them isn't reported as well.</summary>
     public IReadOnlyList<string> FaultyIds => faultyIds;
 
     private void CheckHeader(string[] header)

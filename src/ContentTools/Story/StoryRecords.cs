@@ -78,7 +78,7 @@ public sealed class StoryRecords(IDataManager records)
         return sequence;
     }
 
-    /// <summary>Whoever is silent keeps the last face.</summary>
+    /// <summary>A character who is silent keeps the last face.</summary>
     private IEnumerable<VantorFrameData> FramesOf(StoryScene scene)
     {
         if (HasTitle(scene))
@@ -113,7 +113,9 @@ public sealed class StoryRecords(IDataManager records)
         }
     }
 
-    /// <summary>The animals are drawn looking to the right; whoever stands there is mirrored, to look at the others.</summary>
+    /// <summary>
+    /// The animals are drawn looking to the right. One that stands on the right is mirrored, to look at the others.
+    /// </summary>
     private VantorActorData Actor(string name, int place, string pose, string face, string eyes) =>
         new(
             records.GetData<VantorCharacterData>(character => character.assetName == name).Single().id,

@@ -14,7 +14,7 @@ public sealed record StoryScene(int Line, string Id, string Trigger, string Back
     /// <summary>The clip that a character plays throughout; empty for none.</summary>
     public Dictionary<string, string> Poses { get; } = [];
 
-    /// <summary>The first and last picture, from 1, of those who aren't there throughout.</summary>
+    /// <summary>The first and last picture, counted from 1, of characters and things that aren't there all the time.</summary>
     public Dictionary<string, (int First, int Last)> Times { get; } = [];
 
     public bool IsTutorial => Background.Length == 0;

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
-/// <summary>Where the tools' long operations write; goes to the platform's log as long as nobody listens.</summary>
+/// <summary>Where the tools' long operations write. Without a listener it goes to the platform's log.</summary>
 public sealed class LogCollector(TimeProvider? clock = null)
 {
     private const string Line = "+----------------------------------------------------";

@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Tessaro.Services.Trackwell;
 
 /// <summary>
-/// Keeps events on the disk. One job at a time works in the background; the game only hands tables over that nobody
-/// changes any more, and asks whether the job is done.
+/// Keeps events on the disk. One background job at a time reads or writes the file. The game gives it only tables that no longer
+/// change, and asks whether it is done.
 /// </summary>
 internal sealed class EventCacheFile(string path)
 {
@@ -16,11 +16,13 @@ internal sealed class EventCacheFile(string path)
 
     public void Wait() => job.Wait();
 
-    /// <param name="journalsBelow">Journals of earlier runs, which hold what their last save didn't.</param>
+    /// <param name="journalsBelow">
+    /// Journals with a lower number are from earlier runs. They hold the events that are missing in the file.
+    /// </param>
     public void BeginLoad(long journalsBelow) => job = Task.Run(() => Load(journalsBelow));
 
     /// <summary>Replaces the whole file.</summary>
-    /// <param name="journalsUpTo">The journals whose events it then holds.</param>
+    /// <param name="journalsUpTo">The newest journal whose events are in this save.</param>
     public void BeginSave(List<Dictionary<string, object>> events, long journalsUpTo) =>
         job = Task.Run(() => Save(events, journalsUpTo));
 
@@ -36,7 +38,7 @@ internal sealed class EventCacheFile(string path)
     {
         var saved = ReadFile();
         var noted = EventJournal.Read(path, journalsBelow);
-        if (noted.Count > 0) // the end may have come between a save and the removal of the journal
+        if (noted.Count > 0) // the program may have ended between a save and the deletion of the journal
         {
             var known = saved.Select(QueryWriter.WriteData).ToHashSet();
             noted.RemoveAll(entry => known.Contains(QueryWriter.WriteData(entry)));

@@ -19,7 +19,7 @@ internal static class EventGraph
         return file.ToArray();
     }
 
-    /// <exception cref="InvalidDataException">It holds something else than events.</exception>
+    /// <exception cref="InvalidDataException">The file holds something other than events.</exception>
     public static List<Dictionary<string, object>> Read(Stream file) => ReadList(NrbfDecoder.DecodeClassRecord(file), 0);
 
     private static List<Dictionary<string, object>> ReadList(ClassRecord list, int level)

@@ -153,7 +153,7 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
         }
     }
 
-    /// <summary>Writes only where the object will be found.</summary>
+    /// <summary>Writes a reference now, and the object itself later.</summary>
     private void Refer(Action<int> write)
     {
         var id = ++lastId;
@@ -162,7 +162,7 @@ internal sealed class EventGraphWriter(Stream file) : IDisposable
         later.Enqueue(() => write(id));
     }
 
-    /// <summary>Describes the members where the class appears first; later objects point there.</summary>
+    /// <summary>The first object of a class describes its members. Later ones refer to that description.</summary>
     private void BeginClass(int id, string name, Member[] members)
     {
         if (!described.TryAdd(name, id))

@@ -4,8 +4,8 @@ using Tessaro.Engine;
 namespace Tessaro.Services.Trackwell;
 
 /// <summary>
-/// Notes each event on the disk the moment it happens, in a small file beside the cache. The next save of the cache
-/// takes its place, so an event is never in memory only.
+/// Notes each event on the disk the moment it happens, so that none is in memory only. The journal is a small file beside the
+/// cache, and the cache's next save replaces it.
 /// </summary>
 internal sealed class EventJournal(string cachePath) : IDisposable
 {
@@ -15,7 +15,7 @@ internal sealed class EventJournal(string cachePath) : IDisposable
     private FileStream? file;
 
     /// <summary>Journals below this number were left behind by an earlier run.</summary>
-    public long First { get; } = DateTime.UtcNow.Ticks; // real time also in a stepped run: no two files may share a name
+    public long First { get; } = DateTime.UtcNow.Ticks; // real time even in a stepped run, so that no two files get the same name
 
     public void Append(Dictionary<string, object> eventData)
     {
@@ -34,8 +34,8 @@ internal sealed class EventJournal(string cachePath) : IDisposable
         }
     }
 
-    /// <summary>Ends the journal, since a save begins. What happens from now on goes into another one.</summary>
-    /// <returns>Up to which number that save takes the place of the journals.</returns>
+    /// <summary>Ends this journal because a save begins. Later events go into a new one.</summary>
+    /// <returns>The number of the newest journal that the save replaces.</returns>
     public long Turn()
     {
         Dispose();
@@ -98,9 +98,12 @@ internal sealed class EventJournal(string cachePath) : IDisposable
         return events;
     }
 
-    /// <summary>So that a game that was started twice reads the other one's events instead of losing them.</summary>
+    /// <summary>
+    /// Others may open the file too: if the game runs twice, each reads the other's events instead of losing them.
+    /// </summary>
     private static FileStream Open(string path, FileMode mode, FileAccess access) =>
-        new(path, mode, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0); // a buffer that a full disk refuses would fail each later use
+        // Without a buffer: once a full disk has refused its contents, every later use would fail.
+        new(path, mode, access, FileShare.ReadWrite | FileShare.Delete, bufferSize: 0);
 
     private string PathOf(long number) => $"{cachePath}.{number}{Ending}";
 }

@@ -12,10 +12,10 @@ internal static class EventValues
     private static readonly JsonSerializerOptions Json = new()
     {
         Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
-        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, // one odd number must not hold up all events
+        NumberHandling = JsonNumberHandling.AllowNamedFloatingPointLiterals, // one endless number must not block all other events
     };
 
-    /// <summary>The very text that is signed and sent.</summary>
+    /// <summary>The text that is both signed and sent.</summary>
     public static string ToText(object? value) =>
         value switch
         {
@@ -27,8 +27,8 @@ internal static class EventValues
         };
 
     /// <summary>
-    /// With everything inside, so that nobody changes an event that is being written, and with values of the kinds that
-    /// come out of the file as they went in: a signature must still fit then.
+    /// A deep copy, so that nobody changes an event while it is written. It has only types of values that the file gives back
+    /// unchanged, or the event's signature would be wrong afterwards.
     /// </summary>
     public static Dictionary<string, object> Copy(Dictionary<string, object> table)
     {
@@ -49,7 +49,10 @@ internal static class EventValues
         return copy;
     }
 
-    /// <summary>Half a character, as a cut leaves it, is replaced here and not only on its way into the file.</summary>
+    /// <summary>
+    /// A text that was cut inside an emoji ends in half a character. The file would replace that, so it is replaced before the
+    /// event is signed.
+    /// </summary>
     private static string WellFormed(string text) =>
         text.AsSpan().ContainsAnyInRange('\uD800', '\uDFFF') ? Encoding.UTF8.GetString(Encoding.UTF8.GetBytes(text)) : text;
 }

@@ -12,7 +12,7 @@ public static class HMACAuthenticator
         return Convert.ToBase64String(HMACSHA1.HashData(Encoding.ASCII.GetBytes(secret), message));
     }
 
-    /// <summary>Adds "signature". A table that has one already would sign that as well: take it out before.</summary>
+    /// <summary>Adds the field "signature". Remove an old signature first, or it is signed too.</summary>
     public static void SignData(Dictionary<string, object> data, string secret) =>
         data["signature"] = CreateSignature(data, secret);
 }

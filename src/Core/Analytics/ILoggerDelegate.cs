@@ -1,6 +1,6 @@
 namespace Tessaro.Services.Trackwell;
 
-/// <summary>What a logger knows of the client.</summary>
+/// <summary>The part of the analytics client that loggers use.</summary>
 public interface ILoggerDelegate
 {
     bool deferSendingEvents { get; }

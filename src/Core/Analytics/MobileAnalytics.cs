@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Tessaro.Core;
 
 /// <summary>
-/// Milestones for whoever runs campaigns, apart from the game's own events. They go to the log until somebody listens.
+/// Milestones for advertising campaigns, apart from the game's own events. They are only logged, unless there is a listener.
 /// </summary>
 public sealed class MobileAnalytics
 {

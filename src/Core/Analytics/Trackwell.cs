@@ -9,7 +9,10 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
     private List<Logger>? loggers;
     private ITrackwellUserData? userData;
 
-    /// <summary>The files are made first, so that they are still there when the last events are saved.</summary>
+    /// <summary>
+    /// The stage disposes of its services in reverse order. The folders are made first here, so they still exist when the last
+    /// events are saved.
+    /// </summary>
     public Trackwell() => stage.Get<DataFolders>();
 
     public static Trackwell Instance => Stage.Current.Get<Trackwell>();
@@ -70,7 +73,9 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
             logger.LogBatchEvents(trackwellEvents);
     }
 
-    /// <summary>Drops the events that aren't sent yet, and keeps no more: the next start would send them as its own player's.</summary>
+    /// <summary>
+    /// Drops all unsent events and records no more: the next start would send them in the name of the new player.
+    /// </summary>
     public void ForgetPlayer()
     {
         foreach (var logger in loggers?.OfType<TrackwellLogger>() ?? [])

@@ -10,17 +10,17 @@ public sealed class TrackwellConfig
     /// <summary>Address of the analytics service, up to and with "/api/events/".</summary>
     public string endpoint = "";
 
-    /// <summary>The same of the service for trials, which a development game uses.</summary>
+    /// <summary>Address of the test service, which a development game uses.</summary>
     public string stagingEndpoint = "";
     public bool isDevGame;
 
     /// <summary>Adds a <see cref="DebugLogger"/>.</summary>
     public bool showDebugEvents;
 
-    /// <summary>The sender describes each reply, for whoever debugs it.</summary>
+    /// <summary>Whether each reply is logged, for debugging.</summary>
     public bool showEventResponse;
 
-    /// <summary>The sender describes its state every two seconds, for whoever debugs it.</summary>
+    /// <summary>Whether the sender's state is logged every two seconds, for debugging.</summary>
     public bool showInternalLogs;
     public string appId = "development";
 
@@ -44,7 +44,7 @@ public sealed class TrackwellConfig
     public Func<string> getPlayerId = static () => "";
     private int _maxSavedCachedEvents = 100_000;
 
-    /// <summary>A batch at least.</summary>
+    /// <summary>At least as many as one batch holds.</summary>
     public int maxSavedCachedEvents
     {
         get => _maxSavedCachedEvents;

@@ -90,7 +90,7 @@ public class TrackwellEvent(string eventName)
             )
         );
 
-    /// <summary>At most so many characters; nothing becomes the empty text.</summary>
+    /// <summary>Cuts the text to this length. Null becomes the empty text.</summary>
     protected static string FormatString(string? input, int fieldSize) =>
         input is null ? ""
         : input.Length > fieldSize ? input[..fieldSize]
@@ -139,7 +139,7 @@ public class TrackwellEvent(string eventName)
                 throw new InvalidDataException($"User stats are missing required key: {key}");
         }
 
-        var user = new Dictionary<string, object>(); // an own one: the provider hands out the same table again and again
+        var user = new Dictionary<string, object>(); // a copy, because the provider returns the same table each time
         foreach (var (key, value) in stats)
             user[key] = value is float real ? (double)real : value;
         foreach (var (key, value) in userValues)

@@ -55,7 +55,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
         SaveCachedEventsToDisk();
     }
 
-    /// <summary>Those that wait, and all that come from now on.</summary>
+    /// <summary>Drops the waiting events and all later ones.</summary>
     public void DropEvents()
     {
         dropsEvents = true;
@@ -126,7 +126,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
         if (eventData.ContainsKey("signature"))
             return eventData;
 
-        var signed = EventValues.Copy(eventData); // the old one may be on its way into the file
+        var signed = EventValues.Copy(eventData); // the old table may be in a save that is being written
         try
         {
             BeforeSendEventData(signed);
@@ -177,7 +177,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
         SaveCachedEventsToDisk();
     }
 
-    /// <summary>Whether the service refuses the batch for good, so that sending it again is no use.</summary>
+    /// <summary>Whether the service has refused the batch for good, so that sending it again wouldn't help.</summary>
     private static bool AuthOrSuccessFailed(string response)
     {
         try
@@ -218,6 +218,6 @@ public sealed class TrackwellLogger : Logger, IDisposable
             return;
 
         pendingSave = false;
-        file.BeginSave([.. pendingEvents, .. cachedEvents], journal!.Turn()); // nobody knows yet whether the pending ones arrive
+        file.BeginSave([.. pendingEvents, .. cachedEvents], journal!.Turn()); // the pending ones may not have arrived
     }
 }

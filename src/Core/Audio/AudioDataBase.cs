@@ -27,7 +27,7 @@ public class AudioDataBase : DataAsset, IAudioDataBase
 
     public virtual void Init() => Init(DeviceTime.UtcNow.Millisecond);
 
-    /// <summary>An id that stands there twice is an error.</summary>
+    /// <summary>A repeated id is an error.</summary>
     public virtual void Init(int seed)
     {
         random = new Random(seed);
@@ -43,7 +43,7 @@ public class AudioDataBase : DataAsset, IAudioDataBase
 
     public virtual void Cleanup() => audioLookup.Clear();
 
-    /// <summary>Plays the other's sounds under its ids, also those that were there.</summary>
+    /// <summary>Adds the other database's sounds. They replace sounds of the same id.</summary>
     public void Override(AudioDataBase? other)
     {
         if (other is null)

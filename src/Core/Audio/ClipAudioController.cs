@@ -5,7 +5,8 @@ using Tessaro.Engine;
 namespace Tessaro.Services.AudioController;
 
 /// <summary>
-/// Plays sounds by their ids. What is switched off plays in silence: it is there again as soon as it is switched on.
+/// Plays sounds by their ids. Music and effects that are switched off go on silently, so that they can be heard as soon as they
+/// are switched on again.
 /// </summary>
 public class ClipAudioController : IAudioController
 {
@@ -27,7 +28,7 @@ public class ClipAudioController : IAudioController
 
     public IAudioDataBase? audioDataBase => audioDataBaseInUse;
 
-    /// <summary>How loud the music is when nothing makes it step back.</summary>
+    /// <summary>The volume of the music while nothing lowers it.</summary>
     protected float maxBackgroundSoundVolume { get; private set; }
 
     protected static SoundPlayer player => Stage.Current.Get<SoundPlayer>();
@@ -103,7 +104,7 @@ public class ClipAudioController : IAudioController
 
     public virtual void StopBackgroundMusic() => player.Music?.Stop();
 
-    /// <summary>Makes the music step back for some seconds.</summary>
+    /// <summary>Lowers the music for some seconds.</summary>
     /// <param name="backgroundVolumeScale">Its volume meanwhile.</param>
     /// <param name="totalSeconds">With both fades.</param>
     protected virtual IEnumerator FadeBackgroundMusicSequence(
@@ -130,7 +131,7 @@ public class ClipAudioController : IAudioController
             MusicVolume = backgroundVolumeScale;
         while (musicOn && duration < totalSeconds - outFadeSeconds)
         {
-            MusicVolume = backgroundVolumeScale; // also of music that has begun meanwhile
+            MusicVolume = backgroundVolumeScale; // also if other music has begun meanwhile
             duration += clock.Delta;
             yield return null;
         }

@@ -11,7 +11,7 @@ public interface IAudioController
 
     void Cleanup();
 
-    /// <summary>A short piece of music, for which the background music steps back.</summary>
+    /// <summary>A short piece of music. The background music is quieter meanwhile.</summary>
     void PlayStinger(string audioGroupId);
 
     void PlayStinger(SoundClip? clip, float volumeScale);
@@ -24,7 +24,7 @@ public interface IAudioController
 
     void PlayOneShot(SoundClip? clip, float volumeScale);
 
-    /// <summary>Goes on where it is if it plays already.</summary>
+    /// <summary>Changes nothing if this music is playing already.</summary>
     void PlayBackgroundMusic(string audioGroupId);
 
     void PlayBackgroundMusic(SoundClip? clip, float volumeScale);

@@ -6,6 +6,6 @@ public interface IAudioDataBase
 
     void Cleanup();
 
-    /// <summary>Null, with a warning in the log, for an id that there isn't.</summary>
+    /// <summary>Null, with a warning in the log, for an unknown id.</summary>
     IAudioGroup? Get(string audioClipId);
 }

@@ -1,6 +1,6 @@
 namespace Tessaro.Core;
 
-/// <summary>How values of a type stand in a cell, for tools that move records between tables and assets.</summary>
+/// <summary>Converts values to and from the cells of a table, for tools that move records between tables and assets.</summary>
 public static class CSVUtility
 {
     public const string EDITOR_PREF_CSV_IMPORT_PATH_KEY = "csvImportPath";
@@ -21,7 +21,7 @@ public static class CSVUtility
 
     public static string csvExportFolder { get; set; } = "";
 
-    /// <summary>The first registration of a type stays.</summary>
+    /// <summary>Only the first registration of a type counts.</summary>
     public static void RegisterTypeForImportExport<T>(
         Type type,
         CSVImportDelegate<T> importDelegate,

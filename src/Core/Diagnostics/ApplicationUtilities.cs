@@ -2,7 +2,7 @@ namespace Tessaro.Core;
 
 public static class ApplicationUtilities
 {
-    /// <summary>As which platform this build presents itself to servers and stores.</summary>
+    /// <summary>The platform that servers and stores are told.</summary>
     public static RuntimePlatform platform => RuntimePlatform.Android;
 
     /// <summary>The program's version, as servers get to see it.</summary>

@@ -2,7 +2,7 @@ namespace Tessaro.Core;
 
 public static class CodeStructureUtilities
 {
-    /// <summary>Throws at the first missing one of a set-up's dependencies.</summary>
+    /// <summary>Throws if one of the dependencies is null.</summary>
     public static void EnforceNoNullParameters(params object?[] args)
     {
         var missing = Array.IndexOf(args, null);

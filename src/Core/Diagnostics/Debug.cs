@@ -5,7 +5,7 @@ using Tessaro.Engine;
 
 namespace Tessaro.Core;
 
-/// <summary>The framework's front to the log. Any thread may call it.</summary>
+/// <summary>The framework's way to write to the log. Any thread may call it.</summary>
 public static class Debug
 {
     /// <summary>Whether this build is for its developers.</summary>
@@ -39,12 +39,12 @@ public static class Debug
     public static void LogErrorFormat(Component? context, string format, params object?[] args) =>
         LogError(string.Format(format, args), context);
 
-    /// <summary>On the game's own thread this ends in the dialog for errors that the game can't go on from.</summary>
+    /// <summary>On the game's own thread this opens the dialog for fatal errors.</summary>
     public static void LogException(Exception exception) => LogException(exception, null);
 
     public static void LogException(Exception exception, Component? context) => Engine.Log.Exception(exception, context);
 
-    /// <summary>Assertions are for those who read the code: a running game doesn't stop for them.</summary>
+    /// <summary>Does nothing: assertions only document the code.</summary>
     public static void Assert(bool condition, object? message = null, Component? context = null) { }
 
     public static void AssertFormat(bool condition, string format, params object?[] args) { }

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Tessaro.Core;
 
-/// <summary>How this device introduces itself.</summary>
+/// <summary>What services are told of this device.</summary>
 public static class Device
 {
     public static string Model => $"Desktop {RuntimeInformation.OSArchitecture}";

@@ -25,7 +25,7 @@ public sealed class CountdownTimer : IUpdateable
         this.duration = duration;
         this.lastResetTime = lastResetTime;
         this.autoReset = autoReset;
-        allowDispatch = autoReset || IsRunning; // an end that lies in the past is nobody's news
+        allowDispatch = autoReset || IsRunning; // nobody is told of an end that lies in the past
     }
 
     public event Action OnTimerReset = static () => { };

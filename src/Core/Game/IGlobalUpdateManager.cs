@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>
-/// Calls the game's objects frame by frame. It outlives a restart of the game: who registers removes himself again.
+/// Calls the game's objects frame by frame. It outlives a restart of the game, so every object must remove itself again.
 /// </summary>
 public interface IGlobalUpdateManager
 {

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Hears how a duration passes to which it subscribed at the game's <see cref="ITimerService"/>.</summary>
+/// <summary>Is told how a duration passes, after subscribing to it at the game's <see cref="ITimerService"/>.</summary>
 public interface ITimerListener : Tessaro.Services.Time.ITimerListener;

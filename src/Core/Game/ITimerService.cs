@@ -12,21 +12,21 @@ public interface ITimerService
 
     void Load(IGlobalUpdateManager globalUpdateManager, Action<ITimerService>? callback);
 
-    /// <summary>As the other one, from now on.</summary>
+    /// <summary>The same for a duration that begins now.</summary>
     bool Subscribe(ITimerListener listener, float duration, out uint requestId, bool loop);
 
     /// <summary>Tells the listener once, or again and again, when the duration has passed.</summary>
     /// <param name="duration">Seconds.</param>
-    /// <param name="initialTime">Since when it runs; whatever was missed since is reported at once.</param>
-    /// <returns>False where a single duration has already passed: the listener knows it now, and nothing is kept.</returns>
+    /// <param name="initialTime">When the duration began. What has passed since then is reported at once.</param>
+    /// <returns>False if a single duration has already passed. The listener has been told then, and isn't subscribed.</returns>
     bool Subscribe(ITimerListener listener, float duration, DateTime initialTime, out uint requestId, bool loop);
 
-    /// <summary>Takes effect at the start of the next tick, before anybody else is told anything.</summary>
+    /// <summary>Takes effect at the start of the next tick, before any listener is called.</summary>
     void Unsubscribe(uint id);
 
     bool Contains(uint id);
 
-    /// <summary>Forgets everybody without a word.</summary>
+    /// <summary>Drops all subscriptions without telling the listeners.</summary>
     void Clear();
 
     void Tick(float timeElapsed);

@@ -9,7 +9,7 @@ public static class ServiceLocator
 
     public static void Initialize() { }
 
-    /// <summary>Keeps both where there is one of this type already; the first one is found.</summary>
+    /// <summary>If there is a service of this type already, both are kept and the first one is found.</summary>
     public static M Add<M>(M service)
         where M : class
     {

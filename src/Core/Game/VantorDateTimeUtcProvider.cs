@@ -37,8 +37,8 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         if (blend is { Running: true })
             blend.Stop();
 
-        // The hours of a sleep count at once, too: whoever welcomes the player back needs to know them. A late reply
-        // tells only a part of them, and never says which, so from the first jump on every step forward is taken for a sleep.
+        // The hours of a sleep count at once, too, since the welcome back needs them. A late reply tells only a part of them and
+        // can't say which part. So after the first jump, every step forward counts as a sleep.
         hasDeviceJumped |= DeviceTime.HasJumpedSince(TimeSpan.Zero);
         var isFarAhead = (target - offset).TotalSeconds > TIME_OFFSET_LERP_SECONDS;
         if (offset == TimeSpan.Zero || (isFarAhead && (expectsJump || hasDeviceJumped)))
@@ -62,11 +62,11 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         var frameTime = 1 / seconds / TARGET_FPS;
         var step = new TimeSpan((long)((target - offset).Ticks * frameTime));
 
-        // It stops before the target, never behind it: schemes would be paid for the way back.
+        // It stops just before the target and never passes it: a clock that goes back would pay schemes twice for the same time.
         while (deviceUtcNow() < end && (target - offset).Duration() > step.Duration())
         {
             offset += step;
-            yield return new RealSeconds(frameTime * 0.9f); // a frame that comes a hair early counts
+            yield return new RealSeconds(frameTime * 0.9f); // a frame may come slightly early
         }
 
         offset = target;

@@ -2,7 +2,9 @@ using System.Numerics;
 
 namespace Tessaro.Core;
 
-/// <summary>A place or a step on a grid, y pointing up. Comparisons hold only where they hold for both coordinates.</summary>
+/// <summary>
+/// A place or a step on a grid; y points up. A point is less than another one only if both of its coordinates are.
+/// </summary>
 public struct Point(int posX, int posY) : IEquatable<Point>
 {
     public static readonly Point zero;
@@ -46,7 +48,7 @@ public struct Point(int posX, int posY) : IEquatable<Point>
 
     public static bool operator >=(Point a, int b) => a >= new Point(b, b);
 
-    /// <summary>Steps to the other one, where a step may go along both axes at once.</summary>
+    /// <summary>The number of steps to the other point. A diagonal step counts as one.</summary>
     public readonly int DistanceTo(Point coord) => Math.Max(Math.Abs(coord.x - x), Math.Abs(coord.y - y));
 
     /// <summary>The compass direction a quarter turn clockwise.</summary>

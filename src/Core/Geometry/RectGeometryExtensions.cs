@@ -9,7 +9,7 @@ public static class RectGeometryExtensions
 
     public static Rect Offset(this Rect rect, float x, float y) => rect.Offset(new Vector2(x, y));
 
-    /// <summary>Makes it larger by the border in all, half of it on each side.</summary>
+    /// <summary>Adds the border to width and height, half of it on each side.</summary>
     public static Rect Expand(this Rect rect, float border) => rect.ExpandHorizontal(border).ExpandVertical(border);
 
     public static Rect ExpandHorizontal(this Rect rect, float border) =>
@@ -59,7 +59,7 @@ public static class RectGeometryExtensions
 
     public static float GetAspectRatio(this Rect rect) => rect.Width / rect.Height;
 
-    /// <summary>The smallest one around both.</summary>
+    /// <summary>The smallest rectangle around both.</summary>
     public static Rect Combine(this Rect rect, Rect other)
     {
         var (minimum, maximum) = Ends(rect);
@@ -68,7 +68,7 @@ public static class RectGeometryExtensions
         return new Rect(minimum, Vector2.Max(maximum, otherMaximum) - minimum);
     }
 
-    /// <summary>The smallest one around all; nothing where there is none.</summary>
+    /// <summary>The smallest rectangle around all of them; empty if there are none.</summary>
     public static Rect GetEncompassingRect(this IEnumerable<Rect> rects)
     {
         Rect? all = null;

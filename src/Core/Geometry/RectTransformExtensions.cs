@@ -3,10 +3,10 @@ using Tessaro.Engine;
 
 namespace Tessaro.Core;
 
-/// <summary>An object's rectangle outside of itself.</summary>
+/// <summary>An object's rectangle in the world and on the screen.</summary>
 public static class RectTransformExtensions
 {
-    /// <summary>From the top left corner down: the height is negative, as y points up.</summary>
+    /// <summary>Starts at the top left corner, so the height is negative: y points up.</summary>
     public static Rect GetWorldRect(this Transform rectTransform)
     {
         var (topLeft, bottomRight) = Corners(rectTransform);

@@ -24,14 +24,16 @@ public static class ConnectionTester
     /// <summary>What the last check found; false before the first has ended.</summary>
     public static bool isConnected => Current.IsConnected;
 
-    /// <summary>The addresses that are asked. Whoever starts the game sets them; as long as there are none it isn't connected.</summary>
+    /// <summary>
+    /// The addresses to ask. The program sets them at the start; without any, the game counts as not connected.
+    /// </summary>
     public static IReadOnlyList<string> endpoints
     {
         get => Current.Endpoints;
         set => Current.Endpoints = value;
     }
 
-    /// <summary>For whoever debugs the polling. The poller itself writes no log.</summary>
+    /// <summary>For tools that debug the polling. The polling itself writes no log.</summary>
     public static bool showDebugLogs { get; set; }
 
     private static Poller Current => Stage.Current.Get<Poller>();
@@ -40,7 +42,7 @@ public static class ConnectionTester
 
     public static void StopConnectionPolling() => Current.Stop();
 
-    /// <summary>Checks out of turn. Who asks during such a check gets its result.</summary>
+    /// <summary>Checks at once. Further calls during this check get its result.</summary>
     public static void ForceConnectionTest(ConnectionStatusUpdate onComplete) => Current.Force(onComplete);
 
     private sealed class Poller
@@ -82,7 +84,7 @@ public static class ConnectionTester
                 forceTask = new Task(Check(TellForced));
         }
 
-        /// <summary>Who asks from now on, for instance in his own callback, gets a check of his own.</summary>
+        /// <summary>Calls from now on start a new check, even if they come from these callbacks.</summary>
         private void TellForced(bool connected)
         {
             var asking = forced;
@@ -108,7 +110,7 @@ public static class ConnectionTester
         {
             if (Endpoints.Count == 0)
             {
-                yield return null; // nobody is told while he still asks
+                yield return null; // no caller gets the answer within its own call
             }
             else
             {

@@ -83,7 +83,7 @@ public sealed class TzoWebRequest : IDisposable
 
     public string? GetRequestHeader(string name) => requestHeaders.GetValueOrDefault(name);
 
-    /// <summary>Reaches the attempts that start from now on.</summary>
+    /// <summary>Used by all attempts that start from now on.</summary>
     public void SetRequestHeader(string name, string val) => requestHeaders[name] = val;
 
     public void RemoveRequestHeader(string name) => requestHeaders.Remove(name);
@@ -98,8 +98,10 @@ public sealed class TzoWebRequest : IDisposable
     public SequenceHandle GetContentLength(Action<long> onComplete) => WebRequestExtensions.GetContentLength(url, onComplete);
 
     /// <summary>Starts the first attempt. A request that is done may be sent again, also from its own callback.</summary>
-    /// <param name="onRetryRequestFired">Hears of each failed attempt that another one follows.</param>
-    /// <param name="isPreviousPending">Whether a good reply only says that the server isn't ready yet; then it is asked again at once.</param>
+    /// <param name="onRetryRequestFired">Called after each failed attempt that is followed by another one.</param>
+    /// <param name="isPreviousPending">
+    /// Whether a good reply only says that the server isn't ready yet; then it is asked again at once.
+    /// </param>
     /// <param name="createDownloadHandler">Makes a buffer for each attempt; without it only a form's reply is kept.</param>
     /// <returns>What a sequence can wait for.</returns>
     public SequenceHandle Send(
@@ -138,7 +140,7 @@ public sealed class TzoWebRequest : IDisposable
     }
 
     /// <summary>Gives up and tells the sender.</summary>
-    /// <returns>False where it was done already.</returns>
+    /// <returns>False if it was done already.</returns>
     public bool Abort()
     {
         if (isDone)
@@ -189,7 +191,7 @@ public sealed class TzoWebRequest : IDisposable
             while (!(answered = AdoptAnswer(isPreviousPending)) && !currRequest!.IsDone && !(didTimeOut = IsOverdue))
                 yield return null;
 
-            // After the whole time for a server that isn't ready, more attempts would only repeat the call.
+            // When the whole time for a server that isn't ready is over, another attempt would only repeat the call.
             if (answered || numAttempts > maxRetries || (isPending && didTimeOut))
                 break;
 
@@ -202,7 +204,7 @@ public sealed class TzoWebRequest : IDisposable
                 ReleaseCurrent();
             yield return new Seconds(secondsBetweenRetries);
 
-            answered = AdoptAnswer(isPreviousPending); // of a slow attempt, meanwhile
+            answered = AdoptAnswer(isPreviousPending); // a slow attempt may have been answered meanwhile
         }
 
         isDone = true;

@@ -9,7 +9,7 @@ public sealed class TzoWebRequestException(TzoWebRequest request, string message
 
     public TzoWebRequest failedRequest { get; set; } = request;
 
-    /// <summary>Empty for a request without fault.</summary>
+    /// <summary>Empty for a request that succeeded.</summary>
     public static string TryGetMessage(TzoWebRequest request)
     {
         if (request.didTimeOut)

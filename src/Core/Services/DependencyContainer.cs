@@ -8,7 +8,7 @@ public sealed class DependencyContainer
     /// <summary>Each type once: a second one throws.</summary>
     public void Bind<T>(object? implementation) => dependencies.Add(typeof(T), implementation);
 
-    /// <summary>Throws for a type that was never bound; what was bound to nothing is nothing.</summary>
+    /// <summary>Throws for a type that was never bound. A type that was bound to null gives null.</summary>
     public T Resolve<T>()
         where T : class => (T)dependencies[typeof(T)]!;
 }

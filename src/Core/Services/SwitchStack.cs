@@ -1,7 +1,9 @@
 namespace Tessaro.Core;
 
-/// <summary>A switch that stays on as long as anybody wants it on.</summary>
-/// <param name="allowRedundantSwitchOff">Whether a switch-off by somebody who never switched on is told as well.</param>
+/// <summary>A switch that stays on until everybody who has switched it on has switched it off again.</summary>
+/// <param name="allowRedundantSwitchOff">
+/// Whether <see cref="onSwitch"/> is also raised when somebody switches off what is off already.
+/// </param>
 public sealed class SwitchStack(bool allowRedundantSwitchOff)
 {
     private readonly List<object> requesters = [];

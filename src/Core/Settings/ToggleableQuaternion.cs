@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Tessaro.Core;
 
-/// <summary>Rotations are reckoned angle by angle.</summary>
+/// <summary>Rotations are added and multiplied angle by angle.</summary>
 [Authored]
 public sealed class ToggleableQuaternion(ToggleableSettingBehaviour initialBehaviour, Quaternion initialValue)
     : ToggleableSetting<Quaternion>(initialBehaviour, initialValue)

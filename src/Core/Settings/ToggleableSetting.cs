@@ -20,7 +20,7 @@ public abstract class ToggleableSetting<T>
         _value = initialValue;
     }
 
-    /// <summary>Whoever applies the setting asks this first.</summary>
+    /// <summary>Ask this before applying the setting.</summary>
     public bool enabled
     {
         get => _enabled;

@@ -6,7 +6,7 @@ namespace Tessaro.Core;
 public abstract class ArraySerializedDictionary<K, V> : ISerializationHooks
     where K : notnull
 {
-    /// <summary>What the code works with.</summary>
+    /// <summary>The map itself. The two arrays exist only while it is stored.</summary>
     [JsonIgnore]
     public Dictionary<K, V> dictionary = null!;
 

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Tessaro.Core;
 
-/// <summary>A record that can't be read, nor changed unnoticed, without its two keys.</summary>
+/// <summary>A record that can be read, or changed without notice, only with its two keys.</summary>
 public sealed class EncryptedSerializedFile<T>(string directory, string basename, string passphrase, string hashSecretKey)
     : SerializedFile<T>(directory, basename)
 {

@@ -13,11 +13,11 @@ public class SerializedDirectory<T, K> : IEnumerable<string>
     private readonly T entryFile = new();
     private readonly Index index;
 
-    /// <summary>An empty one in this folder. What lies there already: <see cref="GetInstance"/>.</summary>
+    /// <summary>Makes an empty one. <see cref="GetInstance"/> opens what the folder holds already.</summary>
     public SerializedDirectory(string path)
         : this(new SerializedFile<Index>(path, BASENAME), new Index { _path = path }) { }
 
-    /// <summary>Takes the place of one that was just loaded.</summary>
+    /// <summary>Wraps one that was just loaded.</summary>
     protected SerializedDirectory(SerializedDirectory<T, K> stored)
         : this(stored.indexFile, stored.index) { }
 

@@ -5,7 +5,7 @@ using IOPath = System.IO.Path;
 namespace Tessaro.Core;
 
 /// <summary>
-/// One record in a file of its own. A file that can't be read is reported and stays as it is; only who saves there moves
+/// One record in a file of its own. A file that can't be read is reported and left alone until the next save, which first moves
 /// it aside.
 /// </summary>
 public class SerializedFile<T>

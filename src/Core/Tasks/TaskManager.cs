@@ -16,10 +16,10 @@ public sealed partial class TaskManager : TaskGroup
     public static TaskState CreateTask(IEnumerator? sequence, string groupID, bool persistent) =>
         new(sequence, (persistent ? Hosts.Persistent : Hosts.Restartable).Named(groupID));
 
-    /// <summary>Ends the tasks of a named group that isn't persistent. Nobody is told.</summary>
+    /// <summary>Ends the tasks of a named group that isn't persistent, without raising their events.</summary>
     public static void StopAllTasksInGroup(string groupID) => Hosts.Restartable.Stop(groupID);
 
-    /// <summary>Ends every task that isn't persistent. Nobody is told.</summary>
+    /// <summary>Ends every task that isn't persistent, without raising their events.</summary>
     public static void Reset() => Hosts.Restartable.End();
 
     private sealed class TaskHosts

@@ -13,7 +13,7 @@ public sealed partial class TaskManager
 
         public delegate void FinishedHandler(bool manual);
 
-        /// <summary>The sequence ran to its end. A task that is stopped tells nobody.</summary>
+        /// <summary>The sequence ran to its end. Not raised for a task that is stopped.</summary>
         public event FinishedHandler? Finished;
 
         /// <summary>Started, and neither ended nor stopped. Stays true when the whole group is ended: see <see cref="IsAlive"/>.</summary>

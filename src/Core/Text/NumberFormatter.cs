@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Tessaro.Core;
 
 /// <summary>
-/// Amounts as players read them: "43", "1.23 K", "999.99 T", "1.00 aa". Large ones are cut and never rounded up, so that
-/// nobody seems to own what he can't pay.
+/// Amounts as players read them: "43", "1.23 K", "999.99 T", "1.00 aa". Large ones are cut and never rounded up, so that players
+/// never seem to have more than they can spend.
 /// </summary>
 public static class NumberFormatter
 {
@@ -41,7 +41,7 @@ public static class NumberFormatter
         return Write(dub, $"0.{GetDecimalFormatSymbols(0, maxDecimals + 2)}E0");
     }
 
-    /// <summary>What stands before the suffix.</summary>
+    /// <summary>The part before the suffix.</summary>
     /// <param name="current">The number's digits as "1.2345".</param>
     public static string GetBase(string current, int exponent, int minDecimals, int maxDecimals)
     {

@@ -1,6 +1,6 @@
 namespace Tessaro.Services.Time;
 
-/// <summary>Hears how a subscribed duration passes.</summary>
+/// <summary>Is told how a subscribed duration passes.</summary>
 public interface ITimerListener
 {
     /// <param name="progression">The share that has passed; negative while the start lies in the future.</param>

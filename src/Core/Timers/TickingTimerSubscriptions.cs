@@ -16,7 +16,7 @@ public abstract class TickingTimerSubscriptions<TListener>(ITimeProvider timePro
             Tick(tickFrequency);
     }
 
-    /// <summary>What a long frame left over stays due, one tick a frame, so that the ticks keep their rhythm.</summary>
+    /// <summary>After a long frame the missed ticks follow, one in each frame, so that the rhythm stays the same.</summary>
     public override void Tick(float timeElapsed)
     {
         timeLeft += timeElapsed;

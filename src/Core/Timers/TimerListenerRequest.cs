@@ -11,11 +11,11 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
 
     public bool Loops => loop;
 
-    /// <summary>No longer subscribed; it leaves the list when the walk is over.</summary>
+    /// <summary>The subscription is over. It leaves the list at the end of the tick.</summary>
     public bool IsOver { get; private set; }
 
-    /// <summary>Tells the listener where it stands.</summary>
-    /// <returns>Whether the duration has passed. A looping request then stands in its next period.</returns>
+    /// <summary>Tells the listener how much of the duration has passed.</summary>
+    /// <returns>Whether the duration has passed. A looping request has begun its next period then.</returns>
     public bool Evaluate(DateTime now)
     {
         var elapsed = (float)(now - startedTime).TotalSeconds;
@@ -39,7 +39,7 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
 
     public void Forget() => IsOver = true;
 
-    /// <summary>To the whole millisecond, so that the phase doesn't creep with the digits of a float.</summary>
+    /// <summary>Rounded to a millisecond, so that the errors of a float don't shift the rhythm.</summary>
     private static DateTime StartOfPeriod(DateTime now, float since) =>
         now.AddMilliseconds(-Math.Round(since * 1000.0, MidpointRounding.AwayFromZero));
 }

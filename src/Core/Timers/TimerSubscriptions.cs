@@ -1,8 +1,8 @@
 namespace Tessaro.Services.Time;
 
 /// <summary>
-/// Subscriptions to durations, measured against a clock and not by counting frames: whoever subscribes with a start in
-/// the past hears at once of everything that he missed.
+/// Subscriptions to durations, measured against a clock and not by counting frames: a listener that subscribes with a start in
+/// the past is told at once of all that it has missed.
 /// </summary>
 public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
     where TListener : ITimerListener
@@ -17,7 +17,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
 
     public DateTime now => timeProvider.now;
 
-    /// <summary>The listeners that haven't unsubscribed, for checks that nothing destroyed stays here.</summary>
+    /// <summary>The listeners that haven't unsubscribed, for tests that look for destroyed ones.</summary>
     public IEnumerable<ITimerListener> Listeners =>
         requests.Where(request => !request.IsOver && !requestsToRemove.Contains(request.Id)).Select(request => request.Listener);
 
@@ -31,7 +31,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         Subscribe(listener, duration, now, out requestId, loop);
 
     /// <summary>Tells the listener once, or again and again, when the duration has passed.</summary>
-    /// <returns>False where a single duration has already passed: the listener knows it now, and nothing is kept.</returns>
+    /// <returns>False if a single duration has already passed. The listener has been told then, and isn't subscribed.</returns>
     public bool Subscribe(TListener listener, float duration, DateTime initialTime, out uint requestId, bool loop)
     {
         requestId = nextId++;
@@ -41,11 +41,11 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
             return false;
 
         requests.Add(request);
-        requestsById[request.Id] = request; // the id may come again where the listener has just cleared everything
+        requestsById[request.Id] = request; // the listener may just have called Clear, and a new subscription may have got this id
         return true;
     }
 
-    /// <summary>Takes effect at the start of the next tick, before anybody else is told anything.</summary>
+    /// <summary>Takes effect at the start of the next tick, before any listener is called.</summary>
     public void Unsubscribe(uint id)
     {
         if (!requestsToRemove.Contains(id))
@@ -54,14 +54,14 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
 
     public bool Contains(uint id) => requestsById.ContainsKey(id);
 
-    /// <summary>Forgets everybody without a word.</summary>
+    /// <summary>Drops all subscriptions without telling the listeners.</summary>
     public void Clear()
     {
         foreach (var request in requests)
             request.Forget();
-        requests = []; // a walk that is under way keeps the old list and finds everybody in it gone
+        requests = []; // a tick that is under way keeps the old list, in which every request is over now
         requestsById.Clear();
-        requestsToRemove.Clear(); // ids start anew: an old one must not end somebody else's subscription
+        requestsToRemove.Clear(); // ids start again from 1: an old one must not end a new subscription
         nextId = 1;
     }
 
@@ -77,7 +77,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         if (requestsToRemove.Count == 0)
             return;
 
-        for (var i = 0; i < requestsToRemove.Count; i++) // listeners may queue more meanwhile
+        for (var i = 0; i < requestsToRemove.Count; i++) // listeners may unsubscribe others meanwhile
         {
             if (requestsById.TryGetValue(requestsToRemove[i], out var request))
                 End(request);

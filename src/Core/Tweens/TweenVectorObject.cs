@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Tessaro.Core;
 
-/// <summary>A change that is reckoned in three numbers.</summary>
+/// <summary>A change of three numbers at once.</summary>
 public abstract class TweenVectorObject(TweenType tweenType) : BaseTweenObject(tweenType)
 {
     [Authored]

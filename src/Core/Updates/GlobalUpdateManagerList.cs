@@ -3,8 +3,8 @@ using Tessaro.Engine;
 namespace Tessaro.Core;
 
 /// <summary>
-/// Walks by index over as many objects as there were at the start: who comes waits for the next frame, and who leaves in
-/// his own call makes the walk skip the one behind him.
+/// Calls the objects by index, as many as there were at the start of the frame. A new one waits for the next frame. One that
+/// removes itself during its own call makes the one behind it miss this frame.
 /// </summary>
 public sealed class GlobalUpdateManagerList : Component, IGlobalUpdateManager
 {

@@ -1,6 +1,6 @@
 namespace Tessaro.Core;
 
-/// <summary>Calls registered objects frame by frame. Who registers removes himself again when he is done.</summary>
+/// <summary>Calls registered objects frame by frame. Each must remove itself when it is done.</summary>
 public interface IGlobalUpdateManager
 {
     void AddToUpdate(IUpdateable update);

@@ -1,6 +1,6 @@
 namespace Tessaro.Core;
 
-/// <summary>Wants a call in each frame, after everybody's update.</summary>
+/// <summary>Wants a call in each frame, after all updates.</summary>
 public interface ILateUpdateable
 {
     void DoLateUpdate(float deltaTime, float unscaledDeltaTime);

@@ -3,8 +3,9 @@ using Tessaro.Engine;
 namespace Tessaro.Core;
 
 /// <summary>
-/// Objects in the order in which they registered, each once. They may come and go during a walk: who comes is still
-/// called, who leaves before his turn isn't, and who leaves in his own call ends the walk until the next frame.
+/// Objects in the order in which they registered, each once. They may be added and removed while all are called: a new one is
+/// still called, and one that is removed before its turn isn't. One that removes itself during its own call ends the round; the
+/// others behind it wait for the next frame.
 /// </summary>
 internal sealed class RegistrationList<T>
     where T : class

@@ -15,7 +15,7 @@ public abstract class UpdateDispatcher<TUpdate, TLate, TFixed> : Component
     private readonly RegistrationList<TLate> objectsToUpdateLate = new();
     private readonly RegistrationList<TFixed> objectsToFixedUpdate = new();
 
-    /// <summary>The members of all three lists, for checks that nothing destroyed stays here.</summary>
+    /// <summary>The members of all three lists, for tests that look for destroyed ones.</summary>
     public IEnumerable<object> Members =>
         [.. objectsToUpdate.Members, .. objectsToUpdateLate.Members, .. objectsToFixedUpdate.Members];
 

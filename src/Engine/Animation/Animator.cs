@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Plays the clips of an authored object, one at a time. When another clip takes over, or the object is deactivated,
-/// what the last one changed goes back.
+/// Plays the clips of an authored object, one at a time. When another clip takes over, or the object is deactivated, the changes
+/// of the last clip are undone.
 /// </summary>
 public sealed class Animator : Component
 {
@@ -45,7 +45,7 @@ public sealed class Animator : Component
         }
     }
 
-    /// <summary>Whether the clip, or any without a name, runs and isn't at its end.</summary>
+    /// <summary>Whether this clip is running and not at its end. Without a name, any clip counts.</summary>
     public bool IsPlaying(string? clip = null) =>
         current is not null && !atEnd && (current.Loops || time < current.Length) && (clip is null || clip == current.Name);
 

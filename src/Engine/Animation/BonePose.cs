@@ -21,10 +21,12 @@ internal sealed class BonePose
 
     public bool IsShown { get; set; }
 
-    /// <summary>From the drawing's place to where the pose puts it, with all that the bone hangs on.</summary>
+    /// <summary>
+    /// Moves the bone from its place in the drawing to its place in the pose, together with the bones that it hangs on.
+    /// </summary>
     public Matrix3x2 Place { get; private set; }
 
-    /// <summary>The opacity with all that the bone hangs on; 0 for what isn't shown.</summary>
+    /// <summary>The opacity, including that of the bones that it hangs on; 0 while hidden.</summary>
     public float SeenAlpha { get; private set; }
 
     public void Reset(Bone bone)

@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// A value that depends on another one, authored with the keys of clips: "0: 1, .5: .8 linear, 1: .5". Before the first
-/// and after the last key it stays as it is there.
+/// A value that depends on another one, authored with the keys of clips: "0: 1, .5: .8 linear, 1: .5". Before the first key and
+/// after the last one the value doesn't change.
 /// </summary>
 public sealed class Curve
 {

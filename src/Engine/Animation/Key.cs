@@ -1,9 +1,9 @@
 namespace Tessaro.Engine;
 
-/// <param name="Ease">How the value gets here from the key before; null keeps that one until now.</param>
+/// <param name="Ease">How the value gets here from the key before; null keeps the earlier value until this time.</param>
 internal readonly record struct Key<T>(float Time, T Value, Ease? Ease)
 {
-    /// <param name="blend">Null where there is nothing between two values.</param>
+    /// <param name="blend">Null for values that can't be blended.</param>
     public static T ValueAt(Key<T>[] keys, float time, Func<T, T, float, T>? blend)
     {
         var next = 0;

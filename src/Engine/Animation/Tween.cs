@@ -3,12 +3,12 @@ using System.Numerics;
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Changes of one object over scaled time, one after the other:
-/// <c>Tween.On(icon).Scale(0.7f, 0.05f).Wait(0.1f).Scale(1, 0.1f, Ease.EaseOutBack).Call(Arrived)</c>.
+/// Changes of one object over scaled time, one after the other: <c>Tween.On(icon).Scale(0.7f, 0.05f).Wait(0.1f).Scale(1, 0.1f,
+/// Ease.EaseOutBack).Call(Arrived)</c>.
 /// </summary>
 /// <remarks>
-/// It begins in the next frame. Once cancelled, or when its object is destroyed, it changes nothing and calls nobody.
-/// A sequence may yield it to wait for its end.
+/// It begins in the next frame. Once it is cancelled or its object is destroyed, it changes nothing more and runs no callback. A
+/// sequence may yield it to wait for its end.
 /// </remarks>
 public sealed class Tween : IPending
 {
@@ -93,7 +93,7 @@ public sealed class Tween : IPending
     /// <summary>To a place in the world.</summary>
     public Tween Move(Vector3 to, float seconds, Ease ease = Ease.Linear) => Move(() => to, seconds, ease);
 
-    /// <summary>To another object, wherever it is by then.</summary>
+    /// <summary>To another object, even if that one moves meanwhile.</summary>
     public Tween Move(Transform to, float seconds, Ease ease = Ease.Linear) => Move(() => to.Position, seconds, ease);
 
     public Tween Scale(float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>

@@ -165,7 +165,7 @@ public sealed class AssetBundle
         return new Picture(name, texture, part.Region, drawing.size, area, insets);
     }
 
-    /// <summary>A view with a hole in it is of more use than none.</summary>
+    /// <summary>A view with an empty place is better than no view.</summary>
     private static Picture StandIn(string name, Vector2 size) => Stage.Current.Get<MissingPictures>().StandIn(name, size);
 
     private byte[] ReadAtlas(string file) => kept.GetValueOrDefault(file) ?? files.Read(file);

@@ -74,7 +74,7 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
             ?? [];
     }
 
-    /// <summary>The bundles are others now.</summary>
+    /// <summary>To be called when a bundle has been added or removed.</summary>
     public void Clear() => byKey.Clear();
 
     /// <summary>An event's views and records are also meant by the whole names of the game's own. Of pictures, code asks for either.</summary>

@@ -42,12 +42,12 @@ public sealed class AssetLibrary : IDisposable
 
     public IReadOnlyList<AssetBundle> Bundles => bundles;
 
-    /// <summary>How many bundles have been unloaded: as long as it stays, no asset has gone.</summary>
+    /// <summary>How many bundles have been unloaded. As long as this number doesn't change, no asset has been removed.</summary>
     public int UnloadCount { get; private set; }
 
     internal Looks Looks { get; }
 
-    /// <summary>Where the packer has it written down which pictures are used.</summary>
+    /// <summary>Where the packer records which pictures are used.</summary>
     internal PictureUses? Uses { get; set; }
 
     /// <summary>Adds one file from its text, as if it lay in a loaded bundle. A file of the same path is replaced.</summary>
@@ -304,7 +304,7 @@ public sealed class AssetLibrary : IDisposable
         }
     }
 
-    /// <summary>A game that lacks a sound is of more use than none.</summary>
+    /// <summary>A missing sound must not stop the game.</summary>
     private static object LoadFile(FoundAsset asset, Func<byte[], string, object> loader)
     {
         var name = AssetPath.Key(asset.Name);
@@ -355,7 +355,7 @@ public sealed class AssetLibrary : IDisposable
             ? type.IsAssignableTo(typeof(DataAsset)) || type == typeof(object)
             : type.IsAssignableFrom(TypeOf(entry.kind)) || (entry.kind is AssetKind.Other && loaders.ContainsKey(type));
 
-    /// <summary>What was read may mean something else with other bundles around.</summary>
+    /// <summary>With other bundles loaded, the same names may mean other assets.</summary>
     private void Forget()
     {
         foreach (var bundle in bundles)

@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// A record with values from a data file. Each is read once and shared by all who ask for it: who wants to change
-/// one takes a <see cref="Clone{T}"/>.
+/// A record with values from a data file. Each is read once and shared by all its users. To change one, take a <see
+/// cref="Clone{T}"/>.
 /// </summary>
 public abstract class DataAsset
 {

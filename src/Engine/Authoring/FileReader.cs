@@ -40,7 +40,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             ? file.Root.Children.Find(record => AuthoredAssets.NameOf(record) == AssetPath.Key(entry.name))
             : file.Root;
 
-    /// <summary>Who reads <c>like="green"</c> must know which green is meant.</summary>
+    /// <summary>An object must not have the name of a look, or <c>like="green"</c> could mean either.</summary>
     private void CheckNames(Element element)
     {
         if (element.IsObject && element.Get("name") is { } name && library.Looks.Find(name.Value, file) is { } look)

@@ -85,7 +85,7 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
             Read(file, problems);
     }
 
-    /// <summary>The bundles are others now.</summary>
+    /// <summary>To be called when a bundle has been added or removed.</summary>
     public void Clear()
     {
         isRead = false;

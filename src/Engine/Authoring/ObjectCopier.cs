@@ -43,7 +43,7 @@ internal sealed class ObjectCopier
         owner.AddAuthored(copy);
     }
 
-    /// <summary>What only code can make serves the original alone.</summary>
+    /// <summary>Components that only code can make aren't copied.</summary>
     private static bool IsAuthored(Component component) =>
         component.GetType().GetConstructor(BindingFlags.Instance | BindingFlags.Public | BindingFlags.NonPublic, []) is not null;
 

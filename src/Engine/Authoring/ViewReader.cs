@@ -236,7 +236,7 @@ internal sealed class ViewReader(ValueReader values)
         if (!own.Class.Type.IsAssignableTo(typeof(Label)))
             return;
 
-        // Text grows away from where its object is held.
+        // By default text is aligned to the side on which its object is anchored.
         if (node.Element.Get("anchor") is { } anchor && node.Element.Get("align") is null)
         {
             values.Fill(
@@ -305,7 +305,8 @@ internal sealed class ViewReader(ValueReader values)
             values.Fill(own, own.Class.Find("layer")!, new ConstantValue(values.Try(layer, Library.Looks.Layer)), layer.Place);
         }
 
-        // A view's labels are above its pictures. Who is layered by code gets further apart, but stays in this order.
+        // A view's labels are above its pictures. Code that layers the view spreads these numbers further apart, but keeps their
+        // order.
         if (SetOf(node) is TextSet)
             values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
     }

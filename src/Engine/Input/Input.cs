@@ -166,7 +166,7 @@ public sealed class Input
         switch (report.Kind)
         {
             case InputKind.Press when press is not null || MultiTouch || presses.Count == 0:
-                press?.Cancel(); // its release went to somebody else
+                press?.Cancel(); // the release of the last press was never reported
                 if (report.Pointer == 0)
                     PointerWentDown = true;
                 press = new PointerPress(this, stage.Get<Screen>().Camera, report);

@@ -2,7 +2,7 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
-/// <summary>What a pointer does from press to release, and who hears of it.</summary>
+/// <summary>What a pointer does from press to release, and which handlers are told.</summary>
 internal sealed class PointerPress(Input input, Camera camera, InputReport start)
 {
     private readonly PointerEvent pointer = new()
@@ -103,7 +103,7 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
         if (pressed is null || DragTarget is null || (DragTarget as Component)?.Object == pressed)
             return;
 
-        // Somebody else moves now, so that letting go here is no click.
+        // Another handler gets the drag now, so releasing the pointer here is no click.
         Tell(handler => handler.OnPointerUp(pointer));
         pressed = null;
     }

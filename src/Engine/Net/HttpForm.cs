@@ -20,7 +20,7 @@ public sealed class HttpForm
 
     public HttpForm() { }
 
-    /// <summary>A complete form, without files, that somebody else has encoded.</summary>
+    /// <summary>A complete form without files, encoded already.</summary>
     public HttpForm(byte[] encoded) => data = encoded;
 
     public string ContentType =>

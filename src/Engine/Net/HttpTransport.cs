@@ -15,7 +15,7 @@ public class HttpTransport : IDisposable
 
     /// <summary>Any exception ends the call with a network error.</summary>
     public virtual Task<HttpReply> Send(HttpRequest request, CancellationToken stop) =>
-        Task.Run(() => Carry(request, stop), stop); // the first connection also works on the calling thread
+        Task.Run(() => Carry(request, stop), stop); // opening the first connection would hold up the calling thread
 
     public virtual void Dispose()
     {

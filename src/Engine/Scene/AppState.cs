@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Whether the player has the game before him. The window says so; a test may. A minimised window pauses the
-/// game like a phone that shows another app, and so does a <see cref="Stage.OpenCover">cover</see>.
+/// Whether the player can see the game. The window says so; a test may. A minimised window pauses the game like a phone that
+/// shows another app, and so does a <see cref="Stage.OpenCover">cover</see>.
 /// </summary>
 public sealed class AppState
 {

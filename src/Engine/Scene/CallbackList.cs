@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Calls each member once a frame. Members may leave and join during the walk: who left isn't called any more,
-/// who joined is called from the next frame on.
+/// Calls each member once a frame. Members may be added and removed meanwhile: a removed one isn't called any more, a new one is
+/// called from the next frame on.
 /// </summary>
 internal sealed class CallbackList(Action<Component> call)
 {

@@ -35,7 +35,9 @@ internal sealed class CallbackLists
             FixedUpdate.Remove(component);
     }
 
-    /// <summary>Starts what began to run since the last frame; who starts others may do so here.</summary>
+    /// <summary>
+    /// Starts the components that began to run since the last frame, and those that are added while they start.
+    /// </summary>
     public void RunStarts()
     {
         for (var i = 0; i < starting.Count; i++)

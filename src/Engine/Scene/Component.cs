@@ -24,7 +24,9 @@ public abstract class Component
 
     public Clock Clock => Object.Stage.Clock;
 
-    /// <summary>False once the component or its object was destroyed. Whoever keeps a component asks this first.</summary>
+    /// <summary>
+    /// False once the component or its object was destroyed. Check this before using a component that was kept.
+    /// </summary>
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>The component's own switch. See <see cref="IsRunning"/> for whether it really runs.</summary>
@@ -65,7 +67,9 @@ public abstract class Component
 
     public void Stop(SequenceHandle? handle) => handle?.Stop();
 
-    /// <summary>Stops every sequence that was started on this component. Nobody who waits for one is resumed.</summary>
+    /// <summary>
+    /// Stops every sequence that was started on this component. Sequences that wait for one of them are never resumed.
+    /// </summary>
     public void StopAll() => Stage.Sequences.StopAll(this);
 
     /// <summary>Removes this component and leaves its object.</summary>

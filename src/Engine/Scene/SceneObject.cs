@@ -35,7 +35,7 @@ public sealed class SceneObject
 
     public IReadOnlyList<Component> Components => components;
 
-    /// <summary>False once the object was destroyed. Whoever keeps an object asks this first.</summary>
+    /// <summary>False once the object was destroyed. Check this before using an object that was kept.</summary>
     public bool IsAlive { get; private set; } = true;
 
     /// <summary>The object's own switch, whatever its parents say.</summary>

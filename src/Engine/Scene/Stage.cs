@@ -51,7 +51,7 @@ public sealed class Stage : IDisposable
     /// <summary>A frame begins and the clock has moved on: for services that keep time without an object.</summary>
     public event Action? Stepping;
 
-    /// <summary>Draws the finished frame. Set by whoever shows the stage; a stage without one isn't drawn.</summary>
+    /// <summary>Draws the finished frame. Set by the host that shows the stage. Without it the stage isn't drawn.</summary>
     public event Action? Draw;
 
     public Clock Clock { get; }
@@ -119,7 +119,7 @@ public sealed class Stage : IDisposable
         var size = Get<Screen>().Size;
         cover.Get<Screen>().Resize((int)size.X, (int)size.Y, Get<Screen>().Dpi);
         cover.Get<SoundPlayer>().Output = Get<SoundPlayer>().Output?.OpenAnother();
-        current = this; // who opens it still works here
+        current = this; // the caller goes on with this stage
         return cover;
     }
 
@@ -159,10 +159,10 @@ public sealed class Stage : IDisposable
 
     internal void MakeCurrent() => current = this;
 
-    /// <summary>Runs a callback that belongs to somebody else: what it throws is logged and the frame goes on.</summary>
+    /// <summary>Runs a callback. What it throws is logged, and the frame goes on.</summary>
     internal static void Guard(Action callback, object about) => Guard(static run => run(), callback, about);
 
-    /// <summary>The same for what happens all the time: a static callback isn't made anew for each call.</summary>
+    /// <summary>The same for frequent calls: a static callback with an argument needs no new object for each call.</summary>
     internal static void Guard<T>(Action<T> callback, T argument, object about)
     {
         try
@@ -195,7 +195,7 @@ public sealed class Stage : IDisposable
         }
         catch (Exception exception)
         {
-            Log.Exception("An entry of the log can't be handled", exception); // whoever wrote it isn't to blame
+            Log.Exception("An entry of the log can't be handled", exception); // the code that logs did nothing wrong
         }
         finally
         {

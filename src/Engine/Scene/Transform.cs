@@ -275,7 +275,7 @@ public sealed class Transform(SceneObject owner)
         corners[3] = ToWorld(new Vector3(rect.Right, rect.Bottom, 0));
     }
 
-    /// <summary>Places a new object, of which nobody knows yet.</summary>
+    /// <summary>Places a new object, without telling anything that its place has changed.</summary>
     internal void Place(in Layout layout)
     {
         (anchorMin, anchorMax, pivot) = (layout.AnchorMin, layout.AnchorMax, layout.Pivot);

@@ -37,7 +37,9 @@ public sealed class SequenceHandle
     /// <summary>A wait lasts to the next frame at least.</summary>
     internal int YieldedInFrame { get; set; }
 
-    /// <summary>No further step runs, and nobody is called. What it holds with <c>using</c> is released by the next frame.</summary>
+    /// <summary>
+    /// No further step runs, and no callback either. What it holds with <c>using</c> is released by the next frame.
+    /// </summary>
     public void Stop()
     {
         if (IsRunning)

@@ -137,7 +137,7 @@ internal sealed class SequenceRunner(Clock clock)
         }
     }
 
-    /// <summary>Who waits for this one goes on in the same frame, as if its steps were his own.</summary>
+    /// <summary>A sequence that waits for this one goes on in the same frame, as if the steps were its own.</summary>
     private void End(SequenceHandle sequence)
     {
         sequence.State = SequenceState.Ended;

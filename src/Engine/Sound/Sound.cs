@@ -62,7 +62,7 @@ public sealed class Sound
         voice?.Stop();
     }
 
-    /// <summary>Stops after a fade and then calls back; a sound that is stopped before that calls nobody.</summary>
+    /// <summary>Stops after a fade and then calls back; not if the sound is stopped before that.</summary>
     public void FadeOutAndStop(float seconds, Action? then = null) => fade = new Fade(volume, seconds, then);
 
     public override string ToString() => $"sound {Clip.Name}";

@@ -1,8 +1,8 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// Plays the sounds of a stage: any number of effects and one music. Without an <see cref="Output"/> all of it
-/// goes on in silence, so that whoever waits for a sound's end waits as long as ever.
+/// Plays the sounds of a stage: any number of effects and one music. Without an <see cref="Output"/> all of it goes on in
+/// silence, so that waiting for a sound's end takes the same time.
 /// </summary>
 public sealed class SoundPlayer : IDisposable
 {
@@ -26,7 +26,7 @@ public sealed class SoundPlayer : IDisposable
     /// <summary>All sounds that play now, silent ones too.</summary>
     public IReadOnlyList<Sound> Playing => playing;
 
-    /// <summary>Plays the clip to its end; nobody can stop it but <see cref="StopAll"/>.</summary>
+    /// <summary>Plays the clip to its end. Only <see cref="StopAll"/> can stop it.</summary>
     public void PlayOneShot(SoundClip clip, float volume = 1) => Play(clip, volume);
 
     public Sound Play(SoundClip clip, float volume = 1, bool loop = false) => Start(clip, SoundChannel.Effects, volume, loop);

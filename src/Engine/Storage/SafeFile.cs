@@ -6,7 +6,7 @@ public static class SafeFile
     public static void Write(string path, ReadOnlySpan<byte> bytes)
     {
         var fresh = path + ".new";
-        var file = File.Create(fresh); // outside of the try: what somebody else is writing there isn't ours to remove
+        var file = File.Create(fresh); // outside of the try: a file that another program is writing must not be deleted
         try
         {
             using (file)
@@ -19,7 +19,7 @@ public static class SafeFile
         }
         catch
         {
-            File.Delete(fresh); // half a file helps nobody, least of all on a full disk
+            File.Delete(fresh); // an incomplete file is of no use, and takes up room on a full disk
             throw;
         }
     }

@@ -4,7 +4,7 @@ using SkiaSharp;
 
 namespace Tessaro.Engine;
 
-/// <summary>A typeface for both who need it: HarfBuzz chooses and places the glyphs, Skia draws them.</summary>
+/// <summary>A typeface for both libraries that need it: HarfBuzz chooses and places the glyphs, Skia draws them.</summary>
 internal sealed class Typeface
 {
     public Typeface(SKTypeface skia)

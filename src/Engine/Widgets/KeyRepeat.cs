@@ -1,6 +1,6 @@
 namespace Tessaro.Engine;
 
-/// <summary>A key that is held down works again and again, as in any other program.</summary>
+/// <summary>Repeats a key that is held down, as other programs do.</summary>
 internal sealed class KeyRepeat(Input input, Clock clock)
 {
     private const float FirstWait = 0.4f;

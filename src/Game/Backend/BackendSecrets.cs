@@ -13,7 +13,7 @@ public sealed class BackendSecrets
 
     public required string BackendPassPhrase { get; init; }
 
-    /// <summary>Goes into every player id: with another one the server knows nobody.</summary>
+    /// <summary>Part of every player id: with another salt the server wouldn't recognise any player.</summary>
     public required string PlayerIdSalt { get; init; }
 
     public required string AnalyticsSecret { get; init; }

@@ -39,7 +39,7 @@ public static class OutsideServices
 
         onReady();
 
-        // Comes late perhaps, and counts all the same.
+        // An answer counts even if the start has stopped waiting for it.
         void HandleAnswer(bool isSignedIn)
         {
             isAnswered = true;

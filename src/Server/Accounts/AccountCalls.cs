@@ -96,7 +96,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
     /// <summary>An account code is all that it takes to play the account, so the database keeps only what recognises it.</summary>
     private static string Digest(string accountCode) => Convert.ToHexString(SHA256.HashData(Encoding.UTF8.GetBytes(accountCode)));
 
-    /// <summary>What tells two players apart in the eyes of their owner. Only read: the other's game may be running.</summary>
+    /// <summary>What the player sees to choose between two games. The other one is only read, since it may be running.</summary>
     private JsonObject Preview(int uid)
     {
         var player = server.Database.Read(connection => Player.Load(uid, connection));

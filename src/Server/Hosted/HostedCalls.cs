@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
-/// <summary>Logins and profiles of the hosted backend. Only players of the social network have a profile.</summary>
+/// <summary>Logins and profiles of the hosted backend. Only players who have joined the social network have a profile.</summary>
 internal sealed class HostedCalls : IServerFeature
 {
     public const int LongestName = 100;
@@ -26,7 +26,7 @@ internal sealed class HostedCalls : IServerFeature
 
     public static string IdOf(long uid) => $"player{uid.ToString(CultureInfo.InvariantCulture)}";
 
-    /// <summary>Who leaves the social network vanishes from the friends' boards.</summary>
+    /// <summary>A player who leaves the social network disappears from the friends' boards.</summary>
     public static void Forget(Player player) =>
         player.Write(database => database.Execute("DELETE FROM hostedProfiles WHERE uid = $1", player.Uid));
 

@@ -6,7 +6,10 @@ using Tessaro.Engine;
 
 namespace Vantor.Server;
 
-/// <summary>The game's signed calls, whoever carries them. A refusal is a reply like any other: the game reads only replies that arrived well.</summary>
+/// <summary>
+/// The game's signed calls, from the network or from the same process. A refusal has the status of a success, too, since the game
+/// reads no other replies.
+/// </summary>
 internal sealed class GameCalls(GameServer game, string secret)
 {
     private const int Arrived = 200;

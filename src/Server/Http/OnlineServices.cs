@@ -32,7 +32,7 @@ public sealed class OnlineServices : IAsyncDisposable
     internal GameServer Game { get; }
 
     /// <param name="clock">where a run has a time of its own; null for the machine's</param>
-    /// <param name="dice">where a run must repeat itself; null for crates that nobody can foresee</param>
+    /// <param name="dice">for a run that must repeat itself; null for crates that can't be predicted</param>
     public static OnlineServices Start(ServerSettings settings, Func<DateTime>? clock = null, Random? dice = null)
     {
         var builder = WebApplication.CreateSlimBuilder(

@@ -3,7 +3,7 @@ using System.Text;
 
 namespace Vantor.Server;
 
-/// <summary>Reads the form that the game posts, and makes sure that somebody wrote it who knows the secret.</summary>
+/// <summary>Reads the form that the game posts, and checks that its sender knows the secret.</summary>
 internal sealed class SignedForm(string secret)
 {
     private static readonly byte[] SignatureField = "&signature="u8.ToArray();

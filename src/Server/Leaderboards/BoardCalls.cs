@@ -66,7 +66,10 @@ internal sealed class BoardCalls(Leaderboards boards, Database database)
         return rows;
     }
 
-    /// <summary>Read for each page, so that who leaves the social network loses name and picture at once. Both are cut to a sane length.</summary>
+    /// <summary>
+    /// Read for each page, so that players who leave the social network lose their name and picture at once. Both are cut to a
+    /// sane length.
+    /// </summary>
     private Dictionary<(int Uid, string Key), string> ReadProfiles(IEnumerable<int> uids) =>
         database
             .Read(connection =>

@@ -99,7 +99,7 @@ public sealed class Player
     /// <summary>Writes to a feature's table in the transaction that stores this call's changes, and only if the call succeeds.</summary>
     internal void Write(Action<SqliteConnection> write) => writes.Add(write);
 
-    /// <summary>Lets the device speak for the player, and nobody else any more.</summary>
+    /// <summary>From now on only this device may speak for the player.</summary>
     /// <returns>the session's key</returns>
     internal string SignIn(string platformId, CallFields fields, DateTime now)
     {

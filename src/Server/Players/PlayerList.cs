@@ -32,7 +32,7 @@ internal sealed class PlayerList(Database database)
             }
             catch
             {
-                seat.Player = null; // half changed: the next call begins with what is stored
+                seat.Player = null; // it may be half changed, so the next call loads what is stored
                 throw;
             }
         }
@@ -43,7 +43,7 @@ internal sealed class PlayerList(Database database)
             ? throw new RefusedException("INVALID_USER", "There is no such player")
             : Player.Load(uid, connection);
 
-    /// <summary>Forgets who hasn't called for a while; the disk has it all.</summary>
+    /// <summary>Frees the memory of players who haven't called for a while. Everything is on the disk.</summary>
     private void Tidy(DateTime now)
     {
         if (now < nextTidying)

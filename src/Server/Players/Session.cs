@@ -5,8 +5,8 @@ using System.Text;
 namespace Vantor.Server;
 
 /// <summary>
-/// Who speaks for a player: the device that signed in last, with the key that it got then. The server keeps no key, only
-/// what tells the right one.
+/// Decides who may speak for a player: the device that signed in last, with the key that it got then. The server keeps only a
+/// hash of the key.
 /// </summary>
 internal sealed class Session(Player player, Records facts)
 {

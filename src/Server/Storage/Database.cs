@@ -8,8 +8,8 @@ using Tessaro.Engine;
 namespace Vantor.Server;
 
 /// <summary>
-/// Everything that the server keeps, in one file. What was written is on the disk when <see cref="Write"/> returns. Waiting
-/// for the disk is what takes time, so whoever writes at the same time shares one wait.
+/// Everything that the server keeps, in one file. What was written is on the disk when <see cref="Write"/> returns. Waiting for
+/// the disk is what takes time, so writes from several threads share one wait.
 /// </summary>
 internal sealed class Database : IDisposable
 {

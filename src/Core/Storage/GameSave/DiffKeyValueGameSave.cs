@@ -21,7 +21,7 @@ public sealed class DiffKeyValueGameSave(int fileEnd) : TypedGameSave(fileEnd)
             kind.Move(pending, Saved);
     }
 
-    /// <summary>Changes alone would tell nobody anything.</summary>
+    /// <summary>Writes nothing, since a list of changes alone wouldn't help a reader.</summary>
     public override void SaveAsPlainText(Stream stream) { }
 
     public override void Load(Stream stream)

@@ -9,7 +9,7 @@ public interface IGameSave
 
     void Save(Stream stream);
 
-    /// <summary>For people; nothing reads it back.</summary>
+    /// <summary>A text for people. The program never reads it.</summary>
     void SaveAsPlainText(Stream stream);
 
     void Load(Stream stream);

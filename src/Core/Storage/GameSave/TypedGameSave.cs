@@ -73,7 +73,7 @@ public abstract class TypedGameSave(int fileEnd) : IKeyValueGameSave
         foreach (var kind in SaveKinds.All)
             kind.Read(reader, Saved, Texts);
         if (reader.ReadInt32() != fileEnd)
-            throw new Vantor.CorruptedFileException(); // the stream stays the caller's
+            throw new Vantor.CorruptedFileException(); // the caller closes the stream
 
         reader.Dispose();
         isDirty = false;
@@ -108,5 +108,5 @@ public abstract class TypedGameSave(int fileEnd) : IKeyValueGameSave
         writer.Write(fileEnd);
     }
 
-    private static SortedDictionary<string, string> NoTexts() => new(StringComparer.CurrentCulture);
+    private static SortedDictionary<string, string> NoTexts() => new(StringComparer.Ordinal);
 }

@@ -5,6 +5,6 @@ public class AdvertisingIdSource
 {
     public delegate void AnswerHandler(string advertisingId, bool isTrackingAllowed, string error);
 
-    /// <returns>False where the device can't be asked; then nobody answers.</returns>
+    /// <returns>False if the device has no such id. The callback is never called then.</returns>
     public virtual bool Request(AnswerHandler onAnswer) => false;
 }

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Tessaro.Services.PlayerID;
 
-/// <summary>Shows the player's id, for letters to the support.</summary>
+/// <summary>Shows the player's id, which the support asks for.</summary>
 public sealed class DisplayPlayerID : Component
 {
     [Authored]

@@ -2,7 +2,7 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>The player at the social network: who he is there, and whether friends may be asked for.</summary>
+/// <summary>The player at the social network: the profile, and whether the game may ask for friends.</summary>
 public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
 {
     public const string FriendsPermission = "user_friends";
@@ -25,7 +25,7 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
 
     public bool IsActiveAndAuthenticated => IsPlayerAuthenticated && IsActive;
 
-    /// <summary>Proves to the hosted backend who the player is; empty while he is signed out.</summary>
+    /// <summary>Proves to the hosted backend who the player is; empty while signed out.</summary>
     public string AccessToken => network.AccessToken?.Token ?? "";
 
     public string GetUserId() => IsActiveAndAuthenticated ? network.AccessToken?.UserId ?? "" : "";

@@ -10,7 +10,7 @@ public interface ISocialNetwork
     /// <summary>Null while nobody is signed in.</summary>
     SocialAccessToken? AccessToken { get; }
 
-    /// <summary>Calls back also when it failed: then it isn't initialised.</summary>
+    /// <summary>Also calls back after a failure. The network isn't initialised then.</summary>
     void Initialize(Action onEnded);
 
     void ActivateApp();

@@ -5,9 +5,9 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Tells this installation from all others. Whoever knows its id can play for the player, so it is random, and whoever
-/// loses it loses the game: it stands in a file of its own, which no reset of the preferences touches, and in a copy with a
-/// checksum, which tells which of the two is damaged when they differ.
+/// Identifies this installation. Anybody who knows the id can play in the player's name, so it is random. Without it the player's
+/// game is lost, so it has a file of its own, which a reset of the preferences doesn't touch, and a copy. If the two differ, a
+/// checksum tells which one is damaged.
 /// </summary>
 public sealed class Installation
 {

@@ -78,7 +78,7 @@ public sealed class PlayFabService(IHostedBackend backend)
         );
     }
 
-    /// <summary>The news are for everybody: who isn't signed in reads them as nobody.</summary>
+    /// <summary>News are for everybody: players who aren't signed in read them as a guest.</summary>
     public void LoadTitleNews(int numberOfNewsItems)
     {
         if (isSignedIn)

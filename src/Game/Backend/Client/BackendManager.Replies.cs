@@ -55,7 +55,7 @@ public sealed partial class BackendManager
         successCallback?.Invoke(reply);
     }
 
-    /// <summary>A listener that fails must not keep the answer from who waits for it.</summary>
+    /// <summary>A failing listener must not keep the answer from the caller.</summary>
     private static void Tell(Action listeners)
     {
         try

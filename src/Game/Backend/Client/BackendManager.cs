@@ -7,8 +7,8 @@ using Tessaro.Services.PlayerID;
 namespace Vantor;
 
 /// <summary>
-/// The game's one way to its server. Signs every call for the player, tries again where the line fails, and answers with
-/// the reply or with one error. What else a reply tells goes to whoever listens, before the caller hears of it.
+/// The game's one way to its server. Signs every call for the player, tries again where the line fails, and answers with the
+/// reply or with one error. Other news in a reply raises events, before the caller gets the answer.
 /// </summary>
 public sealed partial class BackendManager : IBackendManager
 {
@@ -195,7 +195,7 @@ public sealed partial class BackendManager : IBackendManager
         return parts.Aggregate(static (left, right) => left.EndsWith('/') ? left + right : $"{left}/{right}");
     }
 
-    /// <summary>A field that the caller has set already throws: he would speak for somebody else.</summary>
+    /// <summary>Throws if the caller has set one of these fields, since the call would speak for another player.</summary>
     private void AddIdentity(Dictionary<string, string> data)
     {
         data.Add("clientVersion", ApplicationUtilities.version);

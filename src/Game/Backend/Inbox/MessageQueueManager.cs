@@ -19,7 +19,7 @@ public sealed class MessageQueueManager
     private IGameScreens screens = new NoScreens();
     private bool canProcessQueue;
 
-    /// <summary>Raised once: then everybody who listened is forgotten.</summary>
+    /// <summary>Raised once. After that all listeners are removed.</summary>
     public event Action? onMessageQueueEmptied;
 
     public void Load(
@@ -61,7 +61,7 @@ public sealed class MessageQueueManager
 
     public void StopProcessing() => canProcessQueue = false;
 
-    /// <summary>Shows what waits, and when all of it was closed, whatever comes.</summary>
+    /// <summary>Shows the waiting messages. When all of them are closed, new ones are shown as they come.</summary>
     public void ForceProcessQueue()
     {
         onMessageQueueEmptied += StartProcessing;

@@ -2,7 +2,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A player without a game server: his state is a file on this device, written at the end of each frame that changed it.</summary>
+/// <summary>
+/// A player without a game server. The state is a file on this device, written at the end of each frame that changed it.
+/// </summary>
 public class LocalUserData(IKeyValueGameSave gameSave, string filePath) : IUserData, ILateUpdateable
 {
     private const string IS_NEW_ID = "Is New";

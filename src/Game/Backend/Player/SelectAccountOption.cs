@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Which of two saves the player keeps when both belong to him.</summary>
+/// <summary>Which of their two saves the player keeps.</summary>
 public enum SelectAccountOption
 {
     none = 0,

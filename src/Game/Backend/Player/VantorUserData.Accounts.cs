@@ -20,7 +20,7 @@ public sealed partial class VantorUserData
 
     /// <summary>Ties the player's save to an account of an outside service.</summary>
     /// <param name="onLinkConflict">the account has a save already: shows it, to let the player choose</param>
-    /// <param name="selectedAccount">what he has chosen</param>
+    /// <param name="selectedAccount">what the player has chosen</param>
     public void LinkUserAccount(
         Action<bool>? onLinkSuccess,
         Action<UserDataPreview>? onLinkConflict,

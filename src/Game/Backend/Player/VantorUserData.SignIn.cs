@@ -54,7 +54,7 @@ public sealed partial class VantorUserData
         }
         catch (Exception exception) when (exception is KeyNotFoundException or InvalidOperationException or FormatException)
         {
-            Fail(BackendResponseError.MalformedData, exception.Message); // or the game would wait for the player for ever
+            Fail(BackendResponseError.MalformedData, exception.Message); // otherwise the start would wait forever
             return;
         }
 
@@ -88,7 +88,7 @@ public sealed partial class VantorUserData
         TakeContentOverride(isOutdated: user.TryGetProperty("contentIdUpdated", out _));
     }
 
-    /// <summary>The player has chosen it before the restart; it counts for this start only.</summary>
+    /// <summary>Takes the content that the player chose before the restart. It counts for this start only.</summary>
     private void TakeContentOverride(bool isOutdated)
     {
         var chosen = VantorLoadUtility.GetLocalContentOverride();

@@ -23,7 +23,7 @@ public sealed partial class VantorUserData
         return new(Checksum(state), ToJson(state.Concat(Payouts())));
     }
 
-    /// <summary>The server has taken the oldest batch as it was: nobody will ask for its state.</summary>
+    /// <summary>The server has accepted the oldest batch, so its state won't be needed for a report.</summary>
     public void ForgetEarliestKeyValueCache() => sentStates.TryDequeue(out _);
 
     /// <summary>The state of the oldest batch not asked for yet, in pieces that analytics can take.</summary>

@@ -21,7 +21,7 @@ public sealed class BackendActionManager(
     private SentBatch? batch;
     private VantorUserData? userData;
 
-    /// <summary>An action has been run, with everything that it reports; for whoever keeps a journal.</summary>
+    /// <summary>An action has been run and has filled in all that it reports. For journals of the game.</summary>
     public event Action<IAction>? onActionRun;
 
     /// <summary>Before every attempt to send, whether it sends or not.</summary>
@@ -137,7 +137,10 @@ public sealed class BackendActionManager(
             ProcessQueue();
     }
 
-    /// <summary>A clock that went back must not hold the saves up until it has caught up: the interval ends and begins anew.</summary>
+    /// <summary>
+    /// After the clock has gone back, the next save must not wait until it has caught up: the interval ends now and a new one
+    /// begins.
+    /// </summary>
     public void UpdateProgression(float progression)
     {
         if (progression >= 0)
@@ -149,7 +152,7 @@ public sealed class BackendActionManager(
 
     public void OnUnsubscribe() { }
 
-    /// <summary>The server doesn't hear of an action that refuses.</summary>
+    /// <summary>An action that throws isn't sent to the server.</summary>
     private void Run(IAction action)
     {
         try
@@ -270,7 +273,7 @@ public sealed class BackendActionManager(
         }
     }
 
-    /// <summary>The batch stays under way, so that nothing follows a state that the server doesn't have.</summary>
+    /// <summary>The batch stays under way, so that nothing is sent after a state that the server doesn't have.</summary>
     private void HandleFailure(SentBatch sent, BackendResponseError error, string message)
     {
         if (sent != batch)

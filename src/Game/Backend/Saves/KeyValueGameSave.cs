@@ -1,4 +1,4 @@
 namespace Corvale.CoreWrapper;
 
-/// <summary>The framework's save for whoever wants the game's interface.</summary>
+/// <summary>The framework's save with the game's interface.</summary>
 public sealed class KeyValueGameSave() : Tessaro.Services.GameSave.KeyValueGameSave(FILE_END), Vantor.IKeyValueGameSave;

@@ -2,7 +2,9 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>One value of a save. Its text is made when somebody asks, since most values change more often than they are sent.</summary>
+/// <summary>
+/// One value of a save. Its text is made when it is first needed, since most values change more often than they are sent.
+/// </summary>
 internal sealed class SavedValue
 {
     private string? text;

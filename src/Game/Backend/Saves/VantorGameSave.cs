@@ -121,13 +121,16 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
         ReadSection(reader, () => SavedValue.Of(reader.ReadString()));
         ReadSection(reader, () => SavedValue.Of(reader.ReadBoolean()));
         if (reader.ReadInt32() != fileEnd)
-            throw new CorruptedFileException(); // the stream stays the caller's
+            throw new CorruptedFileException(); // the caller closes the stream
 
         reader.Dispose();
         isDirty = false;
     }
 
-    /// <summary>For people; nothing reads it back. The session's key is nothing for people: who has it speaks for the player.</summary>
+    /// <summary>
+    /// A text for people. The program never reads it. It leaves out the session's key, with which anybody could speak for the
+    /// player.
+    /// </summary>
     public void SaveAsPlainText(Stream stream)
     {
         using var writer = new StreamWriter(stream, new UTF8Encoding(false)) { NewLine = "\n" };

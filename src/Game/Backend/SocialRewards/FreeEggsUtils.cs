@@ -21,7 +21,7 @@ public static class FreeEggsUtils
         && dataManager.GetAllData<SocialRewardData>() is { Length: > 0 } pages
         && pages.All(page => rewardManager.HasReward(page.rewardId));
 
-    /// <summary>Opens the page. Who comes back from it for the first time is owed the reward.</summary>
+    /// <summary>Opens the page. A player who comes back from it for the first time is owed the reward.</summary>
     public static void Follow(SocialRewardData page, VantorUserData userData)
     {
         var url = page.url.StartsWith(OwnPages, StringComparison.Ordinal)

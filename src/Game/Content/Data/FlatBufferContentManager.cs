@@ -137,7 +137,7 @@ public class FlatBufferContentManager : IContentManager
 
     private IEnumerator Retrieve(ContentFileKind kind, string id, Action<string>? onError, Action? onLoaded)
     {
-        yield return null; // whoever asked may still want to listen to onBackendError
+        yield return null; // the caller may still want to subscribe to onBackendError
 
         var source = this.source ?? throw NotInitialised();
         var bytes = source.ReadFile(kind, id);

@@ -46,7 +46,7 @@ public class UpgradeableCurrencySavedData : CurrencySavedData, IUpgradeableSaved
         base.Save(id, gameSave);
     }
 
-    /// <summary>Whatever the amount: a card that was written to is unlocked.</summary>
+    /// <summary>Any amount that is set unlocks the card, even 0.</summary>
     public override void SetAmount(double amount)
     {
         base.SetAmount(amount);

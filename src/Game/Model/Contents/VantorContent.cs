@@ -111,7 +111,10 @@ public sealed class VantorContent : Content
         onEpisodeLoadSuccess?.Invoke();
     }
 
-    /// <summary>The queue has waited for the next season; without one, nobody else would let the server know of the last one's end.</summary>
+    /// <summary>
+    /// The queue has waited for the next season. After the last one it must be sent here, or the server wouldn't know that the
+    /// season is over.
+    /// </summary>
     private void SendLastSeason()
     {
         if (Services.actionManager is not BackendActionManager queue)

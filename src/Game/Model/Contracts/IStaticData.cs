@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A record of the game's content. Players share it, so nobody writes to it after it was read.</summary>
+/// <summary>A record of the game's content. All players share it, so it must not change after it was read.</summary>
 public interface IStaticData
 {
     /// <summary>Unique among the records of its type.</summary>

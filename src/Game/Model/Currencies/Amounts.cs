@@ -11,7 +11,7 @@ public static class Amounts
     /// <summary>The largest amount in place of anything beyond it, and nothing in place of no number.</summary>
     public static double Finite(double value) => double.IsNaN(value) ? 0 : Math.Clamp(value, -double.MaxValue, double.MaxValue);
 
-    /// <summary>One change that is no number would spoil the player's save for good: it counts as none, and is reported.</summary>
+    /// <summary>A change that is no number would ruin the player's save forever, so it counts as 0 and is reported.</summary>
     public static double Change(double amount, string currencyId)
     {
         if (double.IsNaN(amount))

@@ -68,7 +68,7 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
     public string[] GetVantorCurrenciesFiltered(string rarityId, VantorCurrencyType type) =>
         [.. Ids(card => IsOfType(card, type) && card.currencyData.rarityId == rarityId)];
 
-    /// <summary>The game server counted differently. Nobody is told: it shows with the next change.</summary>
+    /// <summary>The game server counted differently. No event is raised; the next change shows it.</summary>
     public void ApplyServerCorrection(string id, double delta)
     {
         if (!HasCurrency(id))

@@ -38,7 +38,7 @@ public interface IEconomy
 
     double GetAscensionPower(ISeason season, bool applyModifiers);
 
-    /// <summary>The modifiers that name the target; none where nobody knows it.</summary>
+    /// <summary>The modifiers that name the target; null for an unknown target.</summary>
     List<IModifier>? GetModifiersAffectingModifiable(string modifiableId);
 
     /// <summary>The modifiers that change this number of the target, also those that change every target's.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Who changes payouts, speeds, costs and powers: a card, a season, the multiplier of a video ad.</summary>
+/// <summary>Something that changes payouts, speeds, costs and powers: a card, a season, the multiplier of a video ad.</summary>
 public interface IModifier
 {
     IModifierData modifierData { get; }

@@ -3,8 +3,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// One row of what a card, a season or a multiplier changes: whom, which number, and by how much at each level.
-/// Rows of the content belong to all players; whoever applies them takes its own with <see cref="Bind"/>.
+/// One row of what a card, a season or a multiplier changes: whom, which number, and by how much at each level. Rows of the
+/// content belong to all players; an owner that applies them makes its own with <see cref="Bind(ModifierData[], Func{int})"/>.
 /// </summary>
 [DataProviderGenerator(mode: GeneratorMode.FlatBuffer)]
 public class ModifierData : IEquatable<ModifierData>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What the season's schemes earn while nobody looks, as the player's save has them.</summary>
+/// <summary>What the season's automated schemes earn, worked out from the player's save alone.</summary>
 internal static class AutomatedIncome
 {
     public static double PerSecond(IUserData userData, IDataManager dataManager, IEconomy economy)

@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Receives what a reward pays; whoever claims the reward credits it.</summary>
+/// <summary>Receives what a reward pays, and has to credit it.</summary>
 public delegate void RewardPayoutHandler(RewardResult[] rewards);

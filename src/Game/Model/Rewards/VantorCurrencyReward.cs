@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Pays an amount between two bounds; whoever claims it credits it.</summary>
+/// <summary>Pays an amount between two bounds; the action that claims it credits it.</summary>
 public sealed class VantorCurrencyReward(CurrencyRewardData data, ICurrencyManager currencyManager)
     : CurrencyReward(data, currencyManager),
         IVantorReward,
@@ -9,7 +9,7 @@ public sealed class VantorCurrencyReward(CurrencyRewardData data, ICurrencyManag
     private readonly CurrencyRewardData data = data;
     private readonly VantorCurrencyManager currencyManager = (VantorCurrencyManager)currencyManager;
 
-    /// <summary>Without somebody to credit it there is nothing to pay.</summary>
+    /// <summary>Does nothing: the payout needs a handler that credits it.</summary>
     public override void Claim() { }
 
     public void Claim(RewardPayoutHandler? onRewardsPayout) => Pay(onRewardsPayout, data.min);

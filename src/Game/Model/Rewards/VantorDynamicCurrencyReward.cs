@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Pays a whole amount that follows the player's income; whoever claims it credits it.</summary>
+/// <summary>Pays a whole amount that follows the player's income; the action that claims it credits it.</summary>
 public sealed class VantorDynamicCurrencyReward(
     DynamicCurrencyRewardData data,
     IDataManager dataManager,
@@ -12,7 +12,7 @@ public sealed class VantorDynamicCurrencyReward(
     private readonly Func<double> income = () => AutomatedIncome.PerSecond(userData, dataManager, economy);
     private readonly DynamicCurrencyRewardData data = data;
 
-    /// <summary>Without somebody to credit it there is nothing to pay.</summary>
+    /// <summary>Does nothing: the payout needs a handler that credits it.</summary>
     public override void Claim() { }
 
     /// <param name="onRewardsPayout">receives the payout</param>

@@ -27,7 +27,9 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     private bool hasShownNews;
     private bool isWelcomingBack;
 
-    /// <summary>The player can play: everything that greets has been closed. Told after each return to the game, too.</summary>
+    /// <summary>
+    /// Raised when the last welcome dialog is closed and the player can play; also after each return to the game.
+    /// </summary>
     public static event EventHandler? OnGameReady
     {
         add => Heard.GameReady += value;
@@ -46,7 +48,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     public event Action? onScreenControllerLoaded;
 
-    /// <summary>Everything stands, the season's story too.</summary>
+    /// <summary>Everything is loaded, including the season's story.</summary>
     public event OnContentLoadHandler? onAfterContentLoad;
 
     /// <summary>The player leaves the game, true, or comes back to it.</summary>
@@ -69,7 +71,9 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
 
     private static Listeners Heard => Stage.Current.Get<Listeners>();
 
-    /// <summary>First the server gets what is still queued; then it answers with everything that it keeps of the player.</summary>
+    /// <summary>
+    /// Sends the actions that are still queued. Then the server answers with everything that it keeps of the player.
+    /// </summary>
     public void LoadContent(string contentId)
     {
         contentData = services.dataManager.GetData<VantorContentData>(contentId);
@@ -112,7 +116,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
     /// <summary>Whether the times of server replies correct the game's clock.</summary>
     public void ToggleServerTimeManipulation(bool status) => services.backendManager.allowServerTimeUpdates = status;
 
-    /// <summary>The time away is no longer settled when the server tells the time. The next return to the game does it.</summary>
+    /// <summary>Stops waiting for the server's time after a return to the game. The next return settles the time away.</summary>
     public void PurgeWaitForData() => clockWatch.ForgetCallback();
 
     public void OnApplicationPause(bool pauseStatus)
@@ -145,7 +149,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         BeginContent();
     }
 
-    /// <summary>Until the server has answered, nothing else may happen: it would be lost in what the answer brings.</summary>
+    /// <summary>Until the server has answered, no other action may run: the answer would overwrite what it did.</summary>
     private void BeginContent()
     {
         if (contentData is null)
@@ -252,7 +256,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         Trackwell.Instance.SendEvent(new SessionBeginEvent());
     }
 
-    /// <summary>A frame later, so that the time away is settled first and the title isn't held up by all of it at once.</summary>
+    /// <summary>Waits a frame, so that the title screen doesn't stand still for the time away and the screens at once.</summary>
     private IEnumerator HandOverToScreens(VantorContent built)
     {
         yield return null;
@@ -324,7 +328,7 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         });
     }
 
-    /// <summary>Otherwise a game that starts again without having been closed would take the time of play for time away.</summary>
+    /// <summary>Called with each batch. After a crash, the time of play would otherwise count as time away.</summary>
     private void NotePresence(List<IAction> actions) => StoreLastViewedTime();
 
     private void StoreLastViewedTime()
@@ -335,7 +339,9 @@ public sealed class GameLogic(GameServices services, IGameScreens screens, doubl
         VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
     }
 
-    /// <summary>One after the other: what was earned, thanks, news. Then the game is the player's.</summary>
+    /// <summary>
+    /// Shows one after the other what was earned, thanks for a social follow, and news. Then the player can play.
+    /// </summary>
     private void Greet()
     {
         if (isWelcomingBack)

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What the running game asks of whoever shows it. Everything that is shown ends with its callback.</summary>
+/// <summary>What the running game needs of its screens. Each dialog calls back when it is closed.</summary>
 public interface IGameScreens
 {
     /// <summary>Comes before the schemes collect what they earned while the player was away.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A game that nobody looks at: every dialog is confirmed at once.</summary>
+/// <summary>For a game without a window: every dialog is confirmed at once.</summary>
 public class NoScreens : IGameScreens
 {
     public void SetupVideoAdMultiplier(VantorContent content) { }

@@ -3,8 +3,8 @@ using Tessaro.Services.Trackwell;
 namespace Vantor;
 
 /// <summary>
-/// How long the player was away and what the automated schemes earned meanwhile. It is only told: the schemes collect by
-/// themselves, so their start times are remembered before they do.
+/// How long the player was away and what the automated schemes earned meanwhile. This is only for the welcome dialog. The schemes
+/// collect by themselves, so their start times are remembered before that.
 /// </summary>
 public sealed class OfflineEarnings(GameServices services)
 {
@@ -12,7 +12,7 @@ public sealed class OfflineEarnings(GameServices services)
 
     public TimeSpan duration { get; private set; }
 
-    /// <summary>Earned and not told yet.</summary>
+    /// <summary>Earned, but not shown to the player yet.</summary>
     public double currencyGains { get; private set; }
 
     public List<OfflineAdInformation> schemes { get; private set; } = [];
@@ -31,17 +31,17 @@ public sealed class OfflineEarnings(GameServices services)
             startTimes[id] = saved.startProducingTime;
     }
 
-    /// <summary>Works the earnings out, with the remembered start times for once.</summary>
+    /// <summary>Works out the earnings. The remembered start times are used once.</summary>
     public void Compute(ISeason? season)
     {
-        currencyGains = 0; // those of an absence that was too short to be told
+        currencyGains = 0; // an earlier absence may have been too short to be shown
         schemes = season is null ? [] : [.. AutomatedSchemes.Select(scheme => Describe(season, scheme.Id, scheme.Saved))];
         startTimes.Clear();
         if (currencyGains > 0)
             Trackwell.Instance.SendEvent(new VantorCashInEvent(currencyGains, "WelcomeBack", "", "", "", 0));
     }
 
-    /// <summary>What was earned, to be told now.</summary>
+    /// <summary>Returns the earnings, which count as shown from now on.</summary>
     public double TakeGains()
     {
         var gains = currencyGains;

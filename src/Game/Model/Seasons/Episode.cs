@@ -74,7 +74,9 @@ public sealed partial class Episode : Season
         ClaimRewardAction(goal, isGachaBeingClaimed, handler);
 
     /// <param name="goal">the goal to claim</param>
-    /// <param name="isGachaBeingClaimed">a crate opens on screen; whoever shows it makes the slot's next goal afterwards</param>
+    /// <param name="isGachaBeingClaimed">
+    /// a crate opens on screen; the screen that shows it then makes the slot's next goal
+    /// </param>
     /// <param name="handler">receives what it pays, unless a crate shows that</param>
     public void ClaimRewardAction(IGoal goal, bool isGachaBeingClaimed, RewardPayoutHandler? handler)
     {
@@ -158,7 +160,7 @@ public sealed partial class Episode : Season
             slot?.SetTargetProgression(slot.dynamicTargetProgression + value);
     }
 
-    /// <summary>Makes the server roll all crates anew.</summary>
+    /// <summary>Asks the server for new results for all crates.</summary>
     public void RefreshAllGachaDicebags()
     {
         foreach (var crate in vantorRewardManager.GetAllGachaRewards().Values)

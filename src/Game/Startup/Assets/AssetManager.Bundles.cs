@@ -7,7 +7,7 @@ namespace Vantor;
 /// <summary>Downloads, loads and unloads bundles.</summary>
 public sealed partial class AssetManager
 {
-    /// <summary>By bundle: who asks for one that is on its way waits for it.</summary>
+    /// <summary>By bundle. A second request for a bundle waits for the transfer that is under way.</summary>
     private readonly Dictionary<string, SequenceHandle> transfers = [];
 
     private delegate SequenceHandle Transfer(

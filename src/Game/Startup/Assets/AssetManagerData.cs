@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Which bundles the game has and where each comes from. Whoever starts the game adds it to the <see cref="Resources"/>.
+/// Which bundles the game has and where each comes from. The program adds it to the <see cref="Resources"/> at the start.
 /// </summary>
 public sealed class AssetManagerData(AssetSourceChecklist checklist)
 {

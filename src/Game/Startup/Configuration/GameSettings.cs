@@ -113,7 +113,7 @@ public sealed class GameSettings
             client.UpdateSecondsBetweenRetries(pause);
     }
 
-    /// <summary>Who agreed during this run, before the version was known, has agreed to this one.</summary>
+    /// <summary>A player who agreed during this run, before the version was known, has agreed to this version.</summary>
     private static void ReadPolicy(JsonElement reply)
     {
         if (!reply.TryGetNatural(out var version, "policyVersion") || version is < int.MinValue or > int.MaxValue)

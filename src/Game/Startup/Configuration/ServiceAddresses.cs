@@ -8,6 +8,6 @@ public sealed class ServiceAddresses(string server)
 
     public string Analytics => Server + "api/events/";
 
-    /// <summary>For whoever wants to know whether there is a connection.</summary>
+    /// <summary>Addresses to test the connection with.</summary>
     public string[] Probes => [Server + "probe/1", Server + "probe/2", Server + "probe/3"];
 }

@@ -27,7 +27,7 @@ public sealed class VantorConfig : DataAsset
     [Authored]
     private string[] _ratingsDialogTriggerIds = [];
 
-    /// <summary>Who was away longer than so many seconds is greeted with what he earned.</summary>
+    /// <summary>After an absence of more seconds than this, the game shows the player what was earned.</summary>
     public double idleStateTimePeriod => _idleStateTimePeriod;
 
     public double secondsBeforeForcedSessionReset => _secondsBeforeForcedSessionReset;
@@ -39,10 +39,10 @@ public sealed class VantorConfig : DataAsset
 
     public string notificationPermissionsPlotpointId => _notificationPermissionsPlotpointId;
 
-    /// <summary>So shortly before an event's end nothing can be bought for it.</summary>
+    /// <summary>For this long before an event's end, nothing can be bought for it.</summary>
     public double secondsUntilDisableEventPremiumPurchase => _secondsUntilDisableEventPremiumPurchase;
 
-    /// <summary>After which scenes and goals the player may be asked what he thinks of the game.</summary>
+    /// <summary>After which scenes and goals the player may be asked to rate the game.</summary>
     public IReadOnlyList<string> ratingsDialogTriggerIds => _ratingsDialogTriggerIds;
 
     /// <inheritdoc cref="FeatureGates.Replace"/>

@@ -37,7 +37,9 @@ public sealed partial class Loader
 
     private static bool IsHandledErrorType(BackendResponseError errorType) => errorType > BackendResponseError.Unknown;
 
-    /// <summary>The dialog comes in the next frame, since whoever logs may be in the middle of changing the scene.</summary>
+    /// <summary>
+    /// The dialog comes in the next frame, since the code that logs may be in the middle of changing the scene.
+    /// </summary>
     private void HandleLogCallback(LogEntry entry)
     {
         if (entry.Level is not (LogLevel.Exception or LogLevel.Assert))

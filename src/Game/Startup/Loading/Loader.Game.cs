@@ -55,7 +55,7 @@ public sealed partial class Loader
             }
         );
 
-    /// <summary>Each of them stands on the ones before: cards register with the economy, rewards pay currencies.</summary>
+    /// <summary>Each of them needs the ones before: cards register with the economy, rewards pay currencies.</summary>
     private void LoadModel(Action next)
     {
         var (data, player, timers) = (Services.dataManager, Services.userData, Services.timerService);

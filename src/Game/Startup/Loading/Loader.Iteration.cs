@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Ways out of a failed start for whoever tries out new content on a test server. No step of the start leads here.</summary>
+/// <summary>Ways out of a failed start, for trying out new content on a test server. No step of the start leads here.</summary>
 public sealed partial class Loader
 {
     /// <summary>Asks for the server's settings again. A start that still waits for them goes on with the answer.</summary>

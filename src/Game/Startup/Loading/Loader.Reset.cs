@@ -63,7 +63,7 @@ public sealed partial class Loader
             yield return SaveBeforeReset();
 
         Unload();
-        GC.Collect(); // nearly all that there was is garbage now, and behind the preloader nobody minds the pause
+        GC.Collect(); // nearly everything is garbage now, and the preloader hides the pause
         yield return new RealSeconds(SecondsBeforeRestart);
 
         isHardResetting = false;

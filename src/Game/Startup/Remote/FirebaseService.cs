@@ -11,7 +11,7 @@ public sealed class FirebaseService(IAnalyticsPlatform platform)
 
     public Action? onMessageReceived { get; set; }
 
-    /// <summary>Does nothing, and calls nobody, once it has succeeded.</summary>
+    /// <summary>Once it has succeeded, it does nothing more and runs no callback.</summary>
     public void Initialize(Action? onInitialized, Action? onFailed = null)
     {
         if (!isInitialized)

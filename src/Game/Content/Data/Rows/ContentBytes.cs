@@ -11,7 +11,7 @@ internal sealed class ContentBytes(byte[] bytes)
 {
     private static readonly UTF8Encoding StrictUtf8 = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
 
-    // A few bytes that are referred to over and over could stand for gigabytes of records.
+    // Limits how much is read in all. Without it, a few bytes with many offsets to them could become gigabytes of records.
     private long unread = 2L * bytes.Length;
 
     public ContentTable Root => TableAt(0);

@@ -20,7 +20,9 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
             TellProgress();
     }
 
-    /// <summary>Also of the first copy: who shows the goal asks for the card before, and for its levels afterwards.</summary>
+    /// <summary>
+    /// Also called for the first copy. Before it, the goal's text asks for the card; afterwards for its levels.
+    /// </summary>
     protected override void Watch()
     {
         void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel) => MeasureAgain();

@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>A <see cref="DynamicCurrencyRewardData"/> with its row name in the content sheets, paid by whoever claims it.</summary>
+/// <summary>
+/// A <see cref="DynamicCurrencyRewardData"/> with its row name in the content sheets, credited by the action that claims it.
+/// </summary>
 [DataProviderGenerator("DynamicCurrencyRewardData", automap: true)]
 public sealed class VantorDynamicCurrencyRewardData : DynamicCurrencyRewardData, IVantorStaticData
 {

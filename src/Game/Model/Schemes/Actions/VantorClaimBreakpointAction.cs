@@ -57,7 +57,7 @@ public struct VantorClaimBreakpointAction : IBackendAction
     public readonly void HandleRemoteResponse(System.Text.Json.JsonElement response) =>
         throw new NotSupportedException("[VantorClaimBreakpointAction] Does not use backend response until random is updated");
 
-    /// <summary>Pays once, and only where somebody waits for it.</summary>
+    /// <summary>Reports the payout once, if there is a handler.</summary>
     /// <param name="reward">what reported the payout; none for results that were drawn before</param>
     private void ExposePayout(RewardResult[] rewardsPayout, IReward? reward)
     {

@@ -17,11 +17,11 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
         hasSubscribed = false;
         var isUnderWay = Subscribe(loop: false);
         if (entry != entries)
-            return; // somebody heard of the end, collected at once, and a newer cycle runs
+            return; // a listener has collected already, and the next cycle runs
 
         hasSubscribed = isUnderWay;
         if (isUnderWay && !IsRunning)
-            Unsubscribe(); // somebody heard of the progress and automated the scheme
+            Unsubscribe(); // a listener has automated the scheme
         business.FireProductionBegin(false, business.businessSavedData.startProducingTime);
 
         var isOver = !isUnderWay && entry == entries && business.businessStateType == BusinessStateType.WaitToCollect;

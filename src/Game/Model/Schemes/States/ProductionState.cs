@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The timing of a running cycle, whoever collects it.</summary>
+/// <summary>The timing of a running cycle, whether the player or the scheme itself collects it.</summary>
 public abstract class ProductionState(IBusiness business, ITimerService timerService) : IBusinessState, ITimerListener
 {
     private uint requestId;
@@ -17,7 +17,7 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
 
     protected DateTime now => timerService.now;
 
-    /// <summary>The timer service lets go of a listener only at its next tick; until then its calls mean nothing here.</summary>
+    /// <summary>The timer service removes a listener only at its next tick. Calls until then are ignored.</summary>
     protected bool IsRunning { get; set; }
 
     public abstract void Enter(ITimerService timerService);

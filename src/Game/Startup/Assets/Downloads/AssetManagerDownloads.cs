@@ -6,7 +6,7 @@ namespace Vantor;
 
 /// <summary>
 /// Some bundles that are downloaded one after another. Their sizes can be asked for first, so that the player can be told
-/// what he is in for and how far it is.
+/// how much there is to download, and how far it is.
 /// </summary>
 public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
 {

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>An asset by its place: loaded when it is first asked for, and forgotten when nobody needs it.</summary>
+/// <summary>An asset by its place: loaded when it is first used, and released when it isn't needed any more.</summary>
 public abstract class WeakReference<T>(string path, string guid)
     where T : class
 {

@@ -12,7 +12,7 @@ public sealed class EmbeddedUpdateableSource : OnlineAssetSource
 {
     private string overrideAssetVersion = "";
 
-    /// <summary>Asked by whoever wants to download bundles before they are needed.</summary>
+    /// <summary>Whether bundles may be downloaded before they are needed.</summary>
     public static bool allowRemoteAssetDownload => true;
 
     public static bool areRemoteAssetsNewerThanEmbedded => true;

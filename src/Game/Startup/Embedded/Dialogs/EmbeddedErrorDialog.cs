@@ -43,7 +43,7 @@ public sealed class EmbeddedErrorDialog : StartupDialog
 
     public override void Cleanup() => onConfirmPressed = null;
 
-    /// <summary>Nobody hands out the back key yet.</summary>
+    /// <summary>There is no screen controller yet that would handle the back key.</summary>
     protected override void OnUpdate()
     {
         if (Stage.Get<Input>().WentDown(Key.Escape))
