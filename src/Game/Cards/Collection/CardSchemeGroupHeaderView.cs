@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The plank above the cards that belong to one scheme.</summary>
-public sealed class CardSchemeGroupHeaderView : ViewTemplate, IHideable
+public sealed class CardSchemeGroupHeaderView : HideableView
 {
     [Authored]
     private Sprite schemeIcon = null!;
@@ -16,8 +16,6 @@ public sealed class CardSchemeGroupHeaderView : ViewTemplate, IHideable
 
     public string schemeId { get; private set; } = "";
 
-    public bool isHidden => !Object.IsActiveSelf;
-
     public void Init(string schemeId, ScreenServices services)
     {
         this.schemeId = schemeId;
@@ -28,8 +26,4 @@ public sealed class CardSchemeGroupHeaderView : ViewTemplate, IHideable
     }
 
     public void UpdateCardCount(int unlocked, int total) => cardCountLabel.Text = $"{unlocked}/{total}";
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 }

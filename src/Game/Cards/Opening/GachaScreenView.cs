@@ -1,7 +1,7 @@
 namespace Vantor;
 
 /// <summary>The screen of a crate's opening: first its results one by one, then all of them together.</summary>
-public sealed class GachaScreenView : ViewTemplate, IScreenView
+public sealed class GachaScreenView : HideableView, IScreenView
 {
     private ScreenServices services = null!;
     private CrateOpening opening = null!;
@@ -12,8 +12,6 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
 
     public event Action<IPresentable>? onUnlockNewCard;
 
-    public bool isHidden => !Object.IsActive;
-
     public void Init(CrateOpening opening, ScreenServices services)
     {
         (this.opening, this.services) = (opening, services);
@@ -23,10 +21,6 @@ public sealed class GachaScreenView : ViewTemplate, IScreenView
     }
 
     public void HandleBackButtonPress() => onBackKey?.Invoke();
-
-    public void Show() => Object.IsActiveSelf = true;
-
-    public void Hide() => Object.IsActiveSelf = false;
 
     private void StartRewardsView()
     {

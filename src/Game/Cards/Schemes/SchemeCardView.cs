@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The wide tile of a scheme card: the card, what its scheme earns, and the button that upgrades it.</summary>
-public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
+public sealed class SchemeCardView : HideableView, IPageable
 {
     [Authored]
     private Sprite panelBG = null!;
@@ -69,8 +69,6 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
 
     public string cardId => card.upgradeableId;
 
-    public bool isHidden => !Object.IsActiveSelf;
-
     public bool isInFtue => panelBG.Layer == ftueLayer;
 
     public bool upgradeAnimationComplete { get; private set; }
@@ -107,10 +105,6 @@ public sealed class SchemeCardView : ViewTemplate, IHideable, IPageable
     public void UpdateNewTag() => cardView?.UpdateNewTag();
 
     public void EnableFtueUpgradeButton() => UpdateButtons();
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     /// <summary>A tile that is out of sight ignores all changes, and catches up here.</summary>
     protected override void OnEnabled()

@@ -6,7 +6,7 @@ namespace Vantor;
 /// The card tile, 220 by 316. Make it of a <see cref="CardViewData"/> or <see cref="CurrencyViewData"/>, call exactly one
 /// initialiser, then layer its <see cref="layerables"/> or <see cref="FlattenOntoLayerable"/> it.
 /// </summary>
-public sealed partial class CardView : ViewTemplate, IHideable, IPageable
+public sealed partial class CardView : HideableView, IPageable
 {
     [Authored]
     private CardViewParameters cardViewParameters = null!;
@@ -77,8 +77,6 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
     public string cardId => cardViewData?.id ?? "";
 
     public bool isComingSoon { get; private set; }
-
-    public bool isHidden => !Object.IsActiveSelf;
 
     private bool IsUnlocked => currency is { isUnlocked: true };
 
@@ -179,10 +177,6 @@ public sealed partial class CardView : ViewTemplate, IHideable, IPageable
         gachaContentAmountContainer.IsActiveSelf = true;
         gachaContentAmountLabel.Text = $"{services.viewDataManager.Get<SharedViewData>().localizedUpTo} {maxAmount}";
     }
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     /// <summary>Stacks the tile above all that the set holds, and makes it a part of the set.</summary>
     public void FlattenOntoLayerable(LayerableComponentSet set)

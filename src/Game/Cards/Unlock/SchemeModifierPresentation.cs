@@ -42,7 +42,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
             services,
             scheme.modifierEffectContainer
         );
-        effect.Init(card, card.MainModifier(), services);
+        effect.Init(card, card.MainModifier(), services.viewDataManager);
         effect.onComplete += PresentationComplete;
         lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
         lifetime.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>One prize as a small tile: a card, or an amount of money.</summary>
-public sealed class EventRewardMiniCardView : ViewTemplate, IPageable
+public sealed class EventRewardMiniCardView : HideableView, IPageable
 {
     [Authored]
     private TzoButton button = null!;
@@ -31,8 +31,6 @@ public sealed class EventRewardMiniCardView : ViewTemplate, IPageable
     public bool isCard { get; private set; }
 
     public bool isNew { get; private set; }
-
-    public bool isHidden => !Object.IsActiveSelf;
 
     /// <summary>Goes by the names that the server sends, since the content being played may not know the card.</summary>
     /// <returns>False for a card of an unknown rarity.</returns>
@@ -83,10 +81,6 @@ public sealed class EventRewardMiniCardView : ViewTemplate, IPageable
     }
 
     public void ShiftAbove(ILayerable other) => _layerableElements.ShiftOrdersAbove(other);
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     public void HideDarkenTint() => darkenTint.Colour = Colour.Clear;
 

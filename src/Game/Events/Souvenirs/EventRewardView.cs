@@ -6,7 +6,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The yard in which every card that can be won at the fair has its souvenir.</summary>
-public sealed class EventRewardView : ViewTemplate, IHideable
+public sealed class EventRewardView : HideableView
 {
     [Authored, Layer]
     private int backgroundLayer;
@@ -46,8 +46,6 @@ public sealed class EventRewardView : ViewTemplate, IHideable
     private CustomScroller scroller = null!;
     private Lifetime? cardUnlockWait;
 
-    public bool isHidden => !Object.IsActiveSelf;
-
     private IEnumerable<(int Slot, EventRewardPropViewData Prop)> Props =>
         viewData.eventRewardsPropsViewData().Take(rewardSlotLayers.Length).Index();
 
@@ -65,10 +63,6 @@ public sealed class EventRewardView : ViewTemplate, IHideable
         FollowCards();
         UpdatePropViews(episodeStart: true);
     }
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     private void FollowCards()
     {

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Stands at an end of a page behind which the board goes on.</summary>
-public sealed class LeaderboardListingButtonView : LeaderboardListingBase
+public sealed class LeaderboardListingButtonView : HideableView, ILeaderboardListingView
 {
     [Authored]
     private TzoButton button = null!;

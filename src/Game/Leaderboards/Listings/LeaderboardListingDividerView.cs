@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The border of a zone whose places rise or drop.</summary>
-public sealed class LeaderboardListingDividerView : LeaderboardListingBase
+public sealed class LeaderboardListingDividerView : HideableView, ILeaderboardListingView
 {
     [Authored]
     private Transform arrowLeft = null!;

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The row of one contestant: place, avatar, name, score, and the prize that the place would win.</summary>
-public sealed class LeaderboardListingView : LeaderboardListingBase
+public sealed class LeaderboardListingView : HideableView, ILeaderboardListingView
 {
     [Authored]
     private Sprite background = null!;

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The little crate that hops on the store's tab while the free crate is ready, and leads to it.</summary>
-public sealed class TimerGachaNotificationView : ViewTemplate, IHideable
+public sealed class TimerGachaNotificationView : HideableView
 {
     private ScreenServices services = null!;
 
@@ -18,17 +18,11 @@ public sealed class TimerGachaNotificationView : ViewTemplate, IHideable
 
     public Transform buttonContainer => button.Transform;
 
-    public bool isHidden => !Object.IsActiveSelf;
-
     public void Init(ScreenServices services)
     {
         this.services = services;
         button.onClick += HandleButtonPressed;
     }
-
-    public void Show() => Object.IsActiveSelf = true;
-
-    public void Hide() => Object.IsActiveSelf = false;
 
     /// <summary>Like the tabs, it keeps the player in the alley while a goal is claimed.</summary>
     public void HandleButtonPressed()

@@ -11,22 +11,22 @@ public sealed class SharedViewData : DataAsset, IViewData
     private AssetReferencePrefab viewRef = new();
 
     [Authored]
-    private string _gameCurrencyId = null!;
+    public string gameCurrencyId { get; private set; } = null!;
 
     [Authored]
-    private string _softCurrencyId = null!;
+    public string softCurrencyId { get; private set; } = null!;
 
     [Authored]
-    private string _hardCurrencyId = null!;
+    public string hardCurrencyId { get; private set; } = null!;
 
     [Authored]
-    private string _burnCurrencyId = null!;
+    public string burnCurrencyId { get; private set; } = null!;
 
     [Authored]
-    private string _ascensionRewardDataId = null!;
+    public string ascensionRewardDataId { get; private set; } = null!;
 
     [Authored]
-    private string _tmpCardOutlineIcon = "<sprite=0 tint=1>";
+    public string tmpCardOutlineIcon { get; private set; } = "<sprite=0 tint=1>";
 
     [Authored]
     private AssetReferenceSprite _gameCurrencyGoalTypeIcon = null!;
@@ -52,200 +52,188 @@ public sealed class SharedViewData : DataAsset, IViewData
     [Authored]
     private AssetReferenceSprite _burnCurrencyGoalTypeIconLarge = null!;
 
-    [Authored]
-    private LocalizableString ascensionPowerLocId = null!;
+    [Authored("ascensionPowerLocId")]
+    public LocalizableString localizedAscensionPower { get; private set; } = null!;
+
+    [Authored("beerPowerLocId")]
+    public LocalizableString localizedBeerPower { get; private set; } = null!;
+
+    [Authored("burnPowerLocId")]
+    public LocalizableString localizedBurnPower { get; private set; } = null!;
+
+    [Authored("cashPowerLocId")]
+    public LocalizableString localizedCashPower { get; private set; } = null!;
+
+    [Authored("timePowerLocId")]
+    public LocalizableString localizedTimePower { get; private set; } = null!;
+
+    [Authored("androidLocId")]
+    public LocalizableString localizedAndroid { get; private set; } = null!;
+
+    [Authored("iosLocId")]
+    public LocalizableString localizedIOS { get; private set; } = null!;
+
+    [Authored("androidServiceLocId")]
+    public LocalizableString localizedAndroidService { get; private set; } = null!;
+
+    [Authored("iosServiceLocId")]
+    public LocalizableString localizedIOSService { get; private set; } = null!;
+
+    [Authored("facebookServiceLocId")]
+    public LocalizableString localizedFacebookService { get; private set; } = null!;
 
     [Authored]
-    private LocalizableString beerPowerLocId = null!;
+    public LocalizableString connectWithFacebookLabelLoc { get; private set; } = null!;
 
     [Authored]
-    private LocalizableString burnPowerLocId = null!;
+    public LocalizableString signOutOfFacebookLabelLoc { get; private set; } = null!;
+
+    [Authored("leaderboardServiceLocId")]
+    public LocalizableString localizedLeaderboardService { get; private set; } = null!;
+
+    [Authored("lockedLocId")]
+    public LocalizableString localizedLocked { get; private set; } = null!;
+
+    [Authored("unlockLocId")]
+    public LocalizableString localizedUnlock { get; private set; } = null!;
+
+    [Authored("upgradeLocId")]
+    public LocalizableString localizedUpgrade { get; private set; } = null!;
+
+    [Authored("questionMarkLocId")]
+    public LocalizableString localizedQuestionMark { get; private set; } = null!;
+
+    [Authored("okayLocId")]
+    public LocalizableString localizedOkay { get; private set; } = null!;
+
+    [Authored("newLocId")]
+    public LocalizableString localizedNew { get; private set; } = null!;
+
+    [Authored("bonusLocId")]
+    public LocalizableString localizedBonus { get; private set; } = null!;
+
+    [Authored("cashPerSecLocId")]
+    public LocalizableString localizedCashPerSec { get; private set; } = null!;
+
+    [Authored("freeGachaLocId")]
+    public LocalizableString localizedFreeGacha { get; private set; } = null!;
+
+    [Authored("settingsLocId")]
+    public LocalizableString localizedSettings { get; private set; } = null!;
+
+    [Authored("logInLocId")]
+    public LocalizableString localizedLogIn { get; private set; } = null!;
+
+    [Authored("logOutLocId")]
+    public LocalizableString localizedLogOut { get; private set; } = null!;
+
+    [Authored("signInWithAppleLocId")]
+    public LocalizableString localizedSignInWithApple { get; private set; } = null!;
+
+    [Authored("signedInWithAppleLocId")]
+    public LocalizableString localizedSignedInWithApple { get; private set; } = null!;
+
+    [Authored("tosLocId")]
+    public LocalizableString localizedTOS { get; private set; } = null!;
+
+    [Authored("privacyPolicyLocId")]
+    public LocalizableString localizedPrivacyPolicy { get; private set; } = null!;
+
+    [Authored("userIdLocId")]
+    public LocalizableString localizedUserId { get; private set; } = null!;
+
+    [Authored("helpLocId")]
+    public LocalizableString localizedHelp { get; private set; } = null!;
+
+    [Authored("creditsLocId")]
+    public LocalizableString localizedCredits { get; private set; } = null!;
+
+    [Authored("soundLocId")]
+    public LocalizableString localizedSound { get; private set; } = null!;
+
+    [Authored("musicLocId")]
+    public LocalizableString localizedMusic { get; private set; } = null!;
+
+    [Authored("transferAccountLocId")]
+    public LocalizableString localizedTransferAccount { get; private set; } = null!;
+
+    [Authored("onLocId")]
+    public LocalizableString localizedOn { get; private set; } = null!;
+
+    [Authored("offLocId")]
+    public LocalizableString localizedOff { get; private set; } = null!;
+
+    [Authored("maxLocId")]
+    public LocalizableString localizedMax { get; private set; } = null!;
+
+    [Authored("maxExclamationLocId")]
+    public LocalizableString localizedMaxExclamation { get; private set; } = null!;
+
+    [Authored("continueLocId")]
+    public LocalizableString localizedContinue { get; private set; } = null!;
+
+    [Authored("summaryLocId")]
+    public LocalizableString localizedSummary { get; private set; } = null!;
+
+    [Authored("rateAppLocId")]
+    public LocalizableString localizedRateApp { get; private set; } = null!;
+
+    [Authored("deleteAccountButton")]
+    public LocalizableString localizedDeleteAccount { get; private set; } = null!;
+
+    [Authored("upToLocId")]
+    public LocalizableString localizedUpTo { get; private set; } = null!;
+
+    [Authored("notConnectedLocId")]
+    public LocalizableString localizedNotConnected { get; private set; } = null!;
+
+    [Authored("freeCostLocId")]
+    public LocalizableString localizedFreeCost { get; private set; } = null!;
+
+    [Authored("unknownCostLocId")]
+    public LocalizableString localizedUnknownCost { get; private set; } = null!;
+
+    [Authored("comingSoon")]
+    public LocalizableString localizedComingSoon { get; private set; } = null!;
+
+    [Authored("contactSupportLocId")]
+    public LocalizableString localizedContactSupport { get; private set; } = null!;
+
+    [Authored("lvlLocId")]
+    public LocalizableString localizedLvl { get; private set; } = null!;
+
+    [Authored("activateLocId")]
+    public LocalizableString localizedActivate { get; private set; } = null!;
+
+    [Authored("automateLocId")]
+    public LocalizableString localizedAutomate { get; private set; } = null!;
+
+    [Authored("requirementsLocId")]
+    public LocalizableString localizedRequirements { get; private set; } = null!;
+
+    [Authored("schemeReqDescLocId")]
+    public LocalizableString localizedSchemeReqDescription { get; private set; } = null!;
 
     [Authored]
-    private LocalizableString cashPowerLocId = null!;
+    public LocalizableString cardCountBySchemeLocId { get; private set; } = null!;
+
+    [Authored("percentSignLocId")]
+    public LocalizableString localizedPercentSign { get; private set; } = null!;
 
     [Authored]
-    private LocalizableString timePowerLocId = null!;
+    public Colour disabledSchemeTextColour { get; private set; } = Colour.White;
 
     [Authored]
-    private LocalizableString androidLocId = null!;
+    public Colour grayedProgressButtonColour { get; private set; } = Colour.White;
 
     [Authored]
-    private LocalizableString iosLocId = null!;
+    public Colour upgradeableTintColor { get; private set; } = new(0.631f, 0.988f, 0.266f, 1);
 
     [Authored]
-    private LocalizableString androidServiceLocId = null!;
+    public Colour unaffordableTintColor { get; private set; } = new(0.514f, 0.514f, 0.514f, 1);
 
     [Authored]
-    private LocalizableString iosServiceLocId = null!;
-
-    [Authored]
-    private LocalizableString facebookServiceLocId = null!;
-
-    [Authored]
-    private LocalizableString _connectWithFacebookLabelLoc = null!;
-
-    [Authored]
-    private LocalizableString _signOutOfFacebookLabelLoc = null!;
-
-    [Authored]
-    private LocalizableString leaderboardServiceLocId = null!;
-
-    [Authored]
-    private LocalizableString lockedLocId = null!;
-
-    [Authored]
-    private LocalizableString unlockLocId = null!;
-
-    [Authored]
-    private LocalizableString upgradeLocId = null!;
-
-    [Authored]
-    private LocalizableString questionMarkLocId = null!;
-
-    [Authored]
-    private LocalizableString okayLocId = null!;
-
-    [Authored]
-    private LocalizableString newLocId = null!;
-
-    [Authored]
-    private LocalizableString bonusLocId = null!;
-
-    [Authored]
-    private LocalizableString cashPerSecLocId = null!;
-
-    [Authored]
-    private LocalizableString freeGachaLocId = null!;
-
-    [Authored]
-    private LocalizableString settingsLocId = null!;
-
-    [Authored]
-    private LocalizableString logInLocId = null!;
-
-    [Authored]
-    private LocalizableString logOutLocId = null!;
-
-    [Authored]
-    private LocalizableString signInWithAppleLocId = null!;
-
-    [Authored]
-    private LocalizableString signedInWithAppleLocId = null!;
-
-    [Authored]
-    private LocalizableString tosLocId = null!;
-
-    [Authored]
-    private LocalizableString privacyPolicyLocId = null!;
-
-    [Authored]
-    private LocalizableString userIdLocId = null!;
-
-    [Authored]
-    private LocalizableString helpLocId = null!;
-
-    [Authored]
-    private LocalizableString creditsLocId = null!;
-
-    [Authored]
-    private LocalizableString soundLocId = null!;
-
-    [Authored]
-    private LocalizableString musicLocId = null!;
-
-    [Authored]
-    private LocalizableString transferAccountLocId = null!;
-
-    [Authored]
-    private LocalizableString onLocId = null!;
-
-    [Authored]
-    private LocalizableString offLocId = null!;
-
-    [Authored]
-    private LocalizableString maxLocId = null!;
-
-    [Authored]
-    private LocalizableString maxExclamationLocId = null!;
-
-    [Authored]
-    private LocalizableString continueLocId = null!;
-
-    [Authored]
-    private LocalizableString summaryLocId = null!;
-
-    [Authored]
-    private LocalizableString rateAppLocId = null!;
-
-    [Authored]
-    private LocalizableString deleteAccountButton = null!;
-
-    [Authored]
-    private LocalizableString upToLocId = null!;
-
-    [Authored]
-    private LocalizableString notConnectedLocId = null!;
-
-    [Authored]
-    private LocalizableString freeCostLocId = null!;
-
-    [Authored]
-    private LocalizableString unknownCostLocId = null!;
-
-    [Authored]
-    private LocalizableString comingSoon = null!;
-
-    [Authored]
-    private LocalizableString contactSupportLocId = null!;
-
-    [Authored]
-    private LocalizableString lvlLocId = null!;
-
-    [Authored]
-    private LocalizableString activateLocId = null!;
-
-    [Authored]
-    private LocalizableString automateLocId = null!;
-
-    [Authored]
-    private LocalizableString requirementsLocId = null!;
-
-    [Authored]
-    private LocalizableString schemeReqDescLocId = null!;
-
-    [Authored]
-    private LocalizableString _cardCountBySchemeLocId = null!;
-
-    [Authored]
-    private LocalizableString percentSignLocId = null!;
-
-    [Authored]
-    private Colour _disabledSchemeTextColour = Colour.White;
-
-    [Authored]
-    private Colour _grayedProgressButtonColour = Colour.White;
-
-    [Authored]
-    private Colour _upgradeableTintColor = new(0.631f, 0.988f, 0.266f, 1);
-
-    [Authored]
-    private Colour _unaffordableTintColor = new(0.514f, 0.514f, 0.514f, 1);
-
-    [Authored]
-    private Colour _maxLevelDarkGreenColor = new(0.454f, 0.733f, 0.188f, 1);
-
-    public string gameCurrencyId => _gameCurrencyId;
-
-    public string softCurrencyId => _softCurrencyId;
-
-    public string hardCurrencyId => _hardCurrencyId;
-
-    public string burnCurrencyId => _burnCurrencyId;
-
-    public string ascensionRewardDataId => _ascensionRewardDataId;
-
-    public string tmpCardOutlineIcon => _tmpCardOutlineIcon;
+    public Colour maxLevelDarkGreenColor { get; private set; } = new(0.454f, 0.733f, 0.188f, 1);
 
     public Picture? gameCurrencyGoalTypeIcon => _gameCurrencyGoalTypeIcon.asset;
 
@@ -262,128 +250,6 @@ public sealed class SharedViewData : DataAsset, IViewData
     public Picture? burnCurrencyGoalTypeIcon => _burnCurrencyGoalTypeIcon.asset;
 
     public Picture? burnCurrencyGoalTypeIconLarge => _burnCurrencyGoalTypeIconLarge.asset;
-
-    public string localizedAscensionPower => ascensionPowerLocId;
-
-    public string localizedBeerPower => beerPowerLocId;
-
-    public string localizedBurnPower => burnPowerLocId;
-
-    public string localizedCashPower => cashPowerLocId;
-
-    public string localizedTimePower => timePowerLocId;
-
-    public string localizedAndroid => androidLocId;
-
-    public string localizedIOS => iosLocId;
-
-    public string localizedAndroidService => androidServiceLocId;
-
-    public string localizedIOSService => iosServiceLocId;
-
-    public string localizedFacebookService => facebookServiceLocId;
-
-    public string connectWithFacebookLabelLoc => _connectWithFacebookLabelLoc;
-
-    public string signOutOfFacebookLabelLoc => _signOutOfFacebookLabelLoc;
-
-    public string localizedLeaderboardService => leaderboardServiceLocId;
-
-    public string localizedLocked => lockedLocId;
-
-    public string localizedUnlock => unlockLocId;
-
-    public string localizedUpgrade => upgradeLocId;
-
-    public string localizedQuestionMark => questionMarkLocId;
-
-    public string localizedOkay => okayLocId;
-
-    public string localizedNew => newLocId;
-
-    public string localizedBonus => bonusLocId;
-
-    public string localizedCashPerSec => cashPerSecLocId;
-
-    public string localizedFreeGacha => freeGachaLocId;
-
-    public string localizedSettings => settingsLocId;
-
-    public string localizedLogIn => logInLocId;
-
-    public string localizedLogOut => logOutLocId;
-
-    public string localizedSignInWithApple => signInWithAppleLocId;
-
-    public string localizedSignedInWithApple => signedInWithAppleLocId;
-
-    public string localizedTOS => tosLocId;
-
-    public string localizedPrivacyPolicy => privacyPolicyLocId;
-
-    public string localizedUserId => userIdLocId;
-
-    public string localizedHelp => helpLocId;
-
-    public string localizedCredits => creditsLocId;
-
-    public string localizedSound => soundLocId;
-
-    public string localizedMusic => musicLocId;
-
-    public string localizedTransferAccount => transferAccountLocId;
-
-    public string localizedOn => onLocId;
-
-    public string localizedOff => offLocId;
-
-    public string localizedMax => maxLocId;
-
-    public string localizedMaxExclamation => maxExclamationLocId;
-
-    public string localizedContinue => continueLocId;
-
-    public string localizedSummary => summaryLocId;
-
-    public string localizedRateApp => rateAppLocId;
-
-    public string localizedDeleteAccount => deleteAccountButton;
-
-    public string localizedUpTo => upToLocId;
-
-    public string localizedNotConnected => notConnectedLocId;
-
-    public string localizedFreeCost => freeCostLocId;
-
-    public string localizedUnknownCost => unknownCostLocId;
-
-    public string localizedComingSoon => comingSoon;
-
-    public string localizedContactSupport => contactSupportLocId;
-
-    public string localizedLvl => lvlLocId;
-
-    public string localizedActivate => activateLocId;
-
-    public string localizedAutomate => automateLocId;
-
-    public string localizedRequirements => requirementsLocId;
-
-    public string localizedSchemeReqDescription => schemeReqDescLocId;
-
-    public LocalizableString cardCountBySchemeLocId => _cardCountBySchemeLocId;
-
-    public LocalizableString localizedPercentSign => percentSignLocId;
-
-    public Colour disabledSchemeTextColour => _disabledSchemeTextColour;
-
-    public Colour grayedProgressButtonColour => _grayedProgressButtonColour;
-
-    public Colour upgradeableTintColor => _upgradeableTintColor;
-
-    public Colour unaffordableTintColor => _unaffordableTintColor;
-
-    public Colour maxLevelDarkGreenColor => _maxLevelDarkGreenColor;
 
     public AssetReferencePrefab GetAssetReference() => viewRef;
 
@@ -415,11 +281,5 @@ public sealed class SharedViewData : DataAsset, IViewData
         return null;
     }
 
-    public string GetMultiplierText(ModifierType modifierType, double value) =>
-        modifierType switch
-        {
-            ModifierType.Additive => $"+{value}",
-            ModifierType.Multiplicative => $"x{value}",
-            _ => $"{value}",
-        };
+    public string GetMultiplierText(ModifierType modifierType, double value) => modifierType.Write(value);
 }

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The list that hangs from the filter button. A tap beside it closes it.</summary>
-public sealed class GangCardsFilterView : ViewTemplate, IHideable
+public sealed class GangCardsFilterView : HideableView
 {
     [Authored]
     private CardsFilterButton[] filterButtons = [];
@@ -15,8 +15,6 @@ public sealed class GangCardsFilterView : ViewTemplate, IHideable
     private Animator list = null!;
 
     public event Action<CardFilterType>? onFilterButtonPress;
-
-    public bool isHidden => !Object.IsActiveSelf;
 
     /// <summary>The player has closed the list without choosing.</summary>
     public event Action? onDismiss;
@@ -36,13 +34,11 @@ public sealed class GangCardsFilterView : ViewTemplate, IHideable
         ChangeFilterButtonCheckmark(CardFilterType.AllCharacters);
     }
 
-    public void Show()
+    public override void Show()
     {
-        Object.IsActiveSelf = true;
+        base.Show();
         list.Play("Open");
     }
-
-    public void Hide() => Object.IsActiveSelf = false;
 
     public void HangAt(float x) => list.Transform.Offset = list.Transform.Offset with { X = x };
 

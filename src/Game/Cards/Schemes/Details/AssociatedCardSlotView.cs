@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>One bonus that a gang card gives to its favourite scheme, or a free place for one.</summary>
-public sealed class AssociatedCardSlotView : ViewTemplate, IHideable
+public sealed class AssociatedCardSlotView : HideableView
 {
     [Authored]
     private TzoButton button = null!;
@@ -37,8 +37,6 @@ public sealed class AssociatedCardSlotView : ViewTemplate, IHideable
 
     public bool isUnlocked => card is not null;
 
-    public bool isHidden => !Object.IsActiveSelf;
-
     public void Init(VantorCurrency card, ModifierData modifierData, RarityViewData parentRarityViewData, ScreenServices services)
     {
         (this.card, this.modifierData, this.services) = (card, modifierData, services);
@@ -69,10 +67,6 @@ public sealed class AssociatedCardSlotView : ViewTemplate, IHideable
         characterCard.Show(card, services);
         values.Show(modifierData, card, services.viewDataManager.Get<SharedViewData>());
     }
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     private void ShowState(SceneObject state, RarityViewData parentRarity)
     {

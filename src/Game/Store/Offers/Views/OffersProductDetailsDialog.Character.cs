@@ -52,7 +52,9 @@ public sealed partial class OffersProductDetailsDialog
         associatedSchemeCurrencyBonusSprite.Picture = services
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
-        associatedSchemeCurrencyBonusText.Text = SchemeModifierEffectView.GetMultiplierText(modifier, card.currentLevel);
+        associatedSchemeCurrencyBonusText.Text = modifier.modifierType.Write(
+            modifier.GetAmount(card.currentLevel)
+        );
     }
 
     private void ShowFigure(VantorCurrency card)

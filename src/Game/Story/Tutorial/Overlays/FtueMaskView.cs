@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A hole in the tutorial's darkness, perhaps with a rim. It follows the element that it shows.</summary>
-public sealed class FtueMaskView : ViewTemplate, IHideable
+public sealed class FtueMaskView : HideableView
 {
     [Authored]
     private Mask spriteMask = null!;
@@ -13,8 +13,6 @@ public sealed class FtueMaskView : ViewTemplate, IHideable
     private Sprite overlaySprite = null!;
 
     private Transform targetArea = null!;
-
-    public bool isHidden => !Object.IsActiveSelf;
 
     public void Init(Transform targetArea, Picture? sprite, bool nineSlice)
     {
@@ -25,10 +23,6 @@ public sealed class FtueMaskView : ViewTemplate, IHideable
     }
 
     public bool ContainsWorldPoint(Vector2 worldPoint) => spriteMask.Bounds.Contains(worldPoint);
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     protected override void OnLateUpdate()
     {

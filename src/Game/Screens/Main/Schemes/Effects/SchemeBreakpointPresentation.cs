@@ -1,6 +1,3 @@
-using System.Collections;
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>Plays a breakpoint's effect over the scheme that reached it.</summary>
@@ -31,8 +28,7 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
     protected override void Begin()
     {
         var container = screenController.GetScheme(schemeId);
-        container.onSchemeHidden += Complete;
-        lifetime.OnEnd(() => container.onSchemeHidden -= Complete);
+        lifetime.Follow(container, nameof(container.onSchemeHidden), Complete);
         if (container.modifierEffectContainer.Object.IsActive)
             ShowEffect(container);
         else
@@ -48,14 +44,5 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
         effect.Init(modifierData, currentBreakpointLevel, services.viewDataManager);
         lifetime.Layer(services.layerManager, effect, container.effectLayer, container.effectLayer);
         effect.onComplete += Complete;
-        lifetime.Run(EndWhenHidden(effect.Object));
-    }
-
-    /// <summary>A hidden effect doesn't animate, so it would never end if its screen or season went away.</summary>
-    private IEnumerator EndWhenHidden(SceneObject effect)
-    {
-        yield return new Until(() => !effect.IsActive);
-
-        Complete();
     }
 }

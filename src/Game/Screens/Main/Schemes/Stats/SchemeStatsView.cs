@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>How many of the season's schemes are on autopilot, and what those earn together.</summary>
-public sealed class SchemeStatsView : ViewTemplate, IHideable
+public sealed class SchemeStatsView : HideableView
 {
     private const float IconOffset = -32;
 
@@ -38,8 +38,6 @@ public sealed class SchemeStatsView : ViewTemplate, IHideable
 
     private IContent content = null!;
 
-    public bool isHidden => !Object.IsActiveSelf;
-
     public void Init(SchemeStatsViewData viewData, IContent content)
     {
         this.content = content;
@@ -62,8 +60,4 @@ public sealed class SchemeStatsView : ViewTemplate, IHideable
         numSchemesAutomatedText.Text = $"{automated.Length}/{schemes.Length}";
         cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
     }
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 }

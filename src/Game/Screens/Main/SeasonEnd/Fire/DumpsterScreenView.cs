@@ -5,7 +5,7 @@ namespace Vantor;
 
 /// <summary>The season's end: first the fire with what it throws back, then the summary.</summary>
 /// <remarks>It only shows. The rewards are paid, and the next season loads, before the player's first tap.</remarks>
-public sealed class DumpsterScreenView : ViewTemplate, IScreenView
+public sealed class DumpsterScreenView : HideableView, IScreenView
 {
     private ScreenServices services = null!;
     private DumpsterFireRewardView? rewardView;
@@ -14,8 +14,6 @@ public sealed class DumpsterScreenView : ViewTemplate, IScreenView
     private Sound? ambientSound;
 
     public event Action? onDumpsterFireFlowOver;
-
-    public bool isHidden => !Object.IsActiveSelf;
 
     public void Init(ScreenServices services)
     {
@@ -46,10 +44,6 @@ public sealed class DumpsterScreenView : ViewTemplate, IScreenView
         else
             summaryView?.HandleBackButtonPress();
     }
-
-    public void Hide() => Object.IsActiveSelf = false;
-
-    public void Show() => Object.IsActiveSelf = true;
 
     private void ShowSummary()
     {
