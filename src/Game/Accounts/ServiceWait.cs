@@ -22,16 +22,21 @@ public static class ServiceWait
         return waiting;
     }
 
-    /// <summary>Does nothing while such a dialog is open already.</summary>
-    public static void ShowServiceError(this ScreenServices services, string serviceName)
+    /// <summary>Opens no second dialog over an earlier one, whose button then answers for both.</summary>
+    public static void ShowServiceError(this ScreenServices services, string serviceName, Action? onContinue = null)
     {
-        if (services.viewManager.TryGetAll<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>().Any())
+        var shown = services.viewManager.TryGetAll<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>();
+        if (shown.FirstOrDefault() is { } earlier)
+        {
+            earlier.onContinuePressed += onContinue;
             return;
+        }
 
         services.ShowDialog<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>(dialog =>
         {
             dialog.Init(services.viewDataManager, services.viewManager, services.audioController, serviceName);
             dialog.onContinuePressed += () => services.CloseDialog(dialog);
+            dialog.onContinuePressed += onContinue;
         });
     }
 

@@ -28,7 +28,6 @@ public sealed class CheatTabButton : Component
     private void Show(bool isSelected)
     {
         displayPanel.IsActiveSelf = isSelected;
-        if (tabButton.isOn != isSelected)
-            tabButton.Toggle();
+        tabButton.SetOn(isSelected);
     }
 }

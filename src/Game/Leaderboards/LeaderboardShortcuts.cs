@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>What several of the leaderboard's classes do.</summary>
@@ -35,7 +37,7 @@ internal static class LeaderboardShortcuts
     }
 
     /// <summary>Brings a row to the top of a list, in place of any scroll that is under way.</summary>
-    public static void ScrollToRow(this CustomScroller scroller, Tessaro.Engine.Transform row)
+    public static void ScrollToRow(this CustomScroller scroller, Transform row)
     {
         scroller.CancelAutoScroll();
         scroller.AutoScrollTo(

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -96,7 +97,7 @@ public sealed class GachaSummaryView : ViewTemplate
     {
         foreach (var backing in backings)
             backing.OffsetMin = backing.OffsetMin with { Y = backing.OffsetMin.Y - rowHeight };
-        continueButton.Transform.Offset -= new System.Numerics.Vector2(0, rowHeight);
+        continueButton.Transform.Offset -= new Vector2(0, rowHeight);
         animals.IsActiveSelf = false;
         board.Object.SetParent(boardForTwoRows.Object);
         gachaContainer.Object.SetParent(crateForTwoRows.Object);

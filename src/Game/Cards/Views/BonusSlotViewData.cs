@@ -47,9 +47,7 @@ public sealed class BonusSlotViewData : IDynamicViewData
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
         var name = MODIFIER_CATEGORY_MAP[dataId];
-        AssetReferenceSprite Icon(string path) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(assetManager, name, path, 0, 0, isOptional: false, overrideInEvent);
-
+        var sprites = new RecordSprites(assetManager, name, overrideInEvent);
         (id, isEvent) = (dataId, overrideInEvent);
         viewRef = DynamicViewDataUtilities.SetAssetReferencePrefab(
             assetManager,
@@ -59,8 +57,8 @@ public sealed class BonusSlotViewData : IDynamicViewData
             isOptional: true,
             overrideInEvent: false
         );
-        _modifierCategoryIcon = Icon(MODIFIER_CATEGORY_ICON_SPRITE_PATH);
-        _powerModifierIcon = Icon(POWER_MODIFIER_ICON_SPRITE_PATH);
-        _breakpointPresentationIcon = Icon(BREAKPOINT_PRESENTATION_ICON_SPRITE_PATH);
+        _modifierCategoryIcon = sprites.At(MODIFIER_CATEGORY_ICON_SPRITE_PATH);
+        _powerModifierIcon = sprites.At(POWER_MODIFIER_ICON_SPRITE_PATH);
+        _breakpointPresentationIcon = sprites.At(BREAKPOINT_PRESENTATION_ICON_SPRITE_PATH);
     }
 }

@@ -56,23 +56,13 @@ public sealed class CardViewData : IDynamicViewData
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool isCharacter, bool overrideInEvent)
     {
-        AssetReferenceSprite Sprite(string ofCharacter, string ofScheme) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(
-                assetManager,
-                assetName,
-                isCharacter ? ofCharacter : ofScheme,
-                0,
-                0,
-                isOptional: false,
-                overrideInEvent
-            );
-
+        var sprites = new RecordSprites(assetManager, assetName, overrideInEvent);
         (id, isEvent) = (dataId, overrideInEvent);
         nameLocId = new LocalizableString($"{dataId}.name");
         shortNameLocId = new LocalizableString($"{dataId}.shortName");
         viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
-        _spriteSmall = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_SMALL_SPRITE_PATH);
-        _spriteSmallNoCircle = Sprite(CHARACTER_SMALL_SPRITE_PATH, SCHEME_NO_CIRCLE_SPRITE_PATH);
-        _spriteLarge = Sprite(CHARACTER_LARGE_SPRITE_PATH, SCHEME_LARGE_SPRITE_PATH);
+        _spriteSmall = sprites.At(isCharacter ? CHARACTER_SMALL_SPRITE_PATH : SCHEME_SMALL_SPRITE_PATH);
+        _spriteSmallNoCircle = sprites.At(isCharacter ? CHARACTER_SMALL_SPRITE_PATH : SCHEME_NO_CIRCLE_SPRITE_PATH);
+        _spriteLarge = sprites.At(isCharacter ? CHARACTER_LARGE_SPRITE_PATH : SCHEME_LARGE_SPRITE_PATH);
     }
 }

@@ -56,24 +56,14 @@ public sealed class RarityViewData : IDynamicViewData
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
-        AssetReferenceSprite Sprite(string path) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(
-                assetManager,
-                assetName,
-                path,
-                0,
-                0,
-                isOptional: false,
-                overrideInEvent: false
-            );
-
+        var sprites = new RecordSprites(assetManager, assetName, overrideInEvent: false);
         id = dataId;
         _rarityNameLocId = new LocalizableString($"{dataId}.name");
-        panelSprite = Sprite(PANEL_SPRITE_PATH);
-        miniCardPanelSprite = Sprite(MINI_CARD_PANEL_SPRITE_PATH);
-        miniCardNoShadowPanelSprite = Sprite(MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH);
-        _smallEntityPanelSprite = Sprite(SMALL_ENTITY_PANEL_SPRITE_PATH);
-        _tallEntityPanelSprite = Sprite(TALL_ENTITY_PANEL_SPRITE_PATH);
+        panelSprite = sprites.At(PANEL_SPRITE_PATH);
+        miniCardPanelSprite = sprites.At(MINI_CARD_PANEL_SPRITE_PATH);
+        miniCardNoShadowPanelSprite = sprites.At(MINI_CARD_PANEL_NO_SHADOW_SPRITE_PATH);
+        _smallEntityPanelSprite = sprites.At(SMALL_ENTITY_PANEL_SPRITE_PATH);
+        _tallEntityPanelSprite = sprites.At(TALL_ENTITY_PANEL_SPRITE_PATH);
         if (
             DynamicViewDataUtilities.SetAsset<ViewDataColorMap>(
                 assetManager,

@@ -30,14 +30,6 @@ public sealed class VantorEventViewData : IDynamicViewData
             throw new ArgumentException("EventViewData cannot Populate when 'overrideInEvent' is set to false.");
 
         (id, nameLocId) = (dataId, new LocalizableString($"{dataId}.name"));
-        icon = DynamicViewDataUtilities.SetAssetReferenceSprite(
-            assetManager,
-            assetName,
-            MILESTONE_BAR_ICON_SPRITE_PATH,
-            60,
-            60,
-            isOptional: false,
-            overrideInEvent
-        );
+        icon = new RecordSprites(assetManager, assetName, overrideInEvent).At(MILESTONE_BAR_ICON_SPRITE_PATH);
     }
 }

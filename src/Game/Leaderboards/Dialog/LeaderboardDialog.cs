@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -157,7 +158,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
             return;
 
         isRoomMade = isNeeded;
-        body.Size += new System.Numerics.Vector2(0, isNeeded ? -roomForRewardsButton : roomForRewardsButton);
+        body.Size += new Vector2(0, isNeeded ? -roomForRewardsButton : roomForRewardsButton);
     }
 
     private void LoadRankedTab()

@@ -17,7 +17,6 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     private Action<List<LeaderboardEntryBase>>? onReady;
     private Action? onError;
     private FacebookLoginDialog? loginDialog;
-    private bool showsError;
 
     /// <summary>The owner answers with <see cref="InitFacebookLoginDialog"/>.</summary>
     public event Action? OnFacebookLoginNeeded;
@@ -173,21 +172,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     private void ShowError(string serviceName)
     {
         loginDialog?.RemoveSpinnerBlocker();
-        if (showsError)
-            return;
-
-        showsError = true;
-        services.ShowDialog<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>(dialog =>
-        {
-            dialog.Init(services.viewDataManager, services.viewManager, services.audioController, serviceName);
-            var open = lifetime.Nested();
-            open.Follow(dialog, nameof(dialog.onContinuePressed), () =>
-            {
-                open.End();
-                services.CloseDialog(dialog, () => showsError = false);
-                GiveUp();
-            });
-        });
+        services.ShowServiceError(serviceName, GiveUp);
     }
 
     private void GiveUp()

@@ -27,7 +27,8 @@ public sealed partial class ScreenController
         });
 
     /// <summary>A message that only has to be read.</summary>
-    public void ShowNotice(string localizedTitle, string localizedMessage)
+    /// <param name="onConfirmed">Called once, when the player has read it.</param>
+    public void ShowNotice(string localizedTitle, string localizedMessage, Action? onConfirmed = null)
     {
         var data = services.viewDataManager.Get<SimpleMessageDialogData>();
         services.dialogManager.Add<SimpleMessageDialog>(data, DialogAddParameters.Stacked, dialog =>
@@ -41,6 +42,7 @@ public sealed partial class ScreenController
                 services.audioController
             );
             dialog.onConfirmPressed += () => services.CloseDialog(dialog);
+            dialog.onConfirmPressed += onConfirmed;
         });
     }
 

@@ -4,23 +4,14 @@ namespace Vantor;
 public static class VideoAdShortcuts
 {
     /// <summary>Tells the player that there was no video, and that the reward is paid all the same.</summary>
-    /// <param name="onConfirmed">Called once, before the dialog goes.</param>
     public static void ShowNoAdAvailableDialog(this ScreenServices services, Action onConfirmed)
     {
         var texts = services.viewDataManager.Get<VideoAdPromptDialogData>();
-        var okay = services.viewDataManager.Get<SharedViewData>().localizedOkay;
-        services.ShowDialog<SimpleMessageDialog, SimpleMessageDialogData>(dialog =>
-        {
-            dialog.Init(
-                texts.localizedNoAdAvailableDialogTitleText,
-                texts.localizedNoAdAvailableDialogMessageText,
-                okay,
-                services.viewDataManager,
-                services.viewManager,
-                services.audioController
-            );
-            dialog.onConfirmPressed += () => services.dialogManager.Remove(dialog, DialogRemoveParameters.AtOnce, onConfirmed);
-        });
+        services.screenController.ShowNotice(
+            texts.localizedNoAdAvailableDialogTitleText,
+            texts.localizedNoAdAvailableDialogMessageText,
+            onConfirmed
+        );
     }
 
     /// <summary>Reports a step of a video to analytics. In an event the subject is marked with the event's id.</summary>

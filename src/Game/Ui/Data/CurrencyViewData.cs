@@ -55,27 +55,17 @@ public sealed class CurrencyViewData : IDynamicViewData
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
-        AssetReferenceSprite Sprite(string path) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(
-                assetManager,
-                assetName,
-                path,
-                0,
-                0,
-                isOptional: false,
-                overrideInEvent
-            );
-
+        var sprites = new RecordSprites(assetManager, assetName, overrideInEvent);
         (id, isEvent) = (dataId, overrideInEvent);
         nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);
         viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
-        _sprite = Sprite(SPRITE_PATH);
-        panelSprite = Sprite(PANEL_SPRITE_PATH);
-        _miniCardBGSprite = Sprite(MINI_CARD_BG_SPRITE_PATH);
-        _miniCardNoShadowBGSprite = Sprite(MINI_CARD_BG_NO_SHADOW_SPRITE_PATH);
-        _goalIconSprite = Sprite(GOAL_ICON_SPRITE_PATH);
-        _goalTypeIconSprite = Sprite(GOAL_TYPE_ICON_SPRITE_PATH);
-        _goalClaimIconSprite = Sprite(GOAL_CLAIM_ICON_SPRITE_PATH);
-        _topHudIconSprite = Sprite(TOP_HUD_ICON_SPRITE_PATH);
+        _sprite = sprites.At(SPRITE_PATH);
+        panelSprite = sprites.At(PANEL_SPRITE_PATH);
+        _miniCardBGSprite = sprites.At(MINI_CARD_BG_SPRITE_PATH);
+        _miniCardNoShadowBGSprite = sprites.At(MINI_CARD_BG_NO_SHADOW_SPRITE_PATH);
+        _goalIconSprite = sprites.At(GOAL_ICON_SPRITE_PATH);
+        _goalTypeIconSprite = sprites.At(GOAL_TYPE_ICON_SPRITE_PATH);
+        _goalClaimIconSprite = sprites.At(GOAL_CLAIM_ICON_SPRITE_PATH);
+        _topHudIconSprite = sprites.At(TOP_HUD_ICON_SPRITE_PATH);
     }
 }

@@ -20,6 +20,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 
     private IAudioController audioController = null!;
 
+    /// <summary>Raised once, however often the player taps while the dialog closes.</summary>
     public event Action? onConfirmPressed;
 
     public void Init(
@@ -42,7 +43,11 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 
     private void Confirm()
     {
+        if (onConfirmPressed is not { } confirmed)
+            return;
+
+        onConfirmPressed = null;
         audioController.PlaySFXSound(VantorAudioDataBase.BACK);
-        onConfirmPressed?.Invoke();
+        confirmed();
     }
 }

@@ -13,17 +13,9 @@ public sealed class CardsHeaderDisplayButton : Component
     [Authored]
     public CardsEpisodeDisplayMode episodeDisplayMode { get; private set; }
 
-    public void Select()
-    {
-        if (!button.isOn)
-            button.Toggle();
-    }
+    public void Select() => button.SetOn(true);
 
-    public void Deselect()
-    {
-        if (button.isOn)
-            button.Toggle();
-    }
+    public void Deselect() => button.SetOn(false);
 
     public void Init() => button.onClick += () => onPress?.Invoke(episodeDisplayMode);
 }

@@ -44,9 +44,8 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
 
         noCardsNote.IsActiveSelf = slotCount == 0;
         scroller.Init(services.globalUpdateManager);
-        scroller.SetFlex(slotCount > Places);
         if (slotCount <= Places)
-            scroller.Lock();
+            scroller.HoldStill();
 
         void Fill(AssociatedCardSlotView slot, VantorCurrency card, ModifierData bonus)
         {

@@ -25,17 +25,9 @@ public sealed class NavButton : CorrallableElement
 
     public bool isSelected => button.isOn;
 
-    public void Select()
-    {
-        if (!button.isOn)
-            button.Toggle();
-    }
+    public void Select() => button.SetOn(true);
 
-    public void Deselect()
-    {
-        if (button.isOn)
-            button.Toggle();
-    }
+    public void Deselect() => button.SetOn(false);
 
     public override void ToggleCorral(bool activateCorral)
     {

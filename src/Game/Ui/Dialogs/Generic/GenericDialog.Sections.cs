@@ -20,7 +20,7 @@ public partial class GenericDialog
     }
 
     /// <param name="hasCloseButton">Shows a cross that closes the dialog.</param>
-    /// <param name="colour">Null means white.</param>
+    /// <param name="colour">Null means the warm white of all dialog texts.</param>
     public GenericDialogTitle AddTitle(string title, bool hasCloseButton, Colour? colour = null)
     {
         var section = AddSection<GenericDialogTitle, GenericDialogTitleData>();
@@ -43,7 +43,7 @@ public partial class GenericDialog
         return section;
     }
 
-    /// <param name="colour">Null means white.</param>
+    /// <param name="colour">Null means the warm white of all dialog texts.</param>
     public GenericDialogText AddText(string text, float verticalPadding = 10, Colour? colour = null, float size = 24)
     {
         var section = AddSection<GenericDialogText, GenericDialogTextData>();

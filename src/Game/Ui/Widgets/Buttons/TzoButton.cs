@@ -104,6 +104,12 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     [Authored]
     public void Disable() => SetEnabled(false);
 
+    public void SetEnabled(bool enabled)
+    {
+        _isEnabled = enabled;
+        Show(disabledStateParameter, !enabled);
+    }
+
     /// <summary>Fires as if the button was clicked, even when it is disabled.</summary>
     public void InvokeClick() => Fire();
 
@@ -116,6 +122,12 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         if (isToggleable)
             Show(onStateParameter, _isOn);
         onToggle?.Invoke(_isOn);
+    }
+
+    public void SetOn(bool isOn)
+    {
+        if (_isOn != isOn)
+            Toggle();
     }
 
     /// <summary>Shows the resting or the pressed look.</summary>
@@ -205,12 +217,6 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
         RestoreParameters();
         isInitialized = true;
         onInitialized?.Invoke();
-    }
-
-    public void SetEnabled(bool enabled)
-    {
-        _isEnabled = enabled;
-        Show(disabledStateParameter, !enabled);
     }
 
     /// <summary>Does nothing while the button is inactive. <see cref="RestoreParameters"/> catches up later.</summary>

@@ -156,6 +156,13 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>Whether the content may stretch past its ends.</summary>
     public void SetFlex(bool canFlex) => _canFlex = canFlex;
 
+    /// <summary>For a list so short that it needs no scrolling.</summary>
+    public void HoldStill()
+    {
+        SetFlex(false);
+        Lock();
+    }
+
     /// <summary>Stops the content where it is, even during a drag.</summary>
     public void CancelManualDrag()
     {

@@ -108,20 +108,19 @@ public sealed class SchemeAvailableView : SchemeStateView
 
     private void ShowButton(bool canBuy)
     {
+        button.SetEnabled(canBuy);
+        if (animation.IsPlaying(ANIM_ATTRACT) == canBuy)
+            return;
+
         if (canBuy)
         {
-            button.Enable();
-            if (!animation.IsPlaying(ANIM_ATTRACT))
-                animation.Play(ANIM_ATTRACT);
-            return;
+            animation.Play(ANIM_ATTRACT);
         }
-
-        button.Disable();
-        if (!animation.IsPlaying(ANIM_ATTRACT))
-            return;
-
-        animation.Rewind();
-        animation.Stop();
+        else
+        {
+            animation.Rewind();
+            animation.Stop();
+        }
     }
 
     private void AddMiniCard()

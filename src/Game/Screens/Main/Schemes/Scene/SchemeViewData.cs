@@ -38,17 +38,7 @@ public sealed class SchemeViewData : IDynamicViewData
 
     public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
     {
-        AssetReferenceSprite Icon(string path) =>
-            DynamicViewDataUtilities.SetAssetReferenceSprite(
-                assetManager,
-                assetName,
-                path,
-                0,
-                0,
-                isOptional: false,
-                overrideInEvent: false
-            );
-
+        var sprites = new RecordSprites(assetManager, assetName, overrideInEvent: false);
         id = dataId;
         nameLocId = new LocalizableString($"{dataId}.name");
         shortNameLocId = new LocalizableString($"{dataId}.shortName");
@@ -60,7 +50,7 @@ public sealed class SchemeViewData : IDynamicViewData
             isOptional: false,
             overrideInEvent: false
         );
-        _schemeIcon = Icon(SCHEME_ICON_PATH);
-        _schemeIconWithBacking = Icon(SCHEME_ICON_WITH_BACKING_PATH);
+        _schemeIcon = sprites.At(SCHEME_ICON_PATH);
+        _schemeIconWithBacking = sprites.At(SCHEME_ICON_WITH_BACKING_PATH);
     }
 }

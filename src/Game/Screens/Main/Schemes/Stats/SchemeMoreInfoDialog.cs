@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Every perk that acts on one scheme: those of its own card, and below them those of other cards.</summary>
-public sealed class SchemeMoreInfoDialog : PopupView, IDialog
+public sealed class SchemeMoreInfoDialog : ClosableDialog
 {
     [Authored]
     private Label nameLabel = null!;
@@ -21,10 +21,6 @@ public sealed class SchemeMoreInfoDialog : PopupView, IDialog
     private CustomScroller customScroller = null!;
 
     private readonly List<BonusSlotView> slots = [];
-    private ScreenServices services = null!;
-
-    /// <summary>The subscriber removes the dialog.</summary>
-    public event Action? onClosePress;
 
     /// <param name="mainModifierDatas">The perks of the scheme's own card.</param>
     /// <param name="modifiers">Whatever else may act on the scheme; only cards are listed.</param>
@@ -56,12 +52,6 @@ public sealed class SchemeMoreInfoDialog : PopupView, IDialog
         ]);
     }
 
-    public void HandleClosePress() => onClosePress?.Invoke();
-
-    public override void HandleUnderlayPress() => HandleClosePress();
-
-    public override void HandleBackButtonPressed() => HandleClosePress();
-
     private void AddOwnPerk(VantorCurrency card, ModifierData perk)
     {
         var data = services.viewDataManager.OfBonus(perk.modifierCategory);
@@ -82,9 +72,7 @@ public sealed class SchemeMoreInfoDialog : PopupView, IDialog
         mainBonusLayoutGroup.ForceUpdateContents();
         schemeBonusLayoutGroup.ForceUpdateContents();
         customScroller.Init(services.globalUpdateManager);
-        var isLong = schemeBonusLayoutGroup.contentRect.Height >= customScroller.Transform.Size.Y;
-        customScroller.SetFlex(isLong);
-        if (!isLong)
-            customScroller.Lock();
+        if (schemeBonusLayoutGroup.contentRect.Height < customScroller.Transform.Size.Y)
+            customScroller.HoldStill();
     }
 }

@@ -40,11 +40,11 @@ public sealed class DumpsterFireEndScreen : ViewTemplate
         advanceButton.onClick += Advance;
     }
 
-    public IEnumerator FadeInMask(float duration) => FadeIn(duration, mask);
+    public IEnumerator FadeInMask(float duration) => DialogUtility.TransitionAlpha(0, 1, duration, null, mask);
 
     public IEnumerator FadeInEnding(float duration)
     {
-        yield return FadeIn(duration, topSprite, bottomSprite, titleLabel);
+        yield return DialogUtility.TransitionAlpha(0, 1, duration, [topSprite, bottomSprite], [titleLabel]);
         advanceButton.Object.IsActiveSelf = true;
     }
 
@@ -61,18 +61,7 @@ public sealed class DumpsterFireEndScreen : ViewTemplate
 
     private IEnumerator Close()
     {
-        yield return FadeIn(fadeOutDuration, curtain);
+        yield return DialogUtility.TransitionAlpha(0, 1, fadeOutDuration, null, curtain);
         onAdvanceToNextEpisode?.Invoke();
-    }
-
-    private IEnumerator FadeIn(float duration, params Graphic[] graphics)
-    {
-        for (var passed = 0f; passed < duration; )
-        {
-            yield return null;
-            passed += Stage.Clock.Delta;
-            foreach (var graphic in graphics)
-                graphic.Alpha = Math.Min(1, passed / duration);
-        }
     }
 }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The start-up steps of inbox and accounts.</summary>
+/// <summary>The start-up step that collects the messages waiting for the player.</summary>
 public sealed partial class Loader
 {
     /// <summary>Also runs without screens, where every message is claimed at once.</summary>
