@@ -122,8 +122,7 @@ public sealed class GachaRewardsView : ViewTemplate
         bonusInfoButton.onClick += HandleBonusInfoButtonPress;
 
         shown = lifetime.Nested();
-        var hand = shown.AddView<HandView, HandViewData>(services, handContainer);
-        shown.Layer(services.layerManager, hand.layerableElements, cardTextLayer);
+        shown.AddHand(services, handContainer, cardTextLayer);
     }
 
     public void HandlePress()
@@ -148,7 +147,7 @@ public sealed class GachaRewardsView : ViewTemplate
         Sound(VantorAudioDataBase.CONFIRM);
         for (; popIndex < opening.Results.Length; popIndex++)
         {
-            if (NewCardAt(popIndex) is { } card && !IsDuplicateCard(popIndex))
+            if (services.NewCardOf(opening.Results[popIndex]) is { } card && !IsDuplicateCard(popIndex))
                 Present(card);
         }
 
@@ -190,38 +189,24 @@ public sealed class GachaRewardsView : ViewTemplate
         if (!services.currencyManager.HasCurrency(result.currencyId))
             return;
 
-        var card = Raise(result).currency?.currencyData as VantorCurrencyData;
-        var sounds = (services.audioController as VantorAudioController)?.vantorAudioDataBase;
-        Sound(
-            card is not null && sounds is not null
-                ? sounds.GetCardPresentedId(card.rarityId ?? "")
-                : VantorAudioDataBase.CLICK_COLLECT_REWARD
-        );
-        if (NewCardAt(popIndex - 1) is { } newCard)
+        Raise(result);
+        services.PlayRewardSound(result.currencyId);
+        if (services.NewCardOf(result) is { } newCard)
             Celebrate(newCard);
         else
             Pose("show", "stand");
     }
 
-    private VantorCurrencyData? NewCardAt(int index) =>
-        opening.Results[index].currencyId is var id
-        && services.currencyManager.IsVantorCurrency(id)
-        && services.currencyManager.GetVantorCurrency(id).currencyData is VantorCurrencyData card
-        && services.presentationManager.IsNewCardInRewardsResult(card)
-            ? card
-            : null;
-
     private bool IsDuplicateCard(int index) =>
         opening.Results.Take(index).Any(earlier => earlier.currencyId == opening.Results[index].currencyId);
 
-    private CardView Raise(RewardResult result)
+    private void Raise(RewardResult result)
     {
         rewardCount.Text = $"x{NumberFormatter.FormatDouble(result.amount)}";
         ShowWithCard(sparkleFXAnimation);
         ShowWithCard(rewardContainerAnimator.Object);
-        var tile = shown.AddRewardCard(services, result.currencyId, rewardContainer, cardElementsLayer, isNew: false);
+        shown.AddRewardCard(services, result.currencyId, rewardContainer, cardElementsLayer, isNew: false);
         rewardContainerAnimator.Play("RewardRise");
-        return tile;
     }
 
     /// <summary>Taps do nothing for a moment, so that a player in a hurry sees the new card, too.</summary>

@@ -15,8 +15,7 @@ public sealed class GachaScreenView : HideableView, IScreenView
     public void Init(CrateOpening opening, ScreenServices services)
     {
         (this.opening, this.services) = (opening, services);
-        if ((services.audioController as VantorAudioController)?.PlayLooped(VantorAudioDataBase.AMB_ALLEY) is { } ambientSound)
-            lifetime.OnEnd(ambientSound.Stop);
+        lifetime.PlayLooped(services, VantorAudioDataBase.AMB_ALLEY);
         StartRewardsView();
     }
 

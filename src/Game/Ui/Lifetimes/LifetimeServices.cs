@@ -1,6 +1,7 @@
 using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
@@ -51,6 +52,15 @@ public static class LifetimeServices
     {
         layers.Add(group, sortingLayerId);
         lifetime.OnEnd(() => layers.Remove(group));
+    }
+
+    /// <returns>The sound, or null if it isn't there.</returns>
+    public static Sound? PlayLooped(this Lifetime lifetime, ScreenServices services, string soundId)
+    {
+        var sound = (services.audioController as ClipAudioController)?.PlayLooped(soundId);
+        if (sound is not null)
+            lifetime.OnEnd(sound.Stop);
+        return sound;
     }
 
     /// <summary>Calls it every frame, also while its object is inactive.</summary>

@@ -73,8 +73,8 @@ public sealed partial class DumpsterFireRewardView
         var reward = rewardResults[index];
         displayed?.End();
         displayed = lifetime.Nested();
-        var tile = displayed.AddRewardCard(services, reward.currencyId, rewardContainer.Transform, elementsLayer, isNew: false);
-        Play(SoundOf(tile.currency));
+        displayed.AddRewardCard(services, reward.currencyId, rewardContainer.Transform, elementsLayer, isNew: false);
+        services.PlayRewardSound(reward.currencyId);
         MoveHelmo("startle");
         rewardContainer.Play("RewardRise");
         rewardContainer.Sample();
@@ -86,7 +86,7 @@ public sealed partial class DumpsterFireRewardView
         rising.After(RiseTime, () =>
         {
             Land();
-            if (NewCardOf(reward) is { } card)
+            if (services.NewCardOf(reward) is { } card)
                 Celebrate(card, index);
         });
     }
@@ -121,15 +121,4 @@ public sealed partial class DumpsterFireRewardView
         effect.Sample();
         displayed!.OnEnd(() => effect.Object.IsActiveSelf = false);
     }
-
-    private string SoundOf(VantorCurrency? card) =>
-        card is not null && services.audioController.audioDataBase is VantorAudioDataBase sounds
-            ? sounds.GetCardPresentedId(card.currencyData.rarityId ?? "")
-            : VantorAudioDataBase.CLICK_COLLECT_REWARD;
-
-    private VantorCurrencyData? NewCardOf(RewardResult reward) =>
-        services.currencyManager.GetCurrency(reward.currencyId).currencyData is VantorCurrencyData card
-        && services.presentationManager.IsNewCardInRewardsResult(card)
-            ? card
-            : null;
 }

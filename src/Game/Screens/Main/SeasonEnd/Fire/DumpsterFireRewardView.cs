@@ -1,7 +1,6 @@
 using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
-using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
@@ -79,10 +78,8 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         this.rewardResults = rewardResults;
         waitingForRewards.End();
 
-        var crackle = (services.audioController as ClipAudioController)?.PlayLooped(VantorAudioDataBase.DUMPSTERFIRE_LOOP);
-        burning.OnEnd(() => crackle?.Stop());
-        var hand = waitingForTap.AddView<HandView, HandViewData>(services, handContainer);
-        waitingForTap.Layer(services.layerManager, hand.layerableElements, textLayer);
+        burning.PlayLooped(services, VantorAudioDataBase.DUMPSTERFIRE_LOOP);
+        waitingForTap.AddHand(services, handContainer, textLayer);
     }
 
     public void HandleBackButtonPress() => HandlePress(Vector3.Zero);
@@ -153,7 +150,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         yield return new Seconds(SmokeTime); // a moment to look at him
 
         isTransitioningToSummary = false;
-        rewardResults = [.. rewardResults.OrderBy(reward => NewCardOf(reward) is not null)];
+        rewardResults = [.. rewardResults.OrderBy(reward => services.NewCardOf(reward) is not null)];
         ShowNextReward();
     }
 

@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
@@ -18,8 +17,7 @@ public sealed class DumpsterScreenView : HideableView, IScreenView
     public void Init(ScreenServices services)
     {
         this.services = services;
-        ambientSound = (services.audioController as ClipAudioController)?.PlayLooped(VantorAudioDataBase.AMB_ALLEY);
-        lifetime.OnEnd(() => ambientSound?.Stop());
+        ambientSound = lifetime.PlayLooped(services, VantorAudioDataBase.AMB_ALLEY);
 
         var data = services.viewDataManager.Get<DumpsterFireRewardViewData>();
         rewardView = lifetime.AddView<DumpsterFireRewardView>(services.viewManager, data, Transform);

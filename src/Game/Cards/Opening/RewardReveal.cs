@@ -1,0 +1,33 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>What a crate and the season's fire have in common: they bring up rewards one by one, at the player's taps.</summary>
+public static class RewardReveal
+{
+    /// <summary>The hand that shows where to tap.</summary>
+    public static void AddHand(this Lifetime lifetime, ScreenServices services, Transform parent, int layer)
+    {
+        var hand = lifetime.AddView<HandView, HandViewData>(services, parent);
+        lifetime.Layer(services.layerManager, hand.layerableElements, layer);
+    }
+
+    /// <summary>The card that comes with the reward for the first time ever. Null for any other reward.</summary>
+    public static VantorCurrencyData? NewCardOf(this ScreenServices services, RewardResult reward) =>
+        services.FindCard(reward.currencyId) is { } card && services.presentationManager.IsNewCardInRewardsResult(card)
+            ? card
+            : null;
+
+    /// <summary>Rare cards have a finer sound.</summary>
+    public static void PlayRewardSound(this ScreenServices services, string currencyId) =>
+        services.audioController.PlaySFXSound(
+            services.FindCard(currencyId) is { } card && services.audioController.audioDataBase is VantorAudioDataBase sounds
+                ? sounds.GetCardPresentedId(card.rarityId ?? "")
+                : VantorAudioDataBase.CLICK_COLLECT_REWARD
+        );
+
+    private static VantorCurrencyData? FindCard(this ScreenServices services, string currencyId) =>
+        services.currencyManager.IsVantorCurrency(currencyId)
+            ? services.currencyManager.GetVantorCurrency(currencyId).currencyData as VantorCurrencyData
+            : null;
+}
