@@ -24,9 +24,6 @@ public sealed class CharacterView : ViewTemplate
     private const int AliveTrack = 2;
 
     private string? animationName;
-    private SparklesTwoSidesEffectView? unlockEffectView;
-    private IViewManager? viewManager;
-    private ILayerManager? layerManager;
 
     [Authored]
     public Skeleton animation { get; private set; } = null!;
@@ -96,29 +93,12 @@ public sealed class CharacterView : ViewTemplate
         int characterLayer
     )
     {
-        (this.viewManager, this.layerManager) = (viewManager, layerManager);
         Object.Get<Animator>()?.SetTrigger("Tint");
-        viewManager.Add<SparklesTwoSidesEffectView>(viewDataManager.Get<SparklesTwoSidesEffectViewData>(), Transform, effect =>
-        {
-            unlockEffectView = effect;
-            effect.InitForSchemeCharactersUnlock(
-                animation.PoseBounds.Height * animation.Transform.LocalScale.Y,
-                animation.DataScale
-            );
-            layerManager.Add(effect.layerableElements, characterLayer);
-            effect.animation.Completed += _ => RemoveUnlockEffect();
-        });
-    }
-
-    public override void Cleanup() => RemoveUnlockEffect();
-
-    private void RemoveUnlockEffect()
-    {
-        if (unlockEffectView is not { } effect)
-            return;
-
-        unlockEffectView = null;
-        layerManager?.Remove(effect.layerableElements);
-        viewManager?.Remove(effect);
+        var showing = lifetime.Nested();
+        var data = viewDataManager.Get<SparklesTwoSidesEffectViewData>();
+        var effect = showing.AddView<SparklesTwoSidesEffectView>(viewManager, data, Transform);
+        effect.InitForSchemeCharactersUnlock(animation.PoseBounds.Height * animation.Transform.LocalScale.Y, animation.DataScale);
+        showing.Layer(layerManager, effect.layerableElements, characterLayer);
+        effect.animation.Completed += _ => showing.End();
     }
 }

@@ -127,8 +127,6 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         );
     }
 
-    public void Cleanup() { }
-
     private static bool IsInFTUE(VantorContent content)
     {
         var index = content.vantorContentData.GetFirstSeasonIndex(VantorContent.FTUE_EPISODE_ID, 0, 0);

@@ -36,13 +36,7 @@ public sealed partial class SchemeStackView
             return;
 
         var data = services.viewDataManager.Get<EventRewardViewData>();
-        services.viewManager.Add<EventRewardView>(data, layoutGroup.Transform, yard => eventRewardView = yard);
-        eventRewardView?.Init(data, scroller, content.allowEventRewardRewards, services);
-    }
-
-    private void RemoveSouvenirs()
-    {
-        services.viewManager.Remove(eventRewardView);
-        eventRewardView = null;
+        eventRewardView = lifetime.AddView<EventRewardView>(services.viewManager, data, layoutGroup.Transform);
+        eventRewardView.Init(data, scroller, content.allowEventRewardRewards, services);
     }
 }

@@ -134,8 +134,6 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
         onToggleCorral?.Invoke();
     }
 
-    public virtual void Cleanup() { }
-
     /// <summary>Adds a tile at the end, ready to be used.</summary>
     /// <param name="until">When it is removed.</param>
     protected T AddProductView<T>(Lifetime until, ProductViewData data, IProductData product)

@@ -98,8 +98,6 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
             onComplete
         );
 
-    public void Cleanup() { }
-
     private void AutoScrollTo(Component? target, AutoScrollParameters parameters, Action? onComplete)
     {
         if (target is null)

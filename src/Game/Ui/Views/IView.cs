@@ -8,5 +8,5 @@ public interface IView
     SceneObject gameObject { get; }
 
     /// <summary>Called before the view is destroyed. What it has done through its <see cref="Lifetime"/> is undone for it.</summary>
-    void Cleanup();
+    void Cleanup() { }
 }

@@ -5,7 +5,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The season's schemes, one below the other, and arrows to those out of sight that need the player.</summary>
-public sealed partial class SchemeStackView : Component, IView
+public sealed partial class SchemeStackView : LivingComponent, IView
 {
     private const float RoomForMilestones = 106;
     private const float RoomForSeasonAndGoals = 164;
@@ -71,7 +71,7 @@ public sealed partial class SchemeStackView : Component, IView
         windowTop = window.OffsetMax.Y;
         notificationArrowButtonUp.onClick += HandleTopNotificationArrowButtonClick;
         notificationArrowButtonDown.onClick += HandleBottomNotificationArrowButtonClick;
-        services.layerManager.Add(_layerableNotificationButtons, hudElementsLayer);
+        lifetime.Layer(services.layerManager, _layerableNotificationButtons, hudElementsLayer);
         scroller.Init(services.globalUpdateManager);
         scroller.onBeginDrag += HandleBeginDrag;
         OnEnabled();
@@ -127,43 +127,15 @@ public sealed partial class SchemeStackView : Component, IView
             Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
     }
 
-    public void Cleanup()
+    private void AddScheme(ISeason season, VantorScheme scheme)
     {
-        StopAll();
-        RemoveSouvenirs();
-        CleanupSchemes();
-        notificationArrowButtonUp.onClick -= HandleTopNotificationArrowButtonClick;
-        notificationArrowButtonDown.onClick -= HandleBottomNotificationArrowButtonClick;
-        scroller.onBeginDrag -= HandleBeginDrag;
-        services.layerManager.Remove(_layerableNotificationButtons);
-    }
-
-    private void AddScheme(ISeason season, VantorScheme scheme) =>
-        services.viewManager.Add<SchemeContainerView>(
-            services.viewDataManager.Get<SchemeContainerViewData>(),
-            layoutGroup.Transform,
-            container =>
-            {
-                services.layerManager.Add(container.layerableFrame, deviceFrameLayer);
-                container.onStateViewInitialized += HandleSchemeStateInitialized;
-                container.Init(season, navBar, scheme, services);
-                schemes.Add(container);
-                services.corralManager.Register(container);
-            }
-        );
-
-    private void CleanupSchemes()
-    {
-        foreach (var container in schemes)
-        {
-            container.onStateViewInitialized -= HandleSchemeStateInitialized;
-            services.layerManager.Remove(container.layerableFrame);
-            services.viewManager.Remove(container);
-            services.corralManager.Unregister(container);
-        }
-
-        schemes.Clear();
-        (topNotificationSchemeTransform, bottomNotificationSchemeTransform) = (null, null);
+        var container = lifetime.AddView<SchemeContainerView, SchemeContainerViewData>(services, layoutGroup.Transform);
+        lifetime.Layer(services.layerManager, container.layerableFrame, deviceFrameLayer);
+        container.onStateViewInitialized += HandleSchemeStateInitialized;
+        container.Init(season, navBar, scheme, services);
+        schemes.Add(container);
+        services.corralManager.Register(container);
+        lifetime.OnEnd(() => services.corralManager.Unregister(container));
     }
 
     private void HandleSchemeStateInitialized(ISchemeStateView stateView)

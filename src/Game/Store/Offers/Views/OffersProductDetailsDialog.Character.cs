@@ -52,9 +52,7 @@ public sealed partial class OffersProductDetailsDialog
         associatedSchemeCurrencyBonusSprite.Picture = services
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
-        associatedSchemeCurrencyBonusText.Text = modifier.modifierType.Write(
-            modifier.GetAmount(card.currentLevel)
-        );
+        associatedSchemeCurrencyBonusText.Text = modifier.modifierType.Write(modifier.GetAmount(card.currentLevel));
     }
 
     private void ShowFigure(VantorCurrency card)

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A scheme's slot on the screen. Its view changes from locked to available to running, and never back.</summary>
-public sealed class SchemeContainerView : Component, IView, IHideable, ICorrallable
+public sealed class SchemeContainerView : HideableView, ICorrallable
 {
     [Authored]
     private LayerableComponentSet _layerableFrame = new();
@@ -26,24 +26,19 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     [Authored]
     private float gap;
 
-    private readonly List<ICurrency> unlockCurrencies = [];
-    private CurrencyConnector? buyCurrency;
     private ISeason season = null!;
     private NavBarView navBar = null!;
     private SchemeViewData schemeViewData = null!;
     private ScreenServices services = null!;
-    private SharedTintViewData? tintViewData;
     private CardUnlockPresentationBase? cardUnlockPresentation;
-    private SchemeLockedView? schemeLocked;
-    private SchemeAvailableView? schemeAvailable;
-    private SchemeActiveView? schemeActive;
+
+    /// <summary>Ends when the next view takes the slot.</summary>
+    private Lifetime? state;
 
     /// <summary>Raised when the slot has switched to a new view.</summary>
     public event Action<ISchemeStateView>? onStateViewInitialized;
 
     public event Action? onSchemeHidden;
-
-    public SceneObject gameObject => Object;
 
     public VantorScheme Scheme { get; private set; } = null!;
 
@@ -54,8 +49,6 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     public CorralType corralType => CorralType.Darkens;
 
     public bool isCorralled => corral.IsActiveSelf;
-
-    public bool isHidden => !Object.IsActiveSelf;
 
     public ILayerable layerableFrame => _layerableFrame;
 
@@ -70,8 +63,7 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
     {
         (this.season, this.navBar, Scheme, this.services) = (season, navBar, scheme, services);
         schemeViewData = services.viewDataManager.GetOrCreate<SchemeViewData, VantorSchemeData>(schemeId, overrideInEvent: false);
-        tintViewData = services.viewDataManager.TryGet<SharedTintViewData>();
-        if (tintViewData is { } tint)
+        if (services.viewDataManager.TryGet<SharedTintViewData>() is { } tint)
         {
             foreach (var part in _layerableFrame.GetRenderers())
                 part.Colour = tint.tintSchemeBackground;
@@ -86,65 +78,63 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
         corral.IsActiveSelf = false;
     }
 
-    public void Cleanup()
-    {
-        CleanUpLockedView();
-        CleanUpAvailableView();
-        CleanUpActiveView();
-    }
-
-    public void Hide()
+    public override void Hide()
     {
         onSchemeHidden?.Invoke();
-        Object.IsActiveSelf = false;
+        base.Hide();
     }
-
-    public void Show() => Object.IsActiveSelf = true;
 
     public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
 
-    public void CleanUpLockAndInitAvailableView()
-    {
-        CleanUpLockedView();
-        InitAvailableView();
-    }
+    public void CleanUpLockAndInitAvailableView() => InitAvailableView();
 
     private bool IsUnlocked => Scheme.businessSavedData.isUnlocked || Scheme.hasSchemeCard;
 
-    private void InitLockedView() => AddStateView<SchemeLockedView>(services.viewDataManager.Get<SchemeLockedViewData>(), view =>
-        {
-            schemeLocked = view;
-            view.Init(Scheme, schemeViewData, services);
-            WaitForCards();
-        });
+    private void InitLockedView()
+    {
+        AddStateView<SchemeLockedView, SchemeLockedViewData>(view => view.Init(Scheme, schemeViewData, services));
+        WaitForCards(state!);
+    }
 
     private void InitAvailableView() =>
-        AddStateView<SchemeAvailableView>(services.viewDataManager.Get<SchemeAvailableViewData>(), view =>
+        AddStateView<SchemeAvailableView, SchemeAvailableViewData>(view =>
         {
-            schemeAvailable = view;
             view.Init(season, Scheme, schemeViewData, services);
-            view.onBuyBusiness += HandleAvailableSchemePress;
             view.onUpgradeCard += services.screenController.HandleUpgradeCardByType;
+            state!.Follow(view, nameof(view.onBuyBusiness), HandleAvailableSchemePress);
+            state!.OnEnd(() => StopLayering(view.layerablePurchaseButton));
         });
 
     private void InitActiveView(bool isUnlock) =>
-        AddStateView<SchemeActiveView>(services.viewDataManager.Get<SchemeActiveViewData>(), view =>
+        AddStateView<SchemeActiveView, SchemeActiveViewData>(view =>
         {
-            schemeActive = view;
             view.Init(isUnlock, season, navBar, Scheme, schemeViewData, services);
             services.layerManager.Add(view.layerableSchemeIcon, schemeIconsLayer);
+            state!.OnEnd(() =>
+                StopLayering(view.layerableSchemeIcon, view.layerableCashCollectButton, view.layerableBuyCustomerButton)
+            );
         });
 
-    private void AddStateView<T>(ISchemeStateViewData viewData, Action<T> init)
-        where T : SchemeStateView => services.viewManager.Add<T>(viewData, Transform, view =>
-        {
-            services.layerManager.Add(view.layerableBG, schemeBGLayer);
-            services.layerManager.Add(view.layerableElements, schemeElementsLayer);
-            services.layerManager.Add(view.layerableText, schemeTextLayer);
-            init(view);
-            TakeHeightOf(view);
-            onStateViewInitialized?.Invoke(view);
-        });
+    private void AddStateView<TView, TData>(Action<TView> init)
+        where TView : SchemeStateView
+        where TData : class, ISchemeStateViewData
+    {
+        state?.End();
+        state = lifetime.Nested();
+        var view = state.AddView<TView, TData>(services, Transform);
+        state.Layer(services.layerManager, view.layerableBG, schemeBGLayer);
+        state.Layer(services.layerManager, view, schemeElementsLayer, schemeTextLayer);
+        init(view);
+        TakeHeightOf(view);
+        onStateViewInitialized?.Invoke(view);
+    }
+
+    /// <summary>For pieces that a tutorial may be lifting, or may have taken off their layer.</summary>
+    private void StopLayering(params ILayerable[] pieces)
+    {
+        foreach (var piece in pieces.Where(services.layerManager.IsManaging))
+            services.layerManager.Remove(piece);
+    }
 
     /// <summary>A locked scheme needs less height than a running one.</summary>
     private void TakeHeightOf(SchemeStateView view)
@@ -154,94 +144,34 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
         Object.GetAbove<AdvancedLayoutGroup>()?.UpdateContents();
     }
 
-    /// <summary>Allows for pieces that a tutorial has already taken off the layer manager.</summary>
-    private void RemoveStateView(SchemeStateView view, params ReadOnlySpan<ILayerable> pieces)
+    private void WaitForCards(Lifetime locked)
     {
-        foreach (var piece in pieces)
-        {
-            if (services.layerManager.IsManaging(piece))
-                services.layerManager.Remove(piece);
-        }
-
-        services.layerManager.Remove(view.layerableBG);
-        services.layerManager.Remove(view.layerableElements);
-        services.layerManager.Remove(view.layerableText);
-        services.viewManager.Remove(view);
-    }
-
-    private void CleanUpLockedView()
-    {
-        foreach (var card in unlockCurrencies)
-            card.onCurrencyChanged -= HandleCurrencyChanged;
-        unlockCurrencies.Clear();
-        if (buyCurrency is not null)
-            buyCurrency.onViewCurrencyChanged -= HandleCurrencyChanged;
-        buyCurrency = null;
-        StopWaitingForDialog();
-        if (schemeLocked is not { } view)
-            return;
-
-        schemeLocked = null;
-        RemoveStateView(view);
-    }
-
-    private void CleanUpAvailableView()
-    {
-        if (schemeAvailable is not { } view)
-            return;
-
-        schemeAvailable = null;
-        view.onBuyBusiness -= HandleAvailableSchemePress;
-        RemoveStateView(view, view.layerablePurchaseButton);
-    }
-
-    private void CleanUpActiveView()
-    {
-        if (schemeActive is not { } view)
-            return;
-
-        schemeActive = null;
-        RemoveStateView(view, view.layerableBuyCustomerButton, view.layerableCashCollectButton, view.layerableSchemeIcon);
-    }
-
-    private void WaitForCards()
-    {
-        buyCurrency = services.currencyManager.GetCurrencyConnector(Scheme.businessBalanceData.buyCurrencyId);
-        buyCurrency.onViewCurrencyChanged += HandleCurrencyChanged;
+        var currencies = services.currencyManager;
+        var money = currencies.GetCurrencyConnector(Scheme.businessBalanceData.buyCurrencyId);
+        locked.Follow(money, nameof(money.onViewCurrencyChanged), HandleCurrencyChanged);
         var required = Scheme.businessBalanceData.upgradeableCurrencyBuyRequirements.Select(requirement =>
             requirement.upgradeableCurrencyId
         );
-        foreach (var cardId in required.Prepend(Scheme.GetSchemeUnlockRequirement()))
-        {
-            var card = services.currencyManager.GetCurrency(cardId);
-            card.onCurrencyChanged += HandleCurrencyChanged;
-            unlockCurrencies.Add(card);
-        }
+        foreach (var cardId in required.Prepend(Scheme.GetSchemeUnlockRequirement()).Distinct())
+            locked.Follow(currencies.GetCurrency(cardId), nameof(ICurrency.onCurrencyChanged), HandleCurrencyChanged);
     }
 
     /// <summary>The scheme becomes available once its card has been shown.</summary>
-    private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
+    private void HandleCurrencyChanged()
     {
-        if (schemeLocked is null || !IsUnlocked)
+        if (!IsUnlocked)
             return;
 
         var shown = services.presentationManager.currentCardUnlockPresentation;
-        if (shown is not null && shown == cardUnlockPresentation)
-            return;
-
-        StopWaitingForDialog(); // a cancelled dialog never reports that it closed
-        cardUnlockPresentation = shown;
         if (shown is null)
+        {
             CleanUpLockAndInitAvailableView();
-        else
-            shown.onCardUnlockDialogClosed += CleanUpLockAndInitAvailableView;
-    }
-
-    private void StopWaitingForDialog()
-    {
-        if (cardUnlockPresentation is { } shown)
-            shown.onCardUnlockDialogClosed -= CleanUpLockAndInitAvailableView;
-        cardUnlockPresentation = null;
+        }
+        else if (shown != cardUnlockPresentation) // a cancelled dialog never reports that it closed
+        {
+            cardUnlockPresentation = shown;
+            state!.Follow(shown, nameof(shown.onCardUnlockDialogClosed), CleanUpLockAndInitAvailableView);
+        }
     }
 
     private void HandleAvailableSchemePress()
@@ -257,7 +187,6 @@ public sealed class SchemeContainerView : Component, IView, IHideable, ICorralla
             services.audioController.PlaySFXSound(ownSound);
 
         Scheme.Buy();
-        CleanUpAvailableView();
         InitActiveView(isUnlock: true);
     }
 }

@@ -4,7 +4,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A scheme's scene and its characters. Each list has one entry for each character, in the scheme's order.</summary>
-public sealed class SchemeView : Component, IView
+public sealed class SchemeView : LivingComponent, IView
 {
     private const float SecondsToRunDown = 0.6f;
 
@@ -12,7 +12,7 @@ public sealed class SchemeView : Component, IView
     private const float RushedPace = 3.5f;
 
     private readonly Dictionary<string, CharacterView> characterViews = [];
-    private readonly List<VantorCurrency> listeningCurrencies = [];
+    private readonly HashSet<VantorCurrency> awaitedCards = [];
     private IBusiness business = null!;
     private ScreenServices services = null!;
     private CardUnlockPresentationBase? cardUnlockPresentation;
@@ -69,7 +69,7 @@ public sealed class SchemeView : Component, IView
 
             var card = services.currencyManager.GetVantorCharacterCurrency(characterIds[slot]);
             if (card.isUnlocked)
-                AddCharacter(characterIds[slot], slot, card, isNew: !episodeStart);
+                AddCharacter(characterIds[slot], slot, isNew: !episodeStart);
             else
                 WaitFor(card);
         }
@@ -81,21 +81,6 @@ public sealed class SchemeView : Component, IView
     {
         foreach (var character in characterViews.Values)
             character.PlayPoseAnimation(looping, interrupt);
-    }
-
-    public void Cleanup()
-    {
-        foreach (var character in characterViews.Values)
-        {
-            services.layerManager.Remove(character.layerableElements);
-            services.viewManager.Remove(character);
-        }
-
-        characterViews.Clear();
-        foreach (var card in listeningCurrencies)
-            card.onCurrencyChanged -= HandleCurrencyChanged;
-        listeningCurrencies.Clear();
-        StopWaitingForPresentation();
     }
 
     protected override void OnUpdate()
@@ -112,65 +97,40 @@ public sealed class SchemeView : Component, IView
     /// <summary>Machines work while the scheme earns.</summary>
     private float FullPace => business.businessStateType is BusinessStateType.Produce or BusinessStateType.AutoCollect ? 1 : 0;
 
-    private void AddCharacter(string characterId, int number, VantorCurrency card, bool isNew)
+    private void AddCharacter(string characterId, int number, bool isNew)
     {
-        var slot = characterSlotLayers[number];
-        if (listeningCurrencies.Remove(card))
-            card.onCurrencyChanged -= HandleCurrencyChanged;
-
-        var viewData = services.viewDataManager.OfCharacter(characterId);
-        services.viewManager.Add<CharacterView>(viewData, slot.characterSlot, character =>
-        {
-            if (number < characterPoses.Length)
-                character.SetPose(characterPoses[number]);
-            character.Init();
-            services.layerManager.Add(character.layerableElements, slot.sortingLayer);
-            characterViews.Add(characterId, character);
-            character.PlayPoseAnimation(business.businessStateType == BusinessStateType.AutoCollect, interrupt: true);
-            if (isNew)
-                character.PlayUnlockEffect(
-                    services.viewManager,
-                    services.viewDataManager,
-                    services.layerManager,
-                    slot.sortingLayer
-                );
-        });
+        var (slot, viewData) = (characterSlotLayers[number], services.viewDataManager.OfCharacter(characterId));
+        var character = lifetime.AddView<CharacterView>(services.viewManager, viewData, slot.characterSlot);
+        if (number < characterPoses.Length)
+            character.SetPose(characterPoses[number]);
+        character.Init();
+        lifetime.Layer(services.layerManager, character.layerableElements, slot.sortingLayer);
+        characterViews.Add(characterId, character);
+        character.PlayPoseAnimation(business.businessStateType == BusinessStateType.AutoCollect, interrupt: true);
+        if (isNew)
+            character.PlayUnlockEffect(services.viewManager, services.viewDataManager, services.layerManager, slot.sortingLayer);
     }
 
     private void WaitFor(VantorCurrency card)
     {
-        if (listeningCurrencies.Contains(card))
-            return;
-
-        listeningCurrencies.Add(card);
-        card.onCurrencyChanged += HandleCurrencyChanged;
+        if (awaitedCards.Add(card))
+            lifetime.Follow(card, nameof(card.onCurrencyChanged), HandleCurrencyChanged);
     }
 
     /// <summary>A character joins once its card has been shown.</summary>
-    private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
+    private void HandleCurrencyChanged()
     {
         var shown = services.presentationManager.currentCardUnlockPresentation;
-        if (shown is not null && shown == cardUnlockPresentation)
-            return;
-
-        StopWaitingForPresentation(); // a cancelled presentation never completes
-        cardUnlockPresentation = shown;
         if (shown is null)
-            UpdateCharacterViews(episodeStart: false);
-        else
-            shown.onPresentationCompleteExtern += HandlePresentationComplete;
+        {
+            AddNewCharacters();
+        }
+        else if (shown != cardUnlockPresentation) // a cancelled presentation never completes
+        {
+            cardUnlockPresentation = shown;
+            lifetime.Follow(shown, nameof(shown.onPresentationCompleteExtern), AddNewCharacters);
+        }
     }
 
-    private void HandlePresentationComplete()
-    {
-        StopWaitingForPresentation();
-        UpdateCharacterViews(episodeStart: false);
-    }
-
-    private void StopWaitingForPresentation()
-    {
-        if (cardUnlockPresentation is { } shown)
-            shown.onPresentationCompleteExtern -= HandlePresentationComplete;
-        cardUnlockPresentation = null;
-    }
+    private void AddNewCharacters() => UpdateCharacterViews(episodeStart: false);
 }
