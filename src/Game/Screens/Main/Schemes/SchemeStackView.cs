@@ -112,10 +112,10 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     /// <summary>While the goals are away, the schemes show in their place. The list itself doesn't move.</summary>
     public void FitWindow(bool areGoalsShown)
     {
-        var belowGoals = windowTop - (isInEvent ? RoomForMilestones : 0);
+        var belowGoals = windowTop - (isInEvent ? RoomForMilestones : 0) - roomForHint;
         var top = areGoalsShown ? belowGoals : windowTop + RoomForSeasonAndGoals;
         window.OffsetMax = window.OffsetMax with { Y = top };
-        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = belowGoals - roomForHint - top };
+        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = belowGoals - top };
     }
 
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
