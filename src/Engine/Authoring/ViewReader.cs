@@ -5,9 +5,6 @@ namespace Tessaro.Engine;
 /// <summary>Makes a <see cref="ViewPlan"/> of a view's element.</summary>
 internal sealed class ViewReader(ValueReader values)
 {
-    private const string ElementSet = "layerableElements";
-    private const string TextSet = "layerableText";
-
     /// <summary>What every object may say, whatever its class.</summary>
     private static readonly HashSet<string> ObjectAttributes =
     [
@@ -34,6 +31,7 @@ internal sealed class ViewReader(ValueReader values)
     private readonly List<ObjectNode> nodes = [];
     private readonly List<ComponentNode> components = [];
     private readonly List<AnimatorPlan> animators = [];
+    private readonly LayerSets sets = new(values.Problems);
 
     private AssetLibrary Library => values.Library;
 
@@ -49,7 +47,7 @@ internal sealed class ViewReader(ValueReader values)
         foreach (var node in nodes)
             BindFields(node);
         foreach (var node in nodes)
-            FillDrawnSets(node);
+            sets.Fill(node);
         foreach (var node in nodes)
             ReadClips(node);
         foreach (var node in nodes)
@@ -110,39 +108,28 @@ internal sealed class ViewReader(ValueReader values)
 
     private void AddComponents(ObjectNode node)
     {
-        var element = node.Element;
-        if (element.Name is not "Object")
-        {
-            if (Library.Classes.Find(element.Name) is not { } type || !type.IsSubclassOf(typeof(Component)))
-            {
-                Problems.Add(
-                    element.Place,
-                    $"There is no component class \"{element.Name}\".",
-                    element.Name,
-                    Library.Classes.Names
-                );
-            }
-            else
-            {
-                node.Own = Add(node, type);
-                if ((type.IsAssignableTo(typeof(Sprite)) || type.IsAssignableTo(typeof(Label))) && node.Children.Count > 0)
-                {
-                    Problems.Add(
-                        node.Children[0].Element.Place,
-                        $"A {element.Name} contains no objects. Put both into an <Object>."
-                    );
-                }
-            }
-        }
-
-        if (element.Children.Exists(child => child.Name is "clip") && node.Own?.Class.Type != typeof(Skeleton))
-        {
+        if (node.Element.Name is not "Object")
+            AddOwn(node);
+        if (node.Element.Children.Exists(child => child.Name is "clip") && node.Own?.Class.Type != typeof(Skeleton))
             Add(node, typeof(Animator));
-        }
         if (Flag(node, "crop", false))
             Add(node, typeof(Crop));
-        if (element.Get("alpha") is { } alpha)
+        if (node.Element.Get("alpha") is { } alpha)
             values.Fill(GetOrAdd(node, typeof(Tint)), alpha, node);
+    }
+
+    private void AddOwn(ObjectNode node)
+    {
+        var element = node.Element;
+        if (Library.Classes.Find(element.Name) is not { } type || !type.IsSubclassOf(typeof(Component)))
+        {
+            Problems.Add(element.Place, $"There is no component class \"{element.Name}\".", element.Name, Library.Classes.Names);
+            return;
+        }
+
+        node.Own = Add(node, type);
+        if ((type.IsAssignableTo(typeof(Sprite)) || type.IsAssignableTo(typeof(Label))) && node.Children.Count > 0)
+            Problems.Add(node.Children[0].Element.Place, $"A {element.Name} contains no objects. Put both into an <Object>.");
     }
 
     private void ReadFields(ObjectNode node)
@@ -307,12 +294,9 @@ internal sealed class ViewReader(ValueReader values)
 
         // A view's labels are above its pictures. Code that layers the view spreads these numbers further apart, but keeps their
         // order.
-        if (SetOf(node) is TextSet)
+        if (LayerSets.IsInText(node))
             values.Fill(own, own.Class.Find("order")!, new ConstantValue(1), node.Element.Place);
     }
-
-    private static string SetOf(ObjectNode node) =>
-        node.Inherited("set")?.Value ?? (node.Own!.Class.Type.IsAssignableTo(typeof(Label)) ? TextSet : ElementSet);
 
     /// <summary>Puts the object into the fields that it names, each of the nearest class above that has it.</summary>
     private void BindFields(ObjectNode node)
@@ -342,65 +326,6 @@ internal sealed class ViewReader(ValueReader values)
             }
         }
     }
-
-    /// <summary>Gathers what the class above keeps apart for layering, in the order in which it is drawn.</summary>
-    private void FillDrawnSets(ObjectNode node)
-    {
-        if (node.Own is not { } own)
-            return;
-
-        foreach (
-            var member in own.Class.Members.Where(member => member.Type.IsAssignableTo(typeof(IDrawnSet)) && !own.Has(member))
-        )
-        {
-            var set = new DrawnSetValue(member.Type);
-            Gather(node, node, member.Name, set);
-            own.Fill(member, set);
-        }
-    }
-
-    private void Gather(ObjectNode owner, ObjectNode node, string name, DrawnSetValue set)
-    {
-        var canvas = node.Component(typeof(Canvas));
-        foreach (var component in node.Components)
-        {
-            var isDrawn = component == canvas || (canvas is null && component.Class.Type.IsSubclassOf(typeof(Graphic)));
-            if (isDrawn && BelongsTo(owner, node, name))
-                set.Members.Add(component.Index);
-        }
-
-        if (canvas is not null)
-            return;
-
-        foreach (var child in node.Children)
-            Gather(owner, child, name, set);
-    }
-
-    /// <summary>Whether the set that holds this object is the owner's set of this name.</summary>
-    private bool BelongsTo(ObjectNode owner, ObjectNode node, string name)
-    {
-        if (node.Inherited("set") is { } set)
-        {
-            if (Keeper(node, set.Value) is { } keeper)
-                return keeper == owner && name == set.Value;
-
-            Problems.Add(set.Place, $"No class above has a layer set \"{set.Value}\".");
-            return false;
-        }
-
-        // Without any set of its own, a widget's parts belong to the view around it; a view with one set keeps all in it.
-        var nearest = Keeper(node, ElementSet, TextSet);
-        var usual =
-            node.Own is not null && SetOf(node) is TextSet && nearest?.Own!.Class.Find(TextSet) is not null
-                ? TextSet
-                : ElementSet;
-        return nearest == owner && name == usual;
-    }
-
-    private static ObjectNode? Keeper(ObjectNode node, params string[] sets) =>
-        node
-            .Above.Prepend(node)
-            .FirstOrDefault(one => sets.Any(set => one.Own?.Class.Find(set)?.Type.IsAssignableTo(typeof(IDrawnSet)) is true));
 
     private void ReadClips(ObjectNode node)
     {

@@ -1,0 +1,176 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Trackwell;
+
+namespace Vantor;
+
+/// <summary>The player leaves the game and comes back to it.</summary>
+public sealed partial class GameLogic
+{
+    private const int NewsAmount = 5;
+    private const int SeasonsBeforeNews = 4;
+
+    private static readonly TimeSpan LongEnoughForCover = TimeSpan.FromMinutes(2);
+
+    private readonly OfflineEarnings earnings = new(services);
+    private readonly ServerClockCheck clockCheck = new(services.backendManager);
+    private readonly DeviceClockWatch clockWatch = new(services.backendManager);
+    private DateTime? backgroundTimestamp;
+    private bool hasShownNews;
+    private bool isWelcomingBack;
+
+    /// <summary>
+    /// Raised when the last welcome dialog is closed and the player can play; also after each return to the game.
+    /// </summary>
+    public static event EventHandler? OnGameReady
+    {
+        add => Heard.GameReady += value;
+        remove => Heard.GameReady -= value;
+    }
+
+    /// <summary>The player leaves the game, true, or comes back to it.</summary>
+    public event Action<bool>? onPause;
+
+    public Action? onShowTitle { get; set; }
+
+    public Action? onHideTitle { get; set; }
+
+    public bool hasOfflineGains => earnings.currencyGains > 0;
+
+    public bool wasOfflineForIdlePeriod => earnings.duration.TotalSeconds > idleStateTimePeriod;
+
+    private static Listeners Heard => Stage.Current.Get<Listeners>();
+
+    /// <summary>Whether the times of server replies correct the game's clock.</summary>
+    public void ToggleServerTimeManipulation(bool status) => services.backendManager.allowServerTimeUpdates = status;
+
+    /// <summary>Stops waiting for the server's time after a return to the game. The next return settles the time away.</summary>
+    public void PurgeWaitForData() => clockWatch.ForgetCallback();
+
+    public void OnApplicationPause(bool pauseStatus)
+    {
+        if (pauseStatus)
+            GoToBackground();
+        else
+            ComeToForeground();
+    }
+
+    /// <summary>The player changes between the main game and an event: the time away counts for the one that is left.</summary>
+    public void OnSwitchGameMode(bool isLeavingEvent)
+    {
+        services.userData.ForceSave();
+        VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, isLeavingEvent);
+    }
+
+    public void OnApplicationFocus(bool hasFocus) => services.userData.ForceSave();
+
+    public void OnApplicationQuit()
+    {
+        services.userData.ForceSave();
+        StoreLastViewedTime();
+        onPause?.Invoke(true);
+    }
+
+    private void GoToBackground()
+    {
+        backgroundTimestamp = DeviceTime.UtcNow;
+        services.backendManager.allowServerTimeUpdates = false;
+        StoreLastViewedTime();
+        services.actionManager.onQueueSent -= NotePresence;
+        Trackwell.Instance.SendEvent(new SessionEndEvent("", "", "Lost Focus"));
+        PurgeWaitForData();
+        onPause?.Invoke(true);
+        services.actionManager.TryProcessQueue(null);
+    }
+
+    private void ComeToForeground()
+    {
+        if (backgroundTimestamp is { } left && (DeviceTime.UtcNow - left).Duration() > LongEnoughForCover)
+            onShowTitle?.Invoke();
+
+        Trackwell.Instance.SendEvent(new SessionBeginEvent());
+        onPause?.Invoke(false);
+        TellReady();
+        if (isDataLoaded)
+            clockWatch.WhenSettled(Resume);
+    }
+
+    private void Resume()
+    {
+        earnings.MeasureAbsence(VantorPlayerPrefs.ApplicationLastViewedTime(IsInEvent()));
+        earnings.Compute(content!.currentSeason);
+        StoreLastViewedTime();
+        services.actionManager.onQueueSent -= NotePresence;
+        services.actionManager.onQueueSent += NotePresence;
+        Greet();
+        clockCheck.Run(isOutOfSync =>
+        {
+            if (!isOutOfSync)
+                onHideTitle?.Invoke();
+            else if (onHardReset is not null)
+                onHardReset();
+            else
+                screens.ShowErrorDialog(true, BackendResponseError.NetworkTimeout, () => { });
+        });
+    }
+
+    /// <summary>Called with each batch. After a crash, the time of play would otherwise count as time away.</summary>
+    private void NotePresence(List<IAction> actions) => StoreLastViewedTime();
+
+    private void StoreLastViewedTime()
+    {
+        if (content is null || clockWatch.HasCallback)
+            return; // the player's last absence hasn't been settled yet
+
+        VantorPlayerPrefs.SetApplicationLastViewedTime(services.timerService, IsInEvent());
+    }
+
+    /// <summary>
+    /// Shows one after the other what was earned, thanks for a social follow, and news. Then the player can play.
+    /// </summary>
+    private void Greet()
+    {
+        if (isWelcomingBack)
+            return;
+
+        if (!hasOfflineGains || !wasOfflineForIdlePeriod)
+        {
+            GreetFurther();
+            return;
+        }
+
+        isWelcomingBack = true;
+        screens.ShowWelcomeBack(earnings.duration, earnings.TakeGains(), earnings.schemes, () =>
+        {
+            isWelcomingBack = false;
+            GreetFurther();
+        });
+    }
+
+    private void GreetFurther() =>
+        screens.ShowSocialReward(() =>
+        {
+            if (hasShownNews || !IsReadyForNews())
+            {
+                TellReady();
+                return;
+            }
+
+            hasShownNews = true;
+            screens.ShowTitleNews(NewsAmount, TellReady);
+        });
+
+    private void TellReady() => Heard.GameReady?.Invoke(this, EventArgs.Empty);
+
+    private bool IsReadyForNews() =>
+        content is not null
+        && (
+            content.vantorContentData.isEvent
+            || content.contentSavedData.playthroughAmounts.ElementAtOrDefault(SeasonsBeforeNews - 1) > 0
+        );
+
+    private sealed class Listeners
+    {
+        public EventHandler? GameReady { get; set; }
+    }
+}
