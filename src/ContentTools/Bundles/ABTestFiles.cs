@@ -1,4 +1,5 @@
 using System.Text;
+using System.Threading.Tasks;
 using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
@@ -14,10 +15,10 @@ public sealed class ABTestFiles(string folder)
     }
 
     /// <param name="write">Writes the bundle to a path.</param>
-    public void Add(string name, Action<string> write)
+    public async Task Add(string name, Func<string, Task> write)
     {
         var path = Path.Combine(folder, name);
-        write(path);
+        await write(path);
 
         // The first hash is the file's, the second that of its format.
         string[] hashes = [BundleHash.Of(File.ReadAllBytes(path)), BundleHash.Of(Encoding.UTF8.GetBytes(AssetBundles.Version))];

@@ -12,7 +12,7 @@ namespace Vantor.ContentTools;
 public sealed class AssetBundles : IBuildStep
 {
     /// <summary>To be raised when the same content must give other bundles.</summary>
-    internal const string Version = "8";
+    internal const string Version = "9";
 
     public void Run(ContentBuild build)
     {
@@ -44,8 +44,10 @@ public sealed class AssetBundles : IBuildStep
         {
             var tests = new ABTestFiles(Path.Combine(OutputOf(build), "ABTests"));
             tests.Clear();
-            foreach (var source in sources)
-                Pack(build, source, checks[source.Key], new BundleWriter(uses, drawings), settings, tests);
+            var writer = new BundleWriter(new PicturePacker(uses, drawings));
+            Task.WhenAll(sources.Select(source => Pack(build, source, checks[source.Key], writer, drawings, settings, tests)))
+                .GetAwaiter()
+                .GetResult();
         }
 
         foreach (var check in checks.Values)
@@ -120,28 +122,29 @@ public sealed class AssetBundles : IBuildStep
     private static void CheckViews(IEnumerable<ViewCheck> checks) =>
         ContentFaultException.ThrowIfAny([.. checks.SelectMany(check => check.FindFaults()).Distinct()]);
 
-    private static void Pack(
+    private static async Task Pack(
         ContentBuild build,
         IGrouping<string, IGrouping<string, SourceAsset>> source,
         ViewCheck check,
         BundleWriter writer,
+        Dictionary<string, Drawing> drawings,
         PictureSettings settings,
         ABTestFiles tests
     )
     {
         var output = new BundleFolder(Path.Combine(OutputOf(build), source.Key), Path.Combine(build.Cache, source.Key));
         var isTest = BundleNames.IsABTest(source.Key);
-        Parallel.ForEach(source, bundle =>
+        await Parallel.ForEachAsync(source, async (bundle, _) =>
         {
             var content = bundle
-                .Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, writer.Drawings, settings)]))
+                .Select(asset => new BundleContent(asset, [.. check.EntriesOf(asset, drawings, settings)]))
                 .ToList();
             var pictureCache = Path.Combine(build.Cache, "pictures", bundle.Key + ".json");
-            Action<string> write = path => writer.Write(path, content, pictureCache);
+            Func<string, Task> write = path => writer.Write(path, content, pictureCache);
             if (isTest)
-                tests.Add(Path.GetFileName(bundle.Key), write);
+                await tests.Add(Path.GetFileName(bundle.Key), write);
             else
-                output.Update(bundle.Key, Version + writer.InputsOf(content), write);
+                await output.Update(bundle.Key, Version + writer.InputsOf(content), write);
         });
         if (!isTest)
             output.Finish();

@@ -46,8 +46,8 @@ public sealed class AtlasPacker(int largest)
 
     private sealed class Page(int side)
     {
-        /// <summary>How high each column is filled.</summary>
-        private readonly int[] filled = [.. Enumerable.Repeat(Gap, side - Gap)];
+        /// <summary>The outline of what lies on the page: where its height changes, and to what.</summary>
+        private readonly List<(int X, int Height)> steps = [(Gap, Gap)];
 
         public int Width { get; private set; }
 
@@ -56,29 +56,39 @@ public sealed class AtlasPacker(int largest)
         public bool TryPlace(int width, int height, int most, out (int X, int Y) place)
         {
             place = (0, int.MaxValue);
-            for (var x = Gap; x + width <= filled.Length + Gap; x += Step(x))
+            for (var step = 0; step < steps.Count && steps[step].X + width <= side; step++)
             {
-                var y = filled.AsSpan(x - Gap, width).ToArray().Max();
+                var y = HighestFrom(step, width);
                 if (y < place.Y)
-                    place = (x, y);
+                    place = (steps[step].X, y);
             }
 
-            if (place.Y + height > most || place.Y == int.MaxValue)
+            if (place.Y == int.MaxValue || place.Y + height > most)
                 return false;
 
-            filled.AsSpan(place.X - Gap, width).Fill(place.Y + height);
+            Cover(place.X, place.X + width, place.Y + height);
             Width = Math.Max(Width, place.X + width);
             Height = Math.Max(Height, place.Y + height);
             return true;
         }
 
-        /// <summary>To where the height changes: nothing between can be better.</summary>
-        private int Step(int x)
+        private int HighestFrom(int step, int width)
         {
-            var step = 1;
-            while (x - Gap + step < filled.Length && filled[x - Gap + step] == filled[x - Gap])
-                step++;
-            return step;
+            var end = steps[step].X + width;
+            var highest = 0;
+            for (; step < steps.Count && steps[step].X < end; step++)
+                highest = Math.Max(highest, steps[step].Height);
+            return highest;
+        }
+
+        private void Cover(int left, int right, int height)
+        {
+            var behind = steps.FindLast(step => step.X <= right).Height;
+            steps.RemoveAll(step => step.X >= left && step.X <= right);
+            var number = steps.FindLastIndex(step => step.X < left) + 1;
+            steps.Insert(number, (left, height));
+            if (right < side)
+                steps.Insert(number + 1, (right, behind));
         }
     }
 }

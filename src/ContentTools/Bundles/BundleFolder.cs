@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Threading.Tasks;
 using System.Xml.Linq;
 using Tessaro.Engine;
 
@@ -16,7 +17,7 @@ public sealed class BundleFolder(string folder, string cache)
 
     /// <param name="inputs">Another text for each other content.</param>
     /// <param name="write">Writes the bundle to a path.</param>
-    public void Update(string bundle, string inputs, Action<string> write)
+    public async Task Update(string bundle, string inputs, Func<string, Task> write)
     {
         var path = Path.Combine(folder, bundle);
         var inputsPath = Path.Combine(cache, bundle);
@@ -24,7 +25,7 @@ public sealed class BundleFolder(string folder, string cache)
         {
             Directory.CreateDirectory(Path.GetDirectoryName(inputsPath)!);
             File.Delete(inputsPath); // a build that is broken off leaves no half bundle behind that looks finished
-            write(path);
+            await write(path);
             File.WriteAllText(inputsPath, inputs);
         }
 

@@ -124,10 +124,9 @@ public sealed class Drawing
         var pieces = new List<(string Group, HashSet<XElement> Elements)>();
         Collect(root!, "", ids, pieces);
         pieces.RemoveAll(piece => leftOut.Contains(piece.Group));
-        return pieces
-            .AsParallel()
-            .AsOrdered()
-            .Select(piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements)))));
+        return pieces.Select(piece =>
+            (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements))))
+        );
     }
 
     private static void Collect(
@@ -175,29 +174,31 @@ public sealed class Drawing
         canvas =>
         {
             using var picture = SKSvg.CreateFromSvg(svg.ToString(SaveOptions.DisableFormatting));
-            canvas.DrawPicture(picture.Picture);
+            picture.Picture!.Playback(canvas);
         };
 
+    /// <param name="overhang">How far beyond the picture's frame it may draw, in layout units.</param>
     private static DrawnPiece Draw(Vector2 size, int overhang, Action<SKCanvas> draw)
     {
-        const float Scale = BundleIndex.PixelsPerUnit;
-        var pixels = (size + new Vector2(2 * overhang)) * Scale;
-        var info = new SKImageInfo(
-            (int)MathF.Ceiling(pixels.X),
-            (int)MathF.Ceiling(pixels.Y),
-            SKColorType.Rgba8888,
-            SKAlphaType.Premul
-        );
-        var bitmap = new SKBitmap(info);
+        using var recorder = new SKPictureRecorder();
+        draw(recorder.BeginRecording(new SKRect(-overhang, -overhang, size.X + overhang, size.Y + overhang), useRTree: true));
+        using var picture = recorder.EndRecording();
+
+        // Most parts cover little of their picture. The rest needs no pixels.
+        var scale = SKMatrix.CreateScale(BundleIndex.PixelsPerUnit, BundleIndex.PixelsPerUnit);
+        var area = SKRectI.Ceiling(scale.MapRect(picture.CullRect), outwards: true);
+        if (area.IsEmpty)
+            return DrawnPiece.None;
+
+        var bitmap = new SKBitmap(new SKImageInfo(area.Width, area.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
         using (var canvas = new SKCanvas(bitmap))
         {
-            canvas.Clear();
-            canvas.Scale(Scale);
-            canvas.Translate(overhang, overhang);
-            draw(canvas);
+            canvas.Translate(-area.Left, -area.Top);
+            canvas.Concat(scale);
+            picture.Playback(canvas);
         }
 
-        return DrawnPiece.Trim(bitmap, overhang * (int)Scale);
+        return DrawnPiece.Trim(bitmap, area.Left, area.Top);
     }
 
     /// <summary>Draws it with its upper left corner at the canvas's origin, in layout units.</summary>

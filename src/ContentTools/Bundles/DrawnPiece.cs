@@ -7,6 +7,8 @@ namespace Vantor.ContentTools;
 /// <param name="Y">From its top.</param>
 public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
 {
+    public static readonly DrawnPiece None = new(new SKBitmap(), 0, 0);
+
     public int Area => Pixels.Width * Pixels.Height;
 
     public bool IsEmpty => Area == 0;
@@ -25,36 +27,36 @@ public sealed record DrawnPiece(SKBitmap Pixels, int X, int Y)
                 codec,
                 new SKImageInfo(codec.Info.Width, codec.Info.Height, SKColorType.Rgba8888, SKAlphaType.Premul)
             ),
+            0,
             0
         );
     }
 
-    /// <param name="margin">How far the bitmap reaches beyond the picture on each side.</param>
-    public static DrawnPiece Trim(SKBitmap bitmap, int margin)
+    /// <param name="x">Where the bitmap's left edge is on the whole picture.</param>
+    /// <param name="y">Where its top is.</param>
+    public static DrawnPiece Trim(SKBitmap bitmap, int x, int y)
     {
+        using var whole = bitmap;
         var (left, top, right, bottom) = (bitmap.Width, bitmap.Height, 0, 0);
         var pixels = System.Runtime.InteropServices.MemoryMarshal.Cast<byte, uint>(bitmap.GetPixelSpan());
-        for (var y = 0; y < bitmap.Height; y++)
+        for (var line = 0; line < bitmap.Height; line++)
         {
-            var row = pixels.Slice(y * bitmap.Width, bitmap.Width);
+            var row = pixels.Slice(line * bitmap.Width, bitmap.Width);
             var first = row.IndexOfAnyExcept(0u);
             if (first < 0)
                 continue;
 
             left = Math.Min(left, first);
             right = Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1);
-            top = Math.Min(top, y);
-            bottom = y + 1;
+            top = Math.Min(top, line);
+            bottom = line + 1;
         }
 
-        using (bitmap)
-        {
-            if (right <= left)
-                return new DrawnPiece(new SKBitmap(), 0, 0);
+        if (right <= left)
+            return None;
 
-            using var trimmed = new SKBitmap();
-            bitmap.ExtractSubset(trimmed, new SKRectI(left, top, right, bottom));
-            return new DrawnPiece(trimmed.Copy(), left - margin, top - margin); // not a view that keeps the large one alive
-        }
+        var trimmed = new SKBitmap(); // shares the pixels, which stay until both are gone
+        bitmap.ExtractSubset(trimmed, new SKRectI(left, top, right, bottom));
+        return new DrawnPiece(trimmed, x + left, y + top);
     }
 }
