@@ -50,12 +50,7 @@ public sealed partial class ScreenController
     {
         AddCardScreen(ScreenId.SchemeCards);
         AddCardScreen(ScreenId.GangCards);
-        onSchemeScreenCreated -= FollowSchemeScreen; // the content may be loaded again
-        onSchemeScreenCreated += FollowSchemeScreen;
     }
-
-    private void FollowSchemeScreen(SchemeScreenView screen) =>
-        screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;
 
     private void AddCardScreen(ScreenId screenId)
     {

@@ -36,15 +36,12 @@ public sealed partial class EventManager
             return;
         }
 
-        Show<VantorCollectEventRewardsDialog, VantorCollectEventRewardsDialogData>(
-            dialog =>
-            {
-                collectRewardDialog = dialog;
-                dialog.Init(won, leaderboardConfig, services);
-                dialog.onCollectRewardsPress += Claim;
-            },
-            DialogAddParameters.Stacked
-        );
+        services.OpenWindow<VantorCollectEventRewardsDialog, VantorCollectEventRewardsDialogData>(dialog =>
+        {
+            collectRewardDialog = dialog;
+            dialog.Init(won, leaderboardConfig, services);
+            dialog.onCollectRewardsPress += Claim;
+        });
     }
 
     /// <summary>Signs in again, for what the server has settled since. It waits for a moment when no batch is under way.</summary>

@@ -14,9 +14,9 @@ public sealed partial class EventManager
     public void ShowEventPreShowDialog(string contentId)
     {
         if (GetActiveEventData(contentId) is { } announced)
-            Show<VantorEventPreShowDialog, VantorEventPreShowDialogData>(
+            services.OpenWindow<VantorEventPreShowDialog, VantorEventPreShowDialogData>(
                 dialog => dialog.Init(announced, services),
-                DialogAddParameters.FreeFloating
+                parameters: DialogAddParameters.FreeFloating
             );
     }
 
@@ -36,14 +36,11 @@ public sealed partial class EventManager
         if (GetActiveEventData(contentId) is not { } running)
             return;
 
-        Show<VantorEventEntryDialog, VantorEventEntryDialogData>(
-            dialog =>
-            {
-                dialog.Init(running, rewardedLeaderboardConfig, services);
-                dialog.onEventEntryPress += () => services.CloseDialog(dialog, Enter);
-            },
-            DialogAddParameters.Stacked
-        );
+        services.OpenWindow<VantorEventEntryDialog, VantorEventEntryDialogData>(dialog =>
+        {
+            dialog.Init(running, rewardedLeaderboardConfig, services);
+            dialog.onEventEntryPress += () => services.CloseDialog(dialog, Enter);
+        });
 
         void Enter()
         {
@@ -99,19 +96,10 @@ public sealed partial class EventManager
         if (RunningEvent is not { } running)
             services.ShowServiceError(ServiceName);
         else
-            Show<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>(
+            services.OpenWindow<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>(
                 dialog => dialog.Init(running, GetActiveEventSavedData(), services),
-                DialogAddParameters.FreeFloating
+                parameters: DialogAddParameters.FreeFloating
             );
-    }
-
-    /// <summary>Opens a dialog that goes when the player closes it.</summary>
-    private void Show<TDialog, TData>(Action<TDialog> init, DialogAddParameters parameters)
-        where TDialog : GenericDialog
-        where TData : class, IDialogViewData
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.OpenDialog<TDialog, TData>(init, parameters: parameters);
     }
 
     /// <summary>What the player did last still counts, so it is sent. Nothing is taken after it.</summary>

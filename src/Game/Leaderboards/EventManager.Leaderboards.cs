@@ -32,8 +32,7 @@ public sealed partial class EventManager
         if (leaderboardDialog is { IsAlive: true } || RunningEvent is not { } running)
             return;
 
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.OpenDialog<LeaderboardDialog, LeaderboardDialogData>(dialog =>
+        services.OpenWindow<LeaderboardDialog, LeaderboardDialogData>(dialog =>
             (leaderboardDialog = dialog).Init(services, running)
         );
     }

@@ -31,6 +31,20 @@ public static class DialogShortcuts
         return (dialog, open.End);
     }
 
+    /// <summary>Opens a dialog in answer to a tap: like <see cref="OpenDialog"/>, with the sound of a window.</summary>
+    public static TDialog OpenWindow<TDialog, TData>(
+        this ScreenServices services,
+        Action<TDialog> init,
+        Lifetime? owner = null,
+        DialogAddParameters? parameters = null
+    )
+        where TDialog : PopupView, IDialog
+        where TData : class, IDialogViewData
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+        return services.OpenDialog<TDialog, TData>(init, owner, parameters).Dialog;
+    }
+
     /// <summary>Opens a dialog that stays until somebody calls <see cref="CloseDialog"/>.</summary>
     /// <param name="init">Fills the dialog. It is called before this method returns.</param>
     /// <param name="parameters">Null means <see cref="DialogAddParameters.Stacked"/>.</param>

@@ -41,9 +41,10 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
     {
         VantorPlayerPrefs.ResetPlayerPrefs();
         Trackwell.Instance.ForgetPlayer();
-        var screens = services;
-        screens.CloseDialog(this);
-        screens.ShowDialog<DeleteAccountConfirmationDialog, DeleteAccountConfirmationDialogData>(dialog => dialog.Init(screens));
+        services.CloseDialog(this);
+        services.ShowDialog<DeleteAccountConfirmationDialog, DeleteAccountConfirmationDialogData>(dialog =>
+            dialog.Init(services)
+        );
     }
 
     public void HandleUserLoadError(BackendResponseError error, string message)

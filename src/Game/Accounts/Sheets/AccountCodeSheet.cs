@@ -74,7 +74,8 @@ public sealed class AccountCodeSheet : StandInSheet
     private void Check(string code, Action onKnown)
     {
         signInButton.Disable();
-        services.backendManager.MakeServiceCallAsync(
+        lifetime.Call(
+            services.backendManager,
             LocalGameService.IsKnownCall,
             new() { ["code"] = code },
             reply => End(reply.TryGetBool(out var isKnown, "isKnown") && isKnown ? null : unknownText),
@@ -83,8 +84,8 @@ public sealed class AccountCodeSheet : StandInSheet
 
         void End(LocalizableString? problem)
         {
-            if (lifetime.HasEnded || isTransitioning)
-                return;
+            if (isTransitioning)
+                return; // the sheet is closing
 
             signInButton.SetEnabled(true);
             if (LocalGameService.ReadCode(otherCode.Text) != code)

@@ -33,7 +33,7 @@ public sealed class BurnCardsContainerView : ViewTemplate
         this.services = services;
         var cards =
             from card in services.currencyManager.GetAllVantorCurrencies()
-            let data = (VantorCurrencyData)card.currencyData
+            let data = card.cardData
             where data.isActive && SortingUtilities.sortingConfig.rarityIds.Contains(data.rarityId)
             select card;
 

@@ -55,7 +55,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         services
             .currencyManager.GetAllVantorCurrencies()
             .Where(card => card.GetModifiersAffectingTheseCategories([VantorEconomy.CATEGORY_CRYSTAL_POWER]).Count > 0)
-            .Where(card => ((VantorCurrencyData)card.currencyData).isActive)
+            .Where(card => card.cardData.isActive)
             .MaxBy(card => card.isUnlocked);
 
     private void LeaveFor(VantorCurrency card)

@@ -121,7 +121,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private void HandleSellPress()
     {
-        var dialog = services.ShowBurnDialog<BurnCardsDetailDialog, BurnCardsDetailDialogData>(made =>
+        var dialog = services.OpenWindow<BurnCardsDetailDialog, BurnCardsDetailDialogData>(made =>
             made.Init(Container.selection, Value, services)
         );
         dialog.onBurnCardsRewardsClaimed += () =>
@@ -133,7 +133,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private void HandleInfoPress()
     {
-        var dialog = services.ShowBurnDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
+        var dialog = services.OpenWindow<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
             made.Init(showUpgradeButton: true, services)
         );
         dialog.onUpgradePressed += cardId => OnUpgradeCrystalPower?.Invoke(cardId);

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What the stove's dialogs share. They are opened with <see cref="CardFlows.ShowBurnDialog"/>.</summary>
+/// <summary>What the stove's dialogs share.</summary>
 public abstract class BurnDialog : ClosableDialog
 {
     /// <summary>Another name for <see cref="ClosableDialog.onClosePress"/>.</summary>

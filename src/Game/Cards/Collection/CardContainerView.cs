@@ -92,8 +92,7 @@ public sealed partial class CardContainerView : ViewTemplate
 
     public bool IsInGrid(string cardId) => FindCard(cardId).Parent == layoutGroup.Transform;
 
-    private string? SchemeOf(VantorCurrency card) =>
-        ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeId(services.dataManager);
+    private string? SchemeOf(VantorCurrency card) => card.cardData.GetAssociatedSchemeId(services.dataManager);
 
     /// <summary>In the first seasons, cards that haven't been found stay a surprise.</summary>
     private bool MayBeShown(VantorCurrency card) => card.isUnlocked || !isInFTUE;

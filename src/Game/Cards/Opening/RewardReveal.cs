@@ -28,6 +28,6 @@ public static class RewardReveal
 
     private static VantorCurrencyData? FindCard(this ScreenServices services, string currencyId) =>
         services.currencyManager.IsVantorCurrency(currencyId)
-            ? services.currencyManager.GetVantorCurrency(currencyId).currencyData as VantorCurrencyData
+            ? services.currencyManager.GetVantorCurrency(currencyId).cardData
             : null;
 }

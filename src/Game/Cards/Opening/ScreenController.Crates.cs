@@ -43,15 +43,8 @@ public sealed partial class ScreenController
         Func<bool> crateIsComing = () =>
             currentScreen != ScreenId.Gacha && services.presentationManager.IsPresentatingGachaPresentation();
         backKeyBlockers.Add(crateIsComing);
-        onSchemeScreenCreated += FollowGoalRewards;
-        contentLifetime.OnEnd(() =>
-        {
-            backKeyBlockers.Remove(crateIsComing);
-            onSchemeScreenCreated -= FollowGoalRewards;
-        });
+        contentLifetime.OnEnd(() => backKeyBlockers.Remove(crateIsComing));
     }
-
-    private void FollowGoalRewards(SchemeScreenView screen) => screen.onGoalRewardsReceived += HandleGoalRewardsReceived;
 
     private void HandleGoalRewardsReceived(string rewardId, RewardResult[] results, bool isGacha)
     {

@@ -8,7 +8,7 @@ public static class CardShortcuts
     /// <summary>The pictures of the scheme that a gang or support card belongs to; null for any other card.</summary>
     public static CardViewData? GetAssociatedSchemeViewData(this ScreenServices services, VantorCurrency card) =>
         card.currencyType is not VantorCurrencyType.Scheme
-        && ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeCurrencyId(services.dataManager) is { Length: > 0 } id
+        && card.cardData.GetAssociatedSchemeCurrencyId(services.dataManager) is { Length: > 0 } id
             ? services.viewDataManager.OfCard(id)
             : null;
 
@@ -61,7 +61,7 @@ public static class CardShortcuts
     /// <summary>The card's character at work, as dialogs show it. Null if the character has no such figure.</summary>
     public static CharacterView? MakeFigure(this ScreenServices services, VantorCurrency card, SceneObject parent)
     {
-        var character = services.viewDataManager.OfCharacter(((VantorCurrencyData)card.currencyData).associatedCharacterId);
+        var character = services.viewDataManager.OfCharacter(card.cardData.associatedCharacterId);
         var figure = character.storyPointFigureRef.asset?.Make(parent).Get<CharacterView>();
         figure?.Init();
         figure?.PlayPoseAnimation(looping: true, interrupt: true);

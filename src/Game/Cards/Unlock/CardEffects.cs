@@ -18,7 +18,7 @@ public static class CardEffects
     {
         var amounts =
             from card in currencies.GetAllVantorCurrencies()
-            where card.isUnlocked && ((VantorCurrencyData)card.currencyData).isActive
+            where card.isUnlocked && card.cardData.isActive
             from other in card.modifierData.modifierDatas
             where other.modifierCategory == modifier.modifierCategory
             where !other.IsSchemeEffect() || other.affectAll || other.modifiableId == modifier.modifiableId

@@ -10,7 +10,7 @@ public sealed class CardUnlockDialog : GenericDialog
     public void Init(VantorCurrency card, ScreenServices services)
     {
         Init(services, spacing: 0, closeOnUnderlayPress: false);
-        currencyData = (VantorCurrencyData)card.currencyData;
+        currencyData = card.cardData;
         AddSpacer(45);
         AddSection<CardUnlockCardInfoSection, CardUnlockCardInfoSectionData>().InitCard(card, services);
         AddSpacer(80);

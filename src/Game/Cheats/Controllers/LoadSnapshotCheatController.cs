@@ -40,7 +40,7 @@ public sealed class LoadSnapshotCheatController : CheatController
     }
 
     public void RefreshDropdown() =>
-        services.backendManager.MakeServiceCallAsync(GET_SNAPSHOTS_SERVICE_PATH, null, ShowSnapshots, (_, message) =>
+        lifetime.Call(services.backendManager, GET_SNAPSHOTS_SERVICE_PATH, null, ShowSnapshots, (_, message) =>
             Debug.LogError($"Could not get snapshot list: {message}")
         );
 

@@ -13,11 +13,11 @@ public class VantorCurrency(VantorCurrencyParameters parameters)
         )
     )
 {
-    private readonly VantorCurrencyData vantorCurrencyData = parameters.currencyData;
+    public VantorCurrencyData cardData { get; } = parameters.currencyData;
 
-    public VantorCurrencyType currencyType => vantorCurrencyData.currencyType;
+    public VantorCurrencyType currencyType => cardData.currencyType;
 
-    public VantorCharacter character => vantorCurrencyData.character;
+    public VantorCharacter character => cardData.character;
 
     public List<ModifierData> GetModifiersAffectingTheseCategories(string[] categories) =>
         [

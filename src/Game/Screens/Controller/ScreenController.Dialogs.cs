@@ -30,13 +30,13 @@ public sealed partial class ScreenController
     /// <param name="onConfirmed">Called once, when the player has read it.</param>
     public void ShowNotice(string localizedTitle, string localizedMessage, Action? onConfirmed = null)
     {
-        var data = services.viewDataManager.Get<SimpleMessageDialogData>();
-        services.dialogManager.Add<SimpleMessageDialog>(data, DialogAddParameters.Stacked, dialog =>
+        var buttonLabel = services.viewDataManager.Get<SimpleMessageDialogData>().buttonLabel;
+        services.ShowDialog<SimpleMessageDialog, SimpleMessageDialogData>(dialog =>
         {
             dialog.Init(
                 localizedTitle,
                 localizedMessage,
-                data.buttonLabel,
+                buttonLabel,
                 services.viewDataManager,
                 services.viewManager,
                 services.audioController

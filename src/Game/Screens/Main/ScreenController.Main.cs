@@ -11,9 +11,6 @@ public sealed partial class ScreenController
     /// <summary>Autopilots are on sale from now on, or no longer.</summary>
     public event Action? onAutomationSwitched;
 
-    /// <summary>A season's scheme screen was made. Subscribe to its events here: its Init hands them on to its bars.</summary>
-    private event Action<SchemeScreenView>? onSchemeScreenCreated;
-
     /// <summary>The scheme's place on the scheme screen.</summary>
     /// <exception cref="KeyNotFoundException">The season has no such scheme.</exception>
     public SchemeContainerView GetScheme(string schemeId) => schemeScreen!.FindScheme(schemeId);
@@ -50,7 +47,9 @@ public sealed partial class ScreenController
                 screen.onOfferNotificationPress += ShowOfferDialog;
                 screen.onDumpsterFireStart += HandleDumpsterFireFlowBegin;
                 screen.onDumpsterFireRewardsReceived += HandleDumpsterFireRewardsReceived;
-                onSchemeScreenCreated?.Invoke(screen);
+                screen.onUpgradeDumpsterPowerPress += HandleUpgradeDumpsterPowerPress;
+                screen.onGoalRewardsReceived += HandleGoalRewardsReceived;
+                // Last, because it hands the events on to its bars.
                 screen.Init(currencyBar, navBar, hudElementsLayer, hudTextLayer, services);
             }
         );

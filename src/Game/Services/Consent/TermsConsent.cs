@@ -11,22 +11,19 @@ public static class TermsConsent
 
         var version = TOSConsentHelper.GetLatestPublishedPolicyVersion();
         var data = services.viewDataManager.Get<PrivacyPolicyDialogViewData>();
-        var parameters = new DialogAddParameters(
-            addToStack: false,
-            blockInputDuringTransition: true,
-            showUnderlay: false,
-            data.overrideLayer
+        services.ShowDialog<PrivacyPolicyDialog, PrivacyPolicyDialogViewData>(
+            dialog => dialog.Init(data, () => Agree(dialog)),
+            DialogAddParameters.FreeFloating with
+            {
+                showUnderlay = false,
+                overrideLayer = data.overrideLayer,
+            }
         );
-        services.dialogManager.Add<PrivacyPolicyDialog>(data, parameters, dialog => dialog.Init(data, () => Agree(dialog)));
 
         void Agree(PrivacyPolicyDialog dialog)
         {
             TOSConsentHelper.ConsentToPolicyVersion(version);
-            services.dialogManager.Remove(
-                dialog,
-                new DialogRemoveParameters(blockInputDuringTransition: true, skipTransition: false),
-                null
-            );
+            services.CloseDialog(dialog);
         }
     }
 }

@@ -56,7 +56,7 @@ public class GachaProductView : ProductView
         where TDialog : GachaProductDetailsDialog
         where TData : class, IDialogViewData
     {
-        var dialog = services.ShowProductDialog<TDialog, TData>(lifetime, init);
+        var dialog = services.OpenWindow<TDialog, TData>(init, lifetime);
         dialog.onGotoStore += RaiseGotoStore;
         dialog.onCratePurchased += HandleCratePurchased;
     }

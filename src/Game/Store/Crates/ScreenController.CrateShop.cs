@@ -13,8 +13,9 @@ public sealed partial class ScreenController
     {
         RemoveGachaOverviewDialog();
         gachaOverview = seasonLifetime.Nested();
-        var dialog = services.ShowProductDialog<GachaOverviewPromptDialog, GachaOverviewPromptDialogData>(gachaOverview, made =>
-            made.Init(crate, services)
+        var dialog = services.OpenWindow<GachaOverviewPromptDialog, GachaOverviewPromptDialogData>(
+            made => made.Init(crate, services),
+            gachaOverview
         );
         dialog.onClosedDialog += RemoveGachaOverviewDialog;
         dialog.onGotoStore += GoToProduct;

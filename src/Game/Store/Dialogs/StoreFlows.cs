@@ -12,15 +12,6 @@ public static class StoreFlows
     public static ProductViewData? OfProduct(this ViewDataManager views, string productId) =>
         views.Get<ProductViewData>(data => data.id == productId);
 
-    /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
-    public static TDialog ShowProductDialog<TDialog, TData>(this ScreenServices services, Lifetime owner, Action<TDialog> init)
-        where TDialog : ProductDetailsDialog
-        where TData : class, IDialogViewData
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        return services.OpenDialog<TDialog, TData>(init, owner).Dialog;
-    }
-
     /// <summary>Names the smallest pack that makes up for what the player lacks. The dialog removes itself.</summary>
     /// <param name="cost">The whole price; what the player holds is taken off here.</param>
     /// <param name="onGotoStore">The player wants to see that product.</param>

@@ -46,8 +46,9 @@ public static class OfferLooks
     /// <summary>The dialog removes itself. An offer that it sells out ends on the next frame, when the purchase has been counted.</summary>
     public static OffersProductDetailsDialog ShowDialog(this BaseOffer offer, ScreenServices services, Lifetime owner)
     {
-        var dialog = services.ShowProductDialog<OffersProductDetailsDialog, OffersProductDetailsDialogData>(owner, made =>
-            made.Init(offer, services)
+        var dialog = services.OpenWindow<OffersProductDetailsDialog, OffersProductDetailsDialogData>(
+            made => made.Init(offer, services),
+            owner
         );
         dialog.OnRewardReceived += () => services.offerManager.season.After(0, CountPurchase);
         return dialog;

@@ -20,8 +20,9 @@ public class CurrencyProductView : ProductView
 
     protected virtual CurrencyProductDetailsDialog HandleProductPress()
     {
-        var dialog = services.ShowProductDialog<CurrencyProductDetailsDialog, CurrencyProductDetailsDialogData>(lifetime, made =>
-            made.Init(productData, services)
+        var dialog = services.OpenWindow<CurrencyProductDetailsDialog, CurrencyProductDetailsDialogData>(
+            made => made.Init(productData, services),
+            lifetime
         );
         dialog.onGotoStore += RaiseGotoStore;
         return dialog;

@@ -135,7 +135,7 @@ public sealed partial class PresentationManager
         where Services.currencyManager.IsVantorCurrency(reward.currencyId)
         let card = Services.currencyManager.GetVantorCurrency(reward.currencyId)
         where !card.isUnlocked
-        select (VantorCurrencyData)card.currencyData;
+        select card.cardData;
 
     private void DetachScreens()
     {

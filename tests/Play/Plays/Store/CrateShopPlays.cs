@@ -234,7 +234,7 @@ public static class CrateShopPlays
         {
             var (services, product) = (player.Services, player.Services.dataManager.GetData<IProductData>(productId));
             player.WaitForDialogsToGo();
-            services.ShowProductDialog<GachaCrateProductDetailsDialog, GachaCrateProductDetailsDialogData>(new(), dialog =>
+            services.OpenWindow<GachaCrateProductDetailsDialog, GachaCrateProductDetailsDialogData>(dialog =>
                 dialog.Init(product, services)
             );
             player.Wait(0.5f);
@@ -257,7 +257,7 @@ public static class CrateShopPlays
             ((PremiumProductData)records.GetData<IProductData>("Product1")).rewardId = "Reward712";
         var (beer, copies) = (player.AmountOf(CurrencyIds.Beer), player.CopiesOfAllCards());
 
-        services.ShowProductDialog<GachaProductDetailsDialog, GachaProductDetailsDialogData>(new(), dialog =>
+        services.OpenWindow<GachaProductDetailsDialog, GachaProductDetailsDialogData>(dialog =>
             dialog.Init(services.dataManager.GetData<IProductData>("Product1"), services)
         );
         player.See("$0.99");

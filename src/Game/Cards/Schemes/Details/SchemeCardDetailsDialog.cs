@@ -83,7 +83,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
 
     private SchemeDetailsAssociatedCardsView AddAssociatedCards()
     {
-        var schemeId = ((VantorCurrencyData)card.currencyData).GetAssociatedSchemeId(services.dataManager)!;
+        var schemeId = card.cardData.GetAssociatedSchemeId(services.dataManager)!;
         var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView, SchemeDetailsAssociatedCardsViewData>(
             services,
             characterColumnContainer
@@ -134,8 +134,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
 
     private void HandleAutomatePress()
     {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, _) = services.OpenDialog<AutomationDialog, AutomationDialogData>(made =>
+        var dialog = services.OpenWindow<AutomationDialog, AutomationDialogData>(made =>
             made.Init((VantorScheme)earnings.scheme!, MainCharacter, services)
         );
         dialog.onUnlockPress += HandleClosePress;

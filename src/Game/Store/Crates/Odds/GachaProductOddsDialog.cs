@@ -17,14 +17,11 @@ public sealed class GachaProductOddsDialog : ClosableDialog
     protected override string CloseSound => VantorAudioDataBase.WINDOW_CLOSE;
 
     /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
-    public static void Show(VantorGachaRewardData crate, Lifetime owner, ScreenServices services)
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.OpenDialog<GachaProductOddsDialog, GachaProductOddsDialogData>(
+    public static void Show(VantorGachaRewardData crate, Lifetime owner, ScreenServices services) =>
+        services.OpenWindow<GachaProductOddsDialog, GachaProductOddsDialogData>(
             made => made.Init(new CrateOdds(crate, services), services),
             owner
         );
-    }
 
     public void Init(CrateOdds odds, ScreenServices services)
     {

@@ -82,10 +82,7 @@ public sealed partial class SchemeActiveView
     private void HandleAutomationBubblePress()
     {
         var card = AutomationCardId is { } id ? services.currencyManager.GetVantorCurrency(id) : null;
-        var (dialog, _) = services.OpenDialog<AutomationDialog, AutomationDialogData>(made =>
-            made.Init(business, card, services)
-        );
+        var dialog = services.OpenWindow<AutomationDialog, AutomationDialogData>(made => made.Init(business, card, services));
         dialog.onAutomatePress += _ => business.Automate();
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
     }
 }

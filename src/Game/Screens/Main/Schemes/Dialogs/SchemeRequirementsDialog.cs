@@ -33,14 +33,8 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     protected override bool CanPay => scheme.CanBuy();
 
     /// <summary>Opens the dialog, which then removes itself.</summary>
-    public static SchemeRequirementsDialog Show(VantorScheme scheme, ScreenServices services)
-    {
-        var (dialog, _) = services.OpenDialog<SchemeRequirementsDialog, SchemeRequirementsDialogData>(made =>
-            made.Init(scheme, services)
-        );
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        return dialog;
-    }
+    public static SchemeRequirementsDialog Show(VantorScheme scheme, ScreenServices services) =>
+        services.OpenWindow<SchemeRequirementsDialog, SchemeRequirementsDialogData>(made => made.Init(scheme, services));
 
     public void Init(VantorScheme scheme, ScreenServices services)
     {
