@@ -7,13 +7,6 @@ public static class SeasonOnScreenPlay
 {
     private const float LongestGoal = 1800;
 
-    private static readonly (string Place, string CurrencyId)[] Amounts =
-    [
-        ("beerDataInfo", CurrencyIds.Beer),
-        ("eggsDataInfo", CurrencyIds.Eggs),
-        ("cashDataInfo", CurrencyIds.Cash),
-    ];
-
     [Play("The first season by taps alone, through the fire into the second. After each goal the bars show what the player has")]
     public static void SeasonOnScreen(Player player)
     {
@@ -27,7 +20,7 @@ public static class SeasonOnScreenPlay
             beginner.IsEager = player.HasSeen("Episode1Seq105");
             claimed = Claimed(player);
             player.See($"{claimed} of {required} goals");
-            AssertBarShowsBalances(player);
+            player.SeeBalancesInBar();
             player.Shot($"{claimed}-goals");
         }
 
@@ -39,7 +32,7 @@ public static class SeasonOnScreenPlay
 
         beginner.PlayUntil(() => player.Season.businesses[0].businessSavedData.isPurchased, "the second season's first scheme");
         player.See("Season 2");
-        AssertBarShowsBalances(player);
+        player.SeeBalancesInBar();
         player.Wait(2);
         player.Shot("second-season");
     }
@@ -48,17 +41,4 @@ public static class SeasonOnScreenPlay
 
     private static bool IsAtRest(Player player) =>
         player.Services.presentationManager.activePresentation is null && player.Sees<SeasonBarView>();
-
-    /// <summary>Waits for cash that is still in the air.</summary>
-    private static void AssertBarShowsBalances(Player player)
-    {
-        var shown = player.See<CurrencyBarView>().Object.GetBelow<CurrencyDataInfo>(includeInactive: true).ToList();
-        foreach (var (place, id) in Amounts)
-        {
-            var label = shown.Single(amount => amount.Object.Name == place).Object.GetBelow<Label>(includeInactive: true).First();
-            string Balance() =>
-                id == CurrencyIds.Cash ? NumberFormatter.FormatDouble(player.AmountOf(id)) : $"{player.AmountOf(id):0}";
-            player.WaitUntil(() => label.Text == Balance(), $"{Balance()} in {place}");
-        }
-    }
 }

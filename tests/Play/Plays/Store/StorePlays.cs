@@ -62,14 +62,15 @@ public static class StorePlays
         Assert.Equal(0, player.AmountOf(Eggs));
     }
 
-    [Play("With one egg too few, no tile of beer or cash sells anything")]
+    [Play("With a part of an egg too few, no tile of beer or cash sells anything, and the bar shows no more than can be spent")]
     public static void StoreTooDear(Player player)
     {
         player.Start(Saves.Season3);
         foreach (var id in new[] { "Product21", "Product22", "Product23", "Product31", "Product32", "Product33", "Product34" })
         {
-            var eggs = player.Services.purchaseManager.GetProduct(id)!.GetCost(0) - 1;
+            var eggs = player.Services.purchaseManager.GetProduct(id)!.GetCost(0) - 0.4;
             player.SetAmount(Eggs, eggs);
+            player.SeeBalancesInBar();
             player.TapProduct(id);
             player.Tap("confirmButton");
             player.See<BuyCurrencyDialog>();

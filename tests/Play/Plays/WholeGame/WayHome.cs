@@ -71,8 +71,17 @@ public static class WayHome
         }
     }
 
-    private static string[] Spellings(double amount) =>
-        [$"{amount:0}", NumberFormatter.FormatDouble(amount), NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1)];
+    /// <summary>Never more than the player can spend.</summary>
+    private static string[] Spellings(double balance)
+    {
+        var amount = Math.Floor(balance);
+        return
+        [
+            $"{amount:0}",
+            NumberFormatter.FormatDouble(amount),
+            NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1),
+        ];
+    }
 
     /// <summary>A dialog may lie on top of a scene, such as the news.</summary>
     private static bool CanFollowStory(Player player) => player.AskedButton() is not null;

@@ -48,17 +48,19 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
         UpdateView();
     }
 
+    /// <summary>Rounds down: nobody shall see 60 eggs, hold 59.6, and be refused what costs 60.</summary>
     public void UpdateView()
     {
+        var amount = Math.Floor(currentAmount);
         if (useNumberFormatter)
         {
-            currencyText.Text = NumberFormatter.FormatDouble(currentAmount);
+            currencyText.Text = NumberFormatter.FormatDouble(amount);
             return;
         }
 
-        currencyText.Text = currentAmount.ToString("0", CultureInfo.InvariantCulture);
+        currencyText.Text = amount.ToString("0", CultureInfo.InvariantCulture);
         if (currencyText.IsShortened) // a number that ends in dots says nothing
-            currencyText.Text = NumberFormatter.FormatDouble(currentAmount, 0, currentAmount < 1e6 ? 0 : 1);
+            currencyText.Text = NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1);
     }
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
