@@ -33,6 +33,9 @@ public sealed partial class CardView
     private Label nameLabel = null!;
 
     [Authored]
+    private float largeNameFont;
+
+    [Authored]
     private CardTags tags = null!;
 
     [Authored]
@@ -64,6 +67,14 @@ public sealed partial class CardView
 
     [Authored]
     private Label currencyRewardAmountLabel = null!;
+
+    /// <summary>For a tile that is drawn small: it leaves out what nobody could read, and its name is larger.</summary>
+    public void ShowNameOnly()
+    {
+        tags.Object.IsActiveSelf = false;
+        upgradeProgressMarker.IsActiveSelf = false;
+        nameLabel.FontSize = largeNameFont;
+    }
 
     private void ShowFace(SceneObject shown)
     {

@@ -173,6 +173,7 @@ public sealed partial class CardView : HideableView, IPageable
         var card = services.currencyManager.GetVantorCurrency(currencyId);
         Keep(card, services);
         ShowOwnedFace(card);
+        ShowNameOnly();
         DisableRayCastReceive();
         gachaContentAmountContainer.IsActiveSelf = true;
         gachaContentAmountLabel.Text = $"{services.viewDataManager.Get<SharedViewData>().localizedUpTo} {maxAmount}";

@@ -72,8 +72,13 @@ public sealed partial class OffersProductDetailsDialog
     private void ShowCurrenciesOnly(BundleRewardItem[] currencies)
     {
         bundleOfferCurrencyOnlyParent.IsActiveSelf = true;
-        highlightedItemText.Text = currencies is [var only] ? $"x{only.AmountText(services)}" : "";
         ShowRow(bundleCurrencyOnlyItems, currencies, growth: 0.8f);
+        highlightedItemText.Object.IsActiveSelf = currencies.Length == 1;
+        if (currencies is not [var only])
+            return;
+
+        highlightedItemText.Text = $"x{only.AmountText(services)}";
+        bundleCurrencyOnlyItems[0].HideAmount();
     }
 
     /// <summary>Four cards stand two and two.</summary>
