@@ -50,7 +50,7 @@ public class ClipAudioController : IAudioController
 
     public virtual void Cleanup()
     {
-        player.StopAll();
+        player.StopAll(sparesClicks: true);
         audioDataBaseInUse?.Cleanup();
     }
 

@@ -6,6 +6,9 @@ namespace Tessaro.Engine;
 /// </summary>
 public sealed class SoundPlayer : IDisposable
 {
+    /// <summary>In seconds.</summary>
+    private const double LongestClick = 0.25;
+
     private readonly Stage stage = Stage.Current;
     private readonly AppState app = Stage.Current.Get<AppState>();
     private readonly List<Sound> playing = [];
@@ -38,11 +41,16 @@ public sealed class SoundPlayer : IDisposable
         return Music = Start(clip, SoundChannel.Music, volume, loop: true);
     }
 
-    public void StopAll()
+    /// <param name="sparesClicks">Lets the sound of a button end by itself: its press may be what stops all others.</param>
+    public void StopAll(bool sparesClicks = false)
     {
         foreach (var sound in playing)
-            sound.Stop();
-        playing.Clear();
+        {
+            if (!sparesClicks || sound.Loop || sound.Clip.Length > LongestClick)
+                sound.Stop();
+        }
+
+        playing.RemoveAll(static sound => !sound.IsPlaying);
         Music = null;
     }
 

@@ -42,6 +42,10 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
             tab.onPress += HandleTabPress;
         tabButtons[0].HandlePress();
 
+        var audio = loader.Screens.audioController;
+        foreach (var tab in tabButtons)
+            tab.onPress += _ => audio.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        closeButton.onClick += () => audio.PlaySFXSound(VantorAudioDataBase.BACK);
         closeButton.onClick += Close;
         lifetime.Update(loader.Screens.globalUpdateManager, this);
         Close();

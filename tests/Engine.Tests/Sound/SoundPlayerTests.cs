@@ -53,6 +53,21 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
+    public void The_sound_of_the_button_that_ends_all_others_is_still_heard()
+    {
+        var music = player.PlayMusic(Clip(0.1f));
+        var loop = player.Play(Clip(0.1f), loop: true);
+        var effect = player.Play(Clip(2));
+        var click = player.Play(Clip(0.1f));
+
+        player.StopAll(sparesClicks: true);
+        Assert.Equal([false, false, false, true], new[] { music, loop, effect, click }.Select(sound => sound.IsPlaying));
+
+        player.StopAll();
+        Assert.Empty(player.Playing);
+    }
+
+    [Fact]
     public void A_fade_ends_in_silence_and_calls_back_unless_the_sound_is_stopped_before()
     {
         var calls = new List<string>();
@@ -98,7 +113,7 @@ public sealed class SoundPlayerTests : IDisposable
         Assert.Throws<InvalidDataException>(() => new SoundClip("cut", whole[..^100]));
     }
 
-    private static SoundClip Clip(int seconds) => new("beep", TestWave.Make(seconds));
+    private static SoundClip Clip(float seconds) => new("beep", TestWave.Make(seconds));
 
     private void Step(double seconds)
     {

@@ -29,7 +29,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         if (milestoneRewards is { rewards.Count: > 0 } won)
         {
             AddRewards(null, won.rewards, won.milestone, won.mainMilestoneAmount).ShowCompletedMilestone();
-            AddSpacer(95);
+            AddSpacer(leaderboardConfig is null ? 95 : 55);
         }
 
         if (leaderboardConfig is not null)

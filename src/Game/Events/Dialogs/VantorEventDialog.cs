@@ -40,16 +40,19 @@ public abstract class VantorEventDialog : GenericDialog
             AddSpacer(20);
     }
 
-    protected void AddHint(string text) =>
-        AddSection<VantorEventHintTextSection, VantorEventHintTextSectionData>()
-            .Init(
-                _viewDataManager.Get<VantorEventHintTextSectionData>(),
-                text,
-                Colour.White,
-                look.dialogPanelHeaderTint,
-                look.dialogPanelDarkTint,
-                paddingAroundText: 20
-            );
+    protected VantorEventHintTextSection AddHint(string text)
+    {
+        var section = AddSection<VantorEventHintTextSection, VantorEventHintTextSectionData>();
+        section.Init(
+            _viewDataManager.Get<VantorEventHintTextSectionData>(),
+            text,
+            Colour.White,
+            look.dialogPanelHeaderTint,
+            look.dialogPanelDarkTint,
+            paddingAroundText: 20
+        );
+        return section;
+    }
 
     /// <summary>A headline, the event's picture, and a text on a panel.</summary>
     protected void AddPoster(string headline, string text)

@@ -1,8 +1,15 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Invites the player into a running event.</summary>
 public sealed partial class VantorEventEntryDialog : VantorEventDialog
 {
+    /// <summary>In a lower window the plan is left out, or all texts would be too small. The prizes' dialog has it, too.</summary>
+    private const float LeastWindowForPlan = 1140;
+
+    private IGenericDialogSection[] plan = [];
+
     public event Action? onEventEntryPress;
 
     public void Init(ActiveEventData activeEventData, LeaderboardConfig? leaderboardConfig, ScreenServices services)
@@ -15,13 +22,20 @@ public sealed partial class VantorEventEntryDialog : VantorEventDialog
         AddRewards(look, activeEventData.rewards, completed: 0, activeEventData.mainMilestoneAmount).HideProgressSection();
         if (leaderboardConfig is not null)
             AddLeaderboardPrizes(leaderboardConfig);
-        AddSpacer(125);
-        AddHint(activeEventData.description);
-        AddSpacer(93);
+        AddSpacer(75);
+        plan = [AddSpacer(50), AddHint(activeEventData.description), AddSpacer(93)];
         AddLargeButton(services.viewDataManager.Get<VantorEventEntryDialogData>().localizedEntryButton, () =>
                 onEventEntryPress?.Invoke()
             )
             .SetButtonName("entryButton");
         FinalizeSections();
+        lifetime.Follow(Object.Stage.Get<Screen>(), nameof(Screen.Resized), FitToSections);
+    }
+
+    protected override void FitToSections()
+    {
+        foreach (var section in plan)
+            section.gameObject.IsActiveSelf = Transform.Parent!.Size.Y >= LeastWindowForPlan;
+        base.FitToSections();
     }
 }
