@@ -53,7 +53,11 @@ void Play(DataFolders folders)
     ProfileOptimization.SetProfileRoot(folders.Persistent);
     ProfileOptimization.StartProfile("start.profile");
 
-    using var window = new Window(Title) { Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")) };
+    using var window = new Window(Title)
+    {
+        Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")),
+        UsesOpenGl = settings.OpenGl,
+    };
     stage.Set<Device>(new DesktopDevice());
     if (settings.Sound)
         stage.Get<SoundPlayer>().Output = SoundDevice.Open();

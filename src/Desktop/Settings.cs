@@ -43,6 +43,9 @@ public sealed record Settings
     [Description("false for a silent game")]
     public bool Sound { get; init; } = true;
 
+    [Description("true to draw with OpenGL, false with the processor; without it the game chooses")]
+    public bool? OpenGl { get; init; }
+
     [Description("true for the cheat screen, which F1 opens")]
     public bool Debug { get; init; }
 

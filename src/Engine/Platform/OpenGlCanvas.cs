@@ -1,15 +1,17 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <summary>The graphics card draws.</summary>
+/// <summary>The graphics card draws, or what stands in for one.</summary>
 internal sealed unsafe class OpenGlCanvas : WindowCanvas
 {
     private const int Core = 1;
     private const int Embedded = 4;
     private const uint Rgba8 = 0x8058;
+    private const uint RendererName = 0x1F01;
 
     /// <summary>What Skia may keep between frames. Left to itself it fills 256 MB with textures that it might use again.</summary>
     private const long SpareForLetters = 8 << 20;
@@ -35,6 +37,16 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     }
 
     public override GRContext Context => context;
+
+    /// <summary>What draws, in its driver's words.</summary>
+    public string Renderer
+    {
+        get
+        {
+            var read = (delegate* unmanaged<uint, nint>)SDL_GL_GetProcAddress("glGetString"u8);
+            return (read == null ? null : Marshal.PtrToStringUTF8(read(RendererName))) ?? "";
+        }
+    }
 
     /// <summary>Null where OpenGL is missing or too old.</summary>
     public static OpenGlCanvas? Open(string title, int width, int height) =>

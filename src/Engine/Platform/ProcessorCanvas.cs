@@ -1,18 +1,32 @@
+using System.Threading.Tasks;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <summary>The processor draws, straight into the window's own pixels.</summary>
+/// <summary>
+/// The processor draws, straight into the window's own pixels. It first notes down what a frame consists of, and then draws
+/// that in strips, on all cores.
+/// </summary>
 internal sealed unsafe class ProcessorCanvas : WindowCanvas
 {
-    private SKSurface? surface;
+    /// <summary>More would even out the work of the cores, but a figure that lies in several strips is drawn in each.</summary>
+    private const int StripCount = 8;
+
+    private readonly SKPictureRecorder recorder = new();
+    private readonly SKSurface?[] strips = new SKSurface?[StripCount];
+    private readonly Action<int> drawStrip;
+    private SKPicture? frame;
     private nint pixels;
     private SKSizeI size;
 
     private ProcessorCanvas(SDL_Window* window)
-        : base(window) => SDL_SetWindowSurfaceVSync(window, 1);
+        : base(window)
+    {
+        drawStrip = index => strips[index]?.Canvas.DrawPicture(frame!);
+        SDL_SetWindowSurfaceVSync(window, 1);
+    }
 
     public static ProcessorCanvas Open(string title, int width, int height)
     {
@@ -23,28 +37,39 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
     }
 
-    public override SKCanvas Begin(int width, int height)
+    public override SKCanvas Begin(int width, int height) => recorder.BeginRecording(SKRect.Create(width, height));
+
+    public override void Show()
     {
         var native = SDL_GetWindowSurface(Window);
         if (native == null)
             throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
+        if (pixels != native->pixels || size != new SKSizeI(native->w, native->h))
+            CutIntoStrips(native);
 
-        var info = new SKImageInfo(native->w, native->h, SKColorType.Bgra8888, SKAlphaType.Premul);
-        if (surface is null || pixels != native->pixels || size != info.Size)
-        {
-            surface?.Dispose();
-            (pixels, size) = (native->pixels, info.Size);
-            surface = SKSurface.Create(info, pixels, native->pitch);
-        }
-
-        return surface.Canvas;
+        using (frame = recorder.EndRecording())
+            Parallel.For(0, StripCount, drawStrip);
+        SDL_UpdateWindowSurface(Window);
     }
-
-    public override void Show() => SDL_UpdateWindowSurface(Window);
 
     public override void Dispose()
     {
-        surface?.Dispose();
+        foreach (var strip in strips)
+            strip?.Dispose();
+        recorder.Dispose();
         base.Dispose();
+    }
+
+    private void CutIntoStrips(SDL_Surface* native)
+    {
+        (pixels, size) = (native->pixels, new SKSizeI(native->w, native->h));
+        for (var i = 0; i < StripCount; i++)
+        {
+            var (top, bottom) = (i * size.Height / StripCount, (i + 1) * size.Height / StripCount);
+            var info = new SKImageInfo(size.Width, bottom - top, SKColorType.Bgra8888, SKAlphaType.Premul);
+            strips[i]?.Dispose();
+            strips[i] = SKSurface.Create(info, pixels + top * native->pitch, native->pitch);
+            strips[i]?.Canvas.Translate(0, -top);
+        }
     }
 }

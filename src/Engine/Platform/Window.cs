@@ -39,6 +39,9 @@ public sealed unsafe class Window(string title) : IDisposable
     /// <summary>A PNG file.</summary>
     public byte[]? Icon { get; init; }
 
+    /// <summary>Whether OpenGL draws, or the processor. Null takes OpenGL where it has a graphics card.</summary>
+    public bool? UsesOpenGl { get; init; }
+
     /// <summary>
     /// Steps the stage at the screen's pace. Returns when the window was closed, <see cref="Close"/> called, or the
     /// game quit by its <see cref="AppState"/>, which also hears of pause and focus.
@@ -119,16 +122,23 @@ public sealed unsafe class Window(string title) : IDisposable
 
         var height = FindHeight();
         var width = (int)(height * 9 / 16f);
-        var opened = OpenGlCanvas.Open(Title, width, height) ?? DrawByProcessor(width, height);
+        var opened = OpenOpenGl(width, height) ?? ProcessorCanvas.Open(Title, width, height);
         DressUp(opened.Window);
         resizes = new ResizeWatch(StepShown);
         return opened;
     }
 
-    private WindowCanvas DrawByProcessor(int width, int height)
+    private WindowCanvas? OpenOpenGl(int width, int height)
     {
-        Log.Info($"There is no OpenGL, so the processor draws: {SDL_GetError()}");
-        return ProcessorCanvas.Open(Title, width, height);
+        var opened = (UsesOpenGl ?? !GraphicsCard.IsMissing) ? OpenGlCanvas.Open(Title, width, height) : null;
+        if (opened is not null && UsesOpenGl is null && GraphicsCard.IsSubstitute(opened.Renderer))
+        {
+            opened.Dispose();
+            opened = null;
+        }
+
+        Log.Info(opened is null ? "The processor draws" : $"OpenGL draws: {opened.Renderer}");
+        return opened;
     }
 
     /// <summary>As large as the layout if the screen has the room, which laptops don't.</summary>
@@ -334,11 +344,11 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private void DrawFrame()
     {
-        var surface = canvas!.Begin((int)size.X, (int)size.Y);
         var area = shown!.Get<Screen>().Size;
         var (left, top) = (MathF.Floor((size.X - area.X) / 2), MathF.Floor((size.Y - area.Y) / 2));
         do
         {
+            var surface = canvas!.Begin((int)size.X, (int)size.Y);
             surface.Clear(Surround);
             painter!.Draw(surface, canvas.Context, new SKRect(left, top, left + area.X, top + area.Y));
         } while (shown.Get<PictureDecoder>().WantsSecondTry);

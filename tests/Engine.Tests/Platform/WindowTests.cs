@@ -162,6 +162,7 @@ public sealed unsafe class WindowTests : IDisposable
     public void A_screen_that_stands_still_leaves_nothing_to_clean_up()
     {
         const int Frames = 20;
+        const int SharedOutToCores = 2048;
         var canvas = stage.Get<Screen>().Canvas;
         new SceneObject("mask", canvas).Add<Mask>().Transform.Size = new Vector2(100);
         for (var i = 0; i < 30; i++)
@@ -181,7 +182,7 @@ public sealed unsafe class WindowTests : IDisposable
         for (var i = 0; i < Frames; i++)
             window.RunFrame(stage);
 
-        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, 1024);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / Frames, 0, SharedOutToCores + 500);
     }
 
     [Fact]
