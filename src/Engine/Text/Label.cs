@@ -90,6 +90,9 @@ public class Label : Graphic
 
     public float RenderedHeight => Layout.Size.Y;
 
+    /// <summary>Of the largest letters as they stand there now, in layout units.</summary>
+    public float RenderedFontSize => Layout.LargestFontSize;
+
     /// <summary>Whether the text is too long even at <see cref="LeastFontSize"/>, so that only its beginning is shown.</summary>
     public bool IsShortened
     {

@@ -126,7 +126,7 @@ public static class GoalPlays
 
         Assert.Equal(17, kinds.Count);
         Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
-        Assert.Equal("2.50 K/10.00 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
+        Assert.Equal("2.50 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
     }
 

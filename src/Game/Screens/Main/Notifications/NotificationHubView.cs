@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The two stacks of bubbles at the edges of the alley. Each feature adds its controller in a file of its own.</summary>
+/// <summary>The bubbles above the schemes: one stack begins at the left edge of the alley, one at the right. Each feature adds its controller in a file of its own.</summary>
 public sealed partial class NotificationHubView : ViewTemplate
 {
     /// <summary>How much shorter the right stack is while an event is played.</summary>
@@ -17,6 +17,12 @@ public sealed partial class NotificationHubView : ViewTemplate
 
     private ScreenServices services = null!;
     private VantorContent? content;
+
+    /// <summary>The first bubble has come, so the schemes must make room.</summary>
+    public event Action? onFirstBubble;
+
+    [Authored]
+    public float rowHeight { get; private set; }
 
     public NotificationStackView notificationStackLeft { get; private set; } = null!;
 
@@ -40,7 +46,14 @@ public sealed partial class NotificationHubView : ViewTemplate
     {
         var stack = lifetime.AddView<NotificationStackView, NotificationStackViewData>(services, container);
         stack.Init(services.viewManager);
+        stack.onBubblesChanged += HandleBubblesChanged;
         return stack;
+    }
+
+    private void HandleBubblesChanged()
+    {
+        onFirstBubble?.Invoke();
+        onFirstBubble = null; // the room stays, or the schemes would move under the player's finger
     }
 
     private T AddController<T>(T controller, NotificationStackView stack)

@@ -1,9 +1,8 @@
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A column of bubbles. Any bubble made as its child joins it; those that don't fit wait for a place.</summary>
+/// <summary>A row of bubbles. Any bubble made as its child joins it; those that don't fit wait for a place.</summary>
 public sealed class NotificationStackView : LivingComponent, IView
 {
     [Authored]
@@ -12,13 +11,11 @@ public sealed class NotificationStackView : LivingComponent, IView
     [Authored]
     private AdvancedLayoutGroup advancedLayoutGroup = null!;
 
-    /// <summary>Fewer bubbles than fit here stand at its lower end: at the feet of a scheme's characters, not in their faces.</summary>
-    [Authored]
-    private float roomAboveButtons;
-
     private readonly List<Notification> allNotificationViews = [];
     private readonly List<Notification> eventNotificationViews = [];
     private IViewManager viewManager = null!;
+
+    public event Action? onBubblesChanged;
 
     [Authored]
     public int maxNotificationsToShow { get; set; } = 6;
@@ -68,7 +65,7 @@ public sealed class NotificationStackView : LivingComponent, IView
             bubble.IsActiveSelf = place < maxNotificationsToShow;
 
         advancedLayoutGroup.UpdateContents(); // it has left out those that were waiting
-        bubbles.Offset = new Vector2(0, Math.Min(0, advancedLayoutGroup.contentRect.Height - roomAboveButtons));
+        onBubblesChanged?.Invoke();
     }
 
     public void Cleanup()

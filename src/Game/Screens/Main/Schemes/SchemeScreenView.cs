@@ -1,4 +1,3 @@
-using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -130,7 +129,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     private void AddNotificationHub(VantorContent content)
     {
         notificationHub = lifetime.AddView<NotificationHubView, NotificationHubViewData>(services, Transform);
-        notificationHub.Transform.Offset -= new Vector2(0, goalBar!.hintHeight); // like the schemes beneath
+        notificationHub.onFirstBubble += () => schemeStack?.MakeRoomForBubbles(notificationHub.rowHeight);
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
     }

@@ -18,7 +18,9 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     private bool isInitializing = true;
     private float windowTop;
     private float roomForHint;
+    private float roomForBubbles;
     private bool isInEvent;
+    private bool areGoalsShown = true;
 
     [Authored]
     private LayerableComponentSet _layerableNotificationButtons = new();
@@ -87,8 +89,8 @@ public sealed partial class SchemeStackView : LivingComponent, IView
 
     public void LoadSeason(bool inEvent)
     {
-        (isInEvent, roomForHint) = (inEvent, 0);
-        FitWindow(areGoalsShown: true);
+        (isInEvent, roomForHint, roomForBubbles) = (inEvent, 0, 0);
+        FitWindow();
         layoutGroup.ForceUpdateContents();
         isInitializing = false;
         ScrollToFirstSchemeIfNeeded();
@@ -102,20 +104,33 @@ public sealed partial class SchemeStackView : LivingComponent, IView
         schemes.Find(scheme => scheme.schemeId == schemeId)
         ?? throw new KeyNotFoundException($"SchemeStackView could not find a scheme with id: {schemeId}");
 
-    /// <summary>Makes room below the goals until the next season is loaded.</summary>
+    /// <summary>Makes room for the goals' hint until the next season is loaded.</summary>
     public void LowerTop(float height)
     {
         roomForHint = height;
-        FitWindow(areGoalsShown: true);
+        FitWindow();
+    }
+
+    /// <summary>Makes room for the bubbles until the next season is loaded. The hint stands between them.</summary>
+    public void MakeRoomForBubbles(float height)
+    {
+        roomForBubbles = height;
+        FitWindow();
     }
 
     /// <summary>While the goals are away, the schemes show in their place. The list itself doesn't move.</summary>
     public void FitWindow(bool areGoalsShown)
     {
-        var belowGoals = windowTop - (isInEvent ? RoomForMilestones : 0) - roomForHint;
-        var top = areGoalsShown ? belowGoals : windowTop + RoomForSeasonAndGoals;
+        this.areGoalsShown = areGoalsShown;
+        FitWindow();
+    }
+
+    private void FitWindow()
+    {
+        var listTop = windowTop - (isInEvent ? RoomForMilestones : 0) - Math.Max(roomForHint, roomForBubbles);
+        var top = areGoalsShown ? listTop : windowTop + RoomForSeasonAndGoals;
         window.OffsetMax = window.OffsetMax with { Y = top };
-        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = belowGoals - top };
+        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = listTop - top };
     }
 
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();

@@ -49,9 +49,9 @@ public static class GoalDescription
     }
 
     public static string Numbers(double shown, double target, bool isBrief) =>
-        target < LeastShortenedTarget ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
-        : isBrief ? $"{NumberFormatter.FormatDouble(shown, 0, 1)}/{NumberFormatter.FormatDouble(target, 0, 2)}"
-        : $"{NumberFormatter.FormatDouble(shown, 2)}/{NumberFormatter.FormatDouble(target)}";
+        target < LeastShortenedTarget
+            ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
+            : $"{NumberFormatter.FormatDouble(shown, isBrief ? 0 : 2, isBrief ? 1 : 2)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
 
