@@ -35,6 +35,25 @@ public static class TutorialPlay
         Assert.True(player.Services.screenController.timerGachaEnabled);
     }
 
+    [Play("A claimed goal's scene plays before a lesson that fell due meanwhile, and what the lesson sells is seen opening")]
+    public static void SceneBeforeLesson(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.New);
+        var beginner = new Beginner(player);
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq103"), "the autopilot");
+
+        player.ClaimGoal(1);
+        player.See<CardUnlockDialog>();
+        player.LetPass(TimeSpan.FromMinutes(2)); // pays for the second scheme
+        beginner.PlayUntil(() => player.Season.businesses[1].businessSavedData.isPurchased, "the second scheme");
+        Assert.True(player.HasSeen("Episode1Seq003"));
+        player.See<SchemeUnlockEffectView>();
+        player.Wait(0.5f);
+        player.Shot("opening");
+        Assert.Null(player.Scene());
+    }
+
     [Play("A lesson waits out a lost connection, and begins again after a hard reset")]
     public static void TutorialTroubled(Player player)
     {
