@@ -129,7 +129,7 @@ public sealed partial class EventManager
     private void ShowLeaderboardError()
     {
         preparingDialog?.End();
-        services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedLeaderboardService);
+        services.ShowServiceError(services.shared.localizedLeaderboardService);
     }
 
     /// <summary>The friends are an extra: whatever goes wrong, the results come without them.</summary>

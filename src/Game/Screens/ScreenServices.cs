@@ -52,6 +52,9 @@ public sealed partial class ScreenServices
 
     public GachaOpenAnimationManager gachaOpenAnimationManager => new(presentationManager, screenController);
 
+    /// <summary>The texts, colours and currency ids that many views need.</summary>
+    public SharedViewData shared => viewDataManager.Get<SharedViewData>();
+
     public VantorCurrencyManager currencyManager => game.currencyManager;
 
     public VantorEconomy economy => game.economy;

@@ -47,7 +47,7 @@ public sealed class FacebookLoginDialog : GenericDialog
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         UIEvent.Send(UIEventTypes.FACEBOOK_CONNECT, eventId, "event");
         RemoveSpinnerBlocker();
-        var serviceName = services.viewDataManager.Get<SharedViewData>().localizedFacebookService;
+        var serviceName = services.shared.localizedFacebookService;
         waiting = lifetime.WaitForService(services, data.connectingLocId.FormatLocalized(serviceName), FACEBOOK_TIMEOUT, () =>
             services.ShowServiceError(serviceName)
         );

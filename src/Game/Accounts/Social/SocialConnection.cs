@@ -105,7 +105,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
     private void HandleError()
     {
         Report(UIEventTypes.FACEBOOK_CONNECT_ERROR);
-        services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedFacebookService);
+        services.ShowServiceError(services.shared.localizedFacebookService);
     }
 
     private void Confirm(bool isLogIn, Action? onContinue) =>

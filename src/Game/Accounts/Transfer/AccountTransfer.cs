@@ -34,7 +34,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
 
     private UserDataPreview PreviewThisGame()
     {
-        var shared = services.viewDataManager.Get<SharedViewData>();
+        var shared = services.shared;
         var content = services.screenController.content;
         var seasonsCompleted = content.vantorContentData.isEvent
             ? services.userData.seasonsCompletedInAlley
@@ -81,7 +81,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
         void HandleError(BackendResponseError error, string message)
         {
             waiting.End();
-            services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedAndroidService);
+            services.ShowServiceError(services.shared.localizedAndroidService);
         }
     }
 

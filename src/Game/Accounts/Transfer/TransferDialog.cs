@@ -22,11 +22,7 @@ public sealed class TransferDialog : GenericDialog
     public void Init(ScreenServices services, IFirstPartyService firstPartyService)
     {
         Init(services, spacing: 8, closeOnUnderlayPress: true);
-        (data, shared, platform) = (
-            services.viewDataManager.Get<TransferDialogData>(),
-            services.viewDataManager.Get<SharedViewData>(),
-            firstPartyService
-        );
+        (data, shared, platform) = (services.viewDataManager.Get<TransferDialogData>(), services.shared, firstPartyService);
         platform.Initialize();
 
         AddTitle(data.titleLocId, hasCloseButton: true, data.titleColour);

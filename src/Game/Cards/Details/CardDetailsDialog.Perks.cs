@@ -85,10 +85,10 @@ public sealed partial class CardDetailsDialog
 
         var power = services.GetPowerInfo(category);
         cardPerksHeader.Text = PlacesOfPowers.GetValueOrDefault(category, InEveryScheme);
-        gangPowerTypeLabel.Text = shared.GetLocalizedPowerLoc(category);
+        gangPowerTypeLabel.Text = services.shared.GetLocalizedPowerLoc(category);
         (gangPerksBasicContainer.IsActiveSelf, gangPerksProgressionContainer.IsActiveSelf) = (power is null, power is not null);
         var (multipliers, sign) = power is null ? (basicMultipliers, basicPower) : (progressionMultipliers, progressionPower);
-        multipliers.Show(perk, card, shared);
+        multipliers.Show(perk, card, services.shared);
         sign.Init(category, power ?? new PowerInfo { level = card.currentLevel + 1 }, services);
     }
 }

@@ -27,8 +27,6 @@ public abstract class CardDialog : ClosableDialog, IFtueHintDisplay
 
     protected VantorCurrency card { get; private set; } = null!;
 
-    protected SharedViewData shared => services.viewDataManager.Get<SharedViewData>();
-
     protected virtual bool IsBusy => isTransitioning;
 
     protected override bool ClosesOnUnderlayPress => backButton.isEnabled;

@@ -23,7 +23,7 @@ public sealed class UpgradePriceButton : Component
 
     public void Show(VantorCurrency card, ScreenServices services)
     {
-        var shared = services.viewDataManager.Get<SharedViewData>();
+        var shared = services.shared;
         var price = card.GetLevelUpgradeData(card.currentLevel)
             ?.upgradeRequirements.FirstOrDefault(requirement =>
                 !services.currencyManager.IsVantorCurrency(requirement.requirementId)

@@ -116,7 +116,7 @@ public sealed class GachaRewardsView : ViewTemplate
         lifetime.Layer(services.layerManager, this, cardElementsLayer, cardTextLayer);
         rewardView = lifetime.AddCrate(services, opening.RewardId, gachaContainer, cardElementsLayer);
         rewardView.PlayShake1();
-        bonusLabel.Text = $"+{opening.Bonus.amount}<br>{services.viewDataManager.Get<SharedViewData>().localizedBonus}";
+        bonusLabel.Text = $"+{opening.Bonus.amount}<br>{services.shared.localizedBonus}";
         button.onClick += HandlePress;
         skipButton.onClick += HandleSkipToSummaryView;
         bonusInfoButton.onClick += HandleBonusInfoButtonPress;

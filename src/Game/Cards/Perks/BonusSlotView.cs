@@ -30,8 +30,7 @@ public class BonusSlotView : ViewTemplate
 
     protected void InitPerk(VantorCurrency card, ModifierData modifierData, ScreenServices services)
     {
-        (this.card, this.modifierData) = (card, modifierData);
-        sharedViewData = services.viewDataManager.Get<SharedViewData>();
+        (this.card, this.modifierData, sharedViewData) = (card, modifierData, services.shared);
         modifierCategoryIcon.Picture = services
             .viewDataManager.OfBonus(modifierData.modifierCategory)
             .modifierCategoryIconNoBurst;

@@ -89,7 +89,7 @@ public sealed class GangPerkInfoDialog : ClosableDialog
         this.services = services;
         var data = services.viewDataManager.Get<GangPerkInfoDialogData>();
         var look = data.GetLook(modifierCategoryId);
-        var title = services.viewDataManager.Get<SharedViewData>().GetLocalizedPowerLoc(modifierCategoryId) + "!";
+        var title = services.shared.GetLocalizedPowerLoc(modifierCategoryId) + "!";
 
         titleLabel.Text = title;
         upgradeExplanationLabel.Text = Explain(data, look, card, title);

@@ -8,7 +8,7 @@ public static class Powers
         if (services.screenController.content.currentSeason is not { } season)
             return null;
 
-        var (economy, shared) = (services.economy, services.viewDataManager.Get<SharedViewData>());
+        var (economy, shared) = (services.economy, services.shared);
         return category switch
         {
             Economy.CATEGORY_ASCENSION_POWER => economy.GetAscensionPowerInfo(

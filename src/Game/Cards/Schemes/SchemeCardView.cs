@@ -125,7 +125,7 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     private void Refresh()
     {
-        var shared = services.viewDataManager.Get<SharedViewData>();
+        var shared = services.shared;
         for (var i = 0; i < stateContainers.Length; i++)
             stateContainers[i].IsActiveSelf = i == (int)state;
         foreach (var icon in amountIcons)

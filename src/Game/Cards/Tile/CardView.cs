@@ -176,7 +176,7 @@ public sealed partial class CardView : HideableView, IPageable
         ShowNameOnly();
         DisableRayCastReceive();
         gachaContentAmountContainer.IsActiveSelf = true;
-        gachaContentAmountLabel.Text = $"{services.viewDataManager.Get<SharedViewData>().localizedUpTo} {maxAmount}";
+        gachaContentAmountLabel.Text = $"{services.shared.localizedUpTo} {maxAmount}";
     }
 
     /// <summary>Stacks the tile above all that the set holds, and makes it a part of the set.</summary>

@@ -60,7 +60,7 @@ public sealed class UpgradeProgressView : ViewTemplate
 
     private void UpdateProgress()
     {
-        var shared = services.viewDataManager.Get<SharedViewData>();
+        var shared = services.shared;
         var viewData = services.viewDataManager.Get<UpgradeProgressViewData>();
         var (owned, required) = (card.Get(), card.GetUpgradeRequirement(card.upgradeableId));
         var isFull = owned >= required;

@@ -16,7 +16,7 @@ public sealed class CardUnlockDialog : GenericDialog
         AddSpacer(80);
         AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().Init(card, services);
         AddSpacer(30);
-        var shared = services.viewDataManager.Get<SharedViewData>();
+        var shared = services.shared;
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
         AddSpacer(20);
         FinalizeSections();

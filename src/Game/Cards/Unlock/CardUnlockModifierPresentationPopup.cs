@@ -13,7 +13,7 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
         AddSpacer(120);
         AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().InitForModifierPresentationPopup(card, services);
         AddSpacer(30);
-        var shared = services.viewDataManager.Get<SharedViewData>();
+        var shared = services.shared;
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
         AddSpacer(20);
         FinalizeSections();

@@ -31,8 +31,6 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
 
     private CardUnlockModifierSectionData Texts => services.viewDataManager.Get<CardUnlockModifierSectionData>();
 
-    private SharedViewData Shared => services.viewDataManager.Get<SharedViewData>();
-
     private string NameOfPower =>
         modifier.modifierCategory switch
         {
@@ -78,7 +76,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         schemeNameLabel.Text =
             card.currencyType is VantorCurrencyType.Scheme
                 ? Texts.localizedSchemeUpgraded
-                : $"{Shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {Texts.localizedIncreased}";
+                : $"{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {Texts.localizedIncreased}";
 
     private void SetModifierInfo(VantorCurrency card)
     {
@@ -103,7 +101,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
 
     private void SetModifierAmount(double amount, string remark = "")
     {
-        multiplierLabel.Text = Shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2)) + remark;
+        multiplierLabel.Text = services.shared.GetMultiplierText(modifier.modifierType, Math.Round(amount, 2)) + remark;
         var icon = modifierCategoryIcon.Transform;
         icon.Offset = icon.Offset with
         {

@@ -124,7 +124,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
 
         Debug.LogWarning("Leaderboard Dialog: HandleFacebookInvitePress - Cannot locate Facebook Button");
         inviteButton?.Disable();
-        services.ShowServiceError(services.viewDataManager.Get<SharedViewData>().localizedFacebookService);
+        services.ShowServiceError(services.shared.localizedFacebookService);
     }
 
     public void HandleClosePress()

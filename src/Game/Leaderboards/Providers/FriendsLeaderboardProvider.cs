@@ -25,8 +25,6 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
 
     private static PlayFabService? Hosted => ServiceLocator.Get<PlayFabService>();
 
-    private SharedViewData Texts => services.viewDataManager.Get<SharedViewData>();
-
     private string StatisticsName => services.userData.leaderboardStatisticName ?? "";
 
     public static string ProcessPlayFabStatValue(int value) => NumberFormatter.FormatDouble(StatisticValue.Decode(value));
@@ -60,7 +58,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
         else
         {
             Debug.LogWarning("FB Login Dialog: Facebook Service is null");
-            ShowError(Texts.localizedFacebookService);
+            ShowError(services.shared.localizedFacebookService);
         }
     }
 
@@ -131,7 +129,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     {
         if (Social is not { IsActiveAndAuthenticated: true } || Hosted is not { isSignedIn: true } hosted)
         {
-            ShowError(Texts.localizedLeaderboardService);
+            ShowError(services.shared.localizedLeaderboardService);
             return;
         }
 
@@ -157,14 +155,14 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
         var report = $"{error.Code}: {reason}";
         Debug.Log($"Event Manager: LoadLeaderboardPlayFabError: {report}");
         Trackwell.Instance.SendEvent(new ErrorEvent(report, error.Code, reason, "", "playFabLeaderboardError", ""));
-        ShowError(Texts.localizedLeaderboardService);
+        ShowError(services.shared.localizedLeaderboardService);
     }
 
     private void HandleSignInFailed()
     {
         services.SendLeaderboardEvent(UIEventTypes.FACEBOOK_CONNECT_ERROR);
         Social?.Deactivate();
-        ShowError(Texts.localizedFacebookService);
+        ShowError(services.shared.localizedFacebookService);
     }
 
     private void HandlePermissionRefused() => CloseLoginDialog(onGone: () => OnFacebookLoginNeeded?.Invoke());

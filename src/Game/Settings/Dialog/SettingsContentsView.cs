@@ -50,8 +50,6 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
 
     private VantorAudioController Audio => (VantorAudioController)services.audioController;
 
-    private SharedViewData Shared => services.viewDataManager.Get<SharedViewData>();
-
     public void Init(ScreenServices services)
     {
         this.services = services;
@@ -75,15 +73,15 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     {
         var data = services.viewDataManager.Get<SettingsContentsViewData>();
         var environment = JenkinsBuildInfo.Load().envName is { Length: > 0 } name ? name : "unknown";
-        userIdLabel.Text = $"{Shared.localizedUserId} {services.userData.userID}";
+        userIdLabel.Text = $"{services.shared.localizedUserId} {services.userData.userID}";
         envNameLabel.Text = $"{data.envNameLocId}: {environment}";
         versionLabel.Text = $"{data.versionNumberLocId}: {ApplicationUtilities.version}";
     }
 
     private void ShowSwitches()
     {
-        soundSwitch.Show(Shared.localizedSound, Audio.sfxOn, Shared);
-        musicSwitch.Show(Shared.localizedMusic, Audio.musicOn, Shared);
+        soundSwitch.Show(services.shared.localizedSound, Audio.sfxOn, services.shared);
+        musicSwitch.Show(services.shared.localizedMusic, Audio.musicOn, services.shared);
     }
 
     private void OnPress(TzoButton button, Action press) =>

@@ -25,7 +25,7 @@ public sealed class SettingsContentsViewThirdParty : GenericDialogSectionBase
 
     public void Init(ScreenServices services)
     {
-        texts = services.viewDataManager.Get<SharedViewData>();
+        texts = services.shared;
         facebookHeaderLabel.Text = services.viewDataManager.Get<SettingsContentsViewThirdPartyData>().facebookHeaderLabelLoc;
 
         // Friends only show on the leaderboards, so without those there is nothing to sign in for.

@@ -68,7 +68,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
             return;
 
         priceTag.Show(productData, services);
-        var eggs = services.viewDataManager.Get<SharedViewData>().hardCurrencyId;
+        var eggs = services.shared.hardCurrencyId;
         var canTap = productData.currencyId == eggs || services.purchaseManager.CanPurchaseProduct(productData);
         if (purchaseButton.isEnabled != canTap)
             purchaseButton.SetEnabled(canTap);

@@ -138,9 +138,7 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         if (services.viewDataManager.TryGet<SharedTintViewData>() is { } tints)
             (crystalBGEnclosurePanel.Colour, crystalBGPanel.Colour) = (tints.tintHudBar, tints.tintHudCurrencyBackground);
 
-        var crystals = services.currencyManager.GetCurrencyConnector(
-            services.viewDataManager.Get<SharedViewData>().burnCurrencyId
-        );
+        var crystals = services.currencyManager.GetCurrencyConnector(services.shared.burnCurrencyId);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), ShowCrystals);
         ShowCrystals();
 

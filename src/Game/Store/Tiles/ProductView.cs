@@ -82,7 +82,7 @@ public class ProductView : ViewTemplate, IProductView
         frame?.Picture = productViewData.frame ?? frame.Picture;
         backgroundSprite?.Picture = productViewData.backgroundSprite ?? backgroundSprite.Picture;
         bannerSprite?.Picture = productViewData.bannerSprite ?? bannerSprite.Picture;
-        connectionLabel?.Text = services.viewDataManager.Get<SharedViewData>().localizedNotConnected;
+        connectionLabel?.Text = services.shared.localizedNotConnected;
         connectionLabel?.Object.IsActiveSelf = false;
     }
 

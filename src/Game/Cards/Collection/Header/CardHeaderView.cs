@@ -104,7 +104,7 @@ public sealed class CardHeaderView : ViewTemplate
 
         if (viewData is EventCardHeaderViewData ofEvent)
             subtitleLabel.Text = ofEvent.localizedSubtitleName;
-        crystals = services.currencyManager.GetCurrencyConnector(services.viewDataManager.Get<SharedViewData>().burnCurrencyId);
+        crystals = services.currencyManager.GetCurrencyConnector(services.shared.burnCurrencyId);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalAmounts);
         UpdateCrystalAmounts();
         InitDisplayMode(CardsEpisodeDisplayMode.CurrentEpisode);

@@ -65,7 +65,7 @@ public sealed class AssociatedCardSlotView : HideableView
             return;
 
         characterCard.Show(card, services);
-        values.Show(modifierData, card, services.viewDataManager.Get<SharedViewData>());
+        values.Show(modifierData, card, services.shared);
     }
 
     private void ShowState(SceneObject state, RarityViewData parentRarity)

@@ -105,7 +105,12 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         ShowMainCharacter();
 
         if (IsAutomated)
-            automatedValues.Show(earnings.perSecond, earnings.nextPerSecond ?? shared.localizedMaxExclamation, card, shared);
+            automatedValues.Show(
+                earnings.perSecond,
+                earnings.nextPerSecond ?? services.shared.localizedMaxExclamation,
+                card,
+                services.shared
+            );
         else if (isOpened)
             ShowBubble(earnings.scheme!.CanAutomate());
     }

@@ -18,13 +18,8 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
 
     protected ScreenServices services { get; private set; } = null!;
 
-    protected SharedViewData sharedViewData { get; private set; } = null!;
-
-    protected void Keep(VantorScheme business, SchemeViewData schemeViewData, ScreenServices services)
-    {
+    protected void Keep(VantorScheme business, SchemeViewData schemeViewData, ScreenServices services) =>
         (this.business, this.schemeViewData, this.services) = (business, schemeViewData, services);
-        sharedViewData = services.viewDataManager.Get<SharedViewData>();
-    }
 
     protected SchemeView AddScene(Transform parent)
     {

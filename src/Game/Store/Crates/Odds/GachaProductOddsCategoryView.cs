@@ -35,7 +35,7 @@ public sealed class GachaProductOddsCategoryView : ViewTemplate
         foreach (var (id, percent, max) in rows)
         {
             var slot = lifetime.AddView<GachaProductOddsSlotView>(services.viewManager, data, layoutGroup.Transform);
-            slot.Init(SetSlotTitle(id), max, percent, services.viewDataManager.Get<SharedViewData>());
+            slot.Init(SetSlotTitle(id), max, percent, services.shared);
             StackChild(slot);
         }
     }

@@ -160,7 +160,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
 
     private void ShowEggs()
     {
-        var eggs = services.viewDataManager.Get<SharedViewData>().hardCurrencyId;
+        var eggs = services.shared.hardCurrencyId;
         var wallet = services.currencyManager.GetCurrencyConnector(eggs);
         eggsDataInfo.Object.IsActiveSelf = !Record.isPremium;
         eggsDataInfo.UpdateCurrencyAmount(wallet.Amount);
@@ -177,7 +177,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     {
         var isSold = !Record.isPremium || services.purchaseManager.IsProductDataValid(Record);
         priceTag.Object.IsActiveSelf = isSold;
-        connectionLabel.Text = services.viewDataManager.Get<SharedViewData>().localizedNotConnected;
+        connectionLabel.Text = services.shared.localizedNotConnected;
         connectionLabel.Object.IsActiveSelf = !isSold;
         buyButton.SetEnabled(!Record.isPremium || (isSold && services.purchaseManager.CanPurchaseProduct(Record)));
     }

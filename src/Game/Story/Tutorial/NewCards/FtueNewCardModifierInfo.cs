@@ -18,8 +18,6 @@ public class FtueNewCardModifierInfo : Component
     private VantorCurrency card = null!;
     private ScreenServices services = null!;
 
-    private SharedViewData Shared => services.viewDataManager.Get<SharedViewData>();
-
     public virtual void Init(FtueNewCardModifierInfoSectionData data, VantorCurrency card, ScreenServices services)
     {
         (this.data, this.card, this.services) = (data, card, services);
@@ -34,9 +32,12 @@ public class FtueNewCardModifierInfo : Component
         {
             Economy.CATEGORY_ASCENSION_POWER => (data.spriteTrashPower, data.localizedTrashPower.GetLocalized()),
             VantorEconomy.CATEGORY_BEER_POWER => (data.spriteBeerPower, data.localizedBeerPower.GetLocalized()),
-            Economy.CATEGORY_BUSINESS_SPEED => (data.spriteBusinessSpeed, Shared.GetLocalizedPowerLoc(category)),
-            Economy.CATEGORY_BUSINESS_PAYOUT => (data.spriteCashPower, Shared.GetLocalizedPowerLoc(category)),
-            _ => (services.viewDataManager.OfBonus(category).modifierCategoryIcon, Shared.GetLocalizedPowerLoc(category)),
+            Economy.CATEGORY_BUSINESS_SPEED => (data.spriteBusinessSpeed, services.shared.GetLocalizedPowerLoc(category)),
+            Economy.CATEGORY_BUSINESS_PAYOUT => (data.spriteCashPower, services.shared.GetLocalizedPowerLoc(category)),
+            _ => (
+                services.viewDataManager.OfBonus(category).modifierCategoryIcon,
+                services.shared.GetLocalizedPowerLoc(category)
+            ),
         };
     }
 
@@ -49,6 +50,7 @@ public class FtueNewCardModifierInfo : Component
                 ? data.localizedNextLevel.FormatLocalized(ValueAt(level + 1), level + 2) // players count levels from 1
                 : ValueAt(level);
 
-        string ValueAt(int savedLevel) => Shared.GetMultiplierText(modifier.modifierType, modifier.GetAmount(savedLevel));
+        string ValueAt(int savedLevel) =>
+            services.shared.GetMultiplierText(modifier.modifierType, modifier.GetAmount(savedLevel));
     }
 }

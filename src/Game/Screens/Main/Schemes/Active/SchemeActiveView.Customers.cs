@@ -120,7 +120,7 @@ public sealed partial class SchemeActiveView
         progressCost.Text = IsFull
             ? ""
             : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
-        fullLabel.Text = IsFull ? sharedViewData.localizedMax : "";
+        fullLabel.Text = IsFull ? services.shared.localizedMax : "";
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
         customerIcon.Transform.PlaceBeside(progressGain, customerIconOffset);
@@ -129,7 +129,7 @@ public sealed partial class SchemeActiveView
 
     private void UpdateBuyProgressButtonState(bool enabled)
     {
-        customerIcon.Colour = enabled ? customerIconColor : sharedViewData.grayedProgressButtonColour;
+        customerIcon.Colour = enabled ? customerIconColor : services.shared.grayedProgressButtonColour;
         if (enabled == buyProgressButton.isEnabled)
             return;
 

@@ -117,8 +117,7 @@ public abstract class RequiredCardDialog : ClosableDialog
     }
 
     /// <param name="level">Counted from 0; players count from 1.</param>
-    protected string LevelText(int level) =>
-        $"{services.viewDataManager.Get<SharedViewData>().localizedLvl} {Math.Max(0, level) + 1}";
+    protected string LevelText(int level) => $"{services.shared.localizedLvl} {Math.Max(0, level) + 1}";
 
     /// <summary>Shows the card's level below its picture, or the arrow if it can be upgraded now.</summary>
     protected void ShowLevel(bool isCardPictured)

@@ -71,7 +71,7 @@ public sealed class SchemeAvailableView : SchemeStateView
         requirementsButton.Object.IsActiveSelf = season.seasonData.id != FIRST_EPISODE;
 
         schemeName.Text = schemeViewData.localizedName;
-        schemeName.Colour = sharedViewData.disabledSchemeTextColour;
+        schemeName.Colour = services.shared.disabledSchemeTextColour;
         schemeCost.Text = NumberFormatter.FormatDouble(business.costToBuy);
         cashIconRectTransform.PlaceBeside(schemeCost, -cashOffset);
 
