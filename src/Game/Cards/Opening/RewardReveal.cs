@@ -14,20 +14,19 @@ public static class RewardReveal
 
     /// <summary>The card that comes with the reward for the first time ever. Null for any other reward.</summary>
     public static VantorCurrencyData? NewCardOf(this ScreenServices services, RewardResult reward) =>
-        services.FindCard(reward.currencyId) is { } card && services.presentationManager.IsNewCardInRewardsResult(card)
+        services.currencyManager.FindCard(reward.currencyId)?.cardData is { } card
+        && services.presentationManager.IsNewCardInRewardsResult(card)
             ? card
             : null;
 
     /// <summary>Rare cards have a finer sound.</summary>
-    public static void PlayRewardSound(this ScreenServices services, string currencyId) =>
+    public static void PlayRewardSound(this ScreenServices services, string currencyId)
+    {
+        var card = services.currencyManager.FindCard(currencyId);
         services.audioController.PlaySFXSound(
-            services.FindCard(currencyId) is { } card && services.audioController.audioDataBase is VantorAudioDataBase sounds
-                ? sounds.GetCardPresentedId(card.rarityId ?? "")
+            card is not null && services.audioController.audioDataBase is VantorAudioDataBase sounds
+                ? sounds.GetCardPresentedId(card.cardData.rarityId ?? "")
                 : VantorAudioDataBase.CLICK_COLLECT_REWARD
         );
-
-    private static VantorCurrencyData? FindCard(this ScreenServices services, string currencyId) =>
-        services.currencyManager.IsVantorCurrency(currencyId)
-            ? services.currencyManager.GetVantorCurrency(currencyId).cardData
-            : null;
+    }
 }

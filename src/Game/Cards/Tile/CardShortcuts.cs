@@ -41,7 +41,7 @@ public static class CardShortcuts
         bool isNew = false
     )
     {
-        if (!services.currencyManager.IsVantorCurrency(currencyId))
+        if (services.currencyManager.FindCard(currencyId) is not { } card)
         {
             var currency = services.viewDataManager.OfCurrency(currencyId);
             var plain = lifetime.AddView<CardView>(services.viewManager, currency, parent);
@@ -49,7 +49,6 @@ public static class CardShortcuts
             return plain;
         }
 
-        var card = services.currencyManager.GetVantorCurrency(currencyId);
         var tile = lifetime.AddCard(services, currencyId, parent);
         if (isNew)
             tile.InitForCardUnlock(card, services);

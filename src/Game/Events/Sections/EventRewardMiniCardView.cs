@@ -92,8 +92,8 @@ public sealed class EventRewardMiniCardView : HideableView, IPageable
         if (reward is { associatedSchemeCurrencyId: { Length: > 0 } id, associatedSchemeCurrencyAssetName: { Length: > 0 } art })
             return services.viewDataManager.GetOrCreate<CardViewData>(id, art, overrideInEvent: false);
 
-        return services.currencyManager.IsVantorCurrency(reward.currencyId)
-            ? services.GetAssociatedSchemeViewData(services.currencyManager.GetVantorCurrency(reward.currencyId))
+        return services.currencyManager.FindCard(reward.currencyId) is { } card
+            ? services.GetAssociatedSchemeViewData(card)
             : null;
     }
 }

@@ -83,9 +83,7 @@ public sealed class EventRewardView : HideableView
     }
 
     private VantorCurrency? CardOf(EventRewardPropViewData prop) =>
-        services.currencyManager.IsVantorCurrency($"Currency{prop.CurrencyId()}")
-            ? services.currencyManager.GetVantorCurrency($"Currency{prop.CurrencyId()}")
-            : null;
+        services.currencyManager.FindCard($"Currency{prop.CurrencyId()}");
 
     /// <summary>The souvenir comes after the card itself has been shown.</summary>
     private void HandleCardUnlocked()

@@ -33,6 +33,9 @@ public class VantorCurrencyManager : UpgradeableCurrencyManager
             ? card
             : throw new CurrencyNotFoundException($"Vantor currency of id: {id} not found");
 
+    /// <summary>Null if the currency is no card.</summary>
+    public VantorCurrency? FindCard(string id) => vantorCurrencyLookup.GetValueOrDefault(id);
+
     public VantorCurrency GetVantorCharacterCurrency(string characterId) =>
         vantorCharacterCurrencyLookup.TryGetValue(characterId, out var card)
             ? card

@@ -132,9 +132,8 @@ public sealed partial class PresentationManager
 
     private IEnumerable<VantorCurrencyData> LockedCardsOf(RewardResult[] rewards) =>
         from reward in rewards
-        where Services.currencyManager.IsVantorCurrency(reward.currencyId)
-        let card = Services.currencyManager.GetVantorCurrency(reward.currencyId)
-        where !card.isUnlocked
+        let card = Services.currencyManager.FindCard(reward.currencyId)
+        where card is { isUnlocked: false }
         select card.cardData;
 
     private void DetachScreens()

@@ -171,7 +171,7 @@ public sealed class RewardAnimationManager
     private bool IsCard(string currencyId) => Services.currencyManager.IsVantorCurrency(currencyId);
 
     private string TargetKeyOf(string currencyId) =>
-        IsCard(currencyId) ? Services.currencyManager.GetVantorCurrency(currencyId).currencyType.ToString() : currencyId;
+        Services.currencyManager.FindCard(currencyId)?.currencyType.ToString() ?? currencyId;
 
     private Picture? IconOf(string currencyId) =>
         IsCard(currencyId)

@@ -18,10 +18,10 @@ public sealed class NotEnoughCurrencyMissingSectionItem : ViewTemplate
     public void Init(string currencyId, double amount, ScreenServices services)
     {
         this.AdoptNestedViews(_layerableElements, _layerableText);
-        var isCard = services.currencyManager.IsVantorCurrency(currencyId);
-        (miniCard.Object.IsActiveSelf, icon.Object.IsActiveSelf) = (isCard, !isCard);
-        if (isCard)
-            miniCard.Init(services.currencyManager.GetVantorCurrency(currencyId), services);
+        var card = services.currencyManager.FindCard(currencyId);
+        (miniCard.Object.IsActiveSelf, icon.Object.IsActiveSelf) = (card is not null, card is null);
+        if (card is not null)
+            miniCard.Init(card, services);
         else
             icon.Picture = services.viewDataManager.OfCurrency(currencyId).sprite;
         miniCard.DisableInput();

@@ -34,7 +34,6 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         Init(services, SPACING, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<DumpsterFirePromptDialogData>();
         var isFirstTime = seasonIndex <= LastFirstTimeSeason && content.contentSavedData.playthroughAmounts[seasonIndex] == 0;
-        var cards = services.currencyManager;
 
         AddHeader(seasonIndex, canAscend);
         AddTitle(
@@ -44,11 +43,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         );
         AddSection<DumpsterFirePromptDialogImageSection, DumpsterFirePromptDialogImageSectionData>(imageSectionLayerables)
             .Init(canAscend);
-        AddPower(
-            isFirstTime,
-            showInfoButton: true,
-            cards.IsVantorCurrency(data.helmoCardId) ? cards.GetVantorCurrency(data.helmoCardId) : null
-        );
+        AddPower(isFirstTime, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
         else
