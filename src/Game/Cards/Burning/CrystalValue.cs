@@ -1,4 +1,5 @@
 using System.Globalization;
+using Tessaro.Core;
 
 namespace Vantor;
 
@@ -6,6 +7,8 @@ namespace Vantor;
 public readonly record struct CrystalValue(double FromCards, double FromBonus, int PowerLevel)
 {
     public const string CurrencyId = "Currency4";
+
+    private const double LeastShortened = 100_000;
 
     public double Total => FromCards + FromBonus;
 
@@ -40,5 +43,9 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
     public static double GetBonus(VantorEconomy economy, string? rarityId, int level) =>
         economy.HasCurrencyBonus(CurrencyId, rarityId) ? economy.GetPowerBonus(CurrencyId, rarityId, level) : 0;
 
-    public static string Format(double crystals) => crystals.ToString("0.#", CultureInfo.InvariantCulture);
+    /// <summary>Small amounts keep their fraction, because cards can bring half a crystal.</summary>
+    public static string Format(double crystals) =>
+        crystals < LeastShortened
+            ? crystals.ToString("0.#", CultureInfo.InvariantCulture)
+            : NumberFormatter.FormatDouble(crystals);
 }

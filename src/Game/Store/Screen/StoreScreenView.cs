@@ -142,6 +142,6 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), ShowCrystals);
         ShowCrystals();
 
-        void ShowCrystals() => crystalAmountLabel.Text = $"{Math.Floor(crystals.Amount):0}";
+        void ShowCrystals() => crystalAmountLabel.Text = CrystalValue.Format(crystals.Amount);
     }
 }

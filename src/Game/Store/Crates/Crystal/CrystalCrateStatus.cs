@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -20,13 +19,10 @@ public sealed class CrystalCrateStatus : LivingComponent
 
         void Update()
         {
-            UpdateCrystalAmount(services.currencyManager.GetCurrencyAmount(product.currencyId));
+            crystalAmountLabel.Text = CrystalValue.Format(services.currencyManager.GetCurrencyAmount(product.currencyId));
             onUpdate();
         }
     }
-
-    private void UpdateCrystalAmount(double crystals) =>
-        crystalAmountLabel.Text = NumberFormatter.FormatDouble(Math.Floor(crystals));
 
     /// <summary>Milliseconds. The periods keep the rhythm of the saved one, however long ago that was.</summary>
     private static long GetTimeLeft(IncrementingProductData product, ScreenServices services)
