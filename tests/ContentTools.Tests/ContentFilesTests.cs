@@ -104,7 +104,7 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         Assert.Equal(
             [
                 "Character1 0 False Happy Ahead",
-                "Character5 2 True Neutral Quarter", // he is silent and keeps his face
+                "Character5 2 True Neutral Quarter", // the character is silent and keeps the face
                 "Character401 3 False Neutral Ahead", // the stamp; the bottle comes later
             ],
             third

@@ -3,7 +3,7 @@ using Vantor.Server;
 
 namespace Vantor.Bench;
 
-/// <summary>Somebody scores, and then a player in the middle of the board asks for the page around them.</summary>
+/// <summary>One player scores, and then another in the middle of the board asks for the page around them.</summary>
 public sealed class LeaderboardPage : IComparison
 {
     private const int Rows = 250;

@@ -50,7 +50,7 @@ internal sealed class LastSeason : IDisposable
             stage.Step(0);
     }
 
-    /// <summary>By save key, what a player has who has come that far.</summary>
+    /// <summary>The state of a player who has come that far, by save key.</summary>
     private static Dictionary<string, string> Fill(GameServices game, VantorContentData content)
     {
         var last = content.playthroughDatas.Length - 1;

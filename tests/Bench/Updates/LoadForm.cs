@@ -1,6 +1,6 @@
 namespace Vantor.Bench;
 
-/// <summary>Who calls the objects of an <see cref="UpdateLoad"/>, and what they are.</summary>
+/// <summary>How the objects of an <see cref="UpdateLoad"/> are made and called.</summary>
 internal enum LoadForm
 {
     EngineComponent,

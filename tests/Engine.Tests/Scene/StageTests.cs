@@ -1,6 +1,6 @@
 namespace Tessaro.Engine.Tests;
 
-/// <summary>A frame goes on to its end, whoever fails in it.</summary>
+/// <summary>A frame goes on to its end, whatever fails in it.</summary>
 public sealed class StageTests : IDisposable
 {
     private readonly Stage stage = new(DateTime.UnixEpoch);

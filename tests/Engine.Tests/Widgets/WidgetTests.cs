@@ -41,7 +41,7 @@ public sealed class WidgetTests : IDisposable
         field.MostCharacters = 6;
         field.Submitted += submitted.Add;
 
-        Type("lost"); // nobody listens yet
+        Type("lost"); // no field has the keyboard yet
         Tap(0, 0);
         Type("a<b>\nc");
         Press(Key.Left);

@@ -119,7 +119,7 @@ public sealed class AssetManagerTests : IDisposable
         run.Wait(0.2);
         Assert.Equal((3, 1), (loaded, host.TakeRequests().Length));
 
-        // One that was given up on the way stands in nobody's way.
+        // A transfer that was given up must not block a new one.
         run.Assets.LoadBundle("global/views", () => loaded++);
         run.Assets.KillLoadTasks();
         Assert.Null(run.Load("global/views"));

@@ -12,7 +12,7 @@ internal sealed class TestHost : HttpTransport
 
     private readonly Dictionary<string, byte[]> files = [];
 
-    /// <summary>Nobody answers, or no longer for some address.</summary>
+    /// <summary>Which addresses can't be reached.</summary>
     public Func<string, bool> IsLost { get; set; } = _ => false;
 
     /// <summary>The line stays open, but nothing comes.</summary>

@@ -46,7 +46,7 @@ public sealed class AccountTests : IDisposable
         var service = ServiceLocator.Get<IFirstPartyService>()!;
         Assert.Equal((seconds, name, id), ((int)stage.Clock.UnscaledNow, service.GetServiceName(), service.GetUserId()));
 
-        platform.SignOut(); // who was signed in once stays known
+        platform.SignOut(); // a player who was signed in once stays known
         Assert.Equal(("", id), (service.GetServiceName(), service.GetUserId()));
     }
 

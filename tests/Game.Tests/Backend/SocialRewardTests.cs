@@ -29,7 +29,7 @@ public sealed class SocialRewardTests : IDisposable
             );
         Assert.Equal((before + 5, 1, ""), (game.Amount(TestSeason.Beer), flights, VantorPlayerPrefs.GetSocialRewardRequested()));
 
-        FreeEggsUtils.Follow(page, game.Player); // he may look again, for nothing
+        FreeEggsUtils.Follow(page, game.Player); // a second visit is allowed, but pays nothing
         Assert.Equal((2, ""), (stage.Get<Device>().OpenedPages.Count, VantorPlayerPrefs.GetSocialRewardRequested()));
     }
 

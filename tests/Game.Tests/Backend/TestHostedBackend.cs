@@ -1,6 +1,6 @@
 namespace Vantor.Tests;
 
-/// <summary>A hosted backend in memory: it knows who signed in, and the news and leaderboards that it was given.</summary>
+/// <summary>A hosted backend in memory. It remembers sign-ins, and has the news and leaderboards that it was given.</summary>
 public sealed class TestHostedBackend : IHostedBackend
 {
     private static readonly HostedBackendError Refused = new("ServiceUnavailable", "The service refuses the call");

@@ -227,7 +227,7 @@ public class GoalTests
         Assert.Equal([1], told);
     }
 
-    /// <summary>Unlike other rewards, such a card is credited by its reward and not by who claims it.</summary>
+    /// <summary>Unlike other rewards, this one credits its card itself; the action that claims it doesn't.</summary>
     [Fact]
     public void A_card_of_a_rarity_is_paid_once()
     {

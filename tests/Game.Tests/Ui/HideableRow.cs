@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Tests;
 
-/// <summary>A row that goes to sleep while nobody sees it.</summary>
+/// <summary>A row that goes to sleep while it can't be seen.</summary>
 internal sealed class HideableRow : Component, IHideable
 {
     public bool isHidden => !Object.IsActiveSelf;

@@ -14,7 +14,7 @@ public static partial class Saves
 {
     private const int LargestSeason = 8;
 
-    /// <summary>The very first start: no files, and a server that knows nobody.</summary>
+    /// <summary>The very first start: no files, and a server without players.</summary>
     public static Save New { get; } = new(nameof(New));
 
     /// <summary>Three minutes into the first season: the first schemes run by themselves.</summary>

@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <content>What he buys in the store.</content>
+/// <content>What the player buys in the store.</content>
 internal sealed partial class SensiblePlayer
 {
     private const string BiscuitTin = "Product11";

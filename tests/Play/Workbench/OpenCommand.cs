@@ -23,7 +23,7 @@ internal static class OpenCommand
             }
             catch (PlayFailedException fault)
             {
-                Console.Error.WriteLine(fault.Message); // whoever plays by hand wants to see what happens next
+                Console.Error.WriteLine(fault.Message); // when playing by hand, one wants to see what happens next
             }
         }
     }

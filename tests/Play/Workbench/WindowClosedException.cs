@@ -1,4 +1,4 @@
 namespace Vantor.Play;
 
-/// <summary>Somebody closed the window in which a play or a view was shown.</summary>
+/// <summary>The window in which a play or a view was shown has been closed.</summary>
 internal sealed class WindowClosedException() : Exception("The window was closed.");

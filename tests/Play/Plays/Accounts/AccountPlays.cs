@@ -53,11 +53,7 @@ public static class AccountPlays
         player.Close();
         player.UseDevice("laptop");
         player.Reopen();
-        OpenSheet(player);
-        player.Tap("copyButton");
-        player.Tap("signInButton");
-        player.See("Signed in to Alley Pass");
-        var code = player.Stage.Get<Device>().Clipboard;
+        var code = SignInWithOwnCode(player);
 
         player.Close();
         player.UseDevice("first");
@@ -75,11 +71,7 @@ public static class AccountPlays
     public static void MovingInTrouble(Player player)
     {
         player.Start(Saves.Season3);
-        OpenSheet(player);
-        player.Tap("copyButton");
-        player.Tap("signInButton");
-        player.See("Signed in to Alley Pass");
-        var code = player.Stage.Get<Device>().Clipboard;
+        var code = SignInWithOwnCode(player);
         player.Close();
         player.UseDevice("laptop");
         player.Reopen();

@@ -191,17 +191,7 @@ public static class CardTroublePlays
             }
 
             player.LetPass(TimeSpan.FromSeconds(40));
-            for (
-                var presses = 0;
-                presses < 20 && player.IsInGame && player.Services.userData.contentId == Fair.ContentId;
-                presses++
-            )
-            {
-                player.Escape();
-                player.Wait(1);
-            }
-
-            player.WaitForAlley();
+            player.EscapeToAlley();
             player.Tap("gangCardsButton");
             Assert.Equal(5, player.AmountOf(Founder));
         }

@@ -21,7 +21,7 @@ internal static class FairTaps
         player.CloseGreetings();
     }
 
-    /// <summary>Closes what greets a player who has been away.</summary>
+    /// <summary>Closes the welcome dialogs after an absence.</summary>
     public static void CloseGreetings(this Player player)
     {
         player.Wait(2);
@@ -42,6 +42,18 @@ internal static class FairTaps
     public static void WaitForFair(this Player player) => player.WaitForContent(Fair.ContentId);
 
     public static void WaitForAlley(this Player player) => player.WaitForContent(VantorLoadUtility.MAIN_GAME_CONTENT_ID);
+
+    /// <summary>Closes whatever is open, until the fair's end leads back.</summary>
+    public static void EscapeToAlley(this Player player)
+    {
+        for (var presses = 0; presses < 20 && player.IsInGame && player.Services.userData.contentId == Fair.ContentId; presses++)
+        {
+            player.Escape();
+            player.Wait(1);
+        }
+
+        player.WaitForAlley();
+    }
 
     /// <summary>Each amount is one gain.</summary>
     public static void WinTickets(this Player player, params double[] gains)

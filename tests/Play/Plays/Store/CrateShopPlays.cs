@@ -156,17 +156,7 @@ public static class CrateShopPlays
             player.Tap(isBuying ? "purchaseButton" : "gachaInfoButton");
             player.Wait(12);
             player.Shot("ended");
-            for (
-                var presses = 0;
-                presses < 20 && player.IsInGame && player.Services.userData.contentId == Fair.ContentId;
-                presses++
-            )
-            {
-                player.Escape();
-                player.Wait(1);
-            }
-
-            player.WaitForAlley();
+            player.EscapeToAlley();
             player.SeeNo<GachaProductDetailsDialog>();
             Assert.Equal(60, player.AmountOf(CurrencyIds.Eggs));
         }

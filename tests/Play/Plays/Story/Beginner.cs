@@ -1,8 +1,8 @@
 namespace Vantor.Play;
 
 /// <summary>
-/// A new player: reads on, taps where the arrow points, and in between does what Wendel has shown. He looks before each
-/// tap, so a scene may come at any moment.
+/// A new player, who reads on, taps where the arrow points, and in between does what Wendel has shown. The screen is checked
+/// before each tap, so a scene may come at any moment.
 /// </summary>
 internal sealed class Beginner(Player player)
 {
@@ -17,12 +17,12 @@ internal sealed class Beginner(Player player)
     /// <summary>Called once for each thing that a scene asks of the player, before it is done. The argument names it.</summary>
     public Action<string>? AtStep { get; init; }
 
-    /// <summary>He also opens schemes, upgrades cards and lights fires that nobody points at.</summary>
+    /// <summary>Whether the player also opens schemes, upgrades cards and lights fires without being told to.</summary>
     public bool IsEager { get; set; }
 
     public List<string> Steps { get; } = [];
 
-    /// <summary>Seconds of play, without the time for which <see cref="AtStep"/> took him away.</summary>
+    /// <summary>Seconds of play, without the time that <see cref="AtStep"/> took.</summary>
     public double Seconds { get; private set; }
 
     private ScreenId CurrentScreen => player.Services.screenController.currentScreen;
@@ -62,7 +62,7 @@ internal sealed class Beginner(Player player)
             return false;
 
         Steps.Add(step);
-        player.Wait(0.6f); // he reads, and Wendel has leant in
+        player.Wait(0.6f); // time to read, and for Wendel to lean in
         AtStep?.Invoke(step);
         return true;
     }
@@ -176,7 +176,9 @@ internal sealed class Beginner(Player player)
         && player.Services.screenController.content.vantorContentSavedData.automationEnabled
         && TapOnFirst(Schemes.Where(scheme => scheme.CanAutomate()), "automateBubble");
 
-    /// <summary>Saves for the next scheme once it can be opened; until then he buys customers, for the latest scheme first.</summary>
+    /// <summary>
+    /// Saves money for the next scheme once it can be opened. Until then it buys customers, for the latest scheme first.
+    /// </summary>
     private bool Spend()
     {
         var open = Schemes.Where(scheme => scheme.businessSavedData.isPurchased);

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>A player without any plan. All he does comes from his dice, so a seed repeats it.</summary>
+/// <summary>A player without any plan. Every deed comes from the dice, so a seed repeats them all.</summary>
 internal sealed class Monkey
 {
     private const int StepsToRemember = 30;
@@ -18,7 +18,7 @@ internal sealed class Monkey
     private readonly bool isTester;
     private int step;
 
-    /// <param name="isTester">He opens the cheats, and knows what to type into a field.</param>
+    /// <param name="isTester">whether the player opens the cheats, and knows what to type into a field</param>
     public Monkey(Player player, Random dice, bool isTester = false)
     {
         this.isTester = isTester;
@@ -143,7 +143,7 @@ internal sealed class Monkey
         player.Escape();
     }
 
-    /// <summary>Without this he would seldom get through a lesson, where all but one place is blocked.</summary>
+    /// <summary>Without this the player would seldom get through a lesson, where all but one place is blocked.</summary>
     private void Obey()
     {
         for (var turns = dice.Next(1, 6); turns > 0 && player.IsInGame && player.FollowStory(); turns--)
@@ -204,7 +204,7 @@ internal sealed class Monkey
     private void Reopen(TimeSpan after)
     {
         player.Stage.Clock.Skip(after);
-        player.Launch(); // he doesn't wait for the title to end
+        player.Launch(); // without waiting for the title to end
     }
 
     private void DropOrMendLine()
@@ -230,7 +230,7 @@ internal sealed class Monkey
         return time;
     }
 
-    /// <summary>He is curious: what he has rarely tapped draws him most, and so he gets deep into the dialogs.</summary>
+    /// <summary>Prefers what has rarely been tapped, and so gets deep into the dialogs.</summary>
     private SceneObject? PickTarget(string doing)
     {
         var targets = player.Tappables().GroupBy(ButtonLog.NameOf).ToArray();

@@ -1,6 +1,6 @@
 namespace Vantor.Play;
 
-/// <summary>A player who comes back every day: he follows the story, plays sensibly, and takes what else the game offers.</summary>
+/// <summary>A player who comes back every day, follows the story, plays sensibly, and takes what else the game offers.</summary>
 internal sealed class Regular(Player player, Deeds deeds)
 {
     private const int VisitsBetweenRestarts = 3;

@@ -1,8 +1,8 @@
 namespace Vantor.Play;
 
 /// <summary>
-/// Does everything by taps. A scene or an offer may get in the way at any moment: then the deed is dropped, and the player
-/// comes back to it at his next look.
+/// Does everything by taps. A scene or an offer may get in the way at any moment. Then the deed is dropped, and tried again the
+/// next time.
 /// </summary>
 internal sealed class TappingHands(Player player, Deeds deeds) : IHands
 {

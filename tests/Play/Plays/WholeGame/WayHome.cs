@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>What every player can do from wherever he is: get back to his schemes.</summary>
+/// <summary>What every player can do from anywhere in the game: get back to the schemes.</summary>
 public static class WayHome
 {
     private const float Pause = 0.25f;
