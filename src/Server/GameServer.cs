@@ -49,6 +49,7 @@ public sealed class GameServer
         catch (Exception problem)
             when (problem is JsonException or FormatException or InvalidOperationException or KeyNotFoundException)
         {
+            Log.Warning($"A call of {path} is refused as malformed: {problem}"); // or the server itself is at fault
             return RefusedException.MalformedData(problem.Message).ToReply();
         }
         catch (Exception problem)
