@@ -19,7 +19,7 @@ public static class LocalizationManager
 
     public static void Initialize(ILocalizationState state) => Current.State = state;
 
-    /// <summary>The library of the player's choice, as far as there still is one.</summary>
+    /// <summary>The library that the player has chosen, if it still exists.</summary>
     public static string GetChosenLibrary(LocalizationMetaData metaData)
     {
         var chosen = Stage.Current.Get<Preferences>().GetString(LANGUAGE_PREF, LOCALIZATION_DEFAULT_LIBRARY_NAME);

@@ -10,7 +10,7 @@ public static class ReflectionExtensions
             .Select(place => place.GetField(fieldName, flags))
             .FirstOrDefault(static field => field is not null);
 
-    /// <summary>What an array or a list holds; any other type stands for itself.</summary>
+    /// <summary>The type of an array's or a list's elements. Any other type gives itself.</summary>
     public static Type GetSingleElementType(this Type type)
     {
         if (type.IsArray)

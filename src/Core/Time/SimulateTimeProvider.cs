@@ -2,7 +2,7 @@ using Tessaro.Core;
 
 namespace Tessaro.Services.Time;
 
-/// <summary>Runs some times as fast as the ticks that it is told of.</summary>
+/// <summary>A clock that moves on with each tick: by the tick's seconds times a factor.</summary>
 public sealed class SimulateTimeProvider(float timeScale) : ITimeProvider
 {
     public DateTime now { get; private set; } = DateTime.MinValue;

@@ -105,7 +105,7 @@ public sealed class Skeleton : Graphic
         return queued;
     }
 
-    /// <summary>What is on the track, also when it has completed.</summary>
+    /// <summary>The track's clip, even if it has reached its end.</summary>
     public SkeletonTrack? GetTrack(int track) => track < tracks.Count ? tracks[track] : null;
 
     public void ClearTrack(int track)

@@ -25,7 +25,7 @@ public sealed class SkeletonTrack
     /// <summary>The place in the clip, in seconds.</summary>
     public float ClipTime => Loop && Clip.Length > 0 ? Time % Clip.Length : Math.Min(Time, Clip.Length);
 
-    /// <summary>It has reached the clip's end, once at least.</summary>
+    /// <summary>Whether it has reached the clip's end at least once.</summary>
     public bool IsComplete => Time >= Clip.Length;
 
     internal SkeletonTrack? Next { get; set; }

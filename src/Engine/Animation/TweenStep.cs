@@ -16,7 +16,7 @@ internal sealed class TweenStep(Func<Action<float>> begin, double start, float s
         apply(over ? LastShare : Share(runs));
     }
 
-    /// <summary>Exactly at its end, whatever the curve makes of it.</summary>
+    /// <summary>The exact end value, which some curves miss slightly.</summary>
     private float LastShare => pingPong && loops % 2 == 0 ? 0 : 1;
 
     private float Share(double runs)

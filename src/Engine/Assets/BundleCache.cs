@@ -79,7 +79,7 @@ public sealed class BundleCache
 
     private string PathOf(string name, string hash) => Path.Combine(FolderOf(name), Uri.EscapeDataString(hash) + Ending);
 
-    /// <summary>No name leads out of the cache, whatever a server calls its bundles.</summary>
+    /// <summary>Names come from a server, so they are made safe: none may lead out of the cache.</summary>
     private string FolderOf(string name) =>
         Path.Combine([root, .. name.Split('/', StringSplitOptions.RemoveEmptyEntries).Select(Escape)]);
 

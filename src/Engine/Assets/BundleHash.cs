@@ -10,7 +10,7 @@ public sealed class BundleHash
 
     public string hash = null!;
 
-    /// <summary>Tells contents apart and finds damage; it is no protection against intent.</summary>
+    /// <summary>Tells contents apart and finds damage, but doesn't protect against deliberate changes.</summary>
     public static string Of(ReadOnlySpan<byte> bytes) => Convert.ToHexStringLower(MD5.HashData(bytes));
 
     /// <inheritdoc cref="Of(ReadOnlySpan{byte})"/>

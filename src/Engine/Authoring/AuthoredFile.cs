@@ -1,6 +1,6 @@
 namespace Tessaro.Engine;
 
-/// <summary>A file of the view language, read but not yet made sense of.</summary>
+/// <summary>A file of the view language as a tree of elements, without their meaning.</summary>
 internal sealed class AuthoredFile
 {
     private readonly Dictionary<string, Element> named = [];
@@ -19,7 +19,7 @@ internal sealed class AuthoredFile
 
     public bool IsLooks => Root.Name == "looks";
 
-    /// <summary>An element that is given this name in so many words; a field's name makes no look.</summary>
+    /// <summary>The element with this <c>name</c>. An element that only has a <c>field</c> of this name is no look.</summary>
     public Element? FindNamed(string name) =>
         IsLooks ? Root.Children.Find(one => one.IsObject && one["name"] == name) : named.GetValueOrDefault(name);
 

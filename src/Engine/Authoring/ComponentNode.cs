@@ -1,6 +1,6 @@
 namespace Tessaro.Engine;
 
-/// <summary>A component of a view, or a record, while its file is made sense of.</summary>
+/// <summary>A component of a view, or a record, while its file is being read.</summary>
 internal sealed class ComponentNode(AuthoredClass authoredClass, ObjectNode? on, int index)
 {
     private readonly Dictionary<AuthoredMember, AuthoredValue> values = [];

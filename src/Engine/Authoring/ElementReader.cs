@@ -2,7 +2,10 @@ using System.Xml;
 
 namespace Tessaro.Engine;
 
-/// <summary>Reads an authored file. It takes plain elements and attributes; nothing in it can reach outside.</summary>
+/// <summary>
+/// Reads an authored file. It takes only plain elements and attributes, so that a file can't refer to anything outside of the
+/// game.
+/// </summary>
 internal static class ElementReader
 {
     /// <summary>No view is nested as deep; a damaged or hostile file could be.</summary>

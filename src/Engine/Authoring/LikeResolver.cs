@@ -1,6 +1,6 @@
 namespace Tessaro.Engine;
 
-/// <summary>Turns an element into the whole of what it means, with everything that it takes over by <c>like</c>.</summary>
+/// <summary>Completes an element with everything that it takes over by <c>like</c>.</summary>
 internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Problems problems)
 {
     /// <summary>No view is as large; looks that contain each other many times would be endless.</summary>

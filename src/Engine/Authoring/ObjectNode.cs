@@ -1,6 +1,6 @@
 namespace Tessaro.Engine;
 
-/// <summary>An object of a view while its file is made sense of.</summary>
+/// <summary>An object of a view while its file is being read.</summary>
 internal sealed class ObjectNode(Element element, ObjectNode? parent, int index)
 {
     public Element Element => element;

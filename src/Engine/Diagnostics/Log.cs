@@ -3,8 +3,8 @@ using System.Diagnostics;
 namespace Tessaro.Engine;
 
 /// <summary>
-/// The one log of the process. Any thread may write; a stage hears only what its own thread wrote,
-/// so that a failing background job never reaches the player as an error of the game.
+/// The one log of the process. Any thread may write; a stage is told only what its own thread wrote, so that a failing background
+/// job never reaches the player as an error of the game.
 /// </summary>
 public static class Log
 {

@@ -24,7 +24,7 @@ public sealed class Input
     /// <summary>Pixels that a pressed pointer must move before it drags.</summary>
     public float DragThreshold { get; set; } = 10;
 
-    /// <summary>Off, a second finger does nothing while the first is down.</summary>
+    /// <summary>When off, a second finger does nothing while the first is down.</summary>
     public bool MultiTouch { get; set; } = true;
 
     /// <summary>The first pointer, in pixels of the game's area from its lower left corner.</summary>
@@ -49,7 +49,7 @@ public sealed class Input
 
     public bool WentUp(Key key) => wentUp.Contains(key);
 
-    /// <summary>For as long as the player writes in a field; a device without keys shows some.</summary>
+    /// <summary>To be called when the player begins to write in a field. A device without a keyboard then shows one.</summary>
     public void StartTyping() => IsTyping = true;
 
     public void StopTyping() => IsTyping = false;

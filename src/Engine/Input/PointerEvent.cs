@@ -20,8 +20,8 @@ public sealed class PointerEvent
     public Vector2 WorldPosition { get; internal set; }
 
     /// <summary>
-    /// Who gets the drag. A handler refuses it by clearing this and hands it over by naming another one, which
-    /// gets the events that follow.
+    /// The handler that gets the drag. A handler refuses it by clearing this and hands it over by naming another one, which gets
+    /// the events that follow.
     /// </summary>
     public IDragHandler? DragTarget { get; set; }
 }

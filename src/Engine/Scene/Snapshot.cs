@@ -2,7 +2,10 @@ using System.Buffers;
 
 namespace Tessaro.Engine;
 
-/// <summary>What is in a list now, to walk through while callbacks change the list. Lent, so that nothing is left to clean up.</summary>
+/// <summary>
+/// What is in a list now, to walk through while callbacks change the list. Its array is borrowed, so that nothing is left for the
+/// garbage collector.
+/// </summary>
 internal readonly ref struct Snapshot<T>
     where T : class
 {

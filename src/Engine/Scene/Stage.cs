@@ -83,7 +83,7 @@ public sealed class Stage : IDisposable
             throw new InvalidOperationException($"The stage makes no {typeof(T).Name}. {reason}");
 
         var before = current;
-        current = this; // what the service makes belongs here
+        current = this; // objects that the service makes belong to this stage
         try
         {
             var made = new T();

@@ -333,7 +333,7 @@ public sealed class Transform(SceneObject owner)
     private void Moved()
     {
         if (!worldIsCurrent)
-            return; // what is below isn't current either
+            return; // everything below is marked already
 
         worldIsCurrent = false;
         var children = owner.Children; // foreach would allocate, here for each step of everything that moves

@@ -8,7 +8,9 @@ public class VantorBreakpoint(BreakpointData breakpointData, IRewardManager rewa
     public VantorGachaReward? Crate => rewardManager.GetReward(breakpointData.rewardId) as VantorGachaReward;
 
     /// <param name="timestamp">The seed of random amounts.</param>
-    /// <param name="rewardResults">What the crate was found to hold before; without it the crate opens and credits itself.</param>
+    /// <param name="rewardResults">
+    /// What was drawn from the crate before. Without it the crate draws and credits by itself.
+    /// </param>
     public void ClaimReward(
         RewardPayoutHandler? onPayout,
         long timestamp,

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>An amount that the player holds. Change it through the currency manager, so that everybody hears of it.</summary>
+/// <summary>An amount that the player holds. Change it through the currency manager, so that all listeners are told.</summary>
 public interface ICurrency
 {
     event OnCurrencyChangedHandler? onCurrencyChanged;

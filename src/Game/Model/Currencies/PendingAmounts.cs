@@ -48,7 +48,7 @@ internal sealed class PendingAmounts
         orphans.Clear();
     }
 
-    /// <summary>Shows what no reward will ever bring in.</summary>
+    /// <summary>Gives up amounts that no reward will release any more.</summary>
     public void ReleaseOrphans() => orphans.Clear();
 
     private Pending? FindWaiting(double change)

@@ -74,7 +74,7 @@ public abstract class Goal<TData>(
         Watch(() => currency.onCurrencyChanged += Handle, () => currency.onCurrencyChanged -= Handle);
     }
 
-    /// <summary>Adds to the progress; what takes away doesn't count.</summary>
+    /// <summary>Adds to the progress. Negative values don't count.</summary>
     protected void Count(double value)
     {
         if (value > 0)

@@ -21,7 +21,7 @@ public abstract class MeasuringGoal<TData>(
 
     protected void StartFromMeasure() => goalSequenceSavedData.SetProgression(measured = Measure());
 
-    /// <summary>Adds what has come since the last look, so that a correction by the server stays.</summary>
+    /// <summary>Adds only the difference since the last measurement, so that a correction by the server isn't lost.</summary>
     protected void MeasureAgain()
     {
         var before = measured;

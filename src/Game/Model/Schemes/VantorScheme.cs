@@ -47,7 +47,7 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     public override void Collect(int count) => Collect(null, count);
 
-    /// <param name="actionPayoutCollected">Hears what one cycle paid.</param>
+    /// <param name="actionPayoutCollected">Called with what one cycle paid.</param>
     public void Collect(ActionPayoutCollectedHandler? actionPayoutCollected, int count)
     {
         if (!CanCollect())
@@ -61,8 +61,8 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 
     public override void IncrementProgression(int value) => IncrementProgression(value, null);
 
-    /// <param name="actionPayoutCollected">Hears what a breakpoint pays that these customers reach.</param>
-    /// <param name="onCrate">Hears it instead where the breakpoint pays a crate, with the crate's id.</param>
+    /// <param name="actionPayoutCollected">Called with what a breakpoint pays, if these customers reach one.</param>
+    /// <param name="onCrate">Called instead if the breakpoint pays a crate, with the crate's id.</param>
     public void IncrementProgression(
         int value,
         ActionPayoutCollectedHandler? actionPayoutCollected,

@@ -79,7 +79,7 @@ public class Season : ISeason
         for (var slot = 0; slot < goals.Length; slot++)
             CreateGoal(slot);
 
-        // Only now do the schemes settle the time that has passed: the goals count it.
+        // The schemes settle the time away last, so that the goals count what they earn.
         foreach (var scheme in businesses)
             scheme.Activate();
     }

@@ -46,7 +46,7 @@ public sealed class GameSettings
     public bool attRequestAttributionCallback { get; private set; }
 
     /// <summary>Takes over a reply of the server and sets the client up by it.</summary>
-    /// <param name="onError">hears what the reply lacks; then nothing more of it is read</param>
+    /// <param name="onError">called with what the reply lacks; the rest of it isn't read then</param>
     /// <returns>Whether the game can start with it.</returns>
     public bool Read(JsonElement reply, BackendManager client, OnServiceCallError onError)
     {

@@ -171,7 +171,9 @@ public sealed partial class EmbeddedAssetsLoader : Component
         where T : Component => Bundle.Make(template, mainCanvas!, depth).Get<T>()!;
 
     /// <summary>Shows something at once if the bundle is loaded, else in the next frame.</summary>
-    /// <param name="onError">Hears why the bundle, or an asset that <paramref name="show"/> needs, can't be read.</param>
+    /// <param name="onError">
+    /// Called with the reason if the bundle, or an asset that <paramref name="show"/> needs, can't be read.
+    /// </param>
     private void WithBundle(Action show, Action<string> onError, Action? onShown = null)
     {
         if (isEmbeddedAssetsLoaded)

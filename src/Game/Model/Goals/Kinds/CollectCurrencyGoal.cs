@@ -18,7 +18,7 @@ public class CollectCurrencyGoal : Goal<CollectCurrencyGoalData>
         currency = season.currencyManager.GetCurrency(data.currencyId);
     }
 
-    /// <summary>What is missing of a huge amount by rounding alone doesn't count.</summary>
+    /// <summary>Of a huge amount, a missing part that is only rounding doesn't count.</summary>
     public override bool canClaim => normalizedProgress >= 1;
 
     protected override void Watch() => WatchGains(currency);

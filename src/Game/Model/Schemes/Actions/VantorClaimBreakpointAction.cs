@@ -38,7 +38,7 @@ public struct VantorClaimBreakpointAction : IBackendAction
     private readonly VantorBreakpoint? Breakpoint =>
         business.breakpointSequence.GetBreakpoint(breakpointLevel - 1) as VantorBreakpoint;
 
-    /// <summary>What the breakpoint's crate was found to hold.</summary>
+    /// <summary>Sets what was drawn from the breakpoint's crate.</summary>
     public void UpdateDicebagRewardResults(RewardResult[]? rewardResults) =>
         this.rewardResults = rewardResults ?? this.rewardResults;
 

@@ -38,7 +38,7 @@ public struct VantorCollectFromBusinessAction : IIncrementableAction
 
     private event ActionPayoutCollectedHandler? OnPayoutCollected;
 
-    /// <param name="handler">Hears what one cycle paid, however many there were.</param>
+    /// <param name="handler">Called with what one cycle paid, however many there were.</param>
     public void ConnectExposer(ActionPayoutCollectedHandler handler) => OnPayoutCollected += handler;
 
     public void Do()

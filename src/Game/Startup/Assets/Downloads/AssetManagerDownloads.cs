@@ -44,7 +44,7 @@ public sealed class AssetManagerDownloads : IMultiFileDownloadHandler
         IEnumerator? waitForDownloadConfirmation = null
     ) => DoDownloads(onComplete, onError, onProgress: null, waitForDownloadConfirmation, onFileDownloaded: null);
 
-    /// <param name="onProgress">hears how many bytes of all bundles have come</param>
+    /// <param name="onProgress">called with the number of bytes that have come, of all bundles together</param>
     /// <param name="waitForDownloadConfirmation">runs to its end before anything is downloaded</param>
     public SequenceHandle DoDownloads(
         Action? onComplete,

@@ -35,7 +35,7 @@ public abstract class WeakReference<T>(string path, string guid)
 
     public abstract void Load();
 
-    /// <param name="onAssetLoaded">hears of the end also when nothing was found</param>
+    /// <param name="onAssetLoaded">called at the end, even if nothing was found</param>
     public SequenceHandle LoadAsync(Action<WeakReference<T>>? onAssetLoaded) =>
         TaskManager.CreateTask(LoadAsyncSequence(onAssetLoaded), persistent: false).Start();
 
