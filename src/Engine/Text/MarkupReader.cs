@@ -11,13 +11,14 @@ internal sealed class MarkupReader(Shaper shaper)
     private TextStyle style;
     private bool mayBreak;
     private bool startsLine;
+    private bool hasSentenceEnded;
 
     public void Read(ReadOnlySpan<char> text, bool hasMarkup, float size, IReadOnlyList<Picture> icons, List<TextPiece> pieces)
     {
         this.pieces = pieces;
         this.icons = icons;
         style = new TextStyle(size);
-        mayBreak = startsLine = false;
+        mayBreak = startsLine = hasSentenceEnded = false;
         styles.Clear();
 
         while (!text.IsEmpty)
@@ -71,7 +72,17 @@ internal sealed class MarkupReader(Shaper shaper)
 
         var word = shaper.Shape(text);
         var isSpace = text[0] == ' ';
-        Add(new TextPiece(style, word.Width * style.Size) { Word = word, IsSpace = isSpace });
+        var startsSentence = hasSentenceEnded && mayBreak && char.IsUpper(text[0]);
+        Add(
+            new TextPiece(style, word.Width * style.Size)
+            {
+                Word = word,
+                IsSpace = isSpace,
+                StartsSentence = startsSentence,
+            }
+        );
+        if (!isSpace)
+            hasSentenceEnded = text[^1] is '.' or '!' or '?';
         mayBreak = !style.StaysTogether && (isSpace || text[^1] == '-' || IsIdeograph(text[^1]));
     }
 

@@ -16,5 +16,7 @@ internal readonly record struct TextPiece(TextStyle Style, float Width)
 
     public bool StartsLine { get; init; }
 
+    public bool StartsSentence { get; init; }
+
     public bool IsRightToLeft => Word is { IsRightToLeft: true };
 }

@@ -7,8 +7,8 @@ namespace Tessaro.Engine;
 /// <summary>Breaks text into lines, measures it and makes it ready to draw.</summary>
 internal sealed class Typesetter : IDisposable
 {
-    /// <summary>A last line with a smaller share of the text's width looks like a mistake.</summary>
-    private const float LeastLastLine = 0.34f;
+    /// <summary>A line with a smaller share of the text's width looks like a mistake.</summary>
+    private const float LeastLine = 0.34f;
 
     private readonly Shaper shaper = new();
     private readonly MarkupReader reader;
@@ -24,17 +24,16 @@ internal sealed class Typesetter : IDisposable
     public Vector2 Measure(TextRequest text)
     {
         BreakLines(text);
-        var size = Vector2.Zero;
-        foreach (var line in lines)
-            size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.FontSize * TextLayout.LineHeight);
-        return size;
+        return SizeOfLines();
     }
 
     /// <param name="anchor">0 makes lines start at the same place, 0.5 centres them, 1 lets them end at the same place.</param>
     public TextLayout Set(TextRequest text, float anchor)
     {
         var size = Measure(text);
-        if (anchor == 0.5f && lines.Count > 1 && lines[^1].Width < size.X * LeastLastLine)
+        if (anchor == 0.5f && lines.Count == 2 && FindSentence(text.Width) is > 0 and var second)
+            size = BreakAt(second, text.FontSize);
+        else if (anchor == 0.5f && lines.Count > 1 && lines[^1].Width < size.X * LeastLine)
             size = Measure(text with { Width = FindEvenWidth(text, size) });
         PlacePieces(anchor);
         var largest = lines.Count == 0 ? 0 : lines.Max(static line => line.FontSize);
@@ -53,6 +52,43 @@ internal sealed class Typesetter : IDisposable
         glyphs.Dispose();
         foreach (var font in fonts.Values)
             font.Dispose();
+    }
+
+    private Vector2 SizeOfLines()
+    {
+        var size = Vector2.Zero;
+        foreach (var line in lines)
+            size = new Vector2(Math.Max(size.X, line.Width), size.Y + line.FontSize * TextLayout.LineHeight);
+        return size;
+    }
+
+    /// <summary>Two lines are read most easily if the second begins with a sentence.</summary>
+    /// <returns>The piece that begins the second line; 0 if no sentence leaves two lines that fit and look even.</returns>
+    private int FindSentence(float width)
+    {
+        var found = 0;
+        for (var i = 1; i < pieces.Count; i++)
+        {
+            if (pieces[i].StartsLine)
+                return 0;
+            if (!pieces[i].StartsSentence)
+                continue;
+
+            var (first, second) = (LineOf(0, i).Width, LineOf(i, pieces.Count).Width);
+            var longer = Math.Max(first, second);
+            if (longer <= width && Math.Min(first, second) >= longer * LeastLine)
+                (found, width) = (i, longer);
+        }
+
+        return found;
+    }
+
+    private Vector2 BreakAt(int second, float fontSize)
+    {
+        lines.Clear();
+        EndLine(0, second, fontSize);
+        EndLine(second, pieces.Count, fontSize);
+        return SizeOfLines();
     }
 
     /// <summary>The least width at which the text needs no more lines, so that all are about equally long.</summary>
@@ -106,6 +142,12 @@ internal sealed class Typesetter : IDisposable
 
     private void EndLine(int start, int end, float fontSize)
     {
+        var line = LineOf(start, end);
+        lines.Add(line.FontSize > 0 ? line : line with { FontSize = fontSize });
+    }
+
+    private TextLine LineOf(int start, int end)
+    {
         var last = end;
         while (last > start && pieces[last - 1].IsSpace)
             last--;
@@ -117,7 +159,7 @@ internal sealed class Typesetter : IDisposable
             size = Math.Max(size, pieces[i].Style.Size);
         }
 
-        lines.Add(new TextLine(start, last, width, size > 0 ? size : fontSize));
+        return new TextLine(start, last, width, size);
     }
 
     /// <summary>Finds the left end of each piece on its baseline, from the middle of the text's upper edge, y down.</summary>

@@ -81,6 +81,17 @@ public sealed class LabelTests : IDisposable
         Assert.InRange(label.RenderedWidth, width * 0.5f, width * 0.75f);
     }
 
+    [Theory]
+    [InlineData("There is somebody at the front door.", "Wait a moment.")]
+    [InlineData("Look behind no. 1, and then in no. 2!", "Nobody saw it.")]
+    public void Two_centred_lines_break_between_sentences(string first, string second)
+    {
+        (label.Text, label.Wrap, label.Alignment) = ($"{first} {second}", true, TextAlignment.Centre);
+        label.Transform.Size = label.Measure($"{first} {second[..^6]}");
+
+        Assert.Equal(label.Measure(first).X, label.RenderedWidth, 0.01f);
+    }
+
     [Fact]
     public void Markup_takes_no_room_unless_it_is_switched_off()
     {
