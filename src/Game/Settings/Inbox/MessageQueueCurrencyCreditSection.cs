@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -14,7 +13,7 @@ public sealed class MessageQueueCurrencyCreditSection : MessageQueueCreditRow
     public override void Init(MessageQueueItem item, ScreenServices services)
     {
         var (currencyId, amount) = (MessageQueueCurrencyItem)item;
-        currencyAmountText.Text = NumberFormatter.FormatDouble(amount);
+        currencyAmountText.Text = OfferLooks.AmountText(amount); // as the store has promised it
         currencyIcon.Enabled = services.currencyManager.HasCurrency(currencyId);
         if (currencyIcon.Enabled)
             currencyIcon.Picture = services.viewDataManager.OfCurrency(currencyId).sprite;

@@ -46,6 +46,7 @@ public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateab
         // Any free crate starts the countdown, the tutorial's too.
         lifetime.Follow(services.rewardManager, nameof(services.rewardManager.onOpenTimerGacha), HandleTimerGachaOpened);
         lifetime.Update(services.globalUpdateManager, this);
+        lifetime.CountDown(timerLabel, () => countdownTimer.TimeLeft);
         var service = ServiceLocator.Add(new TimerGachaService(this));
         lifetime.OnEnd(() => ServiceLocator.Remove(service));
         ToggleState(!countdownTimer.IsRunning);
@@ -57,11 +58,8 @@ public sealed class TimerGachaProductView : GachaProductHalfWidthView, IUpdateab
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {
         UpdateTimerGacha();
-        if (!Object.IsActive)
-            return;
-
-        hop.SetBool("Ready", isTimerGachaReady);
-        timerLabel.Text = countdownTimer.ReadableTimeLeft;
+        if (Object.IsActive)
+            hop.SetBool("Ready", isTimerGachaReady);
     }
 
     public void UpdateTimerGacha()

@@ -151,7 +151,9 @@ public static class VideoPlays
             }
 
             player.Escape();
-            player.Wait(0.6f);
+            player.Wait(0.1f);
+            Assert.Equal(i < 3, player.Stage.Get<SoundPlayer>().Playing.Any(sound => sound.Clip.Name == "sfx_ui_window_close"));
+            player.Wait(0.5f);
         }
 
         Assert.Equal((3, 3, 0), (heard.Count, heard.Distinct().Count(), TimeLeft(player)));

@@ -22,6 +22,10 @@ public sealed class CommercialView : Component
 
     private float secondsShown;
 
+    /// <summary>For the game's stage, since the commercial's own ends with it.</summary>
+    [Authored]
+    public SoundClip closeSound { get; private set; } = null!;
+
     /// <summary>Tells whether it was watched to its end. Raised once.</summary>
     public event Action<bool>? onClose;
 

@@ -79,6 +79,8 @@ public sealed class LocalVideoService : IVideoAdService
         commercial.onClose += wasWatched =>
         {
             cover.Post(cover.Dispose);
+            if (IsSoundOn())
+                stage.Get<SoundPlayer>().PlayOneShot(commercial.closeSound);
             stage.Post(() => End(placement, wasWatched));
         };
         Opened?.Invoke();
