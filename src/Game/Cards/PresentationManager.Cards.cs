@@ -96,7 +96,7 @@ public sealed partial class PresentationManager
         return [.. LockedCardsOf(results).Union(drawn.Select(Services.dataManager.GetData<VantorCurrencyData>))];
     }
 
-    /// <summary>The queue drops those that wait without telling them, and they block the screen.</summary>
+    /// <summary>The queue drops waiting crates without telling them, and each would block the screen until it ends.</summary>
     private void CancelGachaPresentations()
     {
         gachaPresentations.ForEach(crate => crate.Cancel());

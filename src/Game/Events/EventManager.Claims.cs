@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>The prizes that wait after an event, and their collection in the alley.</summary>
 public sealed partial class EventManager
 {
-    /// <summary>A reply that was on its way during a claim still tells of those prizes.</summary>
+    /// <summary>The prizes that were claimed. A reply that was on its way during the claim still lists them.</summary>
     private readonly HashSet<(string ContentId, string DataVersion)> claimed = [];
     private string eventRewardsContentId = "";
     private VantorCollectEventRewardsDialog? collectRewardDialog;
@@ -44,7 +44,9 @@ public sealed partial class EventManager
         });
     }
 
-    /// <summary>Signs in again, for what the server has settled since. It waits for a moment when no batch is under way.</summary>
+    /// <summary>
+    /// Signs in again to learn what the server has settled since. It fails while a batch of actions is being sent.
+    /// </summary>
     public void ReloadPlayer(Action<bool> onEnded)
     {
         var (actions, player) = (services.actionManager, services.userData);

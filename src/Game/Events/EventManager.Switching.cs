@@ -102,7 +102,7 @@ public sealed partial class EventManager
             );
     }
 
-    /// <summary>What the player did last still counts, so it is sent. Nothing is taken after it.</summary>
+    /// <summary>The player's last actions still count, so they are sent. Later ones are refused.</summary>
     private void HandleEventOver()
     {
         if (isOver)

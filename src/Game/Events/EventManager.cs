@@ -52,7 +52,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
 
     internal ActiveEventData? RunningEvent => _activeEventDatas.GetValueOrDefault(services.userData.contentId);
 
-    /// <summary>Comes before the sign-in, whose reply tells of waiting prizes.</summary>
+    /// <summary>Call this before the sign-in, because its reply lists the prizes that wait.</summary>
     public void Load(BackendManager backendManager, Action hardResetCallback)
     {
         lifetime = new Lifetime();
@@ -174,7 +174,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
             EndRequest(hasArt: false);
     }
 
-    /// <summary>An element that can't be read costs only itself.</summary>
+    /// <summary>An element that can't be read is skipped.</summary>
     private void AddEvent(JsonElement element)
     {
         if (element.ValueKind != JsonValueKind.Object || !element.TryGetString(out var contentId, KEY_EVENT_DATA_CONTENT_ID))

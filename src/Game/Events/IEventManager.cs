@@ -3,6 +3,6 @@ namespace Vantor;
 /// <summary>Runs the timed events.</summary>
 public interface IEventManager
 {
-    /// <summary>An event greets the player, who shall not be disturbed.</summary>
+    /// <summary>Whether an event's title screen is shown. Nothing is presented to the player meanwhile.</summary>
     bool IsEventTitleScreenActive { get; }
 }

@@ -7,7 +7,7 @@ public sealed partial class Loader
 
     private VantorContentData PlayedContent => Services.dataManager.GetData<VantorContentData>(Services.userData.contentId);
 
-    /// <summary>The server's client is ready and hasn't been called yet; there is no <see cref="Screens"/>.</summary>
+    /// <summary>Runs before the first call to the server, when there are no <see cref="Screens"/> yet.</summary>
     private void ConnectEvents(Action next)
     {
         var events = Resolve<EventManager>();
@@ -17,7 +17,10 @@ public sealed partial class Loader
         next();
     }
 
-    /// <summary>A game that turns back while it loads has not been paid for its time away, so that time must stay.</summary>
+    /// <summary>
+    /// If the game switches back while it still loads, the player hasn't been paid for the time away yet, so that time is
+    /// kept.
+    /// </summary>
     private void HandleSwitchGameMode(EventManager.ContentType from, EventManager.ContentType to)
     {
         if (IsInGame)

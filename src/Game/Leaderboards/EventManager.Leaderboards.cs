@@ -7,7 +7,7 @@ public sealed partial class EventManager
 {
     private const float SecondsForStandings = 20;
 
-    /// <summary>For what a dialog can do without: the friends, or the prizes in the invitation.</summary>
+    /// <summary>How long the game waits for something that a dialog can do without, such as the friends' results.</summary>
     private const float SecondsForExtras = 5;
 
     private LeaderboardConfig? rewardedLeaderboardConfig;
@@ -108,7 +108,9 @@ public sealed partial class EventManager
             services.presentationManager.QueuePresentation(new TierDivisionPresentation(services));
     }
 
-    /// <summary>A game that slept through the event's end still has the player's record from before, without their final place.</summary>
+    /// <summary>
+    /// If the game was asleep when the event ended, it still has the player's old record, without their final place.
+    /// </summary>
     private IEnumerator LearnFinalPlace(Lifetime waiting, Action then)
     {
         if (services.userData is not { UserLeaderboardEndEventDate: > 0, UserRewardedLeaderboardNextTier: null or "" })

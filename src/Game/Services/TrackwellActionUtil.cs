@@ -19,7 +19,10 @@ public static class TrackwellActionUtil
         }
     }
 
-    /// <summary>As above, for what a reward has reported. A crate has credited and noted it already, a card of a rarity credits itself.</summary>
+    /// <summary>
+    /// The same for the payout that a reward has reported. A crate has already credited and noted it. A card of a rarity has
+    /// credited itself, and is only noted here.
+    /// </summary>
     public static void Credit(
         ICurrencyManager currencyManager,
         IReward reward,

@@ -99,7 +99,7 @@ public static class VantorPlayerPrefs
     public static void SetApplicationLastViewedTime(DateTime time, bool isInEvent) =>
         Store.SetString(LastViewedKey(isInEvent), time.ToFileTimeUtc().ToString(CultureInfo.InvariantCulture));
 
-    /// <summary>UTC; now, if nothing readable is kept, so that nobody was away.</summary>
+    /// <summary>In UTC. If nothing readable is kept, it is the current time, as if the player had not been away.</summary>
     public static DateTime ApplicationLastViewedTime(bool isInEvent)
     {
         var text = Store.GetString(LastViewedKey(isInEvent));
@@ -176,7 +176,7 @@ public static class VantorPlayerPrefs
 
     public static void SetSocialRewardRequested(string socialReward) => Keep(SOCIAL_REWARD_REQUESTED, socialReward);
 
-    /// <summary>Counts to ten and no further; the tenth is news.</summary>
+    /// <summary>Counts the first ten videos, and reports the tenth to analytics.</summary>
     public static void IncrementAdsViewedCount()
     {
         var count = Store.GetInt(ADS_VIEWED_COUNT) + 1;

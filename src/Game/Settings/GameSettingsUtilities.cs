@@ -5,7 +5,7 @@ namespace Vantor;
 
 public static class GameSettingsUtilities
 {
-    /// <summary>The address of the help page, with what a helper wants to know about the player's computer.</summary>
+    /// <summary>The address of the help page, with the facts about the player's computer that the support needs.</summary>
     public static string GetZenDeskUrl(string userId)
     {
         (string Key, string Value)[] details =

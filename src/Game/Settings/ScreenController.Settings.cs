@@ -36,7 +36,7 @@ public sealed partial class ScreenController
     {
         contentLifetime.Every(SecondsBetweenMessageChecks, OfferWaitingMessages);
 
-        // A browser only takes the focus and doesn't pause the game, so no welcome would follow the player's return.
+        // A browser takes the focus without pausing the game, so the player's return isn't followed by the usual greetings.
         var app = Stage.Get<AppState>();
         contentLifetime.Follow(app, nameof(app.FocusChanged), (bool hasFocus) =>
         {

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A sober sheet that stands where a phone would show one of its own. It lies above everything of the game.</summary>
+/// <summary>A plain sheet, in place of one that a phone's system would show. It lies above everything of the game.</summary>
 public abstract class StandInSheet : PopupView, IDialog
 {
     [Authored]

@@ -2,7 +2,9 @@ using System.Text.Json;
 
 namespace Vantor;
 
-/// <summary>Switches the free crate on or off; the prices of the products that sell cards go back, unless told otherwise.</summary>
+/// <summary>
+/// Switches the free crate on or off. Unless told otherwise, it also resets the prices that rise with each purchase.
+/// </summary>
 public sealed class EnableTimerGachaAction(
     bool isEnabled,
     ITimerService timerService,

@@ -5,7 +5,9 @@ namespace Vantor;
 /// <summary>A card with a minus and a plus button, which choose how many of its copies burn.</summary>
 public sealed class BurnCardWrapperView : ViewTemplate
 {
-    /// <summary>Between the two buttons. A longer text leaves the copies owned out.</summary>
+    /// <summary>
+    /// How many characters fit between the two buttons. A longer text leaves out how many copies the player owns.
+    /// </summary>
     private const int RoomForCharacters = 8;
 
     [Authored]
@@ -71,7 +73,7 @@ public sealed class BurnCardWrapperView : ViewTemplate
         Refresh();
     }
 
-    /// <summary>The server may take copies away that were chosen.</summary>
+    /// <summary>Call this when the player's copies have changed: some of the chosen ones may be gone.</summary>
     public void Refresh()
     {
         amountSelected = Math.Min(amountSelected, Owned);

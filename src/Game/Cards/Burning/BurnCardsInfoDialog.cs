@@ -50,7 +50,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         Transform.Size = Transform.Size with { Y = Transform.Size.Y - buttonRoom };
     }
 
-    /// <summary>One that the player has, if there is one. The fair has cards of its own.</summary>
+    /// <summary>Prefers a card that the player has. An event has cards of its own.</summary>
     private VantorCurrency? FindPowerCard() =>
         services
             .currencyManager.GetAllVantorCurrencies()

@@ -36,7 +36,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
     private CurrencyConnector crystals = null!;
     private ScreenId lastScreenId = ScreenId.GangCards;
 
-    /// <summary>Made at the first visit, which spares every start a second set of tiles.</summary>
+    /// <summary>Made at the first visit, so that the game's start doesn't have to make these tiles as well.</summary>
     private BurnCardsContainerView? container;
 
     public event Action<ScreenId>? onScreenClosed;

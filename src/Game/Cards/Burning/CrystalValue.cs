@@ -39,7 +39,7 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
             ? economy.GetCurrencyPowerInfo(season, VantorEconomy.CATEGORY_CRYSTAL_POWER, CurrencyId, null, applyModifiers: true)
             : default;
 
-    /// <summary>For each copy. A rarity without a table gets none.</summary>
+    /// <summary>The bonus for each copy. A rarity without a bonus table gets none.</summary>
     public static double GetBonus(VantorEconomy economy, string? rarityId, int level) =>
         economy.HasCurrencyBonus(CurrencyId, rarityId) ? economy.GetPowerBonus(CurrencyId, rarityId, level) : 0;
 

@@ -40,7 +40,7 @@ public sealed class CharacterView : ViewTemplate
         animation.Play(AliveTrack, ALIVE_ANIMATION_NAME, loop: true).Time = MathF.Abs(place.X + place.Y); // neighbours don't blink together
     }
 
-    /// <summary>Gives the character another job than its own. It comes before <see cref="Init"/>.</summary>
+    /// <summary>Gives the character another job than its own. Call it before <see cref="Init"/>.</summary>
     public void SetPose(string clip) => animation.Play(0, clip, loop: true);
 
     /// <summary>Holds the first moment of the pose.</summary>

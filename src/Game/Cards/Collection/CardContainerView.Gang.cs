@@ -17,7 +17,7 @@ public sealed partial class CardContainerView
         RefreshCards();
     }
 
-    /// <summary>Keeps one kind of card or one animal, from the next refresh on.</summary>
+    /// <summary>From the next refresh on, only one kind of card or one animal's cards are shown.</summary>
     public void SetCardTypeFilter(CardFilterType filter) => this.filter = filter;
 
     public void ClearCardTypeFilter() => filter = CardFilterType.AllCharacters;

@@ -32,7 +32,7 @@ public sealed partial class CardContainerView : ViewTemplate
     private string[] schemeIdsInEpisodeUnlockOrder = [];
     private bool isEvent;
 
-    /// <summary>How many of the cards that are shown have been found, and how many are shown.</summary>
+    /// <summary>Gives how many of the shown cards the player has found, and how many are shown.</summary>
     public event Action<int, int>? onRefreshCardContainer;
 
     public ScreenId screenID { get; private set; }
@@ -116,7 +116,7 @@ public sealed partial class CardContainerView : ViewTemplate
             child.SetParent(hiddenContainer.Object);
         foreach (var view in shown)
         {
-            (view as IHideable)?.Hide(); // the list wakes those that are in sight
+            (view as IHideable)?.Hide(); // the layout group shows those that are in sight
             view.Object.SetParent(grid);
         }
 

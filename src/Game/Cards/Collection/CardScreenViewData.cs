@@ -8,7 +8,7 @@ public sealed class CardScreenViewData : ViewDataTemplate
     [Authored]
     public ScreenId screenId { get; private set; }
 
-    /// <summary>Where the player is taken who wants a bigger fire.</summary>
+    /// <summary>The card to which the game leads a player who wants a bigger fire.</summary>
     [Authored]
     public string defaultDumpsterPowerCardId { get; private set; } = "";
 }

@@ -85,7 +85,7 @@ public sealed class DiceBag
     public int AmountOfValidCardsRemaining(VantorCurrencyManager currencyManager) =>
         slots.Sum(slot => slot.Items.Count(item => IsValidRewardResult(currencyManager, slot.Results[item])));
 
-    /// <summary>For whoever looks for a fault: what is left in each slot, and what comes next.</summary>
+    /// <summary>For debugging: what is left in each slot, and what comes next.</summary>
     public override string ToString()
     {
         var text = new StringBuilder($"[DiceBag] for RewardId: {rewardId}\n");

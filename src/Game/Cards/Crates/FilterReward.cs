@@ -1,4 +1,4 @@
 namespace Vantor;
 
-/// <summary>Whether a local roll may come to this reward.</summary>
+/// <summary>Says whether a crate that is rolled without the server may pay this reward.</summary>
 public delegate bool FilterReward(IRewardData rewardData);

@@ -16,7 +16,9 @@ public class VantorGachaReward(
     IBackendManager backendManager
 ) : GachaReward(data, actionManager), IVantorReward
 {
-    /// <summary>After this many refusals in a row, only a draw asks for a bag again.</summary>
+    /// <summary>
+    /// When the server has refused this many times in a row, the game asks for a new bag only when a crate is drawn.
+    /// </summary>
     private const int MostRefusals = 3;
 
     private readonly IActionManager actionManager = actionManager;
@@ -95,13 +97,15 @@ public class VantorGachaReward(
     }
 
     /// <summary>
-    /// Which of these results the player lacked when they were drawn; once they are credited, the cards no longer tell.
-    /// Each card is new only once.
+    /// The cards among these results that the player lacked when they were drawn. Later it can't be told any more.
+    /// Each card is given only once.
     /// </summary>
     public List<string> TakeNewCards(RewardResult[] results) =>
         [.. results.Select(result => result.currencyId).Where(newCardsDrawn.Remove)];
 
-    /// <summary>From now on the crate's record gets its bags for this player, the first one at once.</summary>
+    /// <summary>
+    /// From now on, the crate's record gets its bags of results for this player. The first is requested at once.
+    /// </summary>
     public void ServeRecord()
     {
         data.NewBagRequired = RequestNewBagOnResponse;
@@ -111,7 +115,7 @@ public class VantorGachaReward(
 
     public void RequestNewDiceBag() => RequestNewDiceBag(null);
 
-    /// <summary>Asks once the server knows of the draw that emptied the bag.</summary>
+    /// <summary>Asks for a new bag as soon as the server knows of the draw that emptied the old one.</summary>
     public void RequestNewBagOnResponse()
     {
         if (requestsOnResponse || actionManager is not BackendActionManager queue)

@@ -192,7 +192,7 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         throw new InvalidOperationException("The gacha reward was not able to be rolled");
     }
 
-    /// <summary>Where a player's income is read.</summary>
+    /// <summary>What it takes to calculate the player's income.</summary>
     public readonly record struct DynamicCurrencyUpdateDependencies(
         IDataManager? dataManager,
         VantorContentSavedData? contentSavedData,

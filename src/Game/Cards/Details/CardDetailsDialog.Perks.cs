@@ -8,7 +8,7 @@ public sealed partial class CardDetailsDialog
 {
     private static readonly LocalizableString InEveryScheme = new("Cards.details.everywhere");
 
-    /// <summary>Where the powers work that leave the schemes alone.</summary>
+    /// <summary>For the powers that don't affect schemes: where they work.</summary>
     private static readonly Dictionary<string, LocalizableString> PlacesOfPowers = new()
     {
         [VantorEconomy.CATEGORY_BEER_POWER] = new("Cards.details.inFreeCrates"),

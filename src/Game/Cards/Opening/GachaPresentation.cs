@@ -20,7 +20,7 @@ public sealed class GachaPresentation : IPresentable
 
     public event Action? onGachaFlowComplete;
 
-    /// <summary>Hands over what shows a new card after the opening.</summary>
+    /// <summary>Gives the presentation that shows a new card after the opening.</summary>
     public event Action<IPresentable>? onUnlockNewCard;
 
     public PresentationType presentationType => PresentationType.Gacha;

@@ -103,7 +103,7 @@ public sealed class GachaRewardsView : ViewTemplate
         && saved.currentSeasonIndex == TutorialSeasonIndex
         && saved.playthroughAmounts[TutorialSeasonIndex] == 0;
 
-    /// <summary>A lesson goes through a crate result by result.</summary>
+    /// <summary>In a tutorial or a story scene, the player sees every result of a crate.</summary>
     private bool IsSkippable =>
         opening.HasSummaryView
         && !IsInTutorial

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>One slot of a crate: what it holds, and from how many to how many.</summary>
+/// <summary>One slot of a crate: what it can hold, and its smallest and largest amount.</summary>
 public sealed class GachaSlotView : ViewTemplate
 {
     [Authored]

@@ -18,7 +18,7 @@ public sealed class GachaSummaryView : ViewTemplate
     [Authored]
     private TzoButton continueButton = null!;
 
-    /// <summary>They grow downwards for a second row, and the button makes way.</summary>
+    /// <summary>For a second row of tiles these panels grow downwards, and the button moves down.</summary>
     [Authored]
     private Transform[] backings = [];
 
@@ -35,7 +35,7 @@ public sealed class GachaSummaryView : ViewTemplate
     [Authored]
     private Transform crateForTwoRows = null!;
 
-    /// <summary>Two rows would cover them.</summary>
+    /// <summary>Hidden when there are two rows, which would cover them.</summary>
     [Authored]
     private SceneObject animals = null!;
 

@@ -31,7 +31,7 @@ public sealed partial class ScreenController
         return screen;
     }
 
-    /// <summary>The crate holds the queue. A switch that took its turn there would come after all that waits for the crate.</summary>
+    /// <summary>Switches at once: a queued switch would wait until the crate's presentation is over.</summary>
     internal void SwitchForCrate(ScreenId screenId)
     {
         SetMainHudVisibility(screenId != ScreenId.Gacha);

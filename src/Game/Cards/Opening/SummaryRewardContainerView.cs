@@ -4,7 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A reward's tile with its amount, for the summary of a crate or a season. It takes its place on the layers itself.</summary>
-/// <remarks>Not an <see cref="IHideable"/>: a list would play its clips while it scrolls.</remarks>
+/// <remarks>Not an <see cref="IHideable"/>: a list would hide and show it while scrolling, and its clips would play each
+/// time.</remarks>
 public sealed class SummaryRewardContainerView : ViewTemplate
 {
     [Authored]

@@ -33,7 +33,7 @@ public sealed class PowerLook
     [Authored]
     public Colour lightTint { get; private set; }
 
-    /// <summary>Of the dialog without its button.</summary>
+    /// <summary>The height of the dialog without its button.</summary>
     [Authored]
     public float height { get; private set; }
 }

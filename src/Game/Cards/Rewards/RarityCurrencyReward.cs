@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Pays some currency of a rarity, left to real chance.</summary>
+/// <summary>Pays a random currency of a rarity.</summary>
 public class RarityCurrencyReward(RarityCurrencyRewardData data, ICurrencyManager currencyManager) : IReward
 {
     public IRewardData rewardData => data;

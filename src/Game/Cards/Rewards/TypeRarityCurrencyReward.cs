@@ -2,7 +2,7 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>Pays some card of a rarity and a kind, the same one for the same time. It credits the card itself.</summary>
+/// <summary>Pays some card of a rarity and a kind, and credits it. Claims with the same timestamp pay the same card.</summary>
 public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, VantorCurrencyManager currencyManager)
     : RarityCurrencyReward(data, currencyManager),
         IVantorReward

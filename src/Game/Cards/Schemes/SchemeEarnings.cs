@@ -3,7 +3,7 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>What the scheme of a scheme card earns, in the words of its tile and of its details.</summary>
+/// <summary>What the scheme of a scheme card earns, as text for its tile and its details.</summary>
 public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
 {
     private const string NotAvailable = "N/A";
@@ -16,7 +16,7 @@ public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
 
     public string payout => IsKnown ? NumberFormatter.FormatDouble(Payout) : NotAvailable;
 
-    /// <summary>The fastest schemes get a second decimal, or they would take no time at all.</summary>
+    /// <summary>The fastest schemes get a second decimal, or their time would read as 0.</summary>
     public string cycleTime =>
         IsKnown ? scheme!.speed.ToString(scheme.speed < 0.1 ? "0.00s" : "0.0s", CultureInfo.InvariantCulture) : NotAvailable;
 

@@ -63,7 +63,7 @@ public sealed class PurchaseCardsManager
         season.Run(Request());
     }
 
-    /// <summary>Without a bag it asks for one, whose arrival refreshes an offer that is due.</summary>
+    /// <summary>Without a bag it asks the server for one. When that arrives, an offer that is due is refreshed.</summary>
     public void RefreshPurchasableCards(long timestamp, bool forceRefresh)
     {
         if (content is not null && (forceRefresh || HasRefreshTimerExpired(timestamp)))
@@ -80,7 +80,7 @@ public sealed class PurchaseCardsManager
 
     public long GetLastRefreshTime() => Content.vantorContentSavedData.lastPurchasableCardsRefresh;
 
-    /// <summary>Of the next copy of a card on offer.</summary>
+    /// <summary>The price of the next copy of a card on offer.</summary>
     public int GetPrice(string cardId) =>
         CardPrices.Of(cardId, SavedOffer.GetCardPurchasedAmount(cardId), Content, game.dataManager);
 
@@ -109,7 +109,7 @@ public sealed class PurchaseCardsManager
     {
         for (var attempt = 1; attempt <= MostAttempts; attempt++)
         {
-            // The server rolls for the season that it knows, and hears of a new one with the first save.
+            // The server rolls for the season that it knows, and learns of a new season with the first save.
             yield return new Until(() => !game.actionManager.IsProcessingRequest);
 
             var answered = false;

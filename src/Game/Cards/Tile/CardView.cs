@@ -32,7 +32,7 @@ public sealed partial class CardView : HideableView, IPageable
     [Authored]
     private Label gachaContentAmountLabel = null!;
 
-    /// <summary>One for each set: where the tiles of a screen lie together.</summary>
+    /// <summary>The sorting layer of each set, for tiles that lie together on a screen.</summary>
     [Authored]
     private string[] cardLayers = [];
 

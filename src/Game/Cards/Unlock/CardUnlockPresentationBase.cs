@@ -6,7 +6,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     /// <summary>Not raised if a popup follows.</summary>
     public event Action? onCardUnlockDialogClosed;
 
-    /// <summary>The effects that it has queued are still to come.</summary>
+    /// <summary>Raised before the effects that this presentation has queued are shown.</summary>
     public event Action? onPresentationCompleteExtern;
 
     /// <summary>The effect on the last scheme has ended.</summary>

@@ -4,7 +4,7 @@ namespace Vantor;
 public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card)
     : LivingPresentation(services)
 {
-    /// <summary>A scroll that another one replaces never reports its end.</summary>
+    /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
     private const float LongestScroll = 3;
 
     public event Action? onPresentationCompleteExtern;
@@ -48,7 +48,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         lifetime.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
     }
 
-    /// <summary>Also between two effects, because those that wait may be dropped without a word.</summary>
+    /// <summary>This also happens between two effects, because a waiting one may be dropped without notice.</summary>
     private void GiveScreenBack()
     {
         if (Screens.currentScreen != ScreenId.Scheme)

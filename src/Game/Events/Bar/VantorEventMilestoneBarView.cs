@@ -71,7 +71,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
     private VantorEventMilestoneBarViewData viewData = null!;
     private MilestoneTrack track = null!;
 
-    /// <summary>The milestone whose number and prize are shown. It follows the track when a celebration says so.</summary>
+    /// <summary>The milestone whose number and prize are shown. It changes only when the next one is celebrated.</summary>
     private Milestone? shownMilestone;
 
     /// <summary>The prize and its mark.</summary>
@@ -119,7 +119,7 @@ public sealed partial class VantorEventMilestoneBarView : ViewTemplate
         RefreshUIValues();
         lifetime.EachTick(ShowCountdown);
 
-        // A list that failed at the start brings the prizes later.
+        // If the list of events couldn't be loaded at the start, the prizes come later.
         lifetime.Follow(services.eventManager, nameof(EventManager.onActiveEventsUpdated), ShowPrize);
         lifetime.Follow(services.eventManager, nameof(EventManager.onEventListEnded), ShowPrize);
     }

@@ -54,7 +54,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
             renderersToHighlight.Add(new(renderer, renderer.Order, renderer.Layer));
     }
 
-    /// <summary>They come from several layers, and keep their order among themselves.</summary>
+    /// <summary>The bar's graphics come from several layers. They keep their order among themselves.</summary>
     public void HighlightRenderers()
     {
         var order = FirstLiftedOrder;

@@ -8,7 +8,7 @@ public sealed class CachedMilestoneRewards
     public string dataVersion = "";
     public int mainMilestoneAmount;
 
-    /// <summary>How many milestones are reached: as many of the first rewards are the player's.</summary>
+    /// <summary>How many milestones are reached. The player has won this many of the rewards, from the first on.</summary>
     public int milestone;
     public List<CachedEventReward> rewards = [];
 }

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Shows what an ended event has earned. Its opener claims it.</summary>
+/// <summary>Shows what an ended event has earned. The code that opens it claims the prizes.</summary>
 public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
 {
     private Transform collectRewardsButtonTransform = null!;

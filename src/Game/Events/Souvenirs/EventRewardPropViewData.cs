@@ -19,6 +19,6 @@ public sealed class EventRewardPropViewData : ViewDataTemplate
 
     public bool ShowAlways() => showAlways;
 
-    /// <summary>The prop marks what is still to be won, and goes when the card comes.</summary>
+    /// <summary>True for a prop that marks something still to be won. It disappears when the player gets the card.</summary>
     public bool HideOnCurrencyAwarded() => hideOnCurrencyAwarded;
 }

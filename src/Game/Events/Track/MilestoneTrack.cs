@@ -107,7 +107,9 @@ public sealed class MilestoneTrack
         actionManager.QueueAction(new VantorEventCompleteMilestoneAction(saveData.activeMilestoneIndex, this, timerService));
     }
 
-    /// <summary>Once, so that a scene that waits for a milestone also hears of one reached before the last restart.</summary>
+    /// <summary>
+    /// Reports the last completed milestone once more, for a story scene that has waited for it since before a restart.
+    /// </summary>
     private void RepeatLastCompletion()
     {
         if (verifiedPastPlotpoints || saveData.activeMilestoneIndex < 1 || onMilestoneComplete is null)

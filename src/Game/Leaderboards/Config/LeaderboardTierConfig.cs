@@ -21,8 +21,8 @@ public sealed class LeaderboardTierConfig
     public long tierSize { get; set; }
 
     /// <summary>
-    /// The borders of the zones, by the position that follows each: those above a positive one rise by so many tiers, those
-    /// below a negative one drop.
+    /// The borders between the zones of the board, each by the first position below it. A positive value says how many tiers
+    /// the players above the border rise, a negative one how many the players below it drop.
     /// </summary>
     public Dictionary<long, long> tierPromotions { get; } = [];
 

@@ -72,7 +72,10 @@ public sealed partial class LeaderboardDialog
         );
     }
 
-    /// <summary>Pages overlap, most of all at the ends of the board. The player reads on exactly where the last page ended.</summary>
+    /// <summary>
+    /// Pages overlap, most of all at the ends of the board. Without the repeated rows, the new page continues where the last
+    /// one ended.
+    /// </summary>
     private List<LeaderboardEntryBase> WithoutRepeats(List<LeaderboardEntryBase> entries, CustomScroller.SnapTarget snapTarget)
     {
         var fresh = snapTarget switch

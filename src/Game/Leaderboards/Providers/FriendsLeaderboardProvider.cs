@@ -8,7 +8,7 @@ namespace Vantor;
 /// Fetches the friends' scores from the hosted backend. A player who hasn't joined the social network is led through its
 /// sign-in first.
 /// </summary>
-/// <param name="friendsLeaderboardEntries">Rows that are at hand already; then nobody is asked.</param>
+/// <param name="friendsLeaderboardEntries">Rows that were loaded before. With them, no service is asked.</param>
 public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeaderboardEntry>? friendsLeaderboardEntries)
     : ILeaderboardProvider
 {
@@ -86,7 +86,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     [GeneratedRegex(@"\S*\d\S*|\S{24,}")]
     private static partial Regex TokensAndIds();
 
-    /// <summary>The leaderboard may have been on its way out when the dialog came, which then has no owner.</summary>
+    /// <summary>The leaderboard may be gone when the player answers. Then nobody else would close the dialog.</summary>
     private void LetCloseItself(FacebookLoginDialog dialog)
     {
         dialog.onClosePress += () => CloseLoginDialog();

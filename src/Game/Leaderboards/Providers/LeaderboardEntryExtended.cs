@@ -16,6 +16,6 @@ public sealed class LeaderboardEntryExtended(LeaderboardEntryBase entry)
 
     public Picture? playerRewardsIcon { get; init; }
 
-    /// <summary>If the event ended now. Below 0 for a drop.</summary>
+    /// <summary>How many tiers the player would move if the event ended now. Below 0 for a drop.</summary>
     public long tiersToMove { get; set; }
 }

@@ -7,7 +7,7 @@ namespace Vantor;
 /// <summary>Fetches the standings of the player's tier from the game server.</summary>
 public sealed class RewardedLeaderboardProvider(BackendManager backendManager, VantorUserData userData) : ILeaderboardProvider
 {
-    /// <summary>A row's key is so many letters, and then the id of its player.</summary>
+    /// <summary>A row's key begins with this many letters. The player's id follows.</summary>
     private const int KeyPrefixLength = 6;
 
     private const string Name = "[RewardedLeaderboardProvider]";

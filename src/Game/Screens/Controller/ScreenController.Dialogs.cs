@@ -53,6 +53,8 @@ public sealed partial class ScreenController
             (tooltip, side) => tooltip.Init(services.viewManager, localizedMessage, side)
         );
 
-    /// <summary>For whatever covers the screen: a tooltip would outlast what it points at, and swallow the next tap.</summary>
+    /// <summary>
+    /// Call this before covering the screen: a tooltip would stay without its target, and swallow the next tap.
+    /// </summary>
     internal void HideTooltips() => services.tooltipManager.RemoveAllTooltips(warnOnRemoval: false);
 }

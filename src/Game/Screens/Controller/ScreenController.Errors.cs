@@ -21,7 +21,7 @@ public sealed partial class ScreenController
         ShowErrorDialog("", isFatal, backendError, "", onErrorDialogLoaded);
     }
 
-    /// <summary>With a code, its texts are shown and it says whether the error is fatal.</summary>
+    /// <summary>If there is an error code, it decides the texts and whether the error is fatal.</summary>
     /// <param name="onErrorDialogLoaded">Gets the dialog that answers this error: its own, or the fatal one that is shown.</param>
     public void ShowErrorDialog(
         string errorMessage,

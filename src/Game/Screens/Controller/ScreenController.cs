@@ -14,7 +14,7 @@ public sealed partial class ScreenController : Component, IGameScreens
 
     private readonly Dictionary<ScreenId, IScreenView> screens = [];
 
-    /// <summary>They leave the picture together with the current screen.</summary>
+    /// <summary>The bars that are moved out of sight together with the current screen.</summary>
     private readonly List<SceneObject> bars = [];
 
     private ScreenServices services = null!;

@@ -9,7 +9,10 @@ public sealed partial class ScreenController
     private DumpsterScreenView? dumpsterScreen;
     private Lifetime? fireLifetime;
 
-    /// <summary>The rewards are paid before they are reported, so by then their new cards can't be told from old ones.</summary>
+    /// <summary>
+    /// The cards that the player lacked when the fire began. Its rewards are reported after they are paid, too late to tell
+    /// which cards are new.
+    /// </summary>
     private VantorCurrencyData[] lockedBeforeFire = [];
 
     public event Action? OnDumpsterFireStarted;

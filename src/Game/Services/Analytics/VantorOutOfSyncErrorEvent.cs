@@ -2,7 +2,7 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>Game and server hold different states: one piece of the game's.</summary>
+/// <summary>Game and server hold different states. The event carries one piece of the game's state.</summary>
 public sealed class VantorOutOfSyncErrorEvent : VantorTrackwellEvent
 {
     public const int SOURCE_SIZE = 64;

@@ -4,7 +4,7 @@ using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
-/// <summary>Tells analytics who plays and how far he is.</summary>
+/// <summary>Tells analytics who plays, and how far they are.</summary>
 public sealed class VantorTrackwellUserData : ITrackwellUserData
 {
     private Dictionary<string, object> stats = Unknown();
@@ -32,7 +32,7 @@ public sealed class VantorTrackwellUserData : ITrackwellUserData
         stats = Unknown();
     }
 
-    /// <summary>An event may have happened before the player was known: who he is counts when it is sent.</summary>
+    /// <summary>An event may have happened before the player was known, so the player is named when it is sent.</summary>
     public void NamePlayer(Dictionary<string, object> eventData)
     {
         if (userData is not null && eventData.GetValueOrDefault("user") is Dictionary<string, object> user)

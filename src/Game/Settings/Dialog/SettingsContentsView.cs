@@ -91,7 +91,7 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
             press();
         };
 
-    /// <summary>A browser that comes to the front would cut the click off.</summary>
+    /// <summary>Opens the page after the button's sound, which a browser that comes to the front would cut off.</summary>
     private void OpenAfterClick(string page)
     {
         var pages = Stage.Get<InfoPages>();

@@ -5,7 +5,7 @@ namespace Vantor;
 /// <summary>The start-up step of the videos.</summary>
 public sealed partial class Loader
 {
-    /// <summary>The server's settings have just come; there is no player and no <see cref="Screens"/> yet.</summary>
+    /// <summary>Runs when the server's settings have come, before there is a player or any <see cref="Screens"/>.</summary>
     private void StartVideoAds(Action next)
     {
         var (videos, service) = (Resolve<VideoAdsManager>(), Stage.Get<LocalVideoService>());

@@ -3,8 +3,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// The button that starts a video. Without one it spins, but only for three seconds: a video that fails pays anyway, so the
-/// player must be able to ask for it.
+/// The button that starts a video. While no video is ready it shows a spinner, but for three seconds at most: a video that
+/// fails pays all the same, so the player must be able to ask for one.
 /// </summary>
 public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
 {
@@ -60,7 +60,7 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
         ShowReady(true);
     }
 
-    /// <summary>Who has waited in vain once needn't wait again until the service reports something new.</summary>
+    /// <summary>A player who has waited in vain doesn't wait again until the service reports something new.</summary>
     private sealed class Patience
     {
         public bool HasTimedOut { get; set; }

@@ -5,11 +5,11 @@ namespace Vantor;
 /// <summary>The place for a few of the things that a crate holds, side by side.</summary>
 public sealed class CrateContentsRow : Component
 {
-    /// <summary>From one middle to the next.</summary>
+    /// <summary>The distance between the centres of two neighbours.</summary>
     [Authored]
     private float spacing = 124;
 
-    /// <summary>Otherwise the first thing stands at the row's place, and the others to its right.</summary>
+    /// <summary>If false, the first thing stands at the row's position, and the others to its right.</summary>
     [Authored]
     private bool centred = true;
 

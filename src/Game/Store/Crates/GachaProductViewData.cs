@@ -26,11 +26,11 @@ public class GachaProductViewData : ProductViewData
     [Authored]
     public Colour? dialogBackgroundColor { get; private set; }
 
-    /// <summary>Of the name on the tile, too.</summary>
+    /// <summary>The colour of the crate's name, also on the tile.</summary>
     [Authored]
     public Colour? dialogTitleColor { get; private set; }
 
-    /// <summary>The crate, where the dialog doesn't show the tile's picture.</summary>
+    /// <summary>The crate's picture in the dialog, if it isn't the tile's.</summary>
     public Picture? dialogSprite => _dialogSprite?.asset;
 
     public Picture? dialogFrame => _dialogFrame?.asset;

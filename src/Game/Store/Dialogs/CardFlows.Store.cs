@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <content>From an upgrade that the player can't afford to the store.</content>
+/// <content>Leads a player who can't afford an upgrade to the store.</content>
 public static partial class CardFlows
 {
     internal static void OfferWhatIsMissing(

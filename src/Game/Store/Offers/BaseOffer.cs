@@ -24,7 +24,9 @@ public class BaseOffer
     /// <summary>In milliseconds.</summary>
     public long timeLeft => endTime - Now;
 
-    /// <summary>It ran out while the app store was busy with it: the late purchase must not count for its next run.</summary>
+    /// <summary>
+    /// True if the offer ran out during a purchase in the app store. That purchase must not count for the offer's next run.
+    /// </summary>
     public bool pendingExpiredTransaction { get; set; }
 
     public int purchaseCount { get; private set; }

@@ -8,7 +8,7 @@ public static class OfferLooks
 {
     private const double LeastShortenedAmount = 10000;
 
-    /// <summary>The content check sees to it that every offer pays a bundle.</summary>
+    /// <summary>Every offer pays a bundle. The content check makes sure of that.</summary>
     public static BundleRewardData Bundle(this BaseOffer offer, ScreenServices services) =>
         (BundleRewardData)services.dataManager.GetData<IRewardData>(offer.offerData.rewardId);
 

@@ -104,7 +104,7 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     public void CheckEnabledOffers()
     {
-        // A subscriber that hears of one end may check again, and so end others.
+        // When one offer ends, a subscriber may check the others, and so end some of them during this loop.
         for (var i = enabled.Count - 1; i >= 0; i = Math.Min(i, enabled.Count) - 1)
         {
             if (!enabled[i].IsStillValid())

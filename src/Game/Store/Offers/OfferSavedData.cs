@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What the player has made of an offer; -1 stands for a number that isn't kept.</summary>
+/// <summary>How often an offer has begun and was bought, and when it ends. -1 stands for a number that isn't kept.</summary>
 public sealed class OfferSavedData(string productId, int purchaseCount, int activationCount, long expiry)
 {
     public string productId { get; } = productId;

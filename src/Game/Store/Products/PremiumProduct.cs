@@ -1,6 +1,8 @@
 namespace Vantor;
 
-/// <summary>Costs nothing of the game's: the app store names its price.</summary>
+/// <summary>
+/// A product for real money. It has no price in the game's currencies, because the app store names the price.
+/// </summary>
 public sealed class PremiumProduct(IProductData data) : IProduct
 {
     public IProductData productData => data;

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>The one door through which the game sells anything.</summary>
+/// <summary>Sells everything that the game sells, for real money and for the game's own currencies.</summary>
 public interface IPurchaseManager
 {
     /// <summary>The app store is ready. Without it the game runs, but sells nothing for real money.</summary>
@@ -49,7 +49,7 @@ public interface IPurchaseManager
     /// <summary>Ends with exactly one of the last two callbacks.</summary>
     /// <param name="onPurchaseSuccess">Is never called.</param>
     /// <param name="onRewardResult">
-    /// Hears the payout just before it is credited. It is null for real money: those goods come through the inbox.
+    /// Gets the payout just before it is credited. It is null for real money: those goods come through the inbox.
     /// </param>
     void PurchaseProduct(
         IProductData productData,

@@ -23,7 +23,7 @@ public sealed partial class PurchaseManager
     private const int SecondsForStoreToAnswer = 60;
     private const float SecondsBetweenClaims = 30;
 
-    /// <summary>Waits for the app store's answer. From then on each purchase carries its own.</summary>
+    /// <summary>The caller that waits for the app store's answer. After that, each purchase keeps its own caller.</summary>
     private Buyer? buyer;
     private int claimsAsked;
 

@@ -198,6 +198,6 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
             caller.OnFailed($"Cannot afford product data: {caller.ProductId}");
     }
 
-    /// <summary>Whoever waits for the end of a purchase.</summary>
+    /// <summary>The caller that waits for the end of a purchase.</summary>
     private sealed record Buyer(string ProductId, Action<string> OnFailed, Action<RewardResult[]?> OnReward);
 }

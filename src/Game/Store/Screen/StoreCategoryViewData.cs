@@ -19,7 +19,10 @@ public sealed class StoreCategoryViewData : IDynamicViewData
 
     public string assetName { get; private set; } = "";
 
-    /// <summary>As it was asked for, or the manager would make it anew in every season.</summary>
+    /// <summary>
+    /// Keeps the value that was asked for. Otherwise the manager wouldn't recognise this data, and would make it anew in
+    /// every season.
+    /// </summary>
     public bool isEvent { get; private set; }
 
     public string localizedCategoryName => categoryTitleLocId;

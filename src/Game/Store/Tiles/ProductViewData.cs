@@ -40,7 +40,7 @@ public class ProductViewData : ViewDataTemplate, IProductViewData, IViewDataOver
     [Authored]
     private LocalizableString? collectGachaButtonLocId;
 
-    /// <summary>The product's.</summary>
+    /// <summary>The product's id.</summary>
     [Authored]
     public string id { get; private set; } = null!;
 

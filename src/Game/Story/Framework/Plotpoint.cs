@@ -89,7 +89,9 @@ public class Plotpoint : Component, IPlotpoint, IUpdateable
 
     public void ResumeSequence() => isPlaying = true;
 
-    /// <summary>For a player that is registered with an update manager: a press anywhere reads on.</summary>
+    /// <summary>
+    /// For a scene player that is registered with an update manager. A press anywhere leads to the next picture.
+    /// </summary>
     public virtual void DoUpdate(float deltaTime, float unscaledDeltaTime)
     {
         if (isPlaying && Stage.Get<Input>().PointerWentDown)

@@ -43,7 +43,7 @@ public sealed class PlotpointPanAction : PlotpointAction
         if (tween is null)
             return;
 
-        // Ended, not shortened: one that still waits for its delay would pull the player back during a later pan.
+        // Ends the movement instead of shortening it: one that still waits for its delay would undo a later pan.
         (tween.canStart, tween.ended) = (true, true);
         driver.Transform.Position = finalPos;
     }

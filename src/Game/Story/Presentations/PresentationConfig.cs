@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Who waits for whom on screen.</summary>
+/// <summary>The rules by which presentations wait for each other.</summary>
 [Authored]
 public sealed class PresentationConfig : DataAsset
 {

@@ -12,7 +12,7 @@ public sealed class PresentationGroup
     [Authored("types")]
     public PresentationType[] normalBehaviours { get; private set; } = [];
 
-    /// <summary>In place of the others while a tutorial is played, unless there are none.</summary>
+    /// <summary>Used instead of the others while a tutorial is played, if there are any.</summary>
     [Authored("tutorialTypes")]
     public PresentationType[] ftueBehaviours { get; private set; } = [];
 }

@@ -19,7 +19,7 @@ public sealed partial class PresentationManager
 
     public IPresentable? activePresentation => presentationQueue.activePresentations.FirstOrDefault();
 
-    /// <summary>Whoever shows what a new card changes waits until it has been shown.</summary>
+    /// <summary>The new card that is shown now. Views that show what it changes wait for its end.</summary>
     public CardUnlockPresentationBase? currentCardUnlockPresentation =>
         presentationQueue.activePresentations.OfType<CardUnlockPresentationBase>().FirstOrDefault();
 
@@ -45,7 +45,7 @@ public sealed partial class PresentationManager
         screenController.OnDumpsterFireCompleted += HandleDumpsterFireCompleted;
     }
 
-    /// <summary>A fire that still burns goes on: its end is heard.</summary>
+    /// <summary>A fire that still burns goes on, so its end is still followed.</summary>
     public void Cleanup()
     {
         ClearPresentationQueues();

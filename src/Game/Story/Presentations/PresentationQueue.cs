@@ -27,7 +27,7 @@ public sealed class PresentationQueue
 
     private bool IsEmpty => presentables.Count == 0 && _activePresentations.Count == 0;
 
-    /// <summary>Only the game's main queue has a manager; messages wait for what it tells.</summary>
+    /// <summary>Only the game's main queue has a manager, whose state decides when messages may be shown.</summary>
     public void Init(PresentationManager presentationManager) => this.presentationManager = presentationManager;
 
     /// <summary>It starts at the end of the frame at the earliest.</summary>
@@ -51,12 +51,14 @@ public sealed class PresentationQueue
                 i++;
         }
 
-        // Rules can keep two of them waiting for each other. Then the first one goes, or the next if it can't be shown.
+        // Rules can make two presentations wait for each other. Then the first one starts, or the next if it can't be shown.
         while (_activePresentations.Count == 0 && presentables.Find(waiting => !WaitsAsMessage(waiting)) is { } first)
             ShowPresentation(first);
     }
 
-    /// <summary>Those that wait are dropped without a word, those that run are cancelled. Others go on at the end of the frame.</summary>
+    /// <summary>
+    /// Waiting ones are dropped without notice, and running ones are cancelled. The queue continues at the end of the frame.
+    /// </summary>
     public void RemovePresentationsOfType(PresentationType type)
     {
         WithoutPasses(() =>
@@ -213,7 +215,7 @@ public sealed class PresentationQueue
             running.Cancel();
     }
 
-    /// <summary>What ends meanwhile starts nothing new.</summary>
+    /// <summary>Presentations that end during this call don't start others.</summary>
     private void WithoutPasses(Action clear)
     {
         var wasClearing = isClearing;

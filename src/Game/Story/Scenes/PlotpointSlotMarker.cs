@@ -9,7 +9,7 @@ public sealed class PlotpointSlotMarker : Component
     [Authored]
     public PlotpointSlotType type { get; private set; }
 
-    /// <summary>From the bubble's anchor, so that it stays put while the actor leans in.</summary>
+    /// <summary>Measured from the bubble's anchor, so that the bubble stays where it is while the actor leans in.</summary>
     [Authored]
     public Vector2 bubbleOffset { get; private set; }
 
@@ -17,7 +17,7 @@ public sealed class PlotpointSlotMarker : Component
     [Authored]
     public Vector2[] tailOffsets { get; private set; } = [];
 
-    // What the place is meant for. Each picture's record has the last word.
+    // The usual order at this place. A picture's record can change it.
     [Authored]
     public int sortingOrder { get; private set; }
 

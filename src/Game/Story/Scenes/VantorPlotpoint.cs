@@ -49,7 +49,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public ILayerable layerables => _layerables;
 
-    /// <summary>Covers the game, so that a tap anywhere reads on.</summary>
+    /// <summary>Covers the game, so that a tap anywhere leads to the next picture.</summary>
     [Authored]
     public CoverTapArea advanceButton { get; private set; } = null!;
 
@@ -77,7 +77,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>For looking at pictures one by one: no action leads on or starts a tutorial, and nothing is reported.</summary>
     public bool editMode { get; set; }
 
-    /// <summary>An action of the picture keeps the player from reading on.</summary>
+    /// <summary>An action of the picture keeps taps from leading to the next one.</summary>
     public bool isBlocked =>
         CurrentFrame?.plotpointActions.Any(action => action is IVantorPlotpointAction { isBlocking: true }) is true;
 
@@ -231,7 +231,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             HandleAdvanceButtonPress();
     }
 
-    /// <summary>The key reaches a dialog only when a tap would. One that closes a dialog doesn't also read on.</summary>
+    /// <summary>
+    /// The key reaches a dialog only if a tap would. If it closes a dialog, it doesn't lead to the next picture as well.
+    /// </summary>
     private void PressBackKey()
     {
         var dialogs = (DialogManager)services.dialogManager;

@@ -5,7 +5,7 @@ public sealed class GoalReadyToClaimPlotpointSequence(GoalReadyToClaimPlotpointS
     public bool IsForGoal(IGoal goal) =>
         (goal.goalSequenceSavedData.slotIndex, goal.goalSequenceSavedData.goalIndex) == (record.slotIndex, record.goalIndex);
 
-    /// <summary>A tutorial switches things on, so it also plays for a player who was quicker and has claimed the goal.</summary>
+    /// <summary>Tutorials unlock parts of the game, so one also plays if the player has already claimed the goal.</summary>
     protected override void Watch(ISeason season) =>
         TriggerWhen(() =>
             (season.goals[record.slotIndex] is { canClaim: true } goal && IsForGoal(goal))

@@ -213,7 +213,9 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
         ReleaseActions();
     }
 
-    /// <summary>The next scene of a chain goes on holding them, so that the server never hears of one end without the next start.</summary>
+    /// <summary>
+    /// In a chain of scenes, the next one goes on holding them, so that the server never learns of one scene's end alone.
+    /// </summary>
     private void ReleaseActions()
     {
         if (

@@ -15,7 +15,7 @@ public sealed class FtueSequence : DataAsset
     [Authored]
     public FtueActionBase[] actions { get; private set; } = [];
 
-    /// <summary>For what outlasts the undoing of its step, but not the sequence.</summary>
+    /// <summary>For things that stay when their step is undone, and end with the sequence.</summary>
     public Lifetime lifetime { get; private set; } = null!;
 
     private FtueActionBase? Current => actions.ElementAtOrDefault(currentActionIndex);
@@ -38,7 +38,7 @@ public sealed class FtueSequence : DataAsset
         BeginAt(actions.Length);
     }
 
-    /// <summary>Stops the current step, and tells nobody.</summary>
+    /// <summary>Stops the current step without raising an event.</summary>
     public void Destroy()
     {
         Current?.AfterComplete();

@@ -10,7 +10,7 @@ public static class TapBlocking
 
     private static int OwnLayer => LayerNames.Find(Layer);
 
-    /// <summary>Of what takes taps in a corner of the window, where no lesson leaves an opening.</summary>
+    /// <summary>The layer of whatever takes taps in a corner of the window, where no tutorial leaves an opening.</summary>
     private static int? TopLayer => Stage.Current.Get<Input>().Hit(Vector2.One)?.Layer;
 
     /// <summary>An error, a wait for the server or one of the device's sheets lies above the game and its tutorial.</summary>

@@ -108,7 +108,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
             mouseHole.IsActiveSelf = screenId is not ScreenId.Scheme;
         }
 
-        // The card screens are no exception: a crate can be opened from one of them, and returns to it.
+        // This includes the card screens, because a crate that is opened from one of them leads back to it.
         if (screenId is not ScreenId.Loading)
             Object.IsActiveSelf = !isFullScreen;
     }

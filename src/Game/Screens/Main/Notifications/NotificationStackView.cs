@@ -64,7 +64,7 @@ public sealed class NotificationStackView : LivingComponent, IView
         foreach (var (place, bubble) in bubbles.Object.Children.Index().ToArray())
             bubble.IsActiveSelf = place < maxNotificationsToShow;
 
-        advancedLayoutGroup.UpdateContents(); // it has left out those that were waiting
+        advancedLayoutGroup.UpdateContents(); // some bubbles are visible only now, and have no place yet
         onBubblesChanged?.Invoke();
     }
 

@@ -107,7 +107,9 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
         DeactivateAdsForCurrencyNotification();
     }
 
-    /// <summary>If the service opens a video and then says no more, the player is paid and let go.</summary>
+    /// <summary>
+    /// The spinner has a time limit: if the service opens a video and never reports its end, the player is paid.
+    /// </summary>
     public void AddSpinnerBlocker(string? displayText, float darkenOpacity)
     {
         RemoveSpinnerBlocker();

@@ -2,7 +2,10 @@ using System.Globalization;
 
 namespace Vantor;
 
-/// <summary>Raises the schemes' income until the end that videos have paid for. It stays in the economy; only the time decides.</summary>
+/// <summary>
+/// Raises the schemes' income for the time that videos have paid for. It is always part of the economy, and does nothing
+/// after that time.
+/// </summary>
 public sealed class VideoAdMultiplier : IModifier
 {
     /// <summary>Milliseconds: this close to the longest duration, no further video is offered.</summary>

@@ -31,7 +31,7 @@ public sealed class CommercialView : Component
 
     private bool IsOver => secondsShown >= Length;
 
-    /// <summary>It ends with the stage that the commercial plays on.</summary>
+    /// <summary>The sound ends together with the commercial's own stage.</summary>
     public void PlaySoundtrack() => Stage.Get<SoundPlayer>().PlayOneShot(soundtrack);
 
     protected override void OnCreated() => closeButton.onClick += Close;

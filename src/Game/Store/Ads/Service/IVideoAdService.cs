@@ -25,6 +25,6 @@ public interface IVideoAdService
 
     void ShowVideo(string placement);
 
-    /// <summary>A video that was asked for and hasn't opened yet no longer opens.</summary>
+    /// <summary>Keeps a requested video from opening, if it hasn't opened yet.</summary>
     void CancelRequest();
 }

@@ -24,7 +24,7 @@ public sealed class CrystalCrateStatus : LivingComponent
         }
     }
 
-    /// <summary>Milliseconds. The periods keep the rhythm of the saved one, however long ago that was.</summary>
+    /// <summary>In milliseconds. The periods follow each other without a gap, counted from the last saved reset.</summary>
     private static long GetTimeLeft(IncrementingProductData product, ScreenServices services)
     {
         var period = product.secondsPerReset * 1000;

@@ -12,7 +12,7 @@ public sealed class CrateOdds
         weights = CombineResults(crate.gachaSlots.SelectMany(SortData));
     }
 
-    /// <summary>Rarities by their ids, currencies as the crate names them.</summary>
+    /// <summary>Rarities are sorted by their ids. Currencies keep the crate's order.</summary>
     public OddsRow[] CalculateAndSortOdds(VantorGachaSortingOption list)
     {
         var entries = weights.Where(weight => weight.List == list);

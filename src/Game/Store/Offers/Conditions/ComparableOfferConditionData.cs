@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Holds when what it measures compares so with the value.</summary>
+/// <summary>Met when the measured amount compares with the record's value as the record says.</summary>
 public abstract class ComparableOfferConditionData : OfferConditionData, IComparableConditionData
 {
     protected ComparableOfferConditionData() { }

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A condition with what it has measured when it was made.</summary>
+/// <summary>A condition, with the amount that was measured when it was created.</summary>
 public interface IOfferCondition
 {
     IOfferConditionData data { get; }

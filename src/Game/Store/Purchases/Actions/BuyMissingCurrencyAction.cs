@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>Buys what an upgrade lacks. Whoever queues it has checked that the player holds the rounded price.</summary>
+/// <summary>Buys what an upgrade lacks. The caller has checked that the player holds the rounded price.</summary>
 public sealed class BuyMissingCurrencyAction(
     List<SerializableCurrencyAmount> currencies,
     string source,

@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Vantor;
 
 /// <summary>Buys a product for a currency of the game. It does nothing if the player can't pay.</summary>
-/// <param name="onRewardResult">Hears the payout just before it is credited, so that it can fly to the bar.</param>
+/// <param name="onRewardResult">Gets the payout just before it is credited, so that it can fly to the bar.</param>
 /// <param name="gachaRewardResults">For a crate: what was drawn from its bag.</param>
 public sealed class PurchaseNonPremiumProductAction(
     IProduct product,

@@ -34,7 +34,7 @@ public abstract class VantorPlotpointAction : PlotpointAction, IVantorPlotpointA
             plotpoint.NextFrame();
     }
 
-    /// <summary>Hands out the share of the time that has passed, up to but without 1, and then completes.</summary>
+    /// <summary>Reports the share of the time that has passed, always below 1, and then completes the action.</summary>
     protected IEnumerator Glide(float duration, Action<float> show)
     {
         for (var passed = 0f; passed < duration; passed += plotpoint.Stage.Clock.Delta)

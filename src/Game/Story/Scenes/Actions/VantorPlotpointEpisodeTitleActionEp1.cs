@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The very first title, which keeps a new player waiting less.</summary>
+/// <summary>The title of the first season. It keeps a new player waiting for a shorter time.</summary>
 [Authored]
 public sealed class VantorPlotpointEpisodeTitleActionEp1 : VantorPlotpointEpisodeTitleAction
 {

@@ -6,7 +6,7 @@ namespace Vantor;
 /// <summary>Scrolls a screen's list to an entry.</summary>
 public abstract class FtueScrollActionBase : FtueActionBase
 {
-    /// <summary>A scroll that another one replaces never reports its end.</summary>
+    /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
     private const float LongestScroll = 3;
 
     [Authored]

@@ -78,7 +78,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         return cover;
     }
 
-    /// <summary>What covers the whole game, such as a lost connection, goes away again.</summary>
+    /// <summary>Something that covers the whole game, such as an error, goes away again.</summary>
     private bool IsWorthWaiting(TzoButton button) => CanBeTapped(button) || services.IsGameCovered();
 
     private bool CanBeTapped(TzoButton button)

@@ -5,7 +5,7 @@ namespace Vantor;
 // Short ways to add sections. Each returns the section, for what the short way doesn't cover.
 public partial class GenericDialog
 {
-    /// <summary>The warm white of the looks.</summary>
+    /// <summary>The warm white of all dialog texts that don't ask for another colour.</summary>
     private static readonly Colour TextColour = Colour.Parse("#FFF8EC");
 
     /// <summary>Adds the section that <typeparamref name="TData"/> describes. The caller initialises it.</summary>

@@ -59,7 +59,7 @@ public sealed partial class GoalView
 
         claimState.IsActiveSelf = false;
         episode.ClaimGoal(goal, HandlePayout, isGachaBeingClaimed);
-        untilScene?.End(); // the scene blocks from here on
+        untilScene?.End(); // from here on, the story scene itself blocks taps
         onClaim?.Invoke();
     }
 
@@ -95,7 +95,7 @@ public sealed partial class GoalView
         var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
         flights.AnimateRewardsCollect(rewards, claimAnimation.Transform, delayBetweenSequences: false);
 
-        // Another goal may be claimed while these rewards fly, and would replace the manager's note.
+        // The new cards are looked up now: a goal that is claimed while these rewards fly would replace the manager's list.
         presentations.CacheNewCardsRewardsResult(rewards);
         var newCards = tutorialShowsNewCards ? [] : presentations.FindNewCards(rewards);
         presentations.QueuePresentation(new FloatingRewardPresentation(flights, () => ShowNewCards(newCards)));

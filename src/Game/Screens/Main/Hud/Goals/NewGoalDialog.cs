@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Vantor;
 
-/// <summary>The tutorial presents a goal. Whoever opens the dialog removes it when it asks to be closed.</summary>
+/// <summary>The tutorial presents a goal. The code that opens the dialog removes it when it asks to be closed.</summary>
 public sealed class NewGoalDialog : GenericDialog
 {
     private const float SPACING = 5;

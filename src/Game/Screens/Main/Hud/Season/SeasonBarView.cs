@@ -44,7 +44,7 @@ public sealed partial class SeasonBarView : ViewTemplate
 
     private int SeasonsCompleted => content.vantorContentSavedData.totalSeasonsCompleted;
 
-    /// <summary>The content counts the season being played as the next one, too. After this one the alley would be empty.</summary>
+    /// <summary>No season follows the last one, so it can't be ended: the alley would be empty.</summary>
     private bool IsLastSeason =>
         content.contentData.seasonPlaythroughStyle is SeasonPlaythroughStyle.Sequential
         && content.contentSavedData.currentSeasonIndex == content.contentData.playthroughDatas.Length - 1;

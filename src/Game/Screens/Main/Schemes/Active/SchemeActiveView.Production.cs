@@ -59,7 +59,9 @@ public sealed partial class SchemeActiveView
             reminder.Enabled = true;
     }
 
-    /// <summary>The bar and the button share what is written on them, and the tutorial must lift that with either.</summary>
+    /// <summary>
+    /// The bar and the button share their labels and icons, so a tutorial that lifts one of them must lift these as well.
+    /// </summary>
     private LayerableComponentSet WithPayout(LayerableComponentSet set)
     {
         SceneObject[] written =

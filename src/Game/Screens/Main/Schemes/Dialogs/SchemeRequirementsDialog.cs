@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What a scheme needs before it can be bought: its own card, and the card of whoever runs it.</summary>
+/// <summary>What a scheme needs before it can be bought: its own card, and the card of the character who runs it.</summary>
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
     [Authored]
@@ -68,14 +68,14 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         ShowLevel(isCardPictured: gangCard is not null);
     }
 
-    /// <summary>The scheme's place plays the sounds of its opening.</summary>
+    /// <summary>The scheme's slot buys it, and plays the sounds of its opening.</summary>
     protected override void Pay()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         onSchemeActivate?.Invoke();
     }
 
-    /// <summary>A scheme's card is upgraded among the others of its kind.</summary>
+    /// <summary>A scheme's card is upgraded on the screen of scheme cards, so the dialog closes and leads there.</summary>
     protected override bool LeadsToCard(VantorCurrency card)
     {
         if (card.currencyType is not VantorCurrencyType.Scheme)

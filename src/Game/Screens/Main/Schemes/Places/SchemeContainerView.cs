@@ -129,7 +129,7 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
         onStateViewInitialized?.Invoke(view);
     }
 
-    /// <summary>For pieces that a tutorial may be lifting, or may have taken off their layer.</summary>
+    /// <summary>For pieces that a tutorial may have put on another layer, or taken off theirs.</summary>
     private void StopLayering(params ILayerable[] pieces)
     {
         foreach (var piece in pieces.Where(services.layerManager.IsManaging))

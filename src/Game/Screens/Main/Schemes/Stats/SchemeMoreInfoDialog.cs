@@ -23,7 +23,7 @@ public sealed class SchemeMoreInfoDialog : ClosableDialog
     private readonly List<BonusSlotView> slots = [];
 
     /// <param name="mainModifierDatas">The perks of the scheme's own card.</param>
-    /// <param name="modifiers">Whatever else may act on the scheme; only cards are listed.</param>
+    /// <param name="modifiers">Everything else that may act on the scheme. Only cards are listed.</param>
     public void Init(
         VantorCurrency schemeCard,
         IBusinessData businessData,

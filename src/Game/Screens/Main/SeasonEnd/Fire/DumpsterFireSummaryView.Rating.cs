@@ -5,7 +5,9 @@ namespace Vantor;
 // Before some seasons the game asks for a rating.
 public sealed partial class DumpsterFireSummaryView
 {
-    /// <summary>The content has moved on, so this is about the season that follows. An id stands for its place in every round.</summary>
+    /// <summary>
+    /// The content has already moved on to the next season, so that one is checked. A configured id counts in every round.
+    /// </summary>
     private bool IsRatingSeason()
     {
         var content = services.screenController.content;

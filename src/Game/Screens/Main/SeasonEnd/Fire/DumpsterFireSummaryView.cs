@@ -17,7 +17,7 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
     [Authored]
     private float rowHeight;
 
-    /// <summary>So much of a third row is shown, to tell that the tiles scroll.</summary>
+    /// <summary>How much of a third row is shown, so that players notice that the tiles scroll.</summary>
     [Authored]
     private float glimpseHeight;
 

@@ -7,7 +7,7 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
 {
     private const float SPACING = 10;
 
-    /// <summary>The last season in whose first run the player isn't sent to the cards yet.</summary>
+    /// <summary>In the first run of the seasons up to this one, the dialog has no button that leads to the cards.</summary>
     private const int LastFirstTimeSeason = 1;
 
     [Authored]

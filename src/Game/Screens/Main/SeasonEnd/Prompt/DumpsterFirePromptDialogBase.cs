@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>What the question before the fire shares with the tutorial's form of it.</summary>
+/// <summary>The base of the dialog that asks before the fire, and of its version in the tutorial.</summary>
 public abstract class DumpsterFirePromptDialogBase : GenericDialog
 {
     private bool useInstantTransition;

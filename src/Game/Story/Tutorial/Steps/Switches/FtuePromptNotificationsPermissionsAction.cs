@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A desktop asks for no permission to remind the player.</summary>
+/// <summary>Does nothing, because reminders need no permission on a desktop.</summary>
 [Authored]
 public sealed class FtuePromptNotificationsPermissionsAction : FtueInstantActionBase
 {
