@@ -26,7 +26,7 @@ public static class ServiceWait
     public static void ShowServiceError(this ScreenServices services, string serviceName, Action? onContinue = null)
     {
         var shown = services.viewManager.TryGetAll<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>();
-        if (shown.FirstOrDefault() is { } earlier)
+        if (shown.FirstOrDefault(dialog => !((DialogManager)services.dialogManager).IsClosing(dialog)) is { } earlier)
         {
             earlier.onContinuePressed += onContinue;
             return;
