@@ -172,21 +172,24 @@ public class InputField : TapArea, IPressHandler
 
     private void Insert(string entered)
     {
-        if (allSelected)
-            Remove(0, 0);
-
-        var room = MostCharacters - text.Length;
-        var accepted = new string([
-            .. entered.Where(character => !char.IsControl(character) && Filter?.Invoke(character) != false).Take(room),
-        ]);
-        if (accepted.Length > 0 && char.IsHighSurrogate(accepted[^1]))
-            accepted = accepted[..^1]; // the rest had no room
+        var accepted = Accept(entered, MostCharacters - (allSelected ? 0 : text.Length));
         if (accepted.Length == 0)
             return;
 
+        if (allSelected)
+            Remove(0, 0);
         var before = caret;
         caret += accepted.Length;
         Text = text.Insert(before, accepted);
+    }
+
+    private string Accept(string entered, int room)
+    {
+        var accepted = string.Concat(
+            entered.Where(character => !char.IsControl(character) && Filter?.Invoke(character) != false).Take(room)
+        );
+        var isCut = accepted.Length > 0 && char.IsHighSurrogate(accepted[^1]); // the rest had no room
+        return isCut ? accepted[..^1] : accepted;
     }
 
     private void Show()

@@ -84,6 +84,22 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_selected_text_is_replaced_only_by_something()
+    {
+        var field = Field();
+        field.Text = "dogs";
+        field.MostCharacters = 4;
+        Tap(0, 0);
+        Press(Key.SelectAll);
+        stage.Get<Device>().Clipboard = "\n";
+        Press(Key.Paste);
+        Assert.Equal("dogs", field.Text);
+
+        Type("cats");
+        Assert.Equal("cats", field.Text);
+    }
+
+    [Fact]
     public void A_long_text_shows_the_part_around_the_caret()
     {
         var field = Field();
