@@ -73,6 +73,7 @@ public sealed class AccountCodeSheet : StandInSheet
     /// <summary>The server links any code, so a mistyped one would silently take the place of the player's own.</summary>
     private void Check(string code, Action onKnown)
     {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK); // the answer may take a while
         signInButton.Disable();
         lifetime.Call(
             services.backendManager,
