@@ -21,7 +21,7 @@ public sealed class ABTestFiles(string folder)
         await write(path);
 
         // The first hash is the file's, the second that of its format.
-        string[] hashes = [BundleHash.Of(File.ReadAllBytes(path)), BundleHash.Of(Encoding.UTF8.GetBytes(AssetBundles.Version))];
+        string[] hashes = [BundleHash.Of(File.ReadAllBytes(path)), BundleHash.Of(Encoding.UTF8.GetBytes(BundlePacker.Version))];
         File.WriteAllLines(
             path + ABTestManager.MANIFEST_EXTENSION,
             hashes.Select(hash => ABTestManager.MANIFEST_HASH_PREFIX + hash)

@@ -1,12 +1,4 @@
-using Tessaro.Engine;
-
 namespace Vantor.ContentTools;
 
-/// <summary>Pieces of pictures on one sheet, and where each stands.</summary>
-public sealed record Atlas(
-    byte[] Png,
-    byte[] HalfPng,
-    int Width,
-    int Height,
-    IReadOnlyList<(PartEntry Part, List<int> Region)> Places
-);
+/// <summary>A sheet with pieces of pictures, whole and at half its size.</summary>
+public sealed record Atlas(int Width, int Height, byte[] Png, byte[] HalfPng);

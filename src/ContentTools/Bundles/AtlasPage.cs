@@ -28,25 +28,27 @@ public sealed class AtlasPage
             .Select(page => new AtlasPage([.. page], packer.Pages[page.Key].Width, packer.Pages[page.Key].Height));
     }
 
+    /// <summary>Tells each piece where it stands.</summary>
+    public void Number(int number)
+    {
+        foreach (var (part, pixels, x, y) in pieces)
+            (part.texture, part.region) = (number, [x, y, pixels.Width, pixels.Height]);
+    }
+
     /// <summary>The pixels of the pieces are gone afterwards.</summary>
     public Atlas Draw()
     {
         using var sheet = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, SKAlphaType.Premul));
         foreach (var (_, pixels, x, y) in pieces)
         {
-            using var piece = pixels.PeekPixels();
-            piece.ReadPixels(piece.Info, sheet.GetAddress(x, y), sheet.RowBytes);
+            using (pixels)
+            using (var piece = pixels.PeekPixels())
+                piece.ReadPixels(piece.Info, sheet.GetAddress(x, y), sheet.RowBytes);
         }
-
-        var places = pieces
-            .Select(piece => (piece.Part, new List<int> { piece.X, piece.Y, piece.Pixels.Width, piece.Pixels.Height }))
-            .ToList();
-        foreach (var piece in pieces)
-            piece.Pixels.Dispose();
 
         sheet.SetImmutable(); // or Skia would copy it first
         using var half = sheet.Resize(sheet.Info.WithSize(width / 2, height / 2), new SKSamplingOptions(SKFilterMode.Linear));
-        return new Atlas(ToPng(sheet), ToPng(half), width, height, places);
+        return new Atlas(width, height, ToPng(sheet), ToPng(half));
     }
 
     /// <summary>With even sizes, each piece begins on a whole pixel of the half-sized sheet too.</summary>

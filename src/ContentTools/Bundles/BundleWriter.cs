@@ -40,7 +40,7 @@ public sealed class BundleWriter(PicturePacker packer)
             .Where(source => !source.IsPicture)
             .Select(source => (source.Name, File.ReadAllBytes(source.FullPath)))
             .ToList();
-        var pictureInputs = AssetBundles.Version + InputsOf(contents.Where(content => content.Source.IsPicture));
+        var pictureInputs = BundlePacker.Version + InputsOf(contents.Where(content => content.Source.IsPicture));
         var pictures = DrawnPictures.Load(pictureCache, pictureInputs);
         if (pictures is null)
         {

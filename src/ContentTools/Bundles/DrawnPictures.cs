@@ -9,11 +9,7 @@ namespace Vantor.ContentTools;
 /// </summary>
 /// <param name="Inputs">A hash of everything that the pictures were drawn from.</param>
 /// <param name="Drawings">Where the parts of each picture are in the atlases, by the picture's asset name.</param>
-internal sealed record DrawnPictures(
-    string Inputs,
-    Dictionary<string, DrawingEntry> Drawings,
-    List<DrawnPictures.AtlasFile> Atlases
-)
+internal sealed record DrawnPictures(string Inputs, Dictionary<string, DrawingEntry> Drawings, IReadOnlyList<Atlas> Atlases)
 {
     private static readonly JsonSerializerOptions Json = new() { IncludeFields = true };
 
@@ -61,6 +57,4 @@ internal sealed record DrawnPictures(
             files.Add((name, atlas.Png));
         }
     }
-
-    public sealed record AtlasFile(int Width, int Height, byte[] Png, byte[] HalfPng);
 }

@@ -11,20 +11,19 @@ public sealed class ViewCheck : IDisposable
     private readonly Stage stage = new(DateTime.UnixEpoch);
     private readonly AssetLibrary library;
     private readonly string folder;
+    private readonly PictureSet pictures;
 
     /// <param name="bundles">What is loaded together, by the bundles' names.</param>
-    /// <param name="drawings">The pictures by their asset names.</param>
     /// <param name="uses">Receives what is shown.</param>
     public ViewCheck(
         string folder,
         IEnumerable<IGrouping<string, SourceAsset>> bundles,
-        IReadOnlyDictionary<string, Drawing> drawings,
-        PictureSettings settings,
+        PictureSet pictures,
         IReadOnlySet<string> textIds,
         PictureUses uses
     )
     {
-        this.folder = folder;
+        (this.folder, this.pictures) = (folder, pictures);
         library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
         library.Uses = uses;
@@ -46,44 +45,25 @@ public sealed class ViewCheck : IDisposable
                 ],
             };
             foreach (var asset in bundle)
-                index.asset.AddRange(EntriesOf(asset, drawings, settings));
+                index.asset.AddRange(EntriesOf(asset));
             library.Add(bundle.Key, new UnreadFiles(bundle), index);
         }
     }
 
     /// <summary>The assets of a file as the bundle's index lists them; pictures without their places.</summary>
-    public IEnumerable<AssetEntry> EntriesOf(
-        SourceAsset asset,
-        IReadOnlyDictionary<string, Drawing> drawings,
-        PictureSettings settings
-    )
-    {
-        if (asset.IsAuthored)
-            return AuthoredAssets.In(asset.Name, File.ReadAllText(asset.FullPath), library);
-
-        var entry = new AssetEntry
-        {
-            name = asset.AssetName,
-            kind = asset.Kind,
-            file = asset.Name,
-        };
-        if (drawings.TryGetValue(asset.AssetName, out var drawing))
-        {
-            entry.drawing = new DrawingEntry
-            {
-                size = drawing.Size,
-                insets = [.. settings.InsetsOf(Path.GetFileNameWithoutExtension(asset.Name))],
-            };
-            entry.drawing.part.Add(Somewhere(new PartEntry()));
-            foreach (var group in drawing.Groups)
-            {
-                entry.drawing.part.Add(Somewhere(group.ToEntry()));
-                entry.drawing.piece.Add(group.IsDrawn ? Somewhere(group.ToEntry()) : group.ToEntry());
-            }
-        }
-
-        return [entry];
-    }
+    public IEnumerable<AssetEntry> EntriesOf(SourceAsset asset) =>
+        asset.IsAuthored
+            ? AuthoredAssets.In(asset.Name, File.ReadAllText(asset.FullPath), library)
+            :
+            [
+                new AssetEntry
+                {
+                    name = asset.AssetName,
+                    kind = asset.Kind,
+                    file = asset.Name,
+                    drawing = asset.IsPicture ? pictures.Describe(asset) : null,
+                },
+            ];
 
     public IReadOnlyList<ContentFault> FindFaults()
     {
@@ -103,12 +83,6 @@ public sealed class ViewCheck : IDisposable
 
     private static string Describe(Problem problem) =>
         problem.Place.UsedAt is { } usedAt ? $"{problem.Text} (Used at {usedAt}.)" : problem.Text;
-
-    private static PartEntry Somewhere(PartEntry part)
-    {
-        part.region = [0, 0, 1, 1];
-        return part;
-    }
 
     private sealed class UnreadFiles(IEnumerable<SourceAsset> assets) : IBundleFiles
     {
