@@ -3,7 +3,7 @@ namespace Vantor;
 /// <summary>The card screens, the screen that burns cards, and the opening of crates.</summary>
 public sealed partial class ScreenController
 {
-    private LoadingDialog? gachaLoadingDialog;
+    private Lifetime? waitForCrate;
 
     private void LoadCardsContent()
     {
@@ -14,7 +14,7 @@ public sealed partial class ScreenController
         contentLifetime.Follow(rewards, nameof(rewards.onRemoveGachaLoader), HandleGachaLoaderRemove);
     }
 
-    private void LoadCardsSeason(Episode episode)
+    private void LoadCardsSeason()
     {
         seasonLifetime.OnEnd(services.purchaseCardsManager.Cleanup);
         services.purchaseCardsManager.HandleSeasonLoaded(content);
@@ -22,20 +22,12 @@ public sealed partial class ScreenController
 
     private void HandleGachaLoaderDisplay()
     {
-        if (gachaLoadingDialog is { IsAlive: true })
+        if (waitForCrate is { HasEnded: false })
             return;
 
-        var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
-        services.ShowDialog<LoadingDialog, LoadingDialogData>(
-            dialog => (gachaLoadingDialog = dialog).Init(icon),
-            DialogAddParameters.FreeFloating
-        );
+        waitForCrate = contentLifetime.Nested();
+        waitForCrate.ShowLoadingDialog(services, DialogAddParameters.FreeFloating);
     }
 
-    private void HandleGachaLoaderRemove()
-    {
-        if (gachaLoadingDialog is { IsAlive: true } dialog)
-            services.CloseDialog(dialog);
-        gachaLoadingDialog = null;
-    }
+    private void HandleGachaLoaderRemove() => waitForCrate?.End();
 }

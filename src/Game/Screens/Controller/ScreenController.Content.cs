@@ -55,7 +55,7 @@ public sealed partial class ScreenController
                     LoadSchemeScreen();
                     services.currencyManager.CurrencyProvider.ForceCurrenciesUpdate();
                 },
-                () => LoadStoreSeason(episode),
+                LoadStoreSeason,
                 () => ShowCardsSeason(ScreenId.GangCards),
                 () => ShowCardsSeason(ScreenId.SchemeCards),
                 () => schemeScreen!.AddSchemes(episode),
@@ -132,7 +132,7 @@ public sealed partial class ScreenController
         LoadStorySeason(episode);
         SchemeStackView.PaintWall(services); // before the corral, which darkens the colour that it finds
         LoadCorral(episode);
-        LoadCardsSeason(episode);
+        LoadCardsSeason();
     }
 
     /// <summary>All in one frame, because from here on things are presented to the player.</summary>

@@ -100,9 +100,8 @@ public abstract class ProductDetailsDialog : ClosableDialog
         if (spinner is { HasEnded: false })
             return;
 
-        var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
         spinner = lifetime.Nested();
-        services.OpenDialog<LoadingDialog, LoadingDialogData>(dialog => dialog.Init(icon), spinner);
+        spinner.ShowLoadingDialog(services);
     }
 
     protected void RemoveLoadingDialog() => spinner?.End();

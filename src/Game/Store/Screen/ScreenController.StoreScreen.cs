@@ -43,7 +43,7 @@ public sealed partial class ScreenController
             ScrollToStoreCategory(category, switchToStoreScreen: true, ToCategory, null);
     }
 
-    private void LoadStoreSeason(Episode episode) =>
+    private void LoadStoreSeason() =>
         AddScreen<StoreScreenView>(ScreenId.Store, services.viewDataManager.Get<StoreScreenViewData>(), seasonLifetime, store =>
         {
             store.onTimerGachaInit += HandleTimerGachaInit;

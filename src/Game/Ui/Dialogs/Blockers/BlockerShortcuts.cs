@@ -16,6 +16,13 @@ public static class BlockerShortcuts
         lifetime.Layer(services.layerManager, spinner.layerableElements, LayerNames.Find(LayerManager.topLayer));
     }
 
+    /// <summary>Shows the dialog of a purchase or a crate that takes a moment.</summary>
+    public static void ShowLoadingDialog(this Lifetime lifetime, ScreenServices services, DialogAddParameters? parameters = null)
+    {
+        var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
+        services.OpenDialog<LoadingDialog, LoadingDialogData>(dialog => dialog.Init(icon), lifetime, parameters);
+    }
+
     /// <summary>Swallows the taps on everything below the layer, and shows nothing.</summary>
     public static InputBlockerView BlockInput(this Lifetime lifetime, ScreenServices services, string layer) =>
         lifetime.BlockInput(services, LayerNames.Find(layer));
