@@ -49,6 +49,10 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public ILayerable layerables => _layerables;
 
+    /// <summary>The next frame, if somebody speaks in it.</summary>
+    private IPlotpointFrameData? NextLine =>
+        frameDatas.ElementAtOrDefault(currFrameIndex + 1) is { speechBubbleData.active: true } next ? next : null;
+
     /// <summary>Covers the game, so that a tap anywhere leads to the next picture.</summary>
     [Authored]
     public CoverTapArea advanceButton { get; private set; } = null!;
@@ -126,8 +130,12 @@ public sealed class VantorPlotpoint : Plotpoint, IView
 
     public void HandleAdvanceButtonPress()
     {
-        if (isPlaying && !isBlocked)
-            NextFrame();
+        if (!isPlaying || isBlocked)
+            return;
+
+        if (NextLine is null) // a line has its own sound
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        NextFrame();
     }
 
     public override void NextFrame()
@@ -135,7 +143,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (lifetime.HasEnded)
             return;
 
-        if (frameDatas.ElementAtOrDefault(currFrameIndex + 1) is { speechBubbleData.active: true } next)
+        if (NextLine is { } next)
             services.audioController.PlaySFXSound(
                 IsTextContinuous(currFrameData!, next) ? VantorAudioDataBase.DIALOGUE_NEXT : VantorAudioDataBase.DIALOGUE_POPUP
             );

@@ -25,7 +25,11 @@ public sealed class DumpsterFirePromptDialogProgressBarSection : GenericDialogSe
         if (!showInfoButton)
             powerView.Transform.Offset = powerView.Transform.Offset with { X = 0 };
         moreInfoButton.Object.IsActiveSelf = showInfoButton;
-        moreInfoButton.onClick += () => services.ShowGangPerkInfo(Category, currency, showUpgradeButton: false);
+        moreInfoButton.onClick += () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+            services.ShowGangPerkInfo(Category, currency, showUpgradeButton: false);
+        };
         if (services.GetPowerInfo(Category) is { } power)
             powerView.Init(Category, power, services);
     }
