@@ -3,11 +3,19 @@ using Tessaro.Engine;
 
 namespace Vantor.Play;
 
-/// <summary>Checks a view in the window's present shape: nothing sticks out, and every text fits its label.</summary>
+/// <summary>
+/// Checks a view in the window's present shape: nothing sticks out, every text fits its label, and none is too small to read.
+/// </summary>
 internal static class ShapeCheck
 {
     /// <summary>In layout units.</summary>
     private const float Tolerance = 1;
+
+    /// <summary>In layout units, after all scaling.</summary>
+    private const float LeastFontSize = 21;
+
+    /// <summary>Objects whose small texts are decoration, or stand there again in a size that can be read.</summary>
+    private static readonly string[] mayBeSmall = ["SummaryRewardContainerView"];
 
     public static void Run(SceneObject view, params string[] mayStickOut)
     {
@@ -21,6 +29,10 @@ internal static class ShapeCheck
         [
             .. outside.Select(graphic => $"{graphic} sticks out of the window."),
             .. drawn.OfType<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" is too long for {label}."),
+            .. drawn
+                .OfType<Label>()
+                .Where(label => FontSizeOf(label) < LeastFontSize - Tolerance && !IsInside(label.Object, mayBeSmall))
+                .Select(label => $"\"{label.Text}\" is only {FontSizeOf(label):0.#} units large in {label}."),
         ];
         if (faults.Length == 0)
             return;
@@ -66,6 +78,9 @@ internal static class ShapeCheck
         label.IsShortened
         || label.RenderedWidth > label.Transform.Size.X + Tolerance
         || label.RenderedHeight > label.Transform.Size.Y + Tolerance;
+
+    private static float FontSizeOf(Label label) =>
+        label.Text.Length == 0 ? LeastFontSize : label.RenderedFontSize * label.Transform.WorldScale.Y * Screen.UnitsPerWorldUnit;
 
     private static bool IsInside(SceneObject? place, string[] names) =>
         place is not null && (names.Contains(place.Name) || IsInside(place.Parent, names));
