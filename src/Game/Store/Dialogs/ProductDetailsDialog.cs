@@ -19,6 +19,9 @@ public abstract class ProductDetailsDialog : ClosableDialog
     /// <summary>While set, the player can't close the dialog.</summary>
     protected bool blockCloseButton { get; set; }
 
+    /// <summary>The sound of the buy button.</summary>
+    protected virtual string PurchaseSound => VantorAudioDataBase.SUBCLICK;
+
     public override void HandleClosePress()
     {
         if (!blockCloseButton)
@@ -34,6 +37,7 @@ public abstract class ProductDetailsDialog : ClosableDialog
     /// <param name="onBought">Gets the payout just before it is credited; null for real money.</param>
     protected void Purchase(IProductData product, TzoButton button, Action<RewardResult[]?> onBought)
     {
+        services.audioController.PlaySFXSound(PurchaseSound);
         if (!product.isPremium && !services.purchaseManager.CanPurchaseProduct(product))
         {
             ShowBuyCurrencyDialog(product);

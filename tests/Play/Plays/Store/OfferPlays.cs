@@ -77,6 +77,7 @@ public static class OfferPlays
             player.Wait(0.5f);
             player.Shot($"tile {offer.offerData.id}");
             player.Tap("offerButton");
+            player.Wait(0.5f); // the buy button comes late
             player.CheckShapes<OffersProductDetailsDialog>("rays");
             player.Tap("closeOfferButton");
             player.Tap("nextOffer");

@@ -14,9 +14,6 @@ internal static class ShapeCheck
     /// <summary>In layout units, after all scaling.</summary>
     private const float LeastFontSize = 21;
 
-    /// <summary>Objects whose small texts are decoration, or stand there again in a size that can be read.</summary>
-    private static readonly string[] mayBeSmall = ["SummaryRewardContainerView"];
-
     public static void Run(SceneObject view, params string[] mayStickOut)
     {
         if (!view.IsAlive || !view.IsActive)
@@ -31,7 +28,7 @@ internal static class ShapeCheck
             .. drawn.OfType<Label>().Where(Overflows).Select(label => $"\"{label.Text}\" is too long for {label}."),
             .. drawn
                 .OfType<Label>()
-                .Where(label => FontSizeOf(label) < LeastFontSize - Tolerance && !IsInside(label.Object, mayBeSmall))
+                .Where(label => FontSizeOf(label) < LeastFontSize - Tolerance)
                 .Select(label => $"\"{label.Text}\" is only {FontSizeOf(label):0.#} units large in {label}."),
         ];
         if (faults.Length == 0)
