@@ -8,6 +8,12 @@ public sealed class LongestFrames : IWindowMeasurement
     private const double FirstLimit = 150;
     private const double SeenLimit = 50;
 
+    /// <summary>
+    /// Until then the game sends its first report. In a play its own thread waits for the server, and the first connection
+    /// takes a while; in the program no frame does.
+    /// </summary>
+    private const float SecondsUntilReport = 8;
+
     /// <summary>Each is a row of taps that begins at the schemes.</summary>
     private static readonly string[][] Ways =
     [
@@ -47,7 +53,7 @@ public sealed class LongestFrames : IWindowMeasurement
         var window = new BenchWindow();
         using var player = new Player(nameof(LongestFrames), window);
         player.Start(Saves.Rich);
-        player.Wait(2);
+        player.Wait(SecondsUntilReport);
         var (first, again) = (Round(player, window), Round(player, window));
         return [.. first.Zip(again, (one, other) => (one.Tap, one.Longest, other.Longest))];
     }
