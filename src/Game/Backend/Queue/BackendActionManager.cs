@@ -13,6 +13,9 @@ public sealed class BackendActionManager(
     float backendVerifyIntervalSeconds
 ) : ActionManager, ITimerListener
 {
+    private const BackendResponseError ErrorsOfLine =
+        BackendResponseError.NetworkError | BackendResponseError.NetworkTimeout | BackendResponseError.ServerError;
+
     private readonly List<IAction> queue = [];
     private readonly List<OnBeforeForceSendHandler> waitingToSend = [];
     private float sendInterval = backendVerifyIntervalSeconds;
@@ -119,6 +122,21 @@ public sealed class BackendActionManager(
             ForceProcessQueue(onFireForceSend);
     }
 
+    /// <summary>
+    /// Sends a batch once more that was lost on the way. What came after it follows as usual. The server knows the batch by its
+    /// token and never counts it twice.
+    /// </summary>
+    /// <returns>False if there is no such batch: the server has refused the last one, or has it.</returns>
+    public bool RepeatLostBatch()
+    {
+        if (!canProcessQueue || batch is not { IsLost: true } lost)
+            return false;
+
+        lost.IsLost = false;
+        Send(lost);
+        return true;
+    }
+
     public void SetVerifyInterval(float saveFrequency)
     {
         sendInterval = saveFrequency;
@@ -198,7 +216,6 @@ public sealed class BackendActionManager(
 
         userData.ForceSave();
         var state = userData.GetUserDeltaData();
-        var sent = new SentBatch([.. queue.Where(ActionWriter.WantsResponse).Cast<IBackendAction>()]);
         var fields = new Dictionary<string, string>
         {
             ["actions"] = ActionWriter.Write(queue),
@@ -208,16 +225,19 @@ public sealed class BackendActionManager(
             ["returnActionData"] = "true",
         };
 
-        batch = sent;
-        sent.Call = backendManager.MakeServiceCallAsync(
-            "service/saveUser",
-            fields,
-            reply => HandleReply(sent, reply),
-            (error, message) => HandleFailure(sent, error, message)
-        );
+        batch = new SentBatch(fields, [.. queue.Where(ActionWriter.WantsResponse).Cast<IBackendAction>()]);
+        Send(batch);
         onQueueSent?.Invoke(queue);
         queue.Clear();
     }
+
+    private void Send(SentBatch sent) =>
+        sent.Call = backendManager.MakeServiceCallAsync(
+            "service/saveUser",
+            new(sent.Fields), // the call adds its own
+            reply => HandleReply(sent, reply),
+            (error, message) => HandleFailure(sent, error, message)
+        );
 
     private void HandleReply(SentBatch sent, JsonElement reply)
     {
@@ -279,6 +299,7 @@ public sealed class BackendActionManager(
         if (sent != batch)
             return;
 
+        sent.IsLost = (error & ErrorsOfLine) != 0;
         Debug.LogError($"The game server didn't take a batch: {error}, {message}");
         if (error.HasFlag(BackendResponseError.OutOfSync) && shouldLogToTrackwell)
             onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());
@@ -290,10 +311,15 @@ public sealed class BackendActionManager(
         public string Key => key;
     }
 
-    private sealed class SentBatch(List<IBackendAction> awaiting)
+    private sealed class SentBatch(Dictionary<string, string> fields, List<IBackendAction> awaiting)
     {
+        public Dictionary<string, string> Fields { get; } = fields;
+
         public List<IBackendAction> Awaiting { get; } = awaiting;
 
         public TaskManager.TaskState? Call { get; set; }
+
+        /// <summary>The line or the server has failed, and the batch itself may be good.</summary>
+        public bool IsLost { get; set; }
     }
 }

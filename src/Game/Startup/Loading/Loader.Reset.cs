@@ -9,6 +9,7 @@ namespace Vantor;
 public sealed partial class Loader
 {
     private const float SecondsBeforeRestart = 1;
+    private const float SecondsOfClick = 0.2f;
     private const float LongestSaveBeforeReset = 5;
 
     private bool isHardResetting;
@@ -21,7 +22,11 @@ public sealed partial class Loader
         HasEnded || hasBatchFailed || Services.actionManager is { IsProcessingRequest: false, HasUnsentActions: false };
 
     /// <summary>Sends at once what the server doesn't know yet. <see cref="IsSaved"/> tells when it has it.</summary>
-    public void Save() => Services.actionManager.ForceProcessQueue(null);
+    public void Save()
+    {
+        RepeatLostBatch();
+        Services.actionManager.ForceProcessQueue(null);
+    }
 
     /// <summary>
     /// Cleans everything up and starts again from the title. The server first gets what the player has done last, unless the
@@ -59,8 +64,11 @@ public sealed partial class Loader
     /// <summary>Runs on this component, since the reset ends all tasks.</summary>
     private IEnumerator Restart()
     {
+        RepeatLostBatch();
         if (IsInGame && !IsSaved && Services.actionManager.canProcessQueue)
             yield return SaveBeforeReset();
+        if (HasScreens)
+            yield return new RealSeconds(SecondsOfClick); // the end of the game ends its sounds
 
         Unload();
         GC.Collect(); // nearly everything is garbage now, and the preloader hides the pause
@@ -70,6 +78,13 @@ public sealed partial class Loader
         lifetime = new Lifetime();
         stopwatch.Restart();
         RunSteps();
+    }
+
+    /// <summary>The line may be back by now.</summary>
+    private void RepeatLostBatch()
+    {
+        if (IsInGame && hasBatchFailed)
+            hasBatchFailed = !Services.actionManager.RepeatLostBatch();
     }
 
     private IEnumerator SaveBeforeReset()

@@ -29,6 +29,9 @@ public sealed partial class Loader
 
     public void HideSkinnedPreloader()
     {
+        if (isHardResetting)
+            return; // the title comes next
+
         Stop(skinnedPreloaderRoutine);
         skinnedPreloaderRoutine = null;
         skinedPreloader?.IsActiveSelf = false;

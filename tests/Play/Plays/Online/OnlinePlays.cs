@@ -24,6 +24,24 @@ public static class OnlinePlays
         game.Dispose();
     }
 
+    [Play("The server is away for longer than the game waits: what was bought meanwhile is kept")]
+    public static void LostServer(Player player)
+    {
+        player.ExpectError("didn't take a batch");
+        player.Start(Saves.Season8);
+        player.SetAmount(CurrencyIds.Cash, 1e6);
+        player.Server.Fail("saveUser");
+        player.Tap("animation/button");
+        player.LetPass(TimeSpan.FromMinutes(1));
+        player.See("can't be reached");
+
+        player.Server.Recover();
+        player.Escape(); // starts again
+        player.WaitUntil(() => !player.IsInGame, "title");
+        player.WaitForGame();
+        Assert.True(player.Season.businesses[0].businessSavedData.isPurchased);
+    }
+
     [Play("A bad connection: what can be repaired isn't noticed, and what can't costs nothing that was saved")]
     public static void BadConnection(Player player)
     {
