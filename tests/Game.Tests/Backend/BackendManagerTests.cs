@@ -136,12 +136,24 @@ public sealed class BackendManagerTests : IDisposable
     public void A_reply_from_before_a_sleep_does_not_take_the_sleep_back()
     {
         var (filter, asked, sleep) = (new ServerTimeFilter(), CallStart.Now, TimeSpan.FromHours(6));
-        Assert.True(filter.Accepts(0, asked));
+        Assert.NotNull(filter.Read(0, asked));
         stage.Clock.MoveDeviceTime(sleep);
         stage.Step(3);
 
-        Assert.True(filter.Accepts((long)sleep.TotalMilliseconds + 3000, asked)); // a call that was repeated after waking
-        Assert.False(filter.Accepts(0, asked));
+        Assert.NotNull(filter.Read((long)sleep.TotalMilliseconds + 3000, asked)); // a call that was repeated after waking
+        Assert.Null(filter.Read(0, asked));
+    }
+
+    [Fact]
+    public void A_reply_that_waited_for_a_minimised_window_doesnt_take_the_hours_back()
+    {
+        var filter = new ServerTimeFilter();
+        Assert.Equal(0, filter.Read(0, CallStart.Now));
+        var asked = CallStart.Now;
+        stage.Clock.Skip(TimeSpan.FromHours(6));
+
+        // The server's clock was set back by a minute.
+        Assert.Equal((6 * 60 - 1) * 60_000L, filter.Read(-60_000, asked));
     }
 
     [Theory]
@@ -151,10 +163,10 @@ public sealed class BackendManagerTests : IDisposable
     {
         var (filter, older) = (new ServerTimeFilter(), CallStart.Now);
         stage.Step(1);
-        Assert.True(filter.Accepts(0, CallStart.Now));
+        Assert.NotNull(filter.Read(0, CallStart.Now));
         stage.Clock.MoveDeviceTime(TimeSpan.FromHours(hoursAsleep));
 
-        Assert.Equal(counts, filter.Accepts((long)TimeSpan.FromHours(1).TotalMilliseconds, older));
+        Assert.Equal(counts, filter.Read((long)TimeSpan.FromHours(1).TotalMilliseconds, older) is not null);
     }
 
     [Fact]

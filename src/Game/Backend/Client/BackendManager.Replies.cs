@@ -47,7 +47,7 @@ public sealed partial class BackendManager
             return;
         }
 
-        if (serverTime is { } time && serverTimes.Accepts(time, asked))
+        if (serverTime is { } told && serverTimes.Read(told, asked) is { } time)
             Tell(() => onReceiveServerTime?.Invoke(time));
         Tell(() => HandleMessageQueue(reply));
         Tell(() => HandleSeedToken(reply));

@@ -19,7 +19,8 @@ internal sealed class ServerTimeFilter
     public void Reset() => offset = null;
 
     /// <param name="serverTime">Unix milliseconds.</param>
-    public bool Accepts(long serverTime, CallStart asked)
+    /// <returns>What the server's clock shows now, if the game's has to follow it.</returns>
+    public long? Read(long serverTime, CallStart asked)
     {
         var wait = asked.LongestWait.TotalMilliseconds;
         var leastOffset = (double)serverTime - DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
@@ -30,12 +31,16 @@ internal sealed class ServerTimeFilter
             var isOvertaken = asked.Time < newestAsked.Time && !tellsOfSleep;
             var isPossible = known >= leastOffset && known <= leastOffset + wait + ToleranceMilliseconds;
             if (isOvertaken || (wait > PromptMilliseconds && isPossible))
-                return false;
+                return null;
+
+            // The server's clock was set back. A reply that has waited for a minimised window would set it back by hours more.
+            if (known > leastOffset + wait && wait > PromptMilliseconds)
+                serverTime += (long)wait;
         }
 
         if (offset is null || asked.Time >= newestAsked.Time)
             newestAsked = asked;
-        offset = leastOffset;
-        return true;
+        offset = (double)serverTime - DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
+        return serverTime;
     }
 }
