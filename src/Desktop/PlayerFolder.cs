@@ -46,6 +46,9 @@ public sealed class PlayerFolder : IDisposable
             throw new IOException(IsFull(folder) ? DiskFull : "The folder can't be written to.", problem);
         }
 
+        foreach (var database in Directory.GetFiles(folder, "players.db*")) // from a backup, it may be read-only
+            File.Open(database, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).Dispose();
+
         try
         {
             return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);

@@ -29,6 +29,22 @@ public sealed class PlayerFolderTests
     }
 
     [Fact]
+    public void A_read_only_save_is_named()
+    {
+        if (!OperatingSystem.IsWindows() && Environment.IsPrivilegedProcess)
+            return; // may write it all the same
+
+        var path = Directory.CreateTempSubdirectory("player-").FullName;
+        var save = new FileInfo(Path.Combine(path, "players.db"));
+        save.Create().Dispose();
+        save.IsReadOnly = true;
+        Assert.Contains(save.FullName, Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
+        save.IsReadOnly = false;
+        new PlayerFolder(path).Dispose();
+        Directory.Delete(path, recursive: true);
+    }
+
+    [Fact]
     public void A_place_that_cant_be_a_folder_is_named()
     {
         var file = Path.GetTempFileName();
