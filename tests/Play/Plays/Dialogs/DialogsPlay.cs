@@ -35,6 +35,13 @@ public static class DialogsPlay
         player.Tap("xButton");
         player.SeeNo("Sell the Moon?");
 
+        foreach (var answer in new[] { "buttonLeft", "buttonRight" })
+        {
+            scene.ShowQuestion();
+            player.Tap(answer);
+            player.SeeNo("Sell the Moon?");
+        }
+
         scene.ShowQuestion();
         player.Wait(0.5f);
         player.Tap("DialogUnderlayView/image", Beside);

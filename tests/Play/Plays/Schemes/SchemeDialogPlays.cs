@@ -154,7 +154,7 @@ public static class SchemeDialogPlays
         Assert.NotEmpty(dialog.Object.GetBelow<SubBonusSlotView>());
         var ownName = services.viewDataManager.OfCard(own.upgradeableId).localizedName;
         Assert.Single(dialog.Object.GetBelow<Label>(includeInactive: true), label => label.Text == ownName);
-        player.Escape();
+        player.Tap("closeButton");
         player.SeeNo<SchemeMoreInfoDialog>();
     }
 

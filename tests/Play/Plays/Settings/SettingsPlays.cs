@@ -151,15 +151,17 @@ public static class SettingsPlays
             var buttons = dialog.AddSection<SettingsQuadrupleButtonDialog, SettingsQuadrupleButtonDialogData>();
             buttons.Init("Music", "Sound", "Help", "Credits");
             buttons.onMusicPress += () => pressed.Add("music");
-            buttons.onPressRight += () => pressed.Add("right");
+            buttons.onSFXPress += () => pressed.Add("sound");
+            buttons.onPressMidRight += () => pressed.Add("help");
+            buttons.onPressRight += () => pressed.Add("credits");
             dialog.FinalizeSections();
             dialog.onClosePress += () => player.Services.CloseDialog(dialog);
         });
 
         player.CheckShapes<GenericDialog>();
-        player.Tap("rightButton");
-        player.Tap("musicButton");
-        Assert.Equal(["right", "music"], pressed);
+        foreach (var button in new[] { "rightButton", "midRightButton", "sfxButton", "musicButton" })
+            player.Tap(button);
+        Assert.Equal(["credits", "help", "sound", "music"], pressed);
         player.Escape();
         player.SeeNo<GenericDialog>();
     }

@@ -169,7 +169,7 @@ public static class CrateShopPlays
         player.SetAmount(CurrencyIds.Eggs, 230);
         ShowOverview(price: 1);
         Assert.False(player.Find("GachaOverviewPromptDialog/buyButton").Get<TzoButton>()!.isEnabled);
-        player.Escape();
+        player.Tap("closeButton");
         player.WaitForDialogsToGo();
 
         ShowOverview(price: 220);
@@ -213,7 +213,7 @@ public static class CrateShopPlays
 
         Show("Product15");
         Assert.False(player.Find("redeemButton").Get<TzoButton>()!.isEnabled);
-        player.Escape();
+        player.Tap("closeButton");
         player.LetPass(TimeSpan.FromHours(4));
         Show("Product15");
         player.See("FREE");

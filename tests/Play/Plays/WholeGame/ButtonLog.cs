@@ -35,8 +35,15 @@ internal sealed class ButtonLog
     public void Report()
     {
         var all = AllButtons();
-        Console.WriteLine($"Tapped {all.Intersect(tapped).Count()} of {all.Count} buttons.");
-        Console.WriteLine($"Never reached: {List(all.Except(tapped))}");
+        var missed = all.Where(name => !tapped.Contains(name) && !IsTappedRenamed(name)).ToArray();
+        Console.WriteLine($"Tapped {all.Count - missed.Length} of {all.Count} buttons.");
+        Console.WriteLine($"Never reached: {List(missed)}");
+
+        // The code names the only button of some views after what it does there.
+        bool IsTappedRenamed(string name) =>
+            name.EndsWith("/button", StringComparison.Ordinal)
+            && tapped.Except(all).Any(other => other.StartsWith(name[..^"button".Length], StringComparison.Ordinal));
+
         Console.WriteLine($"Never heard: {List(tapped.Except(heard))}");
         if (tapped.Except(answered).Any())
             throw new PlayFailedException($"Nobody ever listens to {List(tapped.Except(answered))}.");
@@ -70,7 +77,12 @@ internal sealed class ButtonLog
             foreach (var view in preview.Views)
             {
                 preview.Show(view);
-                all.UnionWith(player.Stage.Root.GetBelow<TzoButton>(includeInactive: true).Select(one => NameOf(one.Object)));
+                all.UnionWith(
+                    player
+                        .Stage.Root.GetBelow<TzoButton>(includeInactive: true)
+                        .Where(one => one.Object is { IsActiveSelf: true } or not { Name: "xButton" }) // without a cross
+                        .Select(one => NameOf(one.Object))
+                );
             }
         }
 

@@ -41,6 +41,7 @@ internal sealed class Monkey
             (10, Minimise),
             (5, LetTimePass),
             (5, Restart),
+            (3, SetClock),
             (15, DropOrMendLine),
         ];
     }
@@ -174,7 +175,10 @@ internal sealed class Monkey
 
     private void Resize()
     {
-        var (width, height) = Player.WindowShapes[dice.Next(Player.WindowShapes.Count)];
+        var (width, height) =
+            dice.Next(2) == 0
+                ? Player.WindowShapes[dice.Next(Player.WindowShapes.Count)]
+                : (dice.Next(270, 2561), dice.Next(360, 1601));
         Note($"resizes to {width} by {height}");
         player.Resize(width, height);
     }
@@ -199,6 +203,17 @@ internal sealed class Monkey
         }
 
         Reopen(time);
+    }
+
+    /// <summary>Like a player who hopes to gain by it, or whose computer has had the wrong date.</summary>
+    private void SetClock()
+    {
+        if (!player.IsInGame)
+            return;
+
+        var isBack = dice.Next(2) == 0;
+        var time = SomeTime(isBack ? "sets the clock back by" : "sets the clock forward by", longest: TimeSpan.FromDays(6));
+        player.Stage.Clock.MoveDeviceTime(isBack ? -time : time);
     }
 
     private void Reopen(TimeSpan after)

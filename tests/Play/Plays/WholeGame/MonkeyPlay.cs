@@ -12,6 +12,7 @@ public static class MonkeyPlay
         "The connection broke",
         "Fetch Data was canceled",
         "The app store failed to initialise",
+        "Error trying to Fetch",
         "Could not ",
         "didn't take a batch",
         "Bad DiceBag",

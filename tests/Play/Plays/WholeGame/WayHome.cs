@@ -32,6 +32,7 @@ public static class WayHome
         player is { IsInGame: true, Game.Episode: not null }
         && player.Stage.Front == player.Stage
         && player.Services.screenController.currentScreen is ScreenId.Scheme
+        && !player.Services.screenController.isCovered()
         && player.Services.dialogManager.activeDialogCount == 0
         && player.Services.presentationManager.activePresentation is null
         && !player.Sees<SpinnerBlockerView>()
