@@ -208,8 +208,8 @@ internal sealed class Monkey
     /// <summary>Like a player who hopes to gain by it, or whose computer has had the wrong date.</summary>
     private void SetClock()
     {
-        if (!player.IsInGame)
-            return;
+        if (!player.IsAtSchemes())
+            return; // in the middle of a start or a welcome, some seconds of income may be corrected
 
         var isBack = dice.Next(2) == 0;
         var time = SomeTime(isBack ? "sets the clock back by" : "sets the clock forward by", longest: TimeSpan.FromDays(6));
