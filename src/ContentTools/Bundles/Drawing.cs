@@ -14,28 +14,11 @@ namespace Vantor.ContentTools;
 /// </summary>
 public sealed class Drawing
 {
-    private const string Svg = "{http://www.w3.org/2000/svg}";
-
     /// <summary>What moves may stick out of the drawing: a clip can bring it into view.</summary>
     private const int Overhang = 48;
 
-    /// <summary>What other elements refer to; it draws nothing where it stands.</summary>
-    private static readonly HashSet<string> Definitions =
-    [
-        Svg + "defs",
-        Svg + "clipPath",
-        Svg + "mask",
-        Svg + "linearGradient",
-        Svg + "radialGradient",
-        Svg + "pattern",
-        Svg + "symbol",
-        Svg + "style",
-        Svg + "title",
-        Svg + "desc",
-    ];
-
     private readonly byte[] file;
-    private readonly XElement? root;
+    private readonly SvgTree? svg;
     private readonly IReadOnlyList<DrawingLayer> layers = [];
 
     /// <summary>A picture that is made of others, one above the other.</summary>
@@ -48,26 +31,13 @@ public sealed class Drawing
         Hash = BundleHash.Of(Encoding.UTF8.GetBytes($"{size} {string.Join(' ', layers.Select(layer => layer.Hash))}"));
     }
 
-    private Drawing(byte[] file, XElement? root, Vector2 size)
+    private Drawing(byte[] file, SvgTree? svg, Vector2 size)
     {
         this.file = file;
-        this.root = root;
+        this.svg = svg;
         Size = size;
         Hash = BundleHash.Of(file);
-        Groups = root is null
-            ? []
-            :
-            [
-                .. root.Descendants(Svg + "g")
-                    .Where(IsPart)
-                    .Select(group => new DrawingGroup(
-                        Id(group)!,
-                        group.Ancestors(Svg + "g").FirstOrDefault(IsPart) is { } around ? Id(around)! : "",
-                        Pivot(group),
-                        (string?)group.Attribute("display") is "none",
-                        HasLines(group)
-                    )),
-            ];
+        Groups = svg?.Groups ?? [];
     }
 
     /// <summary>In layout units.</summary>
@@ -95,7 +65,7 @@ public sealed class Drawing
             var root = XDocument.Load(new MemoryStream(file)).Root!;
             var size = new Vector2(Number(root, "width"), Number(root, "height"));
             return size is { X: > 0, Y: > 0 }
-                ? new Drawing(file, root, size)
+                ? new Drawing(file, new SvgTree(root), size)
                 : throw new InvalidDataException("The drawing needs a width and a height.");
         }
         catch (System.Xml.XmlException exception)
@@ -105,70 +75,21 @@ public sealed class Drawing
     }
 
     /// <summary>The whole picture.</summary>
-    public DrawnPiece Draw() => root is null && layers.Count == 0 ? DrawnPiece.Decode(file) : Draw(Size, 0, DrawOn);
+    public DrawnPiece Draw() => svg is null && layers.Count == 0 ? DrawnPiece.Decode(file) : Draw(Size, 0, DrawOn);
 
     /// <summary>One group with all that is in it, or several with a space between their ids.</summary>
-    public DrawnPiece DrawPart(string ids)
-    {
-        var wanted = ids.Split(' ');
-        return Draw(Size, 0, On(Only(root!, [.. root!.Descendants(Svg + "g").Where(group => wanted.Contains(Id(group)))])));
-    }
+    public DrawnPiece DrawPart(string ids) => Draw(Size, 0, On(svg!.Only(ids.Split(' '))));
 
     /// <summary>
     /// The whole drawing, cut at these groups: what lies inside one and isn't cut further moves with it. Where a group
     /// is interrupted by another one, it gives several pieces.
     /// </summary>
     /// <param name="leftOut">Those among them that aren't wanted.</param>
-    public IEnumerable<(string Group, DrawnPiece Piece)> Cut(IReadOnlySet<string> ids, IReadOnlySet<string> leftOut)
-    {
-        var pieces = new List<(string Group, HashSet<XElement> Elements)>();
-        Collect(root!, "", ids, pieces);
-        pieces.RemoveAll(piece => leftOut.Contains(piece.Group));
-        return pieces.Select(piece =>
-            (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(Only(root!, piece.Elements))))
-        );
-    }
-
-    private static void Collect(
-        XElement element,
-        string owner,
-        IReadOnlySet<string> ids,
-        List<(string Group, HashSet<XElement> Elements)> pieces
-    )
-    {
-        foreach (var child in element.Elements().Where(child => !IsDefinition(child)))
-        {
-            if (child.DescendantsAndSelf().Any(inner => IsCut(inner, ids)))
-            {
-                Collect(child, IsCut(child, ids) ? Id(child)! : owner, ids, pieces);
-            }
-            else if (pieces.Count > 0 && pieces[^1].Group == owner)
-                pieces[^1].Elements.Add(child);
-            else
-                pieces.Add((owner, [child]));
-        }
-    }
-
-    /// <summary>A copy that draws nothing but these elements, with the groups around them and all definitions.</summary>
-    private static XElement Only(XElement element, HashSet<XElement> wanted)
-    {
-        var copy = new XElement(element.Name, element.Attributes().Where(attribute => attribute.Name != "display"));
-        foreach (var child in element.Elements())
-        {
-            if (IsDefinition(child))
-                copy.Add(new XElement(child));
-            else if (wanted.Contains(child))
-            {
-                copy.Add(
-                    new XElement(child.Name, child.Attributes().Where(attribute => attribute.Name != "display"), child.Nodes())
-                );
-            }
-            else if (child.Name == Svg + "g")
-                copy.Add(Only(child, wanted));
-        }
-
-        return copy;
-    }
+    public IEnumerable<(string Group, DrawnPiece Piece)> Cut(IReadOnlySet<string> ids, IReadOnlySet<string> leftOut) =>
+        svg!
+            .Cut(ids)
+            .Where(piece => !leftOut.Contains(piece.Group))
+            .Select(piece => (piece.Group, Draw(Size, piece.Group.Length > 0 ? Overhang : 0, On(piece.Svg))));
 
     private static Action<SKCanvas> On(XElement svg) =>
         canvas =>
@@ -206,57 +127,17 @@ public sealed class Drawing
     {
         foreach (var layer in layers)
             layer.Draw(canvas, Size, layer.Drawing.DrawLayer);
-        if (root is not null)
-            On(root)(canvas);
+        if (svg is not null)
+            On(svg.Root)(canvas);
     }
 
     private void DrawLayer(SKCanvas canvas, DrawingLayer layer)
     {
         canvas.ClipRect(new SKRect(0, 0, Size.X, Size.Y), antialias: true); // lines outside the frame are drawn otherwise
-        if (root is null)
+        if (svg is null)
             DrawOn(canvas);
         else
-            On(Changed(root, layer))(canvas);
-    }
-
-    private static XElement Changed(XElement svg, DrawingLayer layer)
-    {
-        var copy = new XElement(svg);
-        copy.Descendants().Where(element => Id(element) is { } id && layer.Without.Contains(id)).Remove();
-        foreach (var element in copy.Descendants().ToList())
-        {
-            if (Id(element) is not { } id || !layer.Colours.TryGetValue(id, out var colour))
-                continue;
-
-            var filled = element.Attribute("fill") is { Value: not "none" };
-            element.SetAttributeValue(filled ? "fill" : "stroke", colour);
-        }
-
-        return copy;
-    }
-
-    private static bool IsDefinition(XElement element) => Definitions.Contains(element.Name.ToString());
-
-    private static bool HasLines(XElement group) =>
-        group.Elements().Any(child => !IsDefinition(child) && !IsPart(child) && (child.Name != Svg + "g" || HasLines(child)));
-
-    private static bool IsPart(XElement group) =>
-        group.Name == Svg + "g" && Id(group) is { Length: > 0 } && !group.Ancestors().Any(IsDefinition);
-
-    private static bool IsCut(XElement element, IReadOnlySet<string> ids) =>
-        element.Name == Svg + "g" && Id(element) is { } id && ids.Contains(id);
-
-    private static string? Id(XElement element) => (string?)element.Attribute("id");
-
-    private static Vector2? Pivot(XElement group)
-    {
-        if ((string?)group.Attribute("data-pivot") is not { } text)
-            return null;
-
-        var numbers = text.Split(' ', StringSplitOptions.RemoveEmptyEntries)
-            .Select(word => float.Parse(word, CultureInfo.InvariantCulture))
-            .ToArray();
-        return new Vector2(numbers[0], numbers[1]);
+            On(svg.Changed(layer))(canvas);
     }
 
     private static float Number(XElement element, string attribute) =>
