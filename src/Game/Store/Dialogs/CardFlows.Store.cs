@@ -13,6 +13,7 @@ public static partial class CardFlows
         if (!services.IsFeatureEnabled(FeatureName.BuyCurrency))
             return;
 
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
         var (dialog, close) = services.OpenDialog<NotEnoughCurrencyDialog, NotEnoughCurrencyDialogData>(made =>
             made.Init(card, services)
         );

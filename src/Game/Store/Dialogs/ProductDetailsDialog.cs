@@ -37,13 +37,13 @@ public abstract class ProductDetailsDialog : ClosableDialog
     /// <param name="onBought">Gets the payout just before it is credited; null for real money.</param>
     protected void Purchase(IProductData product, TzoButton button, Action<RewardResult[]?> onBought)
     {
-        services.audioController.PlaySFXSound(PurchaseSound);
         if (!product.isPremium && !services.purchaseManager.CanPurchaseProduct(product))
         {
             ShowBuyCurrencyDialog(product);
             return;
         }
 
+        services.audioController.PlaySFXSound(PurchaseSound);
         var isOver = false;
         button.Disable();
         blockCloseButton = true;

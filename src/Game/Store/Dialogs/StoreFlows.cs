@@ -22,9 +22,11 @@ public static class StoreFlows
         if (BuyCurrencyDialog.ChooseProduct(services.dataManager, currencyId, required) is not { } product)
             return false;
 
+        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
         var (dialog, close) = services.OpenDialog<BuyCurrencyDialog, BuyCurrencyDialogData>(made => made.Init(product, services));
         dialog.onBuyPress += productId =>
         {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             close();
             onGotoStore(productId);
         };
