@@ -132,6 +132,15 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         notificationHub.onFirstBubble += () => schemeStack?.MakeRoomForBubbles(notificationHub.rowHeight);
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
+        notificationHub.notificationStackLeft.onBubblesChanged += KeepHintFromBubbles;
+        KeepHintFromBubbles();
+    }
+
+    /// <summary>The goals' hint stands in the same row, where only one bubble fits to its left.</summary>
+    private void KeepHintFromBubbles()
+    {
+        if (notificationHub!.notificationStackLeft.bubbles.Object.Children.Count > 1)
+            goalBar?.EndHint();
     }
 
     private void LayerSeasonBar(ILayerable set, int layer) => seasonBar!.lifetime.Layer(services.layerManager, set, layer);

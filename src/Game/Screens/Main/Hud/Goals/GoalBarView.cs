@@ -74,6 +74,9 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         lifetime.OnEnd(() => goalViews.OfType<GoalView>().ToList().ForEach(CleanupGoal));
     }
 
+    /// <summary>No hint is shown any more this season.</summary>
+    public void EndHint() => (hasHint, ftuePanel.IsActiveSelf) = (false, false);
+
     /// <summary>Returns null for a slot that has no goal left.</summary>
     public GoalView? GetGoalViewAtSlot(int slotIndex) => goalViews[slotIndex];
 
