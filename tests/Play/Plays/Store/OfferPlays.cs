@@ -21,6 +21,8 @@ public static class OfferPlays
         player.Escape();
         player.SeeNo<OffersProductDetailsDialog>();
         player.Shot("bubble");
+        var (bubble, schemes) = (player.Find("offerBubble").Transform, player.Find("SchemeStackView/window").Transform);
+        Assert.True(bubble.ToWorld(new(0, bubble.Rect.Bottom, 0)).Y >= schemes.ToWorld(new(0, schemes.Rect.Top, 0)).Y);
 
         player.Tap("offerBubble");
         player.Wait(0.7f);
