@@ -5,6 +5,9 @@ namespace Vantor;
 /// <summary>The messages and tooltips that any feature may ask for.</summary>
 public sealed partial class ScreenController
 {
+    private const float SecondsToNotice = 2;
+    private const float SecondsToReadLetter = 0.05f;
+
     /// <summary>A message with one button. Its callbacks get the dialog, and close it with <see cref="DialogShortcuts.CloseDialog"/>.</summary>
     public void ShowGenericDialog(
         string localizedTitle,
@@ -46,11 +49,18 @@ public sealed partial class ScreenController
         });
     }
 
+    /// <summary>The next click closes it, and does nothing else. So it goes by itself once it can have been read.</summary>
     public void ShowTooltip(SceneObject anchor, string localizedMessage, PositionAlignment targetPosition) =>
         services.tooltipManager.Add<GenericTooltip>(
             services.viewDataManager.Get<GenericTooltipData>(),
             new TooltipAddParameters(anchor, blockInputDuringTransition: true, targetPosition),
-            (tooltip, side) => tooltip.Init(services.viewManager, localizedMessage, side)
+            (tooltip, side) =>
+            {
+                tooltip.Init(services.viewManager, localizedMessage, side);
+                tooltip.lifetime.After(SecondsToNotice + SecondsToReadLetter * localizedMessage.Length, () =>
+                    services.tooltipManager.Remove(tooltip, new TooltipRemoveParameters(false, skipTransition: false), null)
+                );
+            }
         );
 
     /// <summary>

@@ -144,6 +144,11 @@ public static class GoalPlays
         player.Shot("explained");
         player.TapOver(player.GoalTile(slot)!.Object);
         player.SeeNo<GenericTooltip>();
+
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.See<GenericTooltip>();
+        player.Wait(8);
+        Assert.False(player.Sees<GenericTooltip>(), "A bubble that has been read takes the next tap.");
     }
 
     [Play("The first season keeps parts of the screen closed, and the third has everything open")]
