@@ -129,11 +129,15 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
     private void AddNotificationHub(VantorContent content)
     {
         notificationHub = lifetime.AddView<NotificationHubView, NotificationHubViewData>(services, Transform);
-        notificationHub.onFirstBubble += () => schemeStack?.MakeRoomForBubbles(notificationHub.rowHeight);
+        notificationHub.onFirstBubble += MakeRoom;
+        if (services.IsFeatureEnabled(FeatureName.VideoAdForCurrency))
+            MakeRoom(); // its bubble will come, and mustn't move the schemes under the player's finger
         notificationHub.Init(content, services);
         notificationHub.onOfferNotificationPress += offer => onOfferNotificationPress?.Invoke(offer);
         notificationHub.notificationStackLeft.onBubblesChanged += KeepHintFromBubbles;
         KeepHintFromBubbles();
+
+        void MakeRoom() => schemeStack?.MakeRoomForBubbles(notificationHub.rowHeight);
     }
 
     /// <summary>The goals' hint stands in the same row, where only one bubble fits to its left.</summary>
