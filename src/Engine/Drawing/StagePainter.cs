@@ -11,7 +11,6 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
     private readonly Painter painter = new() { Decoder = decoder };
     private readonly MaskLayer masks = new(stage.DrawOrder);
     private Matrix3x2 camera;
-    private int uncropped;
     private int cropped;
     private Crop? crop;
 
@@ -27,7 +26,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         var outside = painter.Save();
         canvas.ClipRect(area);
         canvas.Clear(ColourFilters.ToSkia(view.Background));
-        uncropped = cropped = painter.Save();
+        cropped = painter.Save();
         var graphics = stage.DrawOrder.Graphics;
         for (var i = FirstVisible(graphics, view, area); i < graphics.Count; i++)
         {

@@ -14,10 +14,15 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
     /// <summary>More would even out the work of the cores, but a figure that lies in several strips is drawn in each.</summary>
     private const int StripCount = 8;
 
+    private const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888;
+
     private readonly SKPictureRecorder recorder = new();
     private readonly SKSurface?[] strips = new SKSurface?[StripCount];
     private readonly Action<int> drawStrip;
     private SKPicture? frame;
+
+    /// <summary>For a screen of fewer colours; null where the strips can draw straight into the window's pixels.</summary>
+    private SDL_Surface* converted;
     private nint pixels;
     private SKSizeI size;
 
@@ -49,6 +54,8 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
 
         using (frame = recorder.EndRecording())
             Parallel.For(0, StripCount, drawStrip);
+        if (converted != null)
+            SDL_BlitSurface(converted, null, native, null);
         SDL_UpdateWindowSurface(Window);
     }
 
@@ -57,18 +64,22 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
         foreach (var strip in strips)
             strip?.Dispose();
         recorder.Dispose();
+        SDL_DestroySurface(converted);
         base.Dispose();
     }
 
     private void CutIntoStrips(SDL_Surface* native)
     {
         (pixels, size) = (native->pixels, new SKSizeI(native->w, native->h));
+        SDL_DestroySurface(converted);
+        converted = native->format is Format ? null : SDL_CreateSurface(native->w, native->h, Format);
+        var target = converted == null ? native : converted;
         for (var i = 0; i < StripCount; i++)
         {
             var (top, bottom) = (i * size.Height / StripCount, (i + 1) * size.Height / StripCount);
             var info = new SKImageInfo(size.Width, bottom - top, SKColorType.Bgra8888, SKAlphaType.Premul);
             strips[i]?.Dispose();
-            strips[i] = SKSurface.Create(info, pixels + top * native->pitch, native->pitch);
+            strips[i] = SKSurface.Create(info, target->pixels + top * target->pitch, target->pitch);
             strips[i]?.Canvas.Translate(0, -top);
         }
     }

@@ -186,6 +186,43 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void The_window_shows_what_a_capture_does()
+    {
+        var canvas = stage.Get<Screen>().Canvas;
+        for (var i = 0; i < 9; i++)
+        {
+            var label = new SceneObject("label", canvas).Add<Label>();
+            label.Text = $"Level {i}";
+            label.Transform.LocalPosition = new Vector3(0, 140 * (i - 4), 0);
+            label.Transform.Turn = 20 * i;
+        }
+
+        window.RunFrame(stage);
+        using var expected = stage.Get<Screen>().Capture();
+        var shown = SDL_GetWindowSurface(Native);
+        var (written, wrong) = (0, 0);
+        for (var y = 0; y < expected.Height; y++)
+        {
+            for (var x = 0; x < expected.Width; x += 23)
+            {
+                byte red,
+                    green,
+                    blue,
+                    alpha;
+                SDL_ReadSurfacePixel(shown, x, y, &red, &green, &blue, &alpha);
+                var colour = expected.GetPixel(x, y);
+                if (colour.R > 0.5f)
+                    written++;
+                if (Math.Abs(red - 255 * colour.R) > 3 || Math.Abs(green - 255 * colour.G) > 3)
+                    wrong++;
+            }
+        }
+
+        Assert.InRange(written, 50, int.MaxValue);
+        Assert.Equal(0, wrong);
+    }
+
+    [Fact]
     public void Pictures_that_are_no_longer_shown_make_room_and_come_back()
     {
         var textures = LargeTextures(8);
