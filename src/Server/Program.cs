@@ -34,5 +34,5 @@ catch (InvalidOperationException)
 
 await using var services = OnlineServices.Start(settings);
 Console.WriteLine($"The game's online services listen at {services.Address}");
-await services.WaitForEnd();
+await OnlineServices.WaitForEnd();
 return 0;

@@ -1,8 +1,10 @@
+using System.Runtime.InteropServices;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
 using Microsoft.AspNetCore.Http;
 using Microsoft.AspNetCore.Routing;
+using Microsoft.Extensions.DependencyInjection;
 using Microsoft.Extensions.Hosting;
 using Microsoft.Extensions.Logging;
 
@@ -43,6 +45,7 @@ public sealed class OnlineServices : IAsyncDisposable
                 Args = ["--hostBuilder:reloadConfigOnChange=false"],
             }
         );
+        builder.Services.AddSingleton<IHostLifetime, NoSignals>();
         builder.Logging.SetMinimumLevel(LogLevel.Warning);
         builder.WebHost.UseUrls(settings.Url);
         builder.WebHost.ConfigureKestrel(server => server.Limits.MaxRequestBodySize = settings.LargestCall);
@@ -70,7 +73,20 @@ public sealed class OnlineServices : IAsyncDisposable
     internal IEnumerable<RouteEndpoint> ListRoutes() =>
         ((IEndpointRouteBuilder)application).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>();
 
-    public Task WaitForEnd() => application.WaitForShutdownAsync();
+    /// <summary>Until the system, or Ctrl+C, asks the program to end.</summary>
+    public static async Task WaitForEnd()
+    {
+        var end = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, End);
+        using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, End);
+        await end.Task;
+
+        void End(PosixSignalContext signal)
+        {
+            signal.Cancel = true;
+            end.TrySetResult();
+        }
+    }
 
     /// <summary>Answers what has been asked, then ends.</summary>
     public async ValueTask DisposeAsync()
