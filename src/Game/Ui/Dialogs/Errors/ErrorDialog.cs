@@ -59,8 +59,12 @@ public sealed class ErrorDialog : GenericDialog
     /// <summary>Only the first press counts: Escape still arrives while the dialog closes, and would repeat what follows.</summary>
     protected override void HandleClosePress()
     {
-        (var confirm, onConfirmPressed) = (onConfirmPressed, null);
-        confirm?.Invoke(isFatal);
+        if (onConfirmPressed is not { } confirm)
+            return;
+
+        onConfirmPressed = null;
+        _audioController.PlaySFXSound(VantorAudioDataBase.BACK);
+        confirm(isFatal);
     }
 
     /// <summary>Reads Escape itself, so the error gets the key whatever else is open.</summary>
