@@ -19,9 +19,6 @@ public abstract class ProductDetailsDialog : ClosableDialog
     /// <summary>While set, the player can't close the dialog.</summary>
     protected bool blockCloseButton { get; set; }
 
-    /// <summary>The sound of the buy button.</summary>
-    protected virtual string PurchaseSound => VantorAudioDataBase.SUBCLICK;
-
     public override void HandleClosePress()
     {
         if (!blockCloseButton)
@@ -43,7 +40,6 @@ public abstract class ProductDetailsDialog : ClosableDialog
             return;
         }
 
-        services.audioController.PlaySFXSound(PurchaseSound);
         var isOver = false;
         button.Disable();
         blockCloseButton = true;
@@ -104,6 +100,7 @@ public abstract class ProductDetailsDialog : ClosableDialog
         if (spinner is { HasEnded: false })
             return;
 
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK); // where nothing waits, the end is heard at once
         spinner = lifetime.Nested();
         spinner.ShowLoadingDialog(services);
     }

@@ -13,8 +13,19 @@ public static class HurryPlays
     public static void GearInAHurry(Player player)
     {
         player.Start(Saves.Season3);
-        var services = player.Services;
-        foreach (var open in Dialogs(services))
+        Hurry(player, DialogsBehindGear(player.Services));
+    }
+
+    [Play("Escape in any frame and double taps on each button of the game's other dialogs leave a game that can be played")]
+    public static void DialogsInAHurry(Player player)
+    {
+        player.Start(Saves.Season8);
+        Hurry(player, DialogsOfAlley(player));
+    }
+
+    private static void Hurry(Player player, Action[] dialogs)
+    {
+        foreach (var open in dialogs)
         {
             for (var frame = 0; frame < FramesOfTransition; frame++)
             {
@@ -47,7 +58,7 @@ public static class HurryPlays
 
     private static bool IsButton(SceneObject target) => target.Get<TzoButton>() is not null && !WaysOut.Contains(target.Name);
 
-    private static Action[] Dialogs(ScreenServices services) =>
+    private static Action[] DialogsBehindGear(ScreenServices services) =>
         [
             () => services.OpenDialog<SettingsDialog, SettingsDialogData>(dialog => dialog.Init(services)),
             () => services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services)),
@@ -89,6 +100,34 @@ public static class HurryPlays
             () =>
                 new PlayfabTitleNewsManager(services, new Lifetime(), fromSettings: true).FetchAndProcessTitleNews(5, null, null),
         ];
+
+    private static Action[] DialogsOfAlley(Player player)
+    {
+        var (services, cards) = (player.Services, player.Services.currencyManager);
+        var events = player.Game.Resolve<EventManager>();
+        var (first, last) = ((VantorScheme)player.Season.businesses[0], (VantorScheme)player.Season.businesses[^1]);
+        var crate = (VantorGachaRewardData)services.dataManager.GetData<IRewardData>("Reward711");
+        var schemeCard = cards.GetVantorCurrency(first.GetSchemeUnlockRequirement());
+        var runner = cards.GetVantorCurrency(
+            first.businessBalanceData.upgradeableCurrencyAutomationRequirements[0].upgradeableCurrencyId
+        );
+        return
+        [
+            () => SchemeRequirementsDialog.Show(last, services),
+            () => services.OpenWindow<AutomationDialog, AutomationDialogData>(dialog => dialog.Init(first, runner, services)),
+            () => services.ShowSchemeCardDetails(schemeCard),
+            () => services.ShowCardDetails(cards.GetVantorCurrency("Currency301")),
+            () => services.ShowGangPerkInfo(VantorEconomy.CATEGORY_BEER_POWER, card: null, showUpgradeButton: false),
+            () => GachaProductOddsDialog.Show(crate, new Lifetime(), services),
+            () =>
+                services.OpenWindow<BurnCardsInfoDialog, BurnCardsInfoDialogData>(dialog =>
+                    dialog.Init(showUpgradeButton: true, services)
+                ),
+            () => services.ShowNoAdAvailableDialog(() => { }),
+            () => events.ShowEventPreShowDialog(Fair.ContentId),
+            () => events.ShowEventEntryDialog(Fair.ContentId), // the last one, since its button leads to the fair
+        ];
+    }
 
     private static void Leave(Player player)
     {

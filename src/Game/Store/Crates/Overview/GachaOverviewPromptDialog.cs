@@ -43,8 +43,6 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
     /// <summary>The crate is paid for: its id, its results and its bonus. The subscriber removes the dialog and shows them.</summary>
     public event Action<string, RewardResult[], RewardResult>? onGachaFlowBegin;
 
-    protected override string PurchaseSound => VantorAudioDataBase.GACHA_CLICK;
-
     public void Init(PurchasedGachaRewardData crate, ScreenServices services)
     {
         Init(services);
@@ -61,7 +59,7 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
 
         onClosePress += () => onClosedDialog?.Invoke();
         backButton.onClick += HandleClosePress;
-        buyButton.onClick += () => Purchase(product!, buyButton, HandleOpenedGacha);
+        buyButton.onClick += HandleBuyPress;
     }
 
     private bool SellsCrate(IProduct offered) =>
@@ -102,6 +100,12 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
         var view = lifetime.AddView<T>(services.viewManager, data, parent);
         StackChild(view);
         return view;
+    }
+
+    private void HandleBuyPress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.GACHA_CLICK);
+        Purchase(product!, buyButton, HandleOpenedGacha);
     }
 
     private void HandleOpenedGacha(RewardResult[]? results)
