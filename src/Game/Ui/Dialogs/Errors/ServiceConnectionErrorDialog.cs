@@ -6,6 +6,7 @@ namespace Vantor;
 /// <summary>Tells the player that the outside service they wanted to sign in to doesn't answer.</summary>
 public sealed class ServiceConnectionErrorDialog : GenericDialog
 {
+    /// <summary>Raised once: Escape still arrives while the dialog closes, and would repeat what follows.</summary>
     public event Action? onContinuePressed;
 
     public void Init(
@@ -41,5 +42,9 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
             Continue();
     }
 
-    private void Continue() => onContinuePressed?.Invoke();
+    private void Continue()
+    {
+        (var goOn, onContinuePressed) = (onContinuePressed, null);
+        goOn?.Invoke();
+    }
 }
