@@ -162,7 +162,6 @@ public sealed class SchemeCardView : HideableView, IPageable
         if (upgradeDialog is { IsAlive: true } || card.isMaxLevel)
             return;
 
-        services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
         if (card.CanUpgrade())
             AskToUpgrade();
         else
@@ -171,7 +170,7 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     private void AskToUpgrade()
     {
-        (upgradeDialog, _) = services.OpenDialog<SchemeCardUpgradeDialog, SchemeCardUpgradeDialogData>(dialog =>
+        upgradeDialog = services.OpenWindow<SchemeCardUpgradeDialog, SchemeCardUpgradeDialogData>(dialog =>
             dialog.Init(card, multiplierValues.current, multiplierValues.next, services)
         );
         upgradeDialog.onUpgradePress += HandleSchemeCardUpgradeDialogUpgrade;
