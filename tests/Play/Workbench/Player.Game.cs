@@ -27,7 +27,7 @@ public sealed partial class Player
     public Loader Game => program?.Loader ?? throw new InvalidOperationException("The game isn't running yet, or any more.");
 
     /// <summary>Whether the title is gone and the game can be played.</summary>
-    public bool IsInGame => program?.Loader is { IsInGame: true };
+    public bool IsInGame => program?.Loader is { IsInGame: true, IsHardResetting: false };
 
     public ScreenServices Services => Game.Screens;
 

@@ -70,7 +70,7 @@ public sealed partial class Loader
 
     private void ShowError(string message, bool isFatal, BackendResponseError error, string title)
     {
-        if (HasEnded || isHardResetting)
+        if (HasEnded || IsHardResetting)
             return;
 
         if (!HasScreens)

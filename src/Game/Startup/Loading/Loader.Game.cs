@@ -203,7 +203,7 @@ public sealed partial class Loader
 
     private void HandleContentLoaded(string contentId)
     {
-        if (IsInGame || isHardResetting)
+        if (IsInGame || IsHardResetting)
             return;
 
         SetLoadingBar(PROGRESS_ENTERED_GAME);

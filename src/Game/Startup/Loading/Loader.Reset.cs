@@ -12,10 +12,12 @@ public sealed partial class Loader
     private const float SecondsOfClick = 0.2f;
     private const float LongestSaveBeforeReset = 5;
 
-    private bool isHardResetting;
     private bool hasBatchFailed;
 
     public bool HasEnded { get; private set; }
+
+    /// <summary>Whether the game is on its way back to the title.</summary>
+    public bool IsHardResetting { get; private set; }
 
     /// <summary>The server has everything that the player has done, or will never get it.</summary>
     public bool IsSaved =>
@@ -40,10 +42,10 @@ public sealed partial class Loader
         Resolve<EventManager>().IsEventTitleScreenActive = true;
         MakePreloader();
         ShowSkinnedPreloader();
-        if (isHardResetting)
+        if (IsHardResetting)
             return;
 
-        isHardResetting = true;
+        IsHardResetting = true;
         Run(Restart());
     }
 
@@ -74,7 +76,7 @@ public sealed partial class Loader
         GC.Collect(); // nearly everything is garbage now, and the preloader hides the pause
         yield return new RealSeconds(SecondsBeforeRestart);
 
-        isHardResetting = false;
+        IsHardResetting = false;
         lifetime = new Lifetime();
         stopwatch.Restart();
         RunSteps();

@@ -29,7 +29,7 @@ public sealed partial class Loader
 
     public void HideSkinnedPreloader()
     {
-        if (isHardResetting)
+        if (IsHardResetting)
             return; // the title comes next
 
         Stop(skinnedPreloaderRoutine);
