@@ -110,6 +110,6 @@ public abstract class ProductDetailsDialog : ClosableDialog
     private void LeaveForStore(string productId)
     {
         onGotoStore?.Invoke(productId);
-        HandleClosePress();
+        Close(); // the button that leads there was heard
     }
 }
