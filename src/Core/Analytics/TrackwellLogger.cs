@@ -213,7 +213,8 @@ public sealed class TrackwellLogger : Logger, IDisposable
             return;
 
         var loaded = file.TakeLoaded();
-        cachedEvents.InsertRange(0, loaded);
+        if (!dropsEvents)
+            cachedEvents.InsertRange(0, loaded);
         if (!pendingSave && loaded.Count == 0)
             return;
 

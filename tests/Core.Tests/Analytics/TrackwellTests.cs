@@ -214,13 +214,30 @@ public sealed class TrackwellTests : IDisposable
         Assert.Equal(1, sink.Repeated);
     }
 
+    [Fact]
+    public void Nothing_of_a_forgotten_player_is_sent_not_even_what_was_still_being_read()
+    {
+        Log(2);
+        runs[^1].Dispose();
+        Begin(letsDiskWork: false);
+        Trackwell.Instance.ForgetPlayer();
+        Log(1);
+        LetDiskWork();
+        Pass(6);
+        runs[^1].Dispose();
+        Begin();
+        Pass(6);
+
+        Assert.Empty(sink.Received);
+    }
+
     private string CacheFile => Path.Combine(folder, "eventCache.dat");
 
     private static IEnumerable<string> Names(int count) => Enumerable.Range(1, count).Select(number => $"event {number}");
 
     private static int Number(string name) => int.Parse(name.Split(' ')[1]);
 
-    private void Begin()
+    private void Begin(bool letsDiskWork = true)
     {
         var stage = new Stage(now);
         runs.Add(stage);
@@ -239,7 +256,8 @@ public sealed class TrackwellTests : IDisposable
         );
         Trackwell.Instance.AddLogger<TrackwellLogger>();
         Trackwell.Instance.AddLogger<TrackwellLogger>();
-        LetDiskWork();
+        if (letsDiskWork)
+            LetDiskWork();
     }
 
     /// <summary>Event 1 is in the file when it is changed, event 2 happens in the next run.</summary>
