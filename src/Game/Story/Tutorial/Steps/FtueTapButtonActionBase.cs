@@ -38,7 +38,8 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
 
         var isTapped = false;
         Listen(button, () => isTapped = true);
-        for (var outOfReach = 0f; !isTapped; outOfReach = IsWorthWaiting(button) ? 0 : outOfReach + WatchedSeconds)
+        var outOfReach = 0f;
+        while (!isTapped)
         {
             if (outOfReach > LongestOutOfReach)
             {
@@ -47,6 +48,10 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
             }
 
             yield return null;
+            if (CanBeTapped(button))
+                outOfReach = 0;
+            else if (!services.IsGameCovered()) // an error, say, goes away again
+                outOfReach += WatchedSeconds;
         }
     }
 
@@ -77,9 +82,6 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         running.OnEnd(cover.Object.Destroy);
         return cover;
     }
-
-    /// <summary>Something that covers the whole game, such as an error, goes away again.</summary>
-    private bool IsWorthWaiting(TzoButton button) => CanBeTapped(button) || services.IsGameCovered();
 
     private bool CanBeTapped(TzoButton button)
     {
