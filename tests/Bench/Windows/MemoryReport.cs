@@ -1,3 +1,4 @@
+using Tessaro.Engine;
 using Vantor.Play;
 
 namespace Vantor.Bench;
@@ -19,9 +20,9 @@ internal static class MemoryReport
             if (samples.Count < DrawnInTwoMinutes)
                 return;
 
+            Window.GiveBackMemory(); // as when the player looks away; in this hurry the garbage of hours would pile up
             Console.WriteLine(
-                $"minute {minutes += 2, 4}: {samples.Average():0} MB, at most {samples.Max()}; "
-                    + $"the collector holds {GC.GetGCMemoryInfo().TotalCommittedBytes >> 20}"
+                $"minute {minutes += 2, 4}: {samples.Average():0} MB, at most {samples.Max()}, {Environment.WorkingSet >> 20} after a rest"
             );
             samples.Clear();
         };
