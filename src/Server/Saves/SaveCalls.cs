@@ -54,6 +54,8 @@ internal sealed class SaveCalls : IServerFeature
         foreach (var action in actions)
             replay.Repeat(action);
         replay.CloseGame();
+        if (replay.BelievesGame)
+            player.PaidUntil.Clear(); // worked out without what the cheat gave
 
         var corrections = new JsonObject();
         if (replay.Sent is { } sent)
