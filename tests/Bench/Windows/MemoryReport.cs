@@ -14,19 +14,20 @@ internal static class MemoryReport
         var window = new BenchWindow { Skips = Skips };
         var samples = new List<long>();
         var minutes = 0;
+        using var player = new Player(nameof(MemoryReport), window) { Times = lastSeason };
         window.Drawn += _ =>
         {
             samples.Add(Environment.WorkingSet >> 20);
             if (samples.Count < DrawnInTwoMinutes)
                 return;
 
+            player.Server.ForgetReports();
             Window.GiveBackMemory(); // as when the player looks away; in this hurry the garbage of hours would pile up
             Console.WriteLine(
                 $"minute {minutes += 2, 4}: {samples.Average():0} MB, at most {samples.Max()}, {Environment.WorkingSet >> 20} after a rest"
             );
             samples.Clear();
         };
-        using var player = new Player(nameof(MemoryReport), window) { Times = lastSeason };
         player.Launching += _ => GC.Collect(); // a real start begins in a new process, without what the last game has left
         player.Run(WholeGamePlay.WholeGame);
     }
