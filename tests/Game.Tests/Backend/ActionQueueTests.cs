@@ -112,7 +112,7 @@ public class ActionQueueTests
 
         void Note(IAction action)
         {
-            var sent = JsonElement.Parse(ActionWriter.Write([action]))[0];
+            var sent = JsonElement.Parse(ActionRequestPayload.Write([action]))[0];
             told[sent.GetProperty("name").GetString()!] = string.Join(
                 ' ',
                 sent.GetProperty("data").EnumerateObject().Select(field => field.Name)

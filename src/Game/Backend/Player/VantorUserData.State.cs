@@ -8,6 +8,9 @@ public sealed partial class VantorUserData
 {
     private const int MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE = 5500;
 
+    /// <summary>What the server neither gets nor checks.</summary>
+    private static readonly HashSet<string> CHECKSUM_BLACKLIST = ["seedToken"];
+
     private readonly Queue<StateLine[]> sentStates = [];
 
     /// <summary>Most values are the same as in the last batch, and so are their lines.</summary>
@@ -16,7 +19,7 @@ public sealed partial class VantorUserData
         StateLine[] state =
         [
             .. gameSave
-                .SortedValues.Where(static pair => pair.Key != "seedToken")
+                .SortedValues.Where(static pair => !CHECKSUM_BLACKLIST.Contains(pair.Key))
                 .Select(static pair => pair.Value.Line ??= StateLine.Of(pair.Key, pair.Value.Text)),
         ];
         sentStates.Enqueue(state);

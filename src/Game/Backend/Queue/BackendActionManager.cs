@@ -97,7 +97,7 @@ public sealed class BackendActionManager(
         Run(action);
         onActionRun?.Invoke(action);
 
-        if (canProcessQueue && !IsProcessingRequest && (ActionWriter.WantsResponse(action) || IsFull))
+        if (canProcessQueue && !IsProcessingRequest && (action is IBackendAction { requiresResponse: true } || IsFull))
             ProcessQueue();
     }
 
@@ -218,14 +218,14 @@ public sealed class BackendActionManager(
         var state = userData.GetUserDeltaData();
         var fields = new Dictionary<string, string>
         {
-            ["actions"] = ActionWriter.Write(queue),
+            ["actions"] = ActionRequestPayload.Write(queue),
             ["checksum"] = state.checksum,
             ["userDelta"] = state.userDeltaJson,
             ["token"] = Guid.NewGuid().ToString(),
             ["returnActionData"] = "true",
         };
 
-        batch = new SentBatch(fields, [.. queue.Where(ActionWriter.WantsResponse).Cast<IBackendAction>()]);
+        batch = new SentBatch(fields, [.. queue.OfType<IBackendAction>().Where(static action => action.requiresResponse)]);
         Send(batch);
         onQueueSent?.Invoke(queue);
         queue.Clear();

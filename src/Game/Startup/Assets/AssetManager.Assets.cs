@@ -22,10 +22,11 @@ public sealed partial class AssetManager
         return [];
     }
 
-    public bool HasAsset(string assetName) => Library.Bundles.Any(bundle => bundle.Contains(assetName));
+    public bool HasAsset(string assetName) =>
+        !string.IsNullOrEmpty(assetName) && Library.Bundles.Any(bundle => bundle.Contains(assetName));
 
     public bool HasAsset(string bundleName, string assetName) =>
-        loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
+        !string.IsNullOrEmpty(assetName) && loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
 
     public object? GetAsset(string assetName, Action<Exception>? onError = null) => GetAsset<object>(assetName, onError);
 
@@ -136,9 +137,9 @@ public sealed partial class AssetManager
     internal M ApplyABTests<M>(M asset, string assetName)
         where M : class => abTestService?.LoadFromABTest<M>(assetName) ?? Adapt(asset, assetName);
 
-    private static bool IsBlank(string assetName, Action<Exception>? onError)
+    private static bool IsBlank(string? assetName, Action<Exception>? onError)
     {
-        if (assetName.Length > 0)
+        if (!string.IsNullOrEmpty(assetName))
             return false;
 
         onError?.Invoke(new KeyNotFoundException("[AssetManager] assetName was blank"));

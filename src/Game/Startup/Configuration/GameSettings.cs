@@ -52,10 +52,12 @@ public sealed class GameSettings
     {
         if (!reply.TryGetString(out var data, "dataVersion"))
             return Lacks("dataVersion");
+
+        dataVersion = data;
         if (!reply.TryGetString(out var bundles, "assetBundleVersion"))
             return Lacks("assetBundleVersion");
 
-        (dataVersion, assetBundleVersion) = (data, bundles);
+        assetBundleVersion = bundles;
         ReadQueue(reply);
         ReadLine(reply, client);
         ReadPolicy(reply);
@@ -94,7 +96,7 @@ public sealed class GameSettings
     private static T? Parse<T>(JsonElement reply, string key, T least)
         where T : struct, INumber<T>
     {
-        if (!reply.TryGetString(out var text, key))
+        if (!reply.TryGetString(out var text, key) || text.Length == 0)
             return null;
         if (T.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && T.IsFinite(number))
             return number;

@@ -81,10 +81,11 @@ public sealed partial class Loader
 
     private void HandleGetGameSettingsSuccess(JsonElement reply)
     {
-        if (!Settings.Read(reply, Backend, FailStart))
+        var isComplete = Settings.Read(reply, Backend, FailStart);
+        debugView?.outputDataVersion.SetItem(Settings.dataVersion);
+        if (!isComplete)
             return;
 
-        debugView?.outputDataVersion.SetItem(Settings.dataVersion);
         debugView?.outputAssetBundleVersion.SetItem(Settings.assetBundleVersion);
         SetLoadingBar(PROGRESS_GAME_SETTINGS_RETRIEVED);
         DeleteOldData();

@@ -5,8 +5,8 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Vantor;
 
-/// <summary>Writes actions as the game server reads them: the name of their type and their public fields.</summary>
-public static class ActionWriter
+/// <summary>An action as the game server reads it: the name of its type, and its public fields.</summary>
+public readonly struct ActionRequestPayload(IAction action)
 {
     private static readonly JsonSerializerOptions FieldsOnly = new()
     {
@@ -15,13 +15,15 @@ public static class ActionWriter
         TypeInfoResolver = new DefaultJsonTypeInfoResolver { Modifiers = { RemoveProperties } },
     };
 
-    public static string Write(IEnumerable<IAction> actions) => "[" + string.Join(",", actions.Select(Write)) + "]";
+    public readonly string name = action.GetType().Name;
 
-    public static bool WantsResponse(IAction action) => action is IBackendAction { requiresResponse: true };
+    /// <summary>Its type is <c>object</c> because only then the fields of the action's own class are written.</summary>
+    public readonly object data = action;
 
-    private static string Write(IAction action) =>
-        $"{{\"name\":\"{action.GetType().Name}\",\"data\":{JsonSerializer.Serialize(action, action.GetType(), FieldsOnly)},"
-        + $"\"requiresResponse\":{(WantsResponse(action) ? "true" : "false")}}}";
+    public readonly bool requiresResponse = action is IBackendAction { requiresResponse: true };
+
+    public static string Write(IEnumerable<IAction> actions) =>
+        JsonSerializer.Serialize(actions.Select(static action => new ActionRequestPayload(action)), FieldsOnly);
 
     private static void RemoveProperties(JsonTypeInfo type)
     {
