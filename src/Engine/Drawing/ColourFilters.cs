@@ -7,13 +7,13 @@ internal sealed class ColourFilters : IDisposable
 {
     private const int Most = 2048;
 
-    private readonly Dictionary<(uint Colour, byte Grey), SKColorFilter> known = [];
+    private readonly Dictionary<(SKColor Colour, byte Grey), SKColorFilter> known = [];
 
     /// <summary>The colour's opacity doesn't count here. Null changes nothing.</summary>
     public SKColorFilter? For(Colour colour, float grey)
     {
-        var key = (Colour: (uint)ToSkia(colour.WithAlpha(1)), Grey: (byte)(Math.Clamp(grey, 0, 1) * 255));
-        if (key is (0xFFFFFFFF, 0))
+        var key = (Colour: ToSkia(colour.WithAlpha(1)), Grey: (byte)(Math.Clamp(grey, 0, 1) * 255));
+        if (key == (SKColors.White, 0))
             return null;
         if (known.TryGetValue(key, out var filter))
             return filter;
@@ -22,8 +22,8 @@ internal sealed class ColourFilters : IDisposable
             Dispose(); // a long fade through many colours
         filter =
             key.Grey == 0
-                ? SKColorFilter.CreateBlendMode(new SKColor(key.Colour), SKBlendMode.Modulate)
-                : SKColorFilter.CreateColorMatrix(Matrix(colour, grey));
+                ? SKColorFilter.CreateBlendMode(key.Colour, SKBlendMode.Modulate)
+                : SKColorFilter.CreateColorMatrix(Matrix(key.Colour, key.Grey / 255f));
         known.Add(key, filter);
         return filter;
     }
@@ -39,25 +39,26 @@ internal sealed class ColourFilters : IDisposable
 
     private static byte Byte(float share) => (byte)(Math.Clamp(share, 0, 1) * 255 + 0.5f);
 
-    private static float[] Matrix(Colour colour, float grey)
+    private static float[] Matrix(SKColor colour, float grey)
     {
+        var (r, g, b) = (colour.Red / 255f, colour.Green / 255f, colour.Blue / 255f);
         var (red, green, blue) = (0.299f * grey, 0.587f * grey, 0.114f * grey);
         var own = 1 - grey;
         return
         [
-            colour.R * (red + own),
-            colour.R * green,
-            colour.R * blue,
+            r * (red + own),
+            r * green,
+            r * blue,
             0,
             0,
-            colour.G * red,
-            colour.G * (green + own),
-            colour.G * blue,
+            g * red,
+            g * (green + own),
+            g * blue,
             0,
             0,
-            colour.B * red,
-            colour.B * green,
-            colour.B * (blue + own),
+            b * red,
+            b * green,
+            b * (blue + own),
             0,
             0,
             0,

@@ -55,7 +55,10 @@ public sealed class Painter : IDisposable
     /// <summary>Whether the graphic is half transparent now.</summary>
     public bool Fades => colour.A is > 0 and < 1;
 
-    /// <summary>Without turn or mirroring, for which there are shorter ways.</summary>
+    /// <summary>Edges that don't follow the rows of pixels would have steps without smoothing.</summary>
+    private bool IsTurned => toPixels is not { M12: 0, M21: 0 };
+
+    /// <summary>Neither turned nor mirrored, for which there are shorter ways.</summary>
     private bool IsUpright => toPixels is { M12: 0, M21: 0, M11: > 0, M22: < 0 };
 
     /// <summary>Draws the picture stretched over the area.</summary>
@@ -103,13 +106,14 @@ public sealed class Painter : IDisposable
     public void DrawTiled(Picture picture, Rect area)
     {
         var size = picture.Size;
+        var zoom = ZoomOf(picture, new Rect(area.Position, size));
         for (var y = area.Bottom; y < area.Top; y += size.Y)
         {
             var height = Math.Min(size.Y, area.Top - y);
             for (var x = area.Left; x < area.Right; x += size.X)
             {
                 var width = Math.Min(size.X, area.Right - x);
-                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), 1, hasNeighbours: true);
+                Draw(picture, new Slice(0, width, x, x + width), new Slice(0, height, y, y + height), zoom, hasNeighbours: true);
             }
         }
     }
@@ -233,7 +237,7 @@ public sealed class Painter : IDisposable
 
     /// <param name="isSoft">Cuts through the middle of pixels, for edges that move slowly.</param>
     internal void Clip(Rect area, bool isSoft = false) =>
-        Canvas.ClipRect(Place(area.Left, area.Bottom, area.Right, area.Top), SKClipOperation.Intersect, isSoft || !IsUpright);
+        Canvas.ClipRect(Place(area.Left, area.Bottom, area.Right, area.Top), SKClipOperation.Intersect, isSoft || IsTurned);
 
     private void DrawGlyphs(TextLayout text, Vector2 place, Colour outline)
     {
@@ -287,8 +291,8 @@ public sealed class Painter : IDisposable
         );
 
         paint.ColorFilter = filters.For(colour, grey);
-        paint.Color = SKColors.White.WithAlpha((byte)(colour.A * 255 + 0.5f));
-        paint.IsAntialias = !IsUpright && !hasNeighbours; // a turned sole or hem would have steps
+        paint.Color = ColourFilters.ToSkia(Colour.White.WithAlpha(colour.A));
+        paint.IsAntialias = IsTurned && !hasNeighbours;
         var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
         Canvas.DrawImage(image, source, target, isShrunk ? Shrunk : Plain, paint);
     }

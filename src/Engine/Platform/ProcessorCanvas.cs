@@ -42,7 +42,13 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
     }
 
-    public override SKCanvas Begin(int width, int height) => recorder.BeginRecording(SKRect.Create(width, height));
+    public override SKCanvas Begin(int width, int height)
+    {
+        if (recorder.RecordingCanvas is not null)
+            recorder.EndRecording().Dispose(); // a frame that wasn't shown would be drawn beneath this one
+
+        return recorder.BeginRecording(SKRect.Create(width, height));
+    }
 
     public override void Show()
     {

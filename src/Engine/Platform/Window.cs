@@ -29,6 +29,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private Stage? shown;
     private AppState? app;
     private Vector2 size;
+    private bool isFitted;
     private double secondsPerFrame = 1 / 60.0;
     private bool isHidden;
     private bool isCovered;
@@ -205,7 +206,7 @@ public sealed unsafe class Window(string title) : IDisposable
         stage.Get<PictureDecoder>().IsOn = true;
         painter = new StagePainter(stage, stage.Get<PictureDecoder>());
         input = new WindowInput(stage.Get<Input>(), stage.Get<Screen>());
-        size = default;
+        isFitted = false;
         stage.Draw += Draw;
     }
 
@@ -280,7 +281,11 @@ public sealed unsafe class Window(string title) : IDisposable
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 MeasureFrame(canvas!.Window);
                 break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
+                isFitted = false;
+                break;
             default:
+                FitArea(); // what the player points at depends on it
                 input!.Handle(next);
                 break;
         }
@@ -303,13 +308,14 @@ public sealed unsafe class Window(string title) : IDisposable
         int width,
             height;
         SDL_GetWindowSizeInPixels(canvas!.Window, &width, &height);
-        if (size == new Vector2(width, height) || width <= 0 || height <= 0)
+        if ((isFitted && size == new Vector2(width, height)) || width <= 0 || height <= 0)
             return;
 
-        size = new Vector2(width, height);
+        (isFitted, size) = (true, new Vector2(width, height));
         input!.WindowSize = size;
         input.Density = SDL_GetWindowPixelDensity(canvas.Window);
-        shown!.Get<Screen>().Resize(width, height, 96 * SDL_GetWindowDisplayScale(canvas.Window));
+        shown!.MakeCurrent();
+        shown.Get<Screen>().Resize(width, height, 96 * SDL_GetWindowDisplayScale(canvas.Window));
     }
 
     private void ShowKeyboard()

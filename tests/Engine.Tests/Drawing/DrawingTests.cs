@@ -160,6 +160,25 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void An_animation_that_overshoots_full_opacity_or_grey_shows_no_more_than_these()
+    {
+        var sprite = Place().Add<Sprite>();
+        sprite.Picture = LeftHalf();
+        (sprite.Alpha, sprite.Grey) = (1.1f, 1.2f);
+        Assert.Equal(Colour.White, PixelAt(-25, 0));
+    }
+
+    [Fact]
+    public void Two_halves_of_which_one_is_mirrored_leave_no_gap()
+    {
+        var (left, right) = (Place().Add<Sprite>(), Place().Add<Sprite>());
+        left.Picture = right.Picture = LeftHalf();
+        right.FlipX = true;
+        left.Transform.Offset = right.Transform.Offset = new Vector2(0.3f, 0);
+        Assert.Equal([Colour.White, Colour.White, Colour.White], [PixelAt(-1, 0), PixelAt(0, 0), PixelAt(1, 0)]);
+    }
+
+    [Fact]
     public void A_part_of_a_picture_stands_in_its_place_on_the_whole()
     {
         var sprite = Place(size: 100).Add<Sprite>();

@@ -130,6 +130,7 @@ public sealed unsafe class WindowTests : IDisposable
             (true, true, false),
             (stage.Get<AppState>().IsPaused, cover.Get<Input>().PointerWentDown, Input.PointerIsDown)
         );
+        Assert.Equal(new Vector2(9, cover.Get<Screen>().Size.Y - 9), cover.Get<Input>().PointerPosition);
 
         cover.Dispose();
         window.RunFrame(stage);
