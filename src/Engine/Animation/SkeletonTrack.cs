@@ -3,6 +3,9 @@ namespace Tessaro.Engine;
 /// <summary>One playing of a clip on a skeleton.</summary>
 public sealed class SkeletonTrack
 {
+    /// <summary>A game may stay open for days, and by then a float is too coarse for the length of a frame.</summary>
+    private double time;
+
     internal SkeletonTrack(Clip clip, bool loop)
     {
         Clip = clip;
@@ -17,30 +20,34 @@ public sealed class SkeletonTrack
     public bool Loop { get; set; }
 
     /// <summary>Seconds since it began.</summary>
-    public float Time { get; set; }
+    public float Time
+    {
+        get => (float)time;
+        set => time = value;
+    }
 
     /// <summary>0 freezes it.</summary>
     public float TimeScale { get; set; } = 1;
 
     /// <summary>The place in the clip, in seconds.</summary>
-    public float ClipTime => Loop && Clip.Length > 0 ? Time % Clip.Length : Math.Min(Time, Clip.Length);
+    public float ClipTime => (float)(Loop && Clip.Length > 0 ? time % Clip.Length : Math.Min(time, Clip.Length));
 
     /// <summary>Whether it has reached the clip's end at least once.</summary>
-    public bool IsComplete => Time >= Clip.Length;
+    public bool IsComplete => time >= Clip.Length;
 
     internal SkeletonTrack? Next { get; set; }
 
     /// <summary>Whether it got to the end of a round.</summary>
     internal bool Advance(float seconds)
     {
-        var before = Time;
-        Time += seconds * TimeScale;
-        if (Time <= before)
+        var before = time;
+        time += seconds * TimeScale;
+        if (time <= before)
             return false;
         if (!Loop || Clip.Length <= 0)
-            return (before < Clip.Length || before == 0) && Time >= Clip.Length;
+            return (before < Clip.Length || before == 0) && time >= Clip.Length;
 
-        return MathF.Floor(Time / Clip.Length) > MathF.Floor(before / Clip.Length);
+        return Math.Floor(time / Clip.Length) > Math.Floor(before / Clip.Length);
     }
 
     internal void Complete() => Completed?.Invoke();

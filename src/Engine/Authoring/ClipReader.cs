@@ -55,7 +55,7 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
             var clip = new Clip(name)
             {
-                Loops = element["loop"] is "true",
+                Loops = element.Get("loop") is { } loop && values.Try(loop, KeyReader.Flag),
                 Then = element["then"],
                 On = element["on"],
                 While = element["while"],

@@ -20,14 +20,7 @@ public sealed class Converters
         AddShared(text => Number<byte>(text, "a whole number from 0 to 255"));
         AddShared(text => Number<float>(text, "a number"));
         AddShared(text => Number<double>(text, "a number"));
-        AddShared(text =>
-            text switch
-            {
-                "true" => true,
-                "false" => false,
-                _ => throw new FormatException("Write true or false."),
-            }
-        );
+        AddShared(KeyReader.Flag);
         AddShared(text => Numbers(text, 2) is var n ? new Vector2(n[0], n[1]) : default);
         AddShared(text => Numbers(text, 3) is var n ? new Vector3(n[0], n[1], n[2]) : default);
         AddShared(text => Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Numbers(text, 1)[0] * (MathF.PI / 180))); // as "turn" is written

@@ -103,8 +103,7 @@ internal sealed class ViewReader(ValueReader values)
             AddNode(child, node);
     }
 
-    private float Order(Element element) =>
-        element.Get("order") is { } order ? values.Try(order, text => Converters.Numbers(text, 1)[0]) : 0;
+    private float Order(Element element) => element.Get("order") is { } order ? values.Try(order, KeyReader.Number) : 0;
 
     private void AddComponents(ObjectNode node)
     {
@@ -264,7 +263,7 @@ internal sealed class ViewReader(ValueReader values)
             size.Share,
             size.Units,
             scale: Read(element, "scale", LayoutReader.Scale, Vector2.One),
-            turn: Read(element, "turn", text => Converters.Numbers(text, 1)[0], 0),
+            turn: Read(element, "turn", KeyReader.Number, 0),
             shift: Read(element, "move", LayoutReader.Vector, default)
         );
     }
@@ -337,15 +336,7 @@ internal sealed class ViewReader(ValueReader values)
 
     private bool IsActive(ObjectNode node) => Flag(node, "active", true);
 
-    private bool Flag(ObjectNode node, string name, bool otherwise) => Read(node.Element, name, ReadFlag, otherwise);
-
-    private static bool ReadFlag(string text) =>
-        text switch
-        {
-            "true" => true,
-            "false" => false,
-            _ => throw new FormatException("Write true or false."),
-        };
+    private bool Flag(ObjectNode node, string name, bool otherwise) => Read(node.Element, name, KeyReader.Flag, otherwise);
 
     private T Read<T>(Element element, string name, Func<string, T> read, T otherwise)
         where T : struct => element.Get(name) is { } attribute ? values.Try(attribute, read) : otherwise;

@@ -120,8 +120,7 @@ public sealed class Texture : IDisposable
         if (!Monitor.TryEnter(gate))
             return false;
 
-        if (decode is not null)
-            DropPixels();
+        DropPixels();
         Monitor.Exit(gate);
         return true;
     }
@@ -245,9 +244,14 @@ public sealed class Texture : IDisposable
 
     private void DropPixels()
     {
-        pixels?.Dispose();
+        if (isDisposed || decode is not null)
+        {
+            pixels?.Dispose();
+            pixels = null;
+        }
+
         uploaded?.Dispose();
-        (pixels, uploaded, uploadedTo) = (null, null, null);
+        (uploaded, uploadedTo) = (null, null);
         (hasMipmaps, isWanted) = (false, false);
     }
 }

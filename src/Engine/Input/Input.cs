@@ -15,6 +15,7 @@ public sealed class Input
     private readonly HashSet<Key> held = [];
     private readonly HashSet<Key> wentDown = [];
     private readonly HashSet<Key> wentUp = [];
+    private int writers;
 
     public Input() => stage.Stepping += HandOut;
 
@@ -40,7 +41,7 @@ public sealed class Input
     public int PointerCount => presses.Count;
 
     /// <summary>Whether keys make text, too.</summary>
-    public bool IsTyping { get; private set; }
+    public bool IsTyping => writers > 0;
 
     /// <summary>In this frame.</summary>
     public bool WentDown(Key key) => wentDown.Contains(key);
@@ -50,9 +51,10 @@ public sealed class Input
     public bool WentUp(Key key) => wentUp.Contains(key);
 
     /// <summary>To be called when the player begins to write in a field. A device without a keyboard then shows one.</summary>
-    public void StartTyping() => IsTyping = true;
+    public void StartTyping() => writers++;
 
-    public void StopTyping() => IsTyping = false;
+    /// <summary>Once for each <see cref="StartTyping"/>: a quick tap begins in the next field before the last one has ended.</summary>
+    public void StopTyping() => writers--;
 
     /// <summary>The topmost graphic that takes a tap here.</summary>
     public Graphic? Hit(Vector2 screen)

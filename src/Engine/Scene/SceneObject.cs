@@ -217,7 +217,8 @@ public sealed class SceneObject
             return;
 
         parent.children.Remove(this);
-        parent.ChildrenChanged();
+        if (!parent.isEnding)
+            parent.ChildrenChanged(); // a list that ends needn't be laid out again for each of its rows
     }
 
     public override string ToString() => Path;
@@ -256,7 +257,7 @@ public sealed class SceneObject
         for (var i = 0; i < components.Count; i++)
             components[i].RectChanged();
         for (var i = 0; i < children.Count; i++)
-            children[i].Transform.ParentSizeChanged();
+            children[i].Transform.ParentChanged();
     }
 
     internal void ChildrenChanged()

@@ -302,14 +302,8 @@ public sealed class Transform(SceneObject owner)
             owner.RectChanged();
     }
 
+    /// <summary>There is another parent, or it has another size.</summary>
     internal void ParentChanged()
-    {
-        Moved();
-        if (anchorMin != anchorMax)
-            owner.RectChanged();
-    }
-
-    internal void ParentSizeChanged()
     {
         Moved();
         if (anchorMin != anchorMax)

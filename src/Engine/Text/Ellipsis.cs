@@ -16,7 +16,7 @@ internal static class Ellipsis
         // Cutting can't make a single line lower, so one line always counts as low enough.
         var mostHeight = Math.Max(
             room.Y,
-            typesetter.Measure(request with { Text = text.Split('\n')[0], Width = float.PositiveInfinity }).Y
+            typesetter.Measure(request with { Text = text.Split(["\n", "<br>"], default)[0], Width = float.PositiveInfinity }).Y
         );
         if (Fits(text) || !Fits(Dots))
             return text;

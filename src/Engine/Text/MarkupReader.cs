@@ -29,7 +29,7 @@ internal sealed class MarkupReader(Shaper shaper)
                 continue;
             }
 
-            var length = text[0] is '\n' ? 1 : Math.Max(1, LengthOfPiece(text, hasMarkup));
+            var length = text[0] is '\n' or '\r' ? 1 : LengthOfPiece(text, hasMarkup);
             AddText(text[..length]);
             text = text[length..];
         }
@@ -43,7 +43,7 @@ internal sealed class MarkupReader(Shaper shaper)
 
         for (var i = 1; i < text.Length; i++)
         {
-            if (text[i] is ' ' or '\n' || (text[i] == '<' && hasMarkup))
+            if (text[i] is ' ' or '\n' or '\r' || (text[i] == '<' && hasMarkup))
                 return i;
             if (text[i - 1] == '-' && char.IsLetter(text[i]) && i > 1)
                 return i;

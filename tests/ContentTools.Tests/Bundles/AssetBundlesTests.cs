@@ -133,6 +133,17 @@ public sealed class AssetBundlesTests : IDisposable
     }
 
     [Fact]
+    public void A_figure_still_moves_at_its_pace_in_a_game_that_is_open_for_a_week()
+    {
+        var figure = BuildAndOpen().Find<ObjectTemplate>("Fox")!.Make(stage.Root).GetBelow<Skeleton>().Single();
+        var track = figure.GetTrack(0)!;
+        track.Time = 604_800;
+        for (var frame = 0; frame < 30; frame++)
+            figure.Advance(1 / 60f);
+        Assert.Equal(0.5f, track.ClipTime, 0.001f);
+    }
+
+    [Fact]
     public void A_figure_is_cut_at_its_bones_and_moves_them()
     {
         var skeleton = BuildAndOpen().Find<ObjectTemplate>("Fox")!.Make(stage.Root).GetBelow<Skeleton>().Single();

@@ -37,6 +37,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("Return <color=#FFC531>five hundred bottles</color> to the machine at once", false, 100, true)]
     [InlineData("Return five hundred bottles to the machine, and then five hundred more", true, 100, false)]
     [InlineData("Short", false, 10, false)] // too low, but cutting wouldn't help
+    [InlineData("Return five hundred bottles<br>to the machine", false, 25, true)]
     public void A_text_too_long_at_its_least_size_ends_in_an_ellipsis(string text, bool wrap, float height, bool isShortened)
     {
         (label.Text, label.Wrap, label.LeastFontSize) = (text, wrap, 16);
@@ -61,7 +62,9 @@ public sealed class LabelTests : IDisposable
         Assert.Equal(3, Lines());
 
         label.Text = "Return\n\nfive<br>bottles";
+        var size = label.Measure(label.Text);
         Assert.Equal(4, Lines());
+        Assert.Equal(size, label.Measure("Return\r\n\r\nfive\r\nbottles")); // as some editors end lines
 
         label.Transform.Size = new Vector2(1000, 100);
         label.Text = "Return five hundred bottles to the machine";

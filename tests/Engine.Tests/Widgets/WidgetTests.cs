@@ -60,6 +60,21 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void A_tap_within_one_frame_leads_from_field_to_field()
+    {
+        var (first, second) = (Field(), Field());
+        second.Transform.Offset = new Vector2(0, 500);
+        Tap(0, 0);
+
+        var point = stage.Get<Screen>().Size / 2 + new Vector2(0, 500);
+        input.Press(point);
+        input.Release(point);
+        stage.Step(0.1);
+        Type("cats");
+        Assert.Equal(("", "cats"), (first.Text, second.Text));
+    }
+
+    [Fact]
     public void A_held_key_repeats_and_a_whole_text_is_cut_and_pasted()
     {
         var field = Field();
