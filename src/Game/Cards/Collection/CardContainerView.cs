@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -59,6 +60,9 @@ public sealed partial class CardContainerView : ViewTemplate
         schemeIdsInContentUnlockOrder = content.vantorContentData.schemeIdsInUnlockOrder is { Length: > 0 } order
             ? order
             : [.. cards.Where(card => card.currencyType is VantorCurrencyType.Scheme).Select(SchemeOf).OfType<string>()];
+
+        Debug.Log($"<color=white>Scheme Ids in Content Unlock Order:</color> {string.Join(",", schemeIdsInContentUnlockOrder)}");
+        Debug.Log($"<color=white>Scheme Ids in Episode Order:</color> {string.Join(",", schemeIdsInEpisodeUnlockOrder)}");
 
         season.OnEnd(ForgetViews);
         if (IsGangScreen)

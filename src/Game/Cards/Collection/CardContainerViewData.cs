@@ -20,5 +20,5 @@ public sealed class CardContainerViewData : ViewDataTemplate
 
     /// <summary>A smaller group is filled up with placeholders.</summary>
     [Authored]
-    public int maxCardsPerScheme { get; private set; }
+    public int maxCardsPerScheme { get; private set; } = 5;
 }

@@ -39,7 +39,11 @@ public class VantorGachaReward(
 
     /// <param name="onRewardsPayout">receives the payout</param>
     /// <param name="timestamp">not needed: the server has rolled the results</param>
-    public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp) => Claim(onRewardsPayout);
+    public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp)
+    {
+        Debug.LogWarning("[VantorGachaReward] Gacha rewards do not need a randomKey as the backend will supply values");
+        Claim(onRewardsPayout);
+    }
 
     /// <summary>Opens the crate. Without results it stays closed, and the payout is empty.</summary>
     public virtual void Claim(RewardPayoutHandler? onRewardsPayout)
@@ -145,6 +149,9 @@ public class VantorGachaReward(
             fields["episodeId"] = episode.seasonData.id;
             fields["contentId"] = content.contentData.id;
         }
+
+        foreach (var id in fields.Values)
+            Debug.Log($"#Reward# {id}");
 
         backendManager.MakeServiceCallAsync(
             "gacha/getDiceBag",

@@ -39,6 +39,9 @@ public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, 
         if (candidates.Length == 0)
             throw new NullReferenceException(NothingFound());
 
+        if (candidates.Length > 1)
+            Debug.Log(string.Join(",", candidates));
+
         var picked = candidates[VantorRandomizer.Randomize(0, candidates.Length - 1, timestamp)];
         ClaimReward(onRewardPayout, picked, VantorRandomizer.Randomize(data.min, data.max, timestamp));
     }

@@ -84,6 +84,16 @@ public sealed class PurchaseCardsManager
     public int GetPrice(string cardId) =>
         CardPrices.Of(cardId, SavedOffer.GetCardPurchasedAmount(cardId), Content, game.dataManager);
 
+    /// <summary>Draws the next cards from the server's bag.</summary>
+    public List<RewardResult> GetRewardResults()
+    {
+        if (diceBag is not null)
+            return diceBag.PopRewardsFromBag(game.currencyManager, isCardStore: true);
+
+        Debug.LogError("DiceBag is not initialized for Card Store");
+        return [];
+    }
+
     public void PurchaseCard(
         string cardIdToBuy,
         string inputCurrencyId,
@@ -188,6 +198,4 @@ public sealed class PurchaseCardsManager
         game.actionManager.QueueAction(new RefreshPurchasableCardsAction(Content, [.. picked], timestamp));
         onCardsRefreshed?.Invoke([.. picked]);
     }
-
-    private List<RewardResult> GetRewardResults() => diceBag!.PopRewardsFromBag(game.currencyManager, isCardStore: true);
 }

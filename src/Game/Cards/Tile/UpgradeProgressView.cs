@@ -22,10 +22,10 @@ public sealed class UpgradeProgressView : ViewTemplate
     private Label progressLabel = null!;
 
     [Authored]
-    private Colour barDefaultLabelColor;
+    private Colour barDefaultLabelColor = Colour.White;
 
     [Authored]
-    private Colour barFullLabelColor;
+    private Colour barFullLabelColor = new(0, 0, 0);
 
     private VantorCurrency card = null!;
     private ScreenServices services = null!;

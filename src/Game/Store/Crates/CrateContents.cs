@@ -1,11 +1,12 @@
 namespace Vantor;
 
 /// <summary>What a crate's tile and dialog advertise.</summary>
-public sealed class CrateContents(IProductData product, ScreenServices services)
+public sealed class CrateContents(VantorGachaRewardData crate, ScreenServices services)
 {
-    public VantorGachaRewardData Crate { get; } =
-        services.dataManager.GetData<IRewardData>(product.rewardId) as VantorGachaRewardData
-        ?? throw new NullReferenceException("Product has no associated gacha reward.");
+    public CrateContents(IProductData product, ScreenServices services)
+        : this(FindCrate(product, services), services) { }
+
+    public VantorGachaRewardData Crate => crate;
 
     /// <summary>The rarest last.</summary>
     public string[] HighlightedCards =>
@@ -50,4 +51,12 @@ public sealed class CrateContents(IProductData product, ScreenServices services)
             return entry;
         });
     }
+
+    private static VantorGachaRewardData FindCrate(IProductData product, ScreenServices services) =>
+        services.dataManager.GetData<IRewardData>(product.rewardId) switch
+        {
+            VantorGachaRewardData crate => crate,
+            GachaRewardData => throw new NullReferenceException("Gacha must have an associated VantorGachaRewardData."),
+            _ => throw new NullReferenceException("Product has no associated gacha reward."),
+        };
 }

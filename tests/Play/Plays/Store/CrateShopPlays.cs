@@ -266,6 +266,18 @@ public static class CrateShopPlays
         Assert.Equal(1, player.Server.CountOf(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL));
     }
 
+    [Play("The free crate's odds promise as much beer as its tile, with the bonus of the beer power")]
+    public static void AmountsInOdds(Player player)
+    {
+        player.Start(Saves.Season8);
+        var crate = (VantorGachaRewardData)player.Services.dataManager.GetData<IRewardData>("Reward731");
+        var beer = new CrateOdds(crate, player.Services)
+            .CalculateAndSortOdds(VantorGachaSortingOption.Currency)
+            .Single(row => row.Id == CurrencyIds.Beer);
+        Assert.True(beer.Max > 100);
+        Assert.Equal(new CrateContents(crate, player.Services).GetMaxCurrencyValues()[beer.Id], beer.Max);
+    }
+
     [Play("The odds that each crate shows agree with 100,000 of the server's rolls, with few cards found and with all")]
     public static void CrateOddsAreTrue(Player player)
     {

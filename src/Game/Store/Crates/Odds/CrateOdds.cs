@@ -5,14 +5,18 @@ public sealed class CrateOdds
 {
     private readonly ScreenServices services;
     private readonly GachaWeight[] weights;
+    private readonly Dictionary<string, double> mostOfCurrency;
 
     public CrateOdds(VantorGachaRewardData crate, ScreenServices services)
     {
         this.services = services;
         weights = CombineResults(crate.gachaSlots.SelectMany(SortData));
+        mostOfCurrency = new CrateContents(crate, services).GetMaxCurrencyValues();
     }
 
-    /// <summary>Rarities are sorted by their ids. Currencies keep the crate's order.</summary>
+    /// <summary>
+    /// Rarities are sorted by their ids. Currencies keep the crate's order, and have the same amounts as on the crate's tile.
+    /// </summary>
     public OddsRow[] CalculateAndSortOdds(VantorGachaSortingOption list)
     {
         var entries = weights.Where(weight => weight.List == list);
@@ -25,7 +29,7 @@ public sealed class CrateOdds
             .. entries.Select(weight => new OddsRow(
                 weight.Id,
                 weight.AlwaysAwarded ? 100 : weight.Weight / total * 100,
-                weight.Max
+                list == VantorGachaSortingOption.Currency ? mostOfCurrency[weight.Id] : weight.Max
             )),
         ];
     }
