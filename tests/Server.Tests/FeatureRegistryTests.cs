@@ -55,21 +55,4 @@ public sealed class FeatureRegistryTests
         Assert.Null(game.Call("service/getServerTime", [])["rank"]);
         Assert.Equal(1, (int)game.Call(SignInCalls.Path, [])["rank"]!);
     }
-
-    [Theory]
-    [InlineData(true, "880")]
-    [InlineData(false, null)]
-    public void Only_a_debug_server_believes_a_cheat(bool isDebug, string? cash)
-    {
-        using var game = new ChangedGame(isDebug);
-        game.Server.Features.Rules.AddCheat<RichAction>((replay, _) => replay.BelieveGame());
-        game.Begin("VantorContent1");
-        game.Send("a", game.Actions("Buy, RichAction, Customers 60"), """{"VantorContent1.Currency1.amount":"880"}""");
-        Assert.Equal(cash, game["VantorContent1.Currency1.amount"]);
-    }
-
-    private sealed class RichAction : IAction
-    {
-        public void Do() { }
-    }
 }

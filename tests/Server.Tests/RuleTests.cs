@@ -169,6 +169,21 @@ public sealed class RuleTests : IDisposable
         Assert.Equal("3", game["VantorContent1.VantorScheme1.progression"]);
     }
 
+    /// <summary>The customers are too dear without the cheat, and their reward is only paid if the server knows of them.</summary>
+    [Theory]
+    [InlineData(true, "970", "5")]
+    [InlineData(false, "100", "0")]
+    public void On_a_debug_server_what_a_cheat_gives_is_spent_like_anything_else(bool isDebug, string cash, string cards)
+    {
+        using var tester = new ChangedGame(isDebug);
+        tester.Begin("VantorContent1");
+        var actions = JsonNode.Parse(tester.Actions("Buy, Customers 60"))!.AsArray();
+        actions.Insert(1, ChangedGame.Action("GetCurrencyCheatAction", new { currencyId = "Currency1", amount = 1000 }));
+        tester.Send("a", actions.ToJsonString(), "{}");
+        tester.Send("b", tester.Actions("Breakpoint 1"), "{}");
+        Assert.Equal((cash, cards), (tester[Cash], tester["VantorContent1.Currency301.amount"]));
+    }
+
     /// <summary>The amounts of beer in a new bag's first slot.</summary>
     private double[] Roll(string crateId) =>
         [

@@ -27,25 +27,13 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     public Rounding Rounding { get; } = new();
 
-    /// <summary>A cheat on a debug server has asked that the game's state is taken as it is.</summary>
-    public bool BelievesGame { get; private set; }
-
     /// <exception cref="RefusedException">No honest game does this.</exception>
     public void Repeat(SentAction action)
     {
         var rule = server.Rules.Find(action.Name);
         clock.now = player.Timeline.Limit(action.Time ?? now, now);
-        if (action.Name != nameof(VantorBeginContentAction) && !CanMakeGame())
-            return;
-
-        try
-        {
+        if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())
             Run(rule, action);
-        }
-        catch (RefusedException) when (BelievesGame)
-        {
-            // The player has spent what the cheat gave, which this model doesn't have.
-        }
     }
 
     /// <summary>Stores the model and ends it, for a rule that has changed the season or is about to change the player's state.</summary>
@@ -58,9 +46,6 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
         game.Store();
         Dispose();
     }
-
-    /// <summary>For a cheat's rule: the state sent with this batch replaces the server's.</summary>
-    public void BelieveGame() => BelievesGame = true;
 
     /// <summary>Pays a reward as the game does with the action's time as the seed; a crate pays what was rolled for it.</summary>
     public void Pay(string rewardId, SentAction action)

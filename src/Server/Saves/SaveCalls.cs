@@ -54,13 +54,11 @@ internal sealed class SaveCalls : IServerFeature
         foreach (var action in actions)
             replay.Repeat(action);
         replay.CloseGame();
-        if (replay.BelievesGame)
-            player.PaidUntil.Clear(); // worked out without what the cheat gave
 
         var corrections = new JsonObject();
         if (replay.Sent is { } sent)
         {
-            player.State.TakeOver(sent, player.ContentId!, replay.BelievesGame ? new KeptFields() : replay.Server.KeptFields);
+            player.State.TakeOver(sent, player.ContentId!, replay.Server.KeptFields);
             corrections = player.Corrections.Compare(sent, player.ContentId!, replay.Rounding);
         }
 

@@ -20,14 +20,9 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 
     private readonly string key = SavedDataUtilities.GetKey(replay.Game.ContentId, scheme.businessData.id);
 
-    /// <summary>A scheme that a cheat gave has no mark, and goes by the game's own start of the cycle.</summary>
     private DateTime PaidUntil
     {
-        get =>
-            replay.Player.PaidUntil[key]
-            ?? UnixTime.ToDateTime(
-                (long)replay.Player.State.ReadNumber(SavedDataUtilities.GetKey(key, BusinessSavedData.START_PRODUCTION_TIME))
-            );
+        get => replay.Player.PaidUntil[key] ?? Earliest;
         set => replay.Player.PaidUntil[key] = value;
     }
 

@@ -35,6 +35,8 @@ public static class MonkeyPlay
     {
         (player.ReadsStory, player.SeesOffers) = (true, true);
         Array.ForEach(ErrorsOfLostLine, player.ExpectError);
+        if (isTester)
+            player.ExpectError("KEY_EVENT_DATA missing"); // after a reset the server lists nothing until the game starts again
         var saves = Saves.All.OrderBy(save => save.Key, StringComparer.Ordinal).ToArray();
         var buttons = new ButtonLog(player);
         foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, fewestSteps) / StepsOfSeed))
