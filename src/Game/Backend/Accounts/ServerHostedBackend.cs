@@ -65,20 +65,6 @@ public sealed class ServerHostedBackend(IBackendManager server) : IHostedBackend
 
     private static string Text(int? number) => number?.ToString(CultureInfo.InvariantCulture) ?? "";
 
-    private static bool TryRead<T>(JsonElement reply, out T result)
-    {
-        try
-        {
-            result = reply.GetProperty("result").Deserialize<T>(StrictJson.Options)!;
-            return result is not null;
-        }
-        catch (Exception problem) when (problem is JsonException or KeyNotFoundException)
-        {
-            result = default!;
-            return false;
-        }
-    }
-
     private void LogIn(string path, Action<HostedLogin> onSuccess, Action<HostedBackendError> onError) =>
         Call<HostedLogin>(
             path,
@@ -102,20 +88,11 @@ public sealed class ServerHostedBackend(IBackendManager server) : IHostedBackend
             fields,
             reply =>
             {
-                if (TryRead(reply, out T result))
+                if (reply.TryGetProperty("result", out var data) && data.TryRead(out T? result))
                     onSuccess(result);
                 else
                     onError(new(nameof(BackendResponseError.MalformedData), $"The reply to {path} can't be read"));
             },
             (error, message) => onError(new(error.ToString(), message))
         );
-
-    private static class StrictJson
-    {
-        public static readonly JsonSerializerOptions Options = new()
-        {
-            RespectNullableAnnotations = true,
-            RespectRequiredConstructorParameters = true,
-        };
-    }
 }

@@ -31,6 +31,8 @@ public sealed record SystemLanguage(string Name, string Locale)
         ko Korean kor
         lv Latvian lav
         lt Lithuanian lit
+        nb Norwegian nor
+        nn Norwegian nor
         no Norwegian nor
         pl Polish pol
         pt Portuguese por

@@ -62,6 +62,23 @@ public static class BadStartPlay
         Assert.Equal(2, player.Server.CountOf("loadUser"));
     }
 
+    [Play("A server that has no store, events or remote settings still leads into the game")]
+    public static void BareServer(Player player)
+    {
+        Prepare(player);
+        foreach (var error in new[] { "KEY_EVENT_DATA missing", "RemoteConfig# Fetch Data", "app store failed" })
+            player.ExpectError(error);
+        player.Load(Saves.Season3);
+        foreach (var call in new[] { "appstore/open", "getEvents", "getRemoteConfig" })
+            player.Server.Reply(call, """{"success":1,"serverTime":1,"updateServerTime":false}""");
+        player.Launch();
+        player.WaitForGame();
+        player.CloseGreetings();
+        player.Tap("storeButton");
+        player.See<StoreScreenView>();
+        player.Shot("store");
+    }
+
     private static void Prepare(Player player)
     {
         player.Patience = LongestWait;

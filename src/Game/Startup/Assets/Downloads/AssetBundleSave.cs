@@ -7,13 +7,19 @@ public sealed class AssetBundleSave(string filePath, byte[]? bundleBytes, string
 {
     public const string MANIFEST_EXTENSION = ".manifest";
 
+    public string path { get; } = filePath;
+
+    public byte[]? bundle { get; } = bundleBytes;
+
+    public string? manifest { get; } = manifestContents;
+
     /// <exception cref="IOException">The disk is full, or the folder isn't there.</exception>
     public void Save()
     {
-        if (bundleBytes is null || string.IsNullOrEmpty(manifestContents))
+        if (bundle is null || string.IsNullOrEmpty(manifest))
             return;
 
-        SafeFile.Write(filePath, bundleBytes);
-        SafeFile.Write(filePath + MANIFEST_EXTENSION, System.Text.Encoding.UTF8.GetBytes(manifestContents));
+        SafeFile.Write(path, bundle);
+        SafeFile.Write(path + MANIFEST_EXTENSION, System.Text.Encoding.UTF8.GetBytes(manifest));
     }
 }

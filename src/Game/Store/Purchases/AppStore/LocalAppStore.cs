@@ -37,10 +37,10 @@ public sealed class LocalAppStore : IAppStore
     {
         this.listener = listener;
         if (!IsSilent)
-            Call(
+            Call<Opening>(
                 OpenCall,
                 [],
-                reply => Open(catalogue, reply),
+                opening => Open(catalogue, opening),
                 () => listener.OnInitializeFailed(nameof(PurchaseFailureReason.PurchasingUnavailable))
             );
     }
@@ -62,20 +62,18 @@ public sealed class LocalAppStore : IAppStore
 
     /// <summary>If this gets lost, the purchase is handed over once more at the next start, which does no harm.</summary>
     public void ConfirmPendingPurchase(AppStorePurchase purchase) =>
-        Call(ConfirmCall, new() { ["orderId"] = purchase.TransactionId }, _ => { }, () => { });
+        Call<JsonElement>(ConfirmCall, new() { ["orderId"] = purchase.TransactionId }, _ => { }, () => { });
 
-    private void Open(IReadOnlyList<AppStoreListing> catalogue, JsonElement reply)
+    private void Open(IReadOnlyList<AppStoreListing> catalogue, Opening opening)
     {
-        var prices = reply.GetProperty("prices");
         products =
         [
             .. catalogue
-                .Where(listing => prices.TryGetProperty(listing.Sku, out _))
-                .Select(listing => Describe(listing, prices.GetProperty(listing.Sku).GetDecimal())),
+                .Where(listing => opening.prices.ContainsKey(listing.Sku))
+                .Select(listing => Describe(listing, opening.prices[listing.Sku])),
         ];
         listener.OnInitialized();
-        foreach (var order in reply.GetProperty("unconfirmed").EnumerateArray())
-            HandOver(order);
+        opening.unconfirmed.ForEach(HandOver);
     }
 
     private static AppStoreProduct Describe(AppStoreListing listing, decimal price) =>
@@ -103,20 +101,35 @@ public sealed class LocalAppStore : IAppStore
 
     /// <summary>The order gets its id here, so that a request which is sent twice buys once.</summary>
     private void Buy(AppStoreProduct product) =>
-        Call(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, () =>
+        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, () =>
             listener.OnPurchaseFailed(product, PurchaseFailureReason.PaymentDeclined)
         );
 
     /// <summary>What was paid is delivered even if the running content doesn't sell it, or no longer does.</summary>
-    private void HandOver(JsonElement order)
+    private void HandOver(Order order)
     {
-        string Text(string member) => order.GetProperty(member).GetString()!;
-
-        var sku = Text("sku");
-        var product = Array.Find(products, product => product.Sku == sku) ?? new AppStoreProduct(sku, sku, sku, 0, "", "USD");
-        listener.ProcessPurchase(new AppStorePurchase(product, Text("orderId"), Text("receipt")));
+        var product = Array.Find(products, product => product.Sku == order.sku)
+            ?? new AppStoreProduct(order.sku, order.sku, order.sku, 0, "", "USD");
+        listener.ProcessPurchase(new AppStorePurchase(product, order.orderId, order.receipt));
     }
 
-    private void Call(string path, Dictionary<string, string> fields, Action<JsonElement> onReply, Action onFailure) =>
-        lifetime.Call(services.backendManager, path, fields, reply => onReply(reply), (_, _) => onFailure());
+    /// <summary>A server without a store may answer in another form.</summary>
+    private void Call<T>(string path, Dictionary<string, string> fields, Action<T> onReply, Action onFailure) =>
+        lifetime.Call(
+            services.backendManager,
+            path,
+            fields,
+            reply =>
+            {
+                if (reply.TryRead(out T? result))
+                    onReply(result);
+                else
+                    onFailure();
+            },
+            (_, _) => onFailure()
+        );
+
+    private sealed record Opening(Dictionary<string, decimal> prices, List<Order> unconfirmed);
+
+    private sealed record Order(string orderId, string sku, string receipt);
 }
