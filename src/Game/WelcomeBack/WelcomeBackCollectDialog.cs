@@ -7,7 +7,7 @@ public sealed class WelcomeBackCollectDialog : WelcomeBackDialogBase
     {
         Init(services, Spacing, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<WelcomeBackCollectDialogData>();
-        var title = takings.IsCapped ? data.cappedTitleText : data.welcomeBackTitleText;
+        var title = takings.AreMultiplied ? data.welcomeBackTitleText : data.increasedTitleText;
         AddTitle(title.FormatLocalized(takings.Multiplier), hasCloseButton: false, data.welcomeBackDialogTitleColor);
         FinishWithTakings(takings, isInitialWelcomeScreen: false).collectButtonFinal.onClick += HandleClosePress;
     }

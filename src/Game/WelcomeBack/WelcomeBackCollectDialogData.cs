@@ -9,8 +9,8 @@ public sealed class WelcomeBackCollectDialogData : ViewDataTemplate, IDialogView
     /// <summary>Takes the multiplier.</summary>
     public LocalizableString welcomeBackTitleText = null!;
 
-    /// <summary>For a bonus that was cut at the longest time away.</summary>
-    public LocalizableString cappedTitleText = null!;
+    /// <summary>For a bonus that doesn't multiply the earnings.</summary>
+    public LocalizableString increasedTitleText = null!;
 
     public Colour welcomeBackDialogTitleColor = Colour.White;
 }

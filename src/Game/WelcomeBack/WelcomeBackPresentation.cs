@@ -110,13 +110,16 @@ public sealed class WelcomeBackPresentation : LivingPresentation
             }
         );
 
+    /// <summary>If a video has doubled the income since the return, the schemes have paid more than the game had worked out.</summary>
     private Takings CountTakings() =>
         new(
-            currencyEarned,
-            offlineAdInfoList.Sum(scheme => CalculateCountForBonus(scheme) * services.economy.GetPayout(scheme.business!, true)),
-            offlineAdMultiplierFactor,
-            IsCapped: timeIdledFor.TotalSeconds > maxIdleTime
+            Math.Max(currencyEarned, PayoutOf(scheme => scheme.count)),
+            PayoutOf(CalculateCountForBonus),
+            offlineAdMultiplierFactor
         );
+
+    private double PayoutOf(Func<OfflineAdInformation, int> cycles) =>
+        offlineAdInfoList.Sum(scheme => cycles(scheme) * services.economy.GetPayout(scheme.business!, true));
 
     private void FollowVideos(WelcomeBackDialog dialog)
     {

@@ -77,11 +77,11 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
 
     public void SetIdleValues(Takings takings)
     {
-        var offer = takings.IsCapped ? data.cappedMultiplierButtonLabel : data.offlineAdsMultiplierButtonLabel;
+        var offer = takings.AreMultiplied ? data.offlineAdsMultiplierButtonLabel : data.watchForMoreButtonLabel;
         collectButtonMultLabel.Text = offer.FormatLocalized(takings.Multiplier);
-        collectButtonMultBonusAmountLabel.Text = takings.IsCapped
-            ? $"+{NumberFormatter.FormatDouble(takings.Bonus)}" // after a long time the sum would look like the earnings alone
-            : NumberFormatter.FormatDouble(takings.WithBonus);
+        collectButtonMultBonusAmountLabel.Text = takings.AreMultiplied
+            ? NumberFormatter.FormatDouble(takings.WithBonus)
+            : $"+{NumberFormatter.FormatDouble(takings.Bonus)}"; // after a long time the sum would look like the earnings alone
 
         rolling?.End();
         rolling = lifetime.Nested();

@@ -11,7 +11,7 @@ public sealed class WelcomeBackSectionBottomData : ViewDataTemplate
     public LocalizableString noBonusButtonLabel = null!;
     public LocalizableString collectFinalButtonLabel = null!;
     public LocalizableString offlineAdsMultiplierButtonLabel = null!;
-    public LocalizableString cappedMultiplierButtonLabel = null!;
+    public LocalizableString watchForMoreButtonLabel = null!;
     public Colour spinnerIconColor = Colour.White;
 
     public Colour cashIconButtonEnabledColor = Colour.White;

@@ -108,7 +108,7 @@ public sealed class RuleTests : IDisposable
     [Theory]
     [InlineData("VantorContent2", "VantorContent1", "is no event")]
     [InlineData("VantorContent2", "VantorContent9", "not found")]
-    [InlineData("43200", "half a day", "settings.json(4): error : ")]
+    [InlineData("1036800", "twelve days", "settings.json(4): error : ")]
     public void ABrokenSettingIsNamed(string old, string text, string named)
     {
         content.Replace("settings.json", old, text);

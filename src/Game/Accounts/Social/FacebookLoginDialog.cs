@@ -47,10 +47,8 @@ public sealed class FacebookLoginDialog : GenericDialog
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         UIEvent.Send(UIEventTypes.FACEBOOK_CONNECT, eventId, "event");
         RemoveSpinnerBlocker();
-        var serviceName = services.shared.localizedFacebookService;
-        waiting = lifetime.WaitForService(services, data.connectingLocId.FormatLocalized(serviceName), FACEBOOK_TIMEOUT, () =>
-            services.ShowServiceError(serviceName)
-        );
+        var text = data.connectingLocId.FormatLocalized(services.shared.localizedFacebookService);
+        waiting = lifetime.WaitForService(services, text, FACEBOOK_TIMEOUT, () => { }); // the player can press again
         Social.SignIn(HandleAnswer, silent: false);
     }
 

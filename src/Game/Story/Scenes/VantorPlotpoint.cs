@@ -1,5 +1,6 @@
 using System.Collections;
 using System.Numerics;
+using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 using Tessaro.Services.Plotpoints;
@@ -143,6 +144,8 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (lifetime.HasEnded)
             return;
 
+        var nextIndex = currFrameIndex + 1;
+        Debug.Log(nextIndex < frameDatas.Length ? $"Starting Plotpoint Frame index: {nextIndex}" : "Completing Plotpoint");
         if (NextLine is { } next)
             services.audioController.PlaySFXSound(
                 IsTextContinuous(currFrameData!, next) ? VantorAudioDataBase.DIALOGUE_NEXT : VantorAudioDataBase.DIALOGUE_POPUP

@@ -4,7 +4,7 @@ namespace Vantor.Play;
 
 public static class WelcomeBackPlays
 {
-    private static readonly TimeSpan LongestBonusTime = TimeSpan.FromHours(12);
+    private static readonly TimeSpan LongestBonusTime = TimeSpan.FromDays(12);
 
     [Play("Minimised or closed for a minute, for hours or for a year: the amount told is the amount paid, once")]
     public static void WelcomeBack(Player player)
@@ -90,10 +90,27 @@ public static class WelcomeBackPlays
         player.See("Closing time!");
         player.Wait(1);
         player.Escape();
-        player.WaitUntil(() => player.IsInGame && player.Sees("Season 3") && player.Sees("MAX"), "the alley's welcome");
+        player.WaitUntil(() => player.IsInGame && player.Sees("Season 3") && player.Sees<WelcomeBackDialog>(), "the alley's welcome");
+        var told = ReadAmount(player, "currencyEarnedAmountText");
         player.WatchCommercial(button: "collectButtonMult");
-        income = Income(player);
-        AssertAbout(income * LongestBonusTime.TotalSeconds, Collect(player, () => player.Tap("collectButtonFinal")), income);
+        AssertAbout(told, Collect(player, () => player.Tap("collectButtonFinal")), Income(player));
+    }
+
+    [Play("A video that has doubled the income just before the welcome has doubled the takings that it tells, too")]
+    public static void WelcomeBackAfterVideo(Player player)
+    {
+        player.Start(Saves.Season3);
+        var cash = player.AmountOf(CurrencyIds.Cash);
+        player.Tap("adButton/button");
+        player.Tap("watchButton");
+        player.See<CommercialView>();
+        player.Minimise(TimeSpan.FromHours(1));
+        player.Wait(6.1f);
+        player.Tap("closeButton");
+        var told = ReadAmount(player, "currencyEarnedAmountText");
+        player.Shot("welcome");
+        player.See("Watch for x2");
+        AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, Income(player));
     }
 
     [Play(
@@ -106,9 +123,9 @@ public static class WelcomeBackPlays
         player.See<WelcomeBackDialog>();
         player.Minimise(TimeSpan.FromHours(1));
         var welcome = (WelcomeBackPresentation)player.Services.presentationManager.activePresentation!;
-        welcome.UpdatePresentationValues(4321, TimeSpan.FromHours(7));
+        welcome.UpdatePresentationValues(4.32e12, TimeSpan.FromHours(7));
         player.See("7h");
-        Assert.Equal(4320, ReadAmount(player, "currencyEarnedAmountText"), tolerance: 1);
+        Assert.Equal(4.32e12, ReadAmount(player, "currencyEarnedAmountText"), tolerance: 1e9);
         player.Tap("collectButtonNoBonus");
         player.Wait(1);
         Assert.False(player.Sees<WelcomeBackDialog>());
@@ -152,7 +169,7 @@ public static class WelcomeBackPlays
     {
         player.Start(Saves.AfterTutorial);
         var welcome = new WelcomeBackPresentation(0, default, [], isInEvent: false, player.Services);
-        foreach (var (speed, count, bonus) in new[] { (1.1, 3, 3), (0.7, 1, 1), (7.0, 1_000_000, 6171) })
+        foreach (var (speed, count, bonus) in new[] { (1.1, 3, 3), (0.7, 1, 1), (7.0, 1_000_000, 148_114) })
             Assert.Equal(bonus, welcome.CalculateCountForBonus(new() { speed = speed, count = count }));
     }
 
