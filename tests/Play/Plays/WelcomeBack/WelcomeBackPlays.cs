@@ -90,7 +90,10 @@ public static class WelcomeBackPlays
         player.See("Closing time!");
         player.Wait(1);
         player.Escape();
-        player.WaitUntil(() => player.IsInGame && player.Sees("Season 3") && player.Sees<WelcomeBackDialog>(), "the alley's welcome");
+        player.WaitUntil(
+            () => player.IsInGame && player.Sees("Season 3") && player.Sees<WelcomeBackDialog>(),
+            "the alley's welcome"
+        );
         var told = ReadAmount(player, "currencyEarnedAmountText");
         player.WatchCommercial(button: "collectButtonMult");
         AssertAbout(told, Collect(player, () => player.Tap("collectButtonFinal")), Income(player));

@@ -22,7 +22,12 @@ public sealed class FtueMaskView : HideableView
         OnLateUpdate();
     }
 
-    public bool ContainsWorldPoint(Vector2 worldPoint) => spriteMask.Bounds.Contains(worldPoint);
+    /// <summary>The edges belong to it.</summary>
+    public bool ContainsWorldPoint(Vector2 worldPoint)
+    {
+        var away = Vector2.Abs(worldPoint - spriteMask.Bounds.Centre);
+        return away.X <= spriteMask.Bounds.Size.X / 2 && away.Y <= spriteMask.Bounds.Size.Y / 2;
+    }
 
     protected override void OnLateUpdate()
     {
