@@ -24,8 +24,8 @@ public sealed class ProduceState(IBusiness business, ITimerService timerService)
             Unsubscribe(); // a listener has automated the scheme
         business.FireProductionBegin(false, business.businessSavedData.startProducingTime);
 
-        var isOver = !isUnderWay && entry == entries && business.businessStateType == BusinessStateType.WaitToCollect;
-        if (isOver)
+        var isAutomated = business.businessStateType == BusinessStateType.AutoCollect; // by a listener
+        if (!isUnderWay && entry == entries && !isAutomated)
             EndCycle(1);
     }
 
