@@ -18,6 +18,9 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
 
     private Patience Shared => Stage.Get<Patience>();
 
+    /// <summary>A video has paid, so the next one is worth a wait again.</summary>
+    public static void ForgetTimeOut() => Stage.Current.Get<Patience>().HasTimedOut = false;
+
     public void Init(string label, ScreenServices services, Action onWatch, float paddingX = 0)
     {
         var videos = services.videoAdsManager;
@@ -46,12 +49,14 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
         if (isReady)
         {
             UseButtonLabel(label);
+            Shared.WaitsSince = null;
             return;
         }
 
         UseLoadingSprite();
+        Shared.WaitsSince ??= Clock.Now;
         waiting = lifetime.Nested();
-        waiting.After(BUTTON_TIMEOUT, StopWaiting);
+        waiting.After(BUTTON_TIMEOUT - (Clock.Now - Shared.WaitsSince.Value), StopWaiting);
     }
 
     private void StopWaiting()
@@ -60,9 +65,14 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
         ShowReady(true);
     }
 
-    /// <summary>A player who has waited in vain doesn't wait again until the service reports something new.</summary>
+    /// <summary>
+    /// A player who has waited in vain doesn't wait again until a video has paid or the service reports something new.
+    /// Closing the dialog and opening it again doesn't start the wait anew.
+    /// </summary>
     private sealed class Patience
     {
         public bool HasTimedOut { get; set; }
+
+        public float? WaitsSince { get; set; }
     }
 }

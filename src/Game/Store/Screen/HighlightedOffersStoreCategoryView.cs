@@ -47,6 +47,8 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
     {
         base.Show();
         RefreshValidOffers();
+        if (products.Count == 0)
+            Hide();
     }
 
     public void ViewNextOffer() => Turn(1);

@@ -76,6 +76,7 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
 
     private void AddClaimButton()
     {
+        WatchAdButtonSection.ForgetTimeOut();
         var section = AddButton(GetButtonLabel(), GenericButtonColor.Green, HandleClaimReward);
         section.SetButtonName("claimButton");
         claimButton = section.Transform;

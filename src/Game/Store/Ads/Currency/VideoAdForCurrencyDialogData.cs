@@ -29,7 +29,7 @@ public sealed class VideoAdForCurrencyDialogData : ViewDataTemplate, IDialogView
     private LocalizableString claimedCurrencyTitleTextLocId = null!;
 
     [Authored]
-    public Colour titleTextColor { get; private set; } = Colour.White;
+    public Colour titleTextColor { get; private set; } = Colour.Parse("#43F486");
 
     public LocalizableString localizedClaimedCurrencyTitleText => claimedCurrencyTitleTextLocId;
 

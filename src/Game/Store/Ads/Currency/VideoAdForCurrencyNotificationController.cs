@@ -18,6 +18,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 
     private bool isDebugBubble;
     private bool isPendingAnAdResult;
+    private bool hasShownGift;
 
     public event Action? onEntireAdFlowStarted;
 
@@ -71,6 +72,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 
     public void ShowVideoAdForCurrencyDialog(bool isRewardDialog)
     {
+        hasShownGift = true;
         onEntireAdFlowStarted?.Invoke();
         services.ShowDialog<VideoAdForCurrencyDialog, VideoAdForCurrencyDialogData>(
             shown =>
@@ -186,10 +188,11 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 
     private void HandleAdFailedToShow(VideoAdRewardType rewardType, string message)
     {
+        if (hasShownGift)
+            Report(UIEventTypes.VIDEO_AD_UNAVAILABLE); // also for a video that was to pay something else
         if (!TryEndAttempt(rewardType))
             return;
 
-        Report(UIEventTypes.VIDEO_AD_UNAVAILABLE);
         CollectAdForCurrency(AdMultiplierAwardReason.AdNotAvailable);
         services.ShowNoAdAvailableDialog(() =>
         {

@@ -51,7 +51,7 @@ public sealed partial class CurrencyBarView
         services.ShowDialog<VideoAdPromptDialog, VideoAdPromptDialogData>(dialog =>
         {
             videoAdPromptDialog = dialog;
-            dialog.Init(services, videoAdMultiplier, content, WatchVideo);
+            dialog.Init(services, videoAdMultiplier, content, WatchVideo, isRewardDialog);
             dialog.onClosePress += ClosePrompt;
         });
     }

@@ -13,9 +13,12 @@ public sealed class VideoAdPromptDialog : GenericDialog
         ScreenServices services,
         VideoAdMultiplier videoAdMultiplier,
         VantorContent vantorContent,
-        Action onWatchAdButtonPressed
+        Action onWatchAdButtonPressed,
+        bool isRewardDialog
     )
     {
+        if (isRewardDialog)
+            WatchAdButtonSection.ForgetTimeOut();
         Init(services, spacing: 12, closeOnUnderlayPress: true);
         (data, multiplier, content) = (services.viewDataManager.Get<VideoAdPromptDialogData>(), videoAdMultiplier, vantorContent);
 
