@@ -14,5 +14,8 @@ public sealed class VantorEventRewardsSectionData : MilestoneTints, IViewData
     [Authored]
     private AssetReferencePrefab viewRef = null!;
 
+    public VantorEventRewardsSectionData() =>
+        (bonusBGSideTint, bonusBGMiddleTint) = (Colour.Parse("#4A2F21"), Colour.Parse("#381E0E"));
+
     public AssetReferencePrefab GetAssetReference() => viewRef;
 }

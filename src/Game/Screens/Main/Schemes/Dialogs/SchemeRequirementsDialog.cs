@@ -55,7 +55,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
         ShowRequirements(
             (views.OfScheme(scheme.businessData.id).localizedName, scheme.hasSchemeCard),
             (
-                requiredLevel > 0 ? $"{cardName} <nobr>({LevelText(requiredLevel)})</nobr>" : cardName,
+                requiredLevel > 0 ? $"{cardName} <nobr>{LevelText(requiredLevel)}</nobr>" : cardName,
                 card is null || (card.isUnlocked && card.currentLevel >= requiredLevel)
             )
         );

@@ -15,5 +15,5 @@ public sealed class SchemeBreakpointEffectView : SchemeStickerView
 
     /// <summary>The new value as a multiple of the old one. If the old value was 0, the new value itself.</summary>
     public static string GetMultiplierText(ModifierType modifierType, double newValue, double prevValue) =>
-        modifierType.Write(Math.Round(prevValue == 0 ? newValue : newValue / prevValue, 2));
+        modifierType.Write(Math.Round(prevValue == 0 ? newValue : newValue / prevValue, 2, MidpointRounding.AwayFromZero));
 }

@@ -13,7 +13,7 @@ public sealed partial class DumpsterFireSummaryView
         var content = services.screenController.content;
         if (content.currentEpisode?.seasonData.id is not { } next)
         {
-            Debug.LogWarning("The ratings dialog was not able to be checked because the current episode ID was null. ");
+            Debug.LogError("The ratings dialog was not able to be checked because the current episode ID was null. ");
             return false;
         }
 
