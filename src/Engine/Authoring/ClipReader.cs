@@ -92,6 +92,15 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
 
     private void AddTrack(Clip clip, ElementAttribute attribute, ObjectNode node)
     {
+        if (attribute.Name is "active")
+        {
+            values.Problems.Add(
+                attribute.Place,
+                "An object that is switched off plays no clip: put what comes and goes into an object inside, as in \"panel.active\"."
+            );
+            return;
+        }
+
         var names = attribute.Name.Split('.');
         foreach (var name in names.SkipLast(1))
         {

@@ -390,6 +390,8 @@ public sealed class ViewTests : IDisposable
     [InlineData("<Sprite><Object/></Sprite>", "A Sprite contains no objects.")]
     [InlineData("<Sprite layer='Back'/>", "(1): layer=\"Back\" can't be read. There is no sorting layer \"Back\".")]
     [InlineData("<Object><clip name='a' calls='0: Boom'/></Object>", "No class above has an [Authored] method \"Boom\".")]
+    [InlineData("<Object><clip name='a' loop='yes'/></Object>", "(1): loop=\"yes\" can't be read. Write true or false.")]
+    [InlineData("<Object><clip name='a' active='0: true, 1: false'/></Object>", "(1): An object that is switched off")]
     [InlineData("<Object><Object name='green'/></Object>", "(1): \"green\" is a look in _Global/Looks.xml. Choose another name.")]
     [InlineData("<Label text='nowhere'/>", "(1): There is no text \"nowhere\".")]
     [InlineData("<Object>\n<Object></Label></Object>", "(2): This isn't well-formed XML")]
