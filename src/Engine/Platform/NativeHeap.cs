@@ -16,7 +16,8 @@ internal static class NativeHeap
 
     /// <summary>
     /// Once it has seen a large block freed, Linux's C library keeps such blocks for itself, on a heap for each thread. Then
-    /// a released atlas gives nothing back to the system.
+    /// a released atlas gives nothing back to the system. This comes before the game starts threads of its own: those that
+    /// have a heap keep it.
     /// </summary>
     public static void ReturnLargeBlocks()
     {
@@ -37,10 +38,16 @@ internal static class NativeHeap
         }
     }
 
+    /// <summary>Gives back the gaps that small blocks have left, without waiting for the timer.</summary>
+    public static void GiveBackGaps()
+    {
+        if (trimming is not null)
+            Trim(0);
+    }
+
     [DllImport("libc", EntryPoint = "mallopt")]
     private static extern int SetOption(int option, int value);
 
-    /// <summary>Gives back the gaps that small blocks have left.</summary>
     [DllImport("libc", EntryPoint = "malloc_trim")]
     private static extern int Trim(nuint spare);
 }

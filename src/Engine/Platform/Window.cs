@@ -35,6 +35,8 @@ public sealed unsafe class Window(string title) : IDisposable
     private bool isCovered;
     private volatile bool isClosed;
 
+    static Window() => NativeHeap.ReturnLargeBlocks();
+
     public string Title { get; } = title;
 
     /// <summary>A PNG file.</summary>
@@ -93,8 +95,11 @@ public sealed unsafe class Window(string title) : IDisposable
     /// For a window that is left alone. An idle game makes so little garbage that the collector would hardly come by itself,
     /// and while somebody plays, it doesn't stop the game for long enough to close its gaps.
     /// </summary>
-    public static void GiveBackMemory() =>
+    public static void GiveBackMemory()
+    {
         GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        NativeHeap.GiveBackGaps();
+    }
 
     public void Dispose()
     {
@@ -112,7 +117,6 @@ public sealed unsafe class Window(string title) : IDisposable
 
     private WindowCanvas Open()
     {
-        NativeHeap.ReturnLargeBlocks();
         GarbageWatch.Start();
         SDL_SetAppMetadata(Title, null, null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
