@@ -31,6 +31,7 @@ public static class ScenePlays
         scene.onTrackwellDialogEvent += (_, _, picture, total, _) => reported.Add((picture, total));
         Assert.Equal(1, scene.currFrameIndex);
         Assert.Equal(-scene.panTargetLeft!.Offset.X, scene.panContainer!.Offset.X, 1f);
+        Assert.Contains(player.Stage.Get<SoundPlayer>().Playing, playing => playing.Clip.Name == "sfx_ui_cam_right");
         player.Wait(0.3f);
         player.Shot("left");
 

@@ -26,6 +26,14 @@ public sealed class VantorPlotpointPanAction : VantorPlotpointAction
     protected override void Begin(Lifetime lifetime)
     {
         var start = plotpoint.panContainer!.LocalPosition;
+        if (!isInstantaneous && End.X != start.X)
+        {
+            // The picture moves against the view.
+            plotpoint.services.audioController.PlaySFXSound(
+                End.X > start.X ? VantorAudioDataBase.CAM_LEFT : VantorAudioDataBase.CAM_RIGHT
+            );
+        }
+
         lifetime.OnEnd(EndPan);
         lifetime.Run(
             Glide(isInstantaneous ? 0 : duration, share =>
