@@ -80,6 +80,19 @@ public sealed class ProductionTimeTests : IDisposable
         }
     }
 
+    /// <summary>A laptop wakes with a clock that is some seconds fast, and still has actions from before.</summary>
+    [Fact]
+    public void What_was_done_before_a_sleep_keeps_its_time_when_the_clock_is_set_right_afterwards()
+    {
+        game.Do("Buy");
+        var done = game.Time += TimeSpan.FromSeconds(5);
+        game.Time += TimeSpan.FromHours(6);
+        game.Call("service/getServerTime", []);
+        game.Time -= TimeSpan.FromSeconds(6);
+        game.Call("service/getServerTime", []);
+        game.WithPlayer(player => Assert.Equal(done, player.Timeline.Limit(done, game.Time)));
+    }
+
     private int CyclesPaid(string deeds)
     {
         var before = game.Number(Cash);

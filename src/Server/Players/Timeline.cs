@@ -40,7 +40,8 @@ internal sealed class Timeline(Player player, Times times)
         if (setback >= SmallestSetback)
         {
             player.PaidUntil.MoveBack(setback + TimeToNotice);
-            times[LastBatch] = times[BatchBefore] = now;
+            times[LastBatch] = Earlier(times[LastBatch], now);
+            times[BatchBefore] = Earlier(times[BatchBefore], now);
         }
 
         if (setback <= TimeSpan.Zero || setback >= SmallestSetback)
@@ -54,6 +55,8 @@ internal sealed class Timeline(Player player, Times times)
         times[BatchBefore] = beginsContent ? now : times[LastBatch];
         times[LastBatch] = now;
     }
+
+    private static DateTime Earlier(DateTime? known, DateTime now) => known < now ? known.Value : now;
 
     private static DateTime Later(DateTime? known, DateTime now) => known > now ? known.Value : now;
 }

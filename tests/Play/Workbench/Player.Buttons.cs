@@ -47,6 +47,31 @@ public sealed partial class Player
         Frame();
     }
 
+    /// <summary>Presses where the object is, whatever covers it, does something else meanwhile, and releases it there.</summary>
+    public void PressDuring(SceneObject target, Action deed)
+    {
+        var (input, place) = (Input, ScreenPoint(target));
+        input.Press(place);
+        Frame();
+        deed();
+        input.Release(place);
+        Frame();
+    }
+
+    /// <summary>Taps all of these places before the game comes to its next frame, as a quick hand can while it stutters.</summary>
+    /// <param name="places">in the shares of the window that <see cref="TapAt"/> takes</param>
+    public void TapInOneFrame(IEnumerable<Vector2> places)
+    {
+        var input = Input;
+        foreach (var place in places.Select(place => place * Screen.Size))
+        {
+            input.Press(place);
+            input.Release(place);
+        }
+
+        Frame();
+    }
+
     /// <summary>Turns the mouse wheel over the middle of the window.</summary>
     public void TurnWheel(int steps)
     {

@@ -8,7 +8,11 @@ internal sealed class Monkey
 {
     private const int StepsToRemember = 30;
 
+    private static readonly string[] Words = ["<b>7\"é", "\t\n", "🦝👩‍👩‍👧 שלום", new('W', 60)];
     private static readonly string[] TestersWords = ["DELETE", "12", "1E6", "A name"];
+
+    /// <summary>All but the one that opens the cheats, which has a whim of its own.</summary>
+    private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Except([Key.F1])];
 
     private readonly Player player;
     private readonly Random dice;
@@ -28,11 +32,14 @@ internal sealed class Monkey
             (560, Tap),
             (80, TapTwice),
             (50, TapTwoAtOnce),
+            (30, TapInOneFrame),
             (30, TapAnywhere),
             (50, Drag),
             (50, Scroll),
             (15, Hold),
             (50, Escape),
+            (20, PressKey),
+            (20, PressDuring),
             (40, Obey),
             (isTester ? 60 : 10, Type),
             (isTester ? 15 : 0, OpenCheats),
@@ -41,7 +48,7 @@ internal sealed class Monkey
             (10, Minimise),
             (5, LetTimePass),
             (5, Restart),
-            (3, SetClock),
+            (6, SetClock),
             (15, DropOrMendLine),
         ];
     }
@@ -111,6 +118,12 @@ internal sealed class Monkey
             player.TapAt(place.X, place.Y);
     }
 
+    private void TapInOneFrame()
+    {
+        SceneObject?[] targets = [PickTarget("taps"), PickTarget("and in the same frame"), PickTarget("and")];
+        player.TapInOneFrame(targets.OfType<SceneObject>().Select(player.PlaceOf).ToArray());
+    }
+
     private void TapAnywhere()
     {
         var (x, y) = (dice.NextSingle(), dice.NextSingle());
@@ -144,6 +157,20 @@ internal sealed class Monkey
         player.Escape();
     }
 
+    private void PressKey()
+    {
+        var key = Keys[dice.Next(Keys.Length)];
+        Note($"presses the key {key}");
+        player.Press(key);
+    }
+
+    private void PressDuring()
+    {
+        Action[] deeds = [Escape, PressKey, Scroll, Watch, Resize, Minimise, LetTimePass, DropOrMendLine];
+        if (PickTarget("while pressing") is { } target)
+            player.PressDuring(target, deeds[dice.Next(deeds.Length)]);
+    }
+
     /// <summary>Without this the player would seldom get through a lesson, where all but one place is blocked.</summary>
     private void Obey()
     {
@@ -153,7 +180,7 @@ internal sealed class Monkey
 
     private void Type()
     {
-        string[] words = isTester ? TestersWords : ["<b>7\"é"];
+        var words = isTester ? TestersWords : Words;
         var word = words[dice.Next(words.Length)];
         Note($"types {word}");
         player.Press(Key.SelectAll);
@@ -205,12 +232,11 @@ internal sealed class Monkey
         Reopen(time);
     }
 
-    /// <summary>Like a player who hopes to gain by it, or whose computer has had the wrong date.</summary>
+    /// <summary>
+    /// Like a player who hopes to gain by it, or whose computer has had the wrong date. Forward, it is also a laptop's sleep.
+    /// </summary>
     private void SetClock()
     {
-        if (!player.IsAtSchemes())
-            return; // in the middle of a start or a welcome, some seconds of income may be corrected
-
         var isBack = dice.Next(2) == 0;
         var time = SomeTime(isBack ? "sets the clock back by" : "sets the clock forward by", longest: TimeSpan.FromDays(6));
         player.Stage.Clock.MoveDeviceTime(isBack ? -time : time);
@@ -229,6 +255,8 @@ internal sealed class Monkey
             ("fails", () => player.Server.Fail("", times: dice.Next(1, 12))),
             ("loses replies", () => player.Server.LoseReply("", times: dice.Next(1, 4))),
             ("is silent", () => player.Server.Silence("", times: dice.Next(1, 3))),
+            ("answers with errors", () => player.Server.Refuse("", times: dice.Next(1, 4))),
+            ("leads to a page that asks for a password", () => player.Server.Reply("", "<html>Welcome</html>", dice.Next(1, 6))),
             ("is slow", () => player.Server.Delay("", 4 * dice.NextSingle(), times: dice.Next(1, 20))),
             ("is well again", player.Server.Recover),
         ];

@@ -20,6 +20,15 @@ public static class WayHome
         "collectPrizesButton",
     ];
 
+    private static readonly string[] ButtonsThatClose =
+    [
+        "xButton",
+        "closeButton",
+        "backButton",
+        "cancelButton",
+        "GenericDialogButtonSingle",
+    ];
+
     private static readonly (string Place, string Id)[] PlacesInBar =
     [
         ("beerDataInfo", CurrencyIds.Beer),
@@ -99,7 +108,7 @@ public static class WayHome
     {
         var hasDialog = player.Services.dialogManager.activeDialogCount > 0;
         if (hasDialog && player.Scene() is not null)
-            player.TapFirstOf([.. ButtonsThatGoOn, "xButton", "closeButton", "backButton", "cancelButton"]); // Escape belongs to the scene
+            player.TapFirstOf([.. ButtonsThatGoOn, .. ButtonsThatClose]); // Escape belongs to the scene
         else if (!hasDialog && player.Sees<GachaRewardsView>())
             player.TapAt(0.5f, 0.5f);
         else if (player.Sees<GenericTooltip>())
