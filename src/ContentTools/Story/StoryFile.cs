@@ -11,7 +11,7 @@ public sealed partial class StoryFile
 {
     private const string Raised = "raised";
 
-    private static readonly string[] Places = ["left", "centre", "right", "front"];
+    private static readonly string[] Places = ["left", "centre", "right", "front", "inside"];
     private static readonly string[] TableHeads = ["#", "---"];
 
     private readonly string file;
@@ -107,7 +107,7 @@ public sealed partial class StoryFile
     private static partial Regex Heading();
 
     [GeneratedRegex(
-        @"(?<name>[A-Z][A-Za-z]+) (?<place>left|centre|right|front)\b( (?<first>\d{1,2})-(?<last>\d{1,2}))?( \((?<pose>[^)]*)\))?"
+        @"(?<name>[A-Z][A-Za-z]+) (?<place>left|centre|right|front|inside)\b( (?<first>\d{1,2})-(?<last>\d{1,2}))?( \((?<pose>[^)]*)\))?"
     )]
     private static partial Regex StagePlace();
 }

@@ -10,6 +10,9 @@ internal sealed class Typesetter : IDisposable
     /// <summary>A line with a smaller share of the text's width looks like a mistake.</summary>
     private const float LeastLine = 0.34f;
 
+    /// <summary>Where the last line has a smaller share, the words are spread evenly over all lines.</summary>
+    private const float LeastLastLine = 0.6f;
+
     private readonly Shaper shaper = new();
     private readonly MarkupReader reader;
     private readonly SKTextBlobBuilder glyphs = new();
@@ -33,7 +36,7 @@ internal sealed class Typesetter : IDisposable
         var size = Measure(text);
         if (anchor == 0.5f && lines.Count == 2 && FindSentence(text.Width) is > 0 and var second)
             size = BreakAt(second, text.FontSize);
-        else if (anchor == 0.5f && lines.Count > 1 && lines[^1].Width < size.X * LeastLine)
+        else if (anchor == 0.5f && lines.Count > 1 && lines[^1].Width < size.X * LeastLastLine)
             size = Measure(text with { Width = FindEvenWidth(text, size) });
         PlacePieces(anchor);
         var largest = lines.Count == 0 ? 0 : lines.Max(static line => line.FontSize);
