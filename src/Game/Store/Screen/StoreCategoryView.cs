@@ -117,7 +117,6 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
     public virtual void Show()
     {
         isHidden = false;
-        categoryRequirementsNotMetPanel.IsActiveSelf = !MeetsRequirement;
         UpdatePresence();
     }
 
@@ -132,6 +131,13 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
         isCorralled = activateCorral;
         UpdatePresence();
         onToggleCorral?.Invoke();
+    }
+
+    protected override void OnEnabled()
+    {
+        base.OnEnabled();
+        if (categoryData is not null)
+            categoryRequirementsNotMetPanel.IsActiveSelf = !MeetsRequirement;
     }
 
     /// <summary>Adds a tile at the end, ready to be used.</summary>
