@@ -134,7 +134,7 @@ public abstract class Component
 
     internal void RefreshRunning()
     {
-        var shouldRun = begun && enabled && IsAlive && Object.IsActive;
+        var shouldRun = begun && enabled && !isEnding && Object.IsActive;
         if (shouldRun == running)
             return;
 
@@ -168,10 +168,9 @@ public abstract class Component
             return;
 
         isEnding = true;
-        Stage.Sequences.StopAll(this);
-        enabled = false;
         RefreshRunning();
         Stage.Guard(OnDestroyed, this);
+        Stage.Sequences.StopAll(this); // also those that its last callbacks have started
         IsAlive = false;
     }
 }

@@ -206,10 +206,10 @@ public sealed class SceneObject
             return; // also for a component that destroys its object at its own end
 
         isEnding = true;
-        foreach (var child in children.ToArray())
-            child.Destroy();
+        DestroyChildren();
         foreach (var component in components.ToArray())
             component.Kill();
+        DestroyChildren(); // what the others have made at their end would run on outside of the tree
 
         IsAlive = false;
         IsActive = false;
@@ -265,6 +265,12 @@ public sealed class SceneObject
         Stage.DrawOrder.Invalidate();
         for (var i = 0; i < components.Count; i++)
             Stage.Guard(components[i].OnChildrenChanged, components[i]);
+    }
+
+    private void DestroyChildren()
+    {
+        foreach (var child in children.ToArray())
+            child.Destroy();
     }
 
     private void RefreshActive()

@@ -1,3 +1,5 @@
+using System.Collections;
+
 namespace Tessaro.Engine.Tests;
 
 /// <summary>A frame goes on to its end, whatever fails in it.</summary>
@@ -51,6 +53,17 @@ public sealed class StageTests : IDisposable
     }
 
     [Fact]
+    public void What_an_object_begins_at_its_end_ends_with_it()
+    {
+        var restless = new SceneObject("restless").Add<Restless>();
+        restless.Object.Destroy();
+        for (var i = 0; i < 3; i++)
+            stage.Step(0.1);
+
+        Assert.Equal((0, 0, 1), (restless.Child!.Updates, restless.Updates, restless.Steps));
+    }
+
+    [Fact]
     public void Behind_a_cover_time_stands_still_until_it_is_gone()
     {
         var heard = new List<string>();
@@ -84,6 +97,34 @@ public sealed class StageTests : IDisposable
         public int Updates { get; private set; }
 
         protected override void OnUpdate() => Updates++;
+    }
+
+    private sealed class Restless : Component
+    {
+        public Counter? Child { get; private set; }
+
+        public int Updates { get; private set; }
+
+        public int Steps { get; private set; }
+
+        protected override void OnUpdate() => Updates++;
+
+        protected override void OnDisabled() => (Enabled, Enabled) = (false, true);
+
+        protected override void OnDestroyed()
+        {
+            Child = new SceneObject("child", Object).Add<Counter>();
+            Run(Walk());
+        }
+
+        private IEnumerator Walk()
+        {
+            while (true)
+            {
+                Steps++;
+                yield return null;
+            }
+        }
     }
 
     private sealed class Ending : Component
