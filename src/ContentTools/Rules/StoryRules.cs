@@ -93,6 +93,9 @@ internal static partial class StoryRules
         if (!Faces.Contains(line.Face) || !Eyes.Contains(line.Eyes))
             return $"nobody has the face {line.Face} with the eyes {line.Eyes}";
 
+        if (line.IsRaised && !scene.IsTutorial)
+            return "only a tutorial raises its bubble";
+
         return line.Text.Length > LongestLine ? $"has more than {LongestLine} characters" : null;
     }
 

@@ -13,6 +13,9 @@ public sealed class StoryRecords(IDataManager records)
     private const string FirstTitleCard = "EpisodeTitleEp1";
     private const int RightPlace = 2;
 
+    /// <summary>The bubble style of a tutorial that has its tail below.</summary>
+    private const int RaisedBubble = 1;
+
     /// <summary>Files the scenes of every season under its controller.</summary>
     public void Add(IEnumerable<StoryScene> scenes)
     {
@@ -95,7 +98,14 @@ public sealed class StoryRecords(IDataManager records)
                 scene.Background,
                 isTVFormat: false,
                 Array.ConvertAll(line.Actions, Action),
-                new VantorSpeechBubbleData(line.Text.Length > 0, place, 0, tailFlipX: place == RightPlace, 0, line.IsRaised),
+                new VantorSpeechBubbleData(
+                    line.Text.Length > 0,
+                    place,
+                    bubbleStyleIndex: line.IsRaised ? RaisedBubble : 0,
+                    tailFlipX: place == RightPlace,
+                    textStyleIndex: 0,
+                    offsetBubble: line.IsRaised
+                ),
                 [
                     .. scene
                         .StageAt(position)
