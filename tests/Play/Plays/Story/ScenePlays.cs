@@ -126,7 +126,7 @@ public static class ScenePlays
         player.Start(Saves.BeforeFire);
         var id = player.AddToSeason(new AscensionStartPlotpointSequenceData());
         player.LightFire();
-        player.See("One to open it");
+        player.See("One opens our first scheme");
         player.Wait(3);
         player.Shot("before-the-fire");
         player.Tap("storyNext");
