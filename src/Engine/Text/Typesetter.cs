@@ -70,7 +70,7 @@ internal sealed class Typesetter : IDisposable
     private int FindSentence(float width)
     {
         var found = 0;
-        for (var i = 1; i < pieces.Count; i++)
+        for (var i = 0; i < pieces.Count; i++)
         {
             if (pieces[i].StartsLine)
                 return 0;
@@ -97,7 +97,7 @@ internal sealed class Typesetter : IDisposable
     /// <summary>The least width at which the text needs no more lines, so that all are about equally long.</summary>
     private float FindEvenWidth(TextRequest text, Vector2 size)
     {
-        var (tooNarrow, enough) = (0f, size.X);
+        var (tooNarrow, enough) = (0f, Math.Min(size.X, text.Width)); // a word may be wider than its line
         while (enough - tooNarrow > 1)
         {
             var width = (tooNarrow + enough) / 2;

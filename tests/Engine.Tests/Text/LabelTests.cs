@@ -84,6 +84,14 @@ public sealed class LabelTests : IDisposable
         Assert.InRange(label.RenderedWidth, width * 0.5f, width * 0.75f);
     }
 
+    [Fact]
+    public void A_word_that_is_too_long_makes_no_other_line_longer()
+    {
+        (label.Text, label.Wrap) = ("Extraordinarily good for us", true);
+        label.Transform.Size = label.Measure("good for");
+        Assert.Equal(3, Lines());
+    }
+
     [Theory]
     [InlineData("There is somebody at the front door.", "Wait a moment.")]
     [InlineData("Look behind no. 1, and then in no. 2!", "Nobody saw it.")]
@@ -93,6 +101,10 @@ public sealed class LabelTests : IDisposable
         label.Transform.Size = label.Measure($"{first} {second[..^6]}");
 
         Assert.Equal(label.Measure(first).X, label.RenderedWidth, 0.01f);
+
+        label.Text = $"\n{label.Text}"; // its own line breaks stay the only ones
+        label.Wrap = false;
+        Assert.Equal(label.PreferredWidth, label.RenderedWidth);
     }
 
     [Fact]
