@@ -47,14 +47,17 @@ public sealed partial class Player
         Frame();
     }
 
-    /// <summary>Presses where the object is, whatever covers it, does something else meanwhile, and releases it there.</summary>
+    /// <summary>
+    /// Presses with a second finger where the object is, whatever covers it, does something else meanwhile, and lets go there.
+    /// </summary>
     public void PressDuring(SceneObject target, Action deed)
     {
+        const int SecondFinger = 1;
         var (input, place) = (Input, ScreenPoint(target));
-        input.Press(place);
+        input.Press(place, SecondFinger);
         Frame();
         deed();
-        input.Release(place);
+        input.Release(place, SecondFinger);
         Frame();
     }
 

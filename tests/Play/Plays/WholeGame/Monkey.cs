@@ -11,6 +11,8 @@ internal sealed class Monkey
     private static readonly string[] Words = ["<b>7\"é", "\t\n", "🦝👩‍👩‍👧 שלום", new('W', 60)];
     private static readonly string[] TestersWords = ["DELETE", "12", "1E6", "A name"];
 
+    private static readonly BackendResponseError[] Errors = Enum.GetValues<BackendResponseError>();
+
     /// <summary>All but the one that opens the cheats, which has a whim of its own.</summary>
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Except([Key.F1])];
 
@@ -75,6 +77,11 @@ internal sealed class Monkey
     {
         Pick(whims, whim => whim.Weight).Do();
         player.Wait(dice.Next(3) * dice.NextSingle() * 0.3f);
+        ReopenIfQuit();
+    }
+
+    private void ReopenIfQuit()
+    {
         if (!player.Stage.Get<AppState>().HasQuit)
             return;
 
@@ -89,8 +96,18 @@ internal sealed class Monkey
         player.Server.Recover();
         if (player.Stage.Root.GetBelow<CheatScreen>().Any(cheats => cheats.isOpen))
             player.Press(Key.F1);
+        LeaveDeletedGame();
         player.ReturnToSchemes();
         player.SeeBalancesInBar();
+    }
+
+    /// <summary>From an account that is being deleted no way leads back to the schemes.</summary>
+    private void LeaveDeletedGame()
+    {
+        for (var second = 0; second < 120 && player.Sees<DeleteAccountPendingDialog>(); second++)
+            player.Wait(1);
+        player.TapFirstOf("DeleteAccountConfirmationImageSection/okButton");
+        ReopenIfQuit();
     }
 
     private void Tap()
@@ -166,7 +183,7 @@ internal sealed class Monkey
 
     private void PressDuring()
     {
-        Action[] deeds = [Escape, PressKey, Scroll, Watch, Resize, Minimise, LetTimePass, DropOrMendLine];
+        Action[] deeds = [Tap, Drag, Escape, PressKey, Scroll, Watch, Resize, Minimise, LetTimePass, DropOrMendLine];
         if (PickTarget("while pressing") is { } target)
             player.PressDuring(target, deeds[dice.Next(deeds.Length)]);
     }
@@ -255,7 +272,7 @@ internal sealed class Monkey
             ("fails", () => player.Server.Fail("", times: dice.Next(1, 12))),
             ("loses replies", () => player.Server.LoseReply("", times: dice.Next(1, 4))),
             ("is silent", () => player.Server.Silence("", times: dice.Next(1, 3))),
-            ("answers with errors", () => player.Server.Refuse("", times: dice.Next(1, 4))),
+            ("answers with errors", () => player.Server.Refuse("", Errors[dice.Next(Errors.Length)], dice.Next(1, 4))),
             ("leads to a page that asks for a password", () => player.Server.Reply("", "<html>Welcome</html>", dice.Next(1, 6))),
             ("is slow", () => player.Server.Delay("", 4 * dice.NextSingle(), times: dice.Next(1, 20))),
             ("is well again", player.Server.Recover),

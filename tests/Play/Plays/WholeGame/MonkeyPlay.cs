@@ -20,6 +20,13 @@ public static class MonkeyPlay
         "timeout limit reached",
         "Update Progress Timestamps",
         "Web request error",
+        "stays without name and picture", // signed out before a slow reply came
+    ];
+
+    private static readonly string[] ErrorsOfCheats =
+    [
+        "KEY_EVENT_DATA missing", // after a reset the server lists nothing until the game starts again
+        "the backend response", // the list of ids has no dialog
     ];
 
     /// <summary>The seed decides the save and every step. <c>--times</c> is the number of steps, <c>--seed</c> the first seed.</summary>
@@ -36,7 +43,7 @@ public static class MonkeyPlay
         (player.ReadsStory, player.SeesOffers) = (true, true);
         Array.ForEach(ErrorsOfLostLine, player.ExpectError);
         if (isTester)
-            player.ExpectError("KEY_EVENT_DATA missing"); // after a reset the server lists nothing until the game starts again
+            Array.ForEach(ErrorsOfCheats, player.ExpectError);
         var saves = Saves.All.OrderBy(save => save.Key, StringComparer.Ordinal).ToArray();
         var buttons = new ButtonLog(player);
         foreach (var seed in Enumerable.Range(player.Seed, Math.Max(player.Times, fewestSteps) / StepsOfSeed))
