@@ -35,7 +35,7 @@ public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
         else
             SetSchemeInfo(card, modifier, services);
 
-        titlePanel.Transform.Size = titlePanel.Transform.Size with { X = modifierCategoryLabel.RenderedWidth + 2 * panelPadding };
+        titlePanel.FitTo(modifierCategoryLabel, panelPadding);
     }
 
     private void SetPowerInfo(string category, ViewDataManager views)

@@ -6,6 +6,11 @@ namespace Vantor;
 /// <summary>A title, a message and a button.</summary>
 public sealed class SimpleMessageDialog : PopupView, IDialog
 {
+    private const float RibbonPadding = 68;
+
+    [Authored]
+    private Sprite ribbon = null!;
+
     [Authored]
     private Label title = null!;
 
@@ -34,6 +39,7 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
     {
         this.audioController = audioController;
         (this.title.Text, this.message.Text, this.buttonLabel.Text) = (title, message, buttonLabel);
+        ribbon.FitTo(this.title, RibbonPadding);
         button.onClick += Confirm;
     }
 

@@ -44,7 +44,7 @@ public abstract class StartupDialog : PopupView, IDialog
     protected void ShowTitle(string title)
     {
         titleLabel.Text = title;
-        titleBg.Transform.Size = titleBg.Transform.Size with { X = titleLabel.RenderedWidth + 2 * panelPadding };
+        titleBg.FitTo(titleLabel, panelPadding);
     }
 
     protected void OnPress(TzoButton button, Action pressed) =>

@@ -38,7 +38,7 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
         panel.Object.IsActiveSelf = true;
         if (title.Contains('\n', StringComparison.Ordinal))
             GrowForTwoLines();
-        panel.Transform.Size = panel.Transform.Size with { X = titleLabel.RenderedWidth + 2 * this.panelPadding };
+        panel.FitTo(titleLabel, this.panelPadding);
     }
 
     public void UpdatePanel(Picture sprite, Colour tint) => (panel.Picture, panel.Colour) = (sprite, tint);
