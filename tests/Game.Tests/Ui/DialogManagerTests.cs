@@ -204,12 +204,11 @@ public sealed class DialogManagerTests : IDisposable
     }
 
     [Fact]
-    public void A_dialog_that_could_not_be_filled_does_not_hold_up_a_restart()
+    public void A_dialog_that_could_not_be_filled_goes_at_once()
     {
         var data = ui.Get<TestDialogData>("<LoadingDialog><Sprite field='loadingSpriteRenderer'/></LoadingDialog>");
         Assert.Throws<FormatException>(() => dialogs.Add<LoadingDialog>(data, Stacked, _ => throw new FormatException()));
 
-        dialogs.RemoveAllDialogs(warnOnRemoval: false);
         dialogs.Cleanup();
         Assert.Equal(0, ui.Views.GetStateInfo().totalViews);
     }

@@ -112,10 +112,11 @@ public sealed partial class VantorUserData(
     public void ForceLoad() => records.Load();
 
     /// <summary>Takes over a state that the server sends, each value in its own kind.</summary>
-    public void LoadKeyValuePairs(JsonElement response)
+    /// <returns>False if only a part of it could be read.</returns>
+    public bool LoadKeyValuePairs(JsonElement response)
     {
         if (!response.TryGetObject(out var values))
-            return;
+            return false;
 
         foreach (var (key, value) in values)
         {
@@ -135,9 +136,11 @@ public sealed partial class VantorUserData(
                     BackendResponseError.ClientError,
                     $"[VantorUserData] Type {value.ValueKind} is not handled by method LoadKeyValuePairs"
                 );
-                return;
+                return false;
             }
         }
+
+        return true;
     }
 
     public bool HasPlotpointBeenViewed(string plotpointId) => gameSave.HasBool(ViewedKey(plotpointId));

@@ -266,12 +266,12 @@ public sealed class BackendActionManager(
     {
         if (!reply.TryGetObject(out var results, "results"))
             throw new MissingResponseException("results");
-        if (sent.Awaiting.Count > 0 && !results.ContainsKey("actionData"))
-            throw new MissingResponseException("actionData");
 
         if (results.TryGetValue("actionData", out var actionData) && actionData.TryGetArray(out var answers))
             foreach (var (action, answer) in sent.Awaiting.Zip(answers))
                 action.HandleRemoteResponse(answer);
+        else if (sent.Awaiting.Count > 0)
+            throw new MissingResponseException("actionData");
 
         if (results.TryGetValue("isOutOfSync", out var isOutOfSync) && isOutOfSync.ValueKind == JsonValueKind.True)
             onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());

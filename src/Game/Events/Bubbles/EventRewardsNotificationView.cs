@@ -45,7 +45,8 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
     {
         this.contentId = contentId;
         var player = services.userData;
-        endTime = DateTime.UnixEpoch.AddSeconds(player.UserLeaderboardEndEventDate + player.UserLeaderboardProcessTime);
+        var seconds = player.UserLeaderboardEndEventDate + player.UserLeaderboardProcessTime;
+        endTime = DateTime.UnixEpoch.AddSeconds(Math.Clamp(seconds, 0, uint.MaxValue)); // an impossible date would throw
         SetReady(endTime <= services.timerService.now);
         countdown?.End();
         countdown = lifetime.Nested();

@@ -3,7 +3,12 @@ using System.Text.Json;
 namespace Vantor;
 
 /// <summary>The player goes on with a content. The server answers with everything it keeps of the player there.</summary>
-public struct VantorBeginContentAction(ITimerService timerService, IUserData userData, string contentId) : IBackendAction
+public struct VantorBeginContentAction(
+    ITimerService timerService,
+    IUserData userData,
+    string contentId,
+    Action? onStateLoaded = null
+) : IBackendAction
 {
     public string contentId = contentId;
     public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
@@ -19,7 +24,9 @@ public struct VantorBeginContentAction(ITimerService timerService, IUserData use
     public readonly void HandleRemoteResponse(JsonElement response)
     {
         var player = (VantorUserData)userData;
-        player.LoadKeyValuePairs(response);
+        var isWhole = player.LoadKeyValuePairs(response);
         player.ForceLoad();
+        if (isWhole)
+            onStateLoaded?.Invoke();
     }
 }

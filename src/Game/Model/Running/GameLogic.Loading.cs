@@ -10,6 +10,7 @@ public sealed partial class GameLogic
     private const int LOAD_EPISODE_RETRIES = 3;
 
     private IBackendAction? beginContentAction;
+    private bool hasPlayersState;
     private int loadEpisodeRetries;
 
     public event Action? onBeforeContentLoad;
@@ -57,7 +58,10 @@ public sealed partial class GameLogic
             return;
 
         onBeforeContentLoad?.Invoke();
-        beginContentAction = new VantorBeginContentAction(services.timerService, services.userData, contentData.id);
+        hasPlayersState = false;
+        beginContentAction = new VantorBeginContentAction(services.timerService, services.userData, contentData.id, () =>
+            hasPlayersState = true
+        );
         services.actionManager.onQueueSent += HandleBeginContentSent;
         services.actionManager.onResponsesProcessed += HandleBeginContentReply;
         services.actionManager.QueueAction(beginContentAction);
@@ -79,6 +83,13 @@ public sealed partial class GameLogic
             return;
 
         services.actionManager.onResponsesProcessed -= HandleBeginContentReply;
+        if (!hasPlayersState)
+        {
+            // Whoever went on would lose everything: the next batch would tell the server of an empty game.
+            screens.ShowErrorDialog(true, BackendResponseError.MalformedData, () => onHardReset?.Invoke());
+            return;
+        }
+
         services.actionManager.ResumeAcceptingActions();
         onContentLoadReceived?.Invoke();
         loadEpisodeRetries = 0;

@@ -95,7 +95,7 @@ public sealed class DialogManager : IDialogManager
         {
             List(dialog, parameters.addToStack);
             onDialogAdded?.Invoke();
-            onViewAdded(dialog);
+            Fill(dialog, onViewAdded);
             if (!viewManager.IsManaging(dialog) || IsClosing(dialog))
                 return; // it was closed while it was being filled, and would never give the underlay back
 
@@ -177,6 +177,22 @@ public sealed class DialogManager : IDialogManager
                 $"\n      {view.gameObject.Name} ({(view is IHideable { isHidden: true } ? "Hidden" : "Visible")}) ({(view is IToggleable { isEnabled: false } ? "Disabled" : "Enabled")})"
             )
         );
+
+    /// <summary>What is half filled has no working buttons and would lie over the game for good, so it goes at once.</summary>
+    private void Fill<T>(T dialog, Action<T> fill)
+        where T : class, IDialog
+    {
+        try
+        {
+            fill(dialog);
+        }
+        catch
+        {
+            if (viewManager.IsManaging(dialog))
+                Remove(dialog, DialogRemoveParameters.AtOnce, null);
+            throw;
+        }
+    }
 
     private void HandleUnderlayPress()
     {

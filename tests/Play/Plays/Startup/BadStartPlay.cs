@@ -36,6 +36,13 @@ public static class BadStartPlay
             server.Reply("getGameSettings", """{"success":1,"serverTime":1,"updateServerTime":false}""")
         );
         StartDespite(player, "no-json", server => server.Reply("loadUser", "<html>"));
+        foreach (var (name, state) in new[] { ("no-state", ""), ("half-state", """{"isNew":{}}""") })
+            StartDespite(player, name, server =>
+                server.Reply(
+                    "saveUser",
+                    $$$"""{"success":1,"serverTime":1,"updateServerTime":false,"results":{"actionData":[{{{state}}}]}}"""
+                )
+            );
         StartDespite(player, "damaged-file", server => server.Reply("getGlobalData", "no content file"));
         StartDespite(player, "no-manifest", server => server.Fail("Remote/Remote"), downloadsAssets: true);
         StartDespite(player, "no-bundle", server => server.Fail("global/"), downloadsAssets: true);
