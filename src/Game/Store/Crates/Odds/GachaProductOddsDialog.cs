@@ -28,8 +28,16 @@ public sealed class GachaProductOddsDialog : ClosableDialog
         this.services = services;
         BuildTableView(odds);
         layoutGroup.ForceUpdateContents();
+        FitToRows();
         scroller.Init(layoutGroup, services.globalUpdateManager);
         closeButton.onClick += HandleClosePress;
+    }
+
+    /// <summary>A short list makes the dialog lower. A long one scrolls.</summary>
+    private void FitToRows()
+    {
+        var spare = scroller.Transform.Size.Y - layoutGroup.contentRect.Height;
+        Transform.Size = Transform.Size with { Y = Transform.Size.Y - Math.Max(0, spare) };
     }
 
     /// <summary>A list without rows is left out.</summary>

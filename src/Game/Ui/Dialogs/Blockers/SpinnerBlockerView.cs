@@ -6,6 +6,13 @@ namespace Vantor;
 public sealed class SpinnerBlockerView : ViewTemplate
 {
     [Authored]
+    private SceneObject panel = null!;
+
+    /// <summary>Larger than the panel, whose place it takes when there is a text.</summary>
+    [Authored]
+    private SceneObject textPanel = null!;
+
+    [Authored]
     private Label text = null!;
 
     [Authored]
@@ -27,7 +34,8 @@ public sealed class SpinnerBlockerView : ViewTemplate
 
     public void SetDisplayText(string? text)
     {
-        this.text.Object.IsActiveSelf = !string.IsNullOrEmpty(text);
+        textPanel.IsActiveSelf = !string.IsNullOrEmpty(text);
+        panel.IsActiveSelf = !textPanel.IsActiveSelf;
         this.text.Text = text ?? "";
     }
 

@@ -35,7 +35,7 @@ public static class GoalDescription
         };
 
     /// <summary>The numbers, such as "3/5", and the share of the bar that is filled.</summary>
-    /// <param name="isBrief">Leaves out decimals, for numbers that would not fit otherwise.</param>
+    /// <param name="isBrief">Leaves out digits, for numbers that would not fit otherwise.</param>
     public static (string Numbers, float Share) Progress(IGoal goal, bool isBrief)
     {
         var target = goal.targetProgression;
@@ -48,10 +48,14 @@ public static class GoalDescription
         return (Numbers(level, target + 1, isBrief), (float)(level / (target + 1)));
     }
 
-    public static string Numbers(double shown, double target, bool isBrief) =>
-        target < LeastShortenedTarget
-            ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
-            : $"{NumberFormatter.FormatDouble(shown, isBrief ? 0 : 2, isBrief ? 1 : 2)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
+    public static string Numbers(double shown, double target, bool isBrief)
+    {
+        if (target < LeastShortenedTarget)
+            return $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}";
+
+        var progress = isBrief ? Brief(shown) : NumberFormatter.FormatDouble(shown);
+        return $"{progress}/{NumberFormatter.FormatDouble(target, 0, 2)}";
+    }
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
 
@@ -89,6 +93,13 @@ public static class GoalDescription
             VantorUpgradeCurrencyOfTypeGoalData upgrade => upgrade.currencyType,
             _ => null,
         };
+
+    /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
+    private static string Brief(double number)
+    {
+        var text = NumberFormatter.FormatDouble(number, 0, 1);
+        return text.IndexOf('.') == 3 ? text.Remove(3, 2) : text;
+    }
 
     private static string Plain(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
 }
