@@ -85,9 +85,9 @@ public sealed partial class EventManager
         claim.ConnectExposer(payload =>
         {
             dialog.ClaimRewardsAnimated(payload.rewards);
-            services.userData.MoveToNextTier();
             services.userData.RewardedLeaderboardCollected();
         });
+        services.userData.MoveToNextTier(); // also after a place that won nothing
         services.actionManager.QueueAction(claim);
         services.actionManager.ForceProcessQueue(null);
 
