@@ -32,7 +32,7 @@ public sealed class Problems
     /// <summary>"Did you mean" for a misspelt name, or all names where they are few.</summary>
     public static string Suggest(string wrong, IEnumerable<string> known)
     {
-        var names = known.Distinct().Order(StringComparer.OrdinalIgnoreCase).ToList();
+        var names = known.Where(name => name.Length > 0).Distinct().Order(StringComparer.OrdinalIgnoreCase).ToList();
         if (names.Count == 0)
             return "";
 

@@ -118,6 +118,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private WindowCanvas Open()
     {
         GarbageWatch.Start();
+        DisplayErrors.Survive();
         SDL_SetAppMetadata(Title, null, null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
