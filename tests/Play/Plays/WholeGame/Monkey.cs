@@ -256,7 +256,9 @@ internal sealed class Monkey
     {
         var isBack = dice.Next(2) == 0;
         var time = SomeTime(isBack ? "sets the clock back by" : "sets the clock forward by", longest: TimeSpan.FromDays(6));
+        player.Server.Recover(); // a server that shares the device's clock has no line that could fail
         player.Stage.Clock.MoveDeviceTime(isBack ? -time : time);
+        player.Wait(0.1f);
     }
 
     private void Reopen(TimeSpan after)
