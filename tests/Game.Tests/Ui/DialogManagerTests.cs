@@ -206,7 +206,9 @@ public sealed class DialogManagerTests : IDisposable
     [Fact]
     public void A_dialog_that_could_not_be_filled_goes_at_once()
     {
-        var data = ui.Get<TestDialogData>("<LoadingDialog><Sprite field='loadingSpriteRenderer'/></LoadingDialog>");
+        var data = ui.Get<TestDialogData>(
+            "<LoadingDialog><Object field='box'><Sprite field='loadingSpriteRenderer'/></Object></LoadingDialog>"
+        );
         Assert.Throws<FormatException>(() => dialogs.Add<LoadingDialog>(data, Stacked, _ => throw new FormatException()));
 
         dialogs.Cleanup();

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>What the dialogs that wait for a sign-in must know of its sheet.</summary>
+/// <summary>What the dialogs that wait for a sign-in or a purchase must know of its sheet.</summary>
 public sealed class SheetState
 {
     public bool IsOpen { get; set; }

@@ -77,7 +77,7 @@ public static class FirePlays
     {
         player.Start(Saves.BeforeFire);
         var confirmed = 0;
-        LocalizableString[] lines = [new("SeasonEnd.goalsComplete"), new("SeasonEnd.loot"), new("SeasonEnd.notYet.text")];
+        LocalizableString[] lines = [new("Tutorial.fire1"), new("Tutorial.fire2"), new("Tutorial.fire3")];
         player.Services.ShowDialog<DumpsterFireFtuePromptDialog, DumpsterFireFtuePromptDialogData>(dialog =>
         {
             dialog.Init(null, seasonIndex: 0, showPower: true, lines, new("SeasonEnd.start"), player.Services);
@@ -86,7 +86,7 @@ public static class FirePlays
 
         player.Tap("next");
         player.Escape();
-        player.See("The Loot");
+        player.See("stay with you");
         Assert.False(player.CanTap("ConfirmButton"));
         player.Tap("next");
         player.CheckShapes<DumpsterFireFtuePromptDialog>();

@@ -58,6 +58,9 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         };
         (productName.Text, priceLabel.Text) = (product.Title, product.PriceText);
         productIcon.Picture = services.viewDataManager.OfProduct(product.Id)?.productIcon ?? productIcon.Picture;
+        var state = Stage.Get<SheetState>();
+        state.IsOpen = true;
+        lifetime.OnEnd(() => state.IsOpen = false);
         cancelButton.onClick += () => Answer(buys: false);
         payButton.onClick += () => Answer(buys: true);
     }
