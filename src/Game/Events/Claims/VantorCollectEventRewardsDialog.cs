@@ -42,7 +42,7 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
             onCollectRewardsPress?.Invoke(milestoneRewards, rewardedLeaderboardRewards)
         );
         button.SetButtonName("collectPrizesButton");
-        collectRewardsButtonTransform = button.Transform;
+        collectRewardsButtonTransform = button.button.Transform;
         FinalizeSections();
     }
 

@@ -79,7 +79,7 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
         WatchAdButtonSection.ForgetTimeOut();
         var section = AddButton(GetButtonLabel(), GenericButtonColor.Green, HandleClaimReward);
         section.SetButtonName("claimButton");
-        claimButton = section.Transform;
+        claimButton = section.button.Transform;
     }
 
     private void AddOfferButtons()
