@@ -35,7 +35,7 @@ public static class GoalDescription
         };
 
     /// <summary>The numbers, such as "3/5", and the share of the bar that is filled.</summary>
-    /// <param name="isBrief">Leaves out digits, for numbers that would not fit otherwise.</param>
+    /// <param name="isBrief">Keeps three digits of each number, for numbers that would not fit otherwise.</param>
     public static (string Numbers, float Share) Progress(IGoal goal, bool isBrief)
     {
         var target = goal.targetProgression;
@@ -48,14 +48,10 @@ public static class GoalDescription
         return (Numbers(level, target + 1, isBrief), (float)(level / (target + 1)));
     }
 
-    public static string Numbers(double shown, double target, bool isBrief)
-    {
-        if (target < LeastShortenedTarget)
-            return $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}";
-
-        var progress = isBrief ? Brief(shown) : NumberFormatter.FormatDouble(shown);
-        return $"{progress}/{NumberFormatter.FormatDouble(target, 0, 2)}";
-    }
+    public static string Numbers(double shown, double target, bool isBrief) =>
+        target < LeastShortenedTarget ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
+        : isBrief ? $"{Brief(shown, 1)}/{Brief(target, 2)}"
+        : $"{NumberFormatter.FormatDouble(shown)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
 
@@ -95,10 +91,10 @@ public static class GoalDescription
         };
 
     /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
-    private static string Brief(double number)
+    private static string Brief(double number, int mostDecimals)
     {
-        var text = NumberFormatter.FormatDouble(number, 0, 1);
-        return text.IndexOf('.') == 3 ? text.Remove(3, 2) : text;
+        var digitsAfterFirst = number < 1 ? 0 : (int)Math.Log10(number) % 3;
+        return NumberFormatter.FormatDouble(number, 0, Math.Min(mostDecimals, 2 - digitsAfterFirst));
     }
 
     private static string Plain(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
