@@ -138,9 +138,6 @@ public sealed class GangPerkInfoDialog : ClosableDialog
     private void ShowPower(string category, PowerInfo power)
     {
         var isLast = power.power >= power.nextLevelPowerTarget;
-        if (isLast)
-            upgradeExplanationLabel.Text = services.viewDataManager.Get<GangPerkInfoDialogData>().topLevelLocId;
-
         Array.ForEach(modifierViews, view => view.Init(category, power, services));
         if (category != Economy.CATEGORY_ASCENSION_POWER)
         {
@@ -152,7 +149,7 @@ public sealed class GangPerkInfoDialog : ClosableDialog
         currentFire.Init(power.level, power.rewardIdsCurrent, services);
         nextFire.Init(power.level + 1, power.rewardIdsNext, services);
         if (isLast)
-            ShowAlone(currentFire.Transform);
+            ShowTopLevel(currentFire.Transform);
     }
 
     private void ShowMultiplier(string category, VantorCurrency card)
@@ -172,11 +169,12 @@ public sealed class GangPerkInfoDialog : ClosableDialog
         nextBonusLabel.Text = $"{SPRITE_ASSET_MARKUP} {next}";
         maxLabel.IsActiveSelf = next is null;
         if (next is null)
-            ShowAlone(currentSection);
+            ShowTopLevel(currentSection);
     }
 
-    private void ShowAlone(Transform section)
+    private void ShowTopLevel(Transform section)
     {
+        upgradeExplanationLabel.Text = services.viewDataManager.Get<GangPerkInfoDialogData>().topLevelLocId;
         section.LocalPosition = section.LocalPosition with { X = 0 };
         Array.ForEach(nextLevelParts, part => part.IsActiveSelf = false);
     }
