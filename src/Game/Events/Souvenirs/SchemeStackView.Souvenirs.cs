@@ -1,4 +1,6 @@
 using System.Collections;
+using System.Numerics;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -21,13 +23,20 @@ public sealed partial class SchemeStackView
             eventRewardView is not null
             && schemes.Count > 0
             && !scroller.isScrolling
-            && scroller.isTargetPartlyVisible(eventRewardView.Transform)
+            && IsInSight(eventRewardView.Transform)
         )
             scroller.AutoScrollTo(
                 schemes[0].Transform,
                 new(AutoScrollAlignment.TargetAlongMinimum, false, false),
                 ignoreDuration: true
             );
+    }
+
+    /// <summary>Even a part of the yard counts. Nothing stands above it, so it can only leave at the top.</summary>
+    private bool IsInSight(Transform yard)
+    {
+        var lowerEdge = new Vector3(yard.Rect.Centre.X, yard.Rect.Bottom, 0);
+        return scroller.GetContentPointRelativePosition(lowerEdge, yard) is not RelativePosition.Top;
     }
 
     private void AddSouvenirs()
