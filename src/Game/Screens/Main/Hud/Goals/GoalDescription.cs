@@ -90,11 +90,12 @@ public static class GoalDescription
             _ => null,
         };
 
-    /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
+    /// <summary>At most three digits, such as "2.5 K" or "352 K"..</summary>
     private static string Brief(double number, int mostDecimals)
     {
-        var digitsAfterFirst = number < 1 ? 0 : (int)Math.Log10(number) % 3;
-        return NumberFormatter.FormatDouble(number, 0, Math.Min(mostDecimals, 2 - digitsAfterFirst));
+        var text = NumberFormatter.FormatDouble(number, 0, mostDecimals);
+        var unit = text.IndexOf(' ');
+        return unit > 4 ? text[..4].TrimEnd('.') + text[unit..] : text;
     }
 
     private static string Plain(double number) => number.ToString("0.##", CultureInfo.InvariantCulture);
