@@ -19,12 +19,7 @@ public sealed partial class SchemeStackView
     private IEnumerator ScrollToFirstScheme()
     {
         yield return null; // the list has its size by then
-        if (
-            eventRewardView is not null
-            && schemes.Count > 0
-            && !scroller.isScrolling
-            && IsInSight(eventRewardView.Transform)
-        )
+        if (eventRewardView is not null && schemes.Count > 0 && !scroller.isScrolling && IsInSight(eventRewardView.Transform))
             scroller.AutoScrollTo(
                 schemes[0].Transform,
                 new(AutoScrollAlignment.TargetAlongMinimum, false, false),
