@@ -7,7 +7,10 @@ public sealed class ToggleableFloat(ToggleableSettingBehaviour initialBehaviour 
     : ToggleableSetting<float>(initialBehaviour, initialValue)
 {
     public ToggleableFloat()
-        : this(default) { }
+        : this(default(float)) { }
+
+    public ToggleableFloat(float initialValue)
+        : this(default, initialValue) { }
 
     protected override float Negate(float value) => -value;
 

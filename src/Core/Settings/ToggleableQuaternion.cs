@@ -9,7 +9,13 @@ public sealed class ToggleableQuaternion(ToggleableSettingBehaviour initialBehav
     : ToggleableSetting<Quaternion>(initialBehaviour, initialValue)
 {
     public ToggleableQuaternion()
-        : this(default, Quaternion.Identity) { }
+        : this(Quaternion.Identity) { }
+
+    public ToggleableQuaternion(ToggleableSettingBehaviour initialBehaviour)
+        : this(initialBehaviour, Quaternion.Identity) { }
+
+    public ToggleableQuaternion(Quaternion initialValue)
+        : this(default, initialValue) { }
 
     protected override Quaternion Negate(Quaternion value) => (-value.ToEulerAngles()).ToRotation();
 

@@ -8,7 +8,10 @@ public sealed class ToggleableVector2(ToggleableSettingBehaviour initialBehaviou
     : ToggleableSetting<Vector2>(initialBehaviour, initialValue)
 {
     public ToggleableVector2()
-        : this(default) { }
+        : this(default(Vector2)) { }
+
+    public ToggleableVector2(Vector2 initialValue)
+        : this(default, initialValue) { }
 
     protected override Vector2 Negate(Vector2 value) => -value;
 

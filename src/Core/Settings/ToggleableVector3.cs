@@ -8,7 +8,10 @@ public sealed class ToggleableVector3(ToggleableSettingBehaviour initialBehaviou
     : ToggleableSetting<Vector3>(initialBehaviour, initialValue)
 {
     public ToggleableVector3()
-        : this(default) { }
+        : this(default(Vector3)) { }
+
+    public ToggleableVector3(Vector3 initialValue)
+        : this(default, initialValue) { }
 
     protected override Vector3 Negate(Vector3 value) => -value;
 

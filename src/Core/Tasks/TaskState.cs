@@ -10,6 +10,7 @@ public sealed partial class TaskManager
     {
         private SequenceHandle? runHandle;
         private bool stopped;
+        private int runs;
 
         public delegate void FinishedHandler(bool manual);
 
@@ -47,18 +48,26 @@ public sealed partial class TaskManager
 
         private IEnumerator Drive()
         {
-            using var ownSteps = sequence as IDisposable; // a task that is stopped still releases what it holds
-            while (Running)
+            var run = ++runs;
+            try
             {
-                if (Paused)
-                    yield return null;
-                else if (sequence?.MoveNext() ?? false)
-                    yield return sequence.Current;
-                else
-                    Running = false;
-            }
+                while (Running)
+                {
+                    if (Paused)
+                        yield return null;
+                    else if (sequence?.MoveNext() ?? false)
+                        yield return sequence.Current;
+                    else
+                        Running = false;
+                }
 
-            Finished?.Invoke(stopped);
+                Finished?.Invoke(stopped);
+            }
+            finally
+            {
+                if (run == runs) // else it was stopped and at once started again, and goes on with the same steps
+                    (sequence as IDisposable)?.Dispose(); // a task that is stopped still releases what it holds
+            }
         }
     }
 }

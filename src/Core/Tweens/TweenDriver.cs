@@ -49,16 +49,33 @@ public sealed class TweenDriver : Component
 
     public void EndTween(BaseTweenObject tween) => tween.ended = true;
 
+    /// <summary>Starts what has waited long enough.</summary>
+    public void DetectDelay() => _tweens.ForEach(StartWhenDue);
+
+    /// <summary>Moves everything that has started to where it is now.</summary>
+    public void UpdateTween()
+    {
+        _tweens.ForEach(Advance);
+        if (loopArray && _tweens.TrueForAll(static tween => tween.ended))
+            MakeLoop();
+    }
+
+    /// <summary>Starts all of them again, each after its own delay.</summary>
+    public void MakeLoop()
+    {
+        foreach (var tween in _tweens)
+        {
+            tween.ended = tween.canStart = false;
+            tween.startTime = Clock.Now;
+        }
+    }
+
     protected override void OnCreated() => AddTweens();
 
     protected override void OnUpdate()
     {
-        foreach (var tween in _tweens)
-            StartWhenDue(tween);
-        foreach (var tween in _tweens)
-            Advance(tween);
-        if (loopArray && _tweens.TrueForAll(static tween => tween.ended))
-            StartAgain();
+        DetectDelay();
+        UpdateTween();
     }
 
     private void Register(BaseTweenObject tween)
@@ -86,14 +103,5 @@ public sealed class TweenDriver : Component
         var elapsed = Clock.Now - (tween.startTime + tween.delay);
         tween.ended = tween.totalTime == 0 || elapsed > tween.totalTime;
         tween.Apply(Object, tween.ended ? null : elapsed);
-    }
-
-    private void StartAgain()
-    {
-        foreach (var tween in _tweens)
-        {
-            tween.ended = tween.canStart = false;
-            tween.startTime = Clock.Now;
-        }
     }
 }

@@ -42,6 +42,21 @@ public sealed class TaskTests : IDisposable
     }
 
     [Fact]
+    public void A_task_that_is_stopped_and_at_once_started_again_goes_on_to_its_end()
+    {
+        var manual = new List<bool>();
+        var task = new Task(Wait(frames: 5));
+        task.Finished += manual.Add;
+        task.Stop();
+        task.Start();
+        for (var i = 0; i < 5; i++)
+            stage.Step(0.1);
+
+        Assert.Equal(5, steps);
+        Assert.Equal([true], manual);
+    }
+
+    [Fact]
     public void A_task_that_stops_itself_in_its_first_step_goes_no_further()
     {
         Task? task = null;
@@ -87,6 +102,15 @@ public sealed class TaskTests : IDisposable
     private IEnumerator Count()
     {
         while (true)
+        {
+            steps++;
+            yield return null;
+        }
+    }
+
+    private IEnumerator Wait(int frames)
+    {
+        for (var i = 0; i < frames; i++)
         {
             steps++;
             yield return null;

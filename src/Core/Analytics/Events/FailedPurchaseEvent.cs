@@ -5,11 +5,11 @@ public sealed class FailedPurchaseEvent : StorePurchaseEvent
     public const string EVENT_NAME = "purchaseFailed";
 
     public FailedPurchaseEvent(string? failureReason)
-        : this("", 0, "", "", "", 0, failureReason) { }
+        : this("", null, "", "", "", 0, failureReason) { }
 
     public FailedPurchaseEvent(
         string? currencyCode,
-        float cost,
+        float? cost,
         string? transactionId,
         string? itemType,
         string? itemName,

@@ -5,11 +5,11 @@ public sealed class RefundPurchaseEvent : StorePurchaseEvent
     public const string EVENT_NAME = "purchaseRefund";
 
     public RefundPurchaseEvent(string? refundReason)
-        : this("", 0, "", "", "", 0, refundReason) { }
+        : this("", null, "", "", "", 0, refundReason) { }
 
     public RefundPurchaseEvent(
         string? currencyCode,
-        float cost,
+        float? cost,
         string? transactionId,
         string? itemType,
         string? itemName,

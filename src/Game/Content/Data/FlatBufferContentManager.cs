@@ -73,6 +73,11 @@ public class FlatBufferContentManager : IContentManager
 
     public void LoadEpisodeData(byte[] bytes) => Register(ContentFileKind.Episode, bytes);
 
+    public static bool DoesContentContainStoreCategoryData(
+        IEnumerable<VantorContentData> contents,
+        StoreCategoryData storeCategory
+    ) => contents.Any(content => content.storeCategoryIds.Contains(storeCategory.id));
+
     /// <summary>Whether one of the contents plays the episode, in whichever playthrough.</summary>
     public static bool DoesContentContainEpisodeData(IEnumerable<ContentData> contents, string episodeId) =>
         contents.SelectMany(EpisodeIdsOf).Contains(episodeId);

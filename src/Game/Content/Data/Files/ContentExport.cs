@@ -40,7 +40,7 @@ internal sealed class ContentExport(IDataManager data)
 
     private ContentFileDraft DraftGlobal()
     {
-        var ownedByContents = data.GetAllData<VantorContentData>().SelectMany(content => content.storeCategoryIds).ToHashSet();
+        var contents = data.GetAllData<VantorContentData>();
 
         var file = new ContentFileDraft(ContentFileKind.Global, data);
         file.AddAll<VantorSimpleCurrencyData>();
@@ -49,7 +49,7 @@ internal sealed class ContentExport(IDataManager data)
         file.AddAll<FeatureGateData>();
         file.AddAll<SocialRewardData>();
         foreach (var category in data.GetAllData<StoreCategoryData>())
-            if (!ownedByContents.Contains(category.id))
+            if (!FlatBufferContentManager.DoesContentContainStoreCategoryData(contents, category))
                 AddCategory(file, category);
         return file;
     }
