@@ -18,7 +18,7 @@ public sealed class NonPremiumOfferData : BaseOfferData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double cost { get; set; }
 
-    public static NonPremiumOfferData Create() => new() { id = NewId.Text() };
+    public static NonPremiumOfferData Create() => new();
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
         new NonPremiumOffer(this);

@@ -14,7 +14,7 @@ public sealed class PremiumOfferData : BaseOfferData
     public PremiumOfferData(PremiumOfferData other)
         : base(other) { }
 
-    public static PremiumOfferData Create() => new() { id = NewId.Text() };
+    public static PremiumOfferData Create() => new();
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
         new PremiumOffer(this);

@@ -9,7 +9,6 @@ public abstract class BaseProductData : IProductData, IVantorStaticData
 
     protected BaseProductData(BaseProductData other)
     {
-        id = NewId.Text();
         dataName = other.dataName;
         isActive = other.isActive;
         rewardId = other.rewardId;
@@ -20,7 +19,7 @@ public abstract class BaseProductData : IProductData, IVantorStaticData
     }
 
     [field: CSVDataProviderProperty("Product"), FlatBufferProviderProperty]
-    public string id { get; set; } = "";
+    public string id { get; set; } = NewId.Text();
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public string dataName { get; set; } = "";

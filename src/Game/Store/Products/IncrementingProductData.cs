@@ -24,7 +24,7 @@ public sealed class IncrementingProductData : BaseProductData
 
     public override bool isContentSpecific => true;
 
-    public static IncrementingProductData Create() => new() { id = NewId.Text() };
+    public static IncrementingProductData Create() => new();
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
         new IncrementingProduct(this, dataManager, userData);

@@ -17,7 +17,7 @@ public sealed class NonPremiumProductData : BaseProductData
 
     public override bool isPremium => false;
 
-    public static NonPremiumProductData Create() => new() { id = NewId.Text() };
+    public static NonPremiumProductData Create() => new();
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
         new NonPremiumProduct(this, cost);

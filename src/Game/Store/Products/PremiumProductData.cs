@@ -9,7 +9,7 @@ public sealed class PremiumProductData : BaseProductData
     public PremiumProductData(PremiumProductData other)
         : base(other) { }
 
-    public static PremiumProductData Create() => new() { id = NewId.Text() };
+    public static PremiumProductData Create() => new();
 
     public override IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData) =>
         new PremiumProduct(this);
