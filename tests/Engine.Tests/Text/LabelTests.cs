@@ -37,7 +37,7 @@ public sealed class LabelTests : IDisposable
     [InlineData("Return <color=#FFC531>five hundred bottles</color> to the machine at once", false, 100, true)]
     [InlineData("Return five hundred bottles to the machine, and then five hundred more", true, 100, false)]
     [InlineData("Short", false, 10, false)] // too low, but cutting wouldn't help
-    [InlineData("Return five hundred bottles<br>to the machine", false, 25, true)]
+    [InlineData("Return five hundred to<br>the machine", false, 25, true)]
     public void A_text_too_long_at_its_least_size_ends_in_an_ellipsis(string text, bool wrap, float height, bool isShortened)
     {
         (label.Text, label.Wrap, label.LeastFontSize) = (text, wrap, 16);
