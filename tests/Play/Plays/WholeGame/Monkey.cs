@@ -11,7 +11,11 @@ internal sealed class Monkey
     private static readonly string[] Words = ["<b>7\"é", "\t\n", "🦝👩‍👩‍👧 שלום", new('W', 60)];
     private static readonly string[] TestersWords = ["DELETE", "12", "1E6", "A name"];
 
-    private static readonly BackendResponseError[] Errors = Enum.GetValues<BackendResponseError>();
+    /// <summary>All but the one for which the title has no words, and which no server sends.</summary>
+    private static readonly BackendResponseError[] Errors =
+    [
+        .. Enum.GetValues<BackendResponseError>().Except([BackendResponseError.InvalidEvent]),
+    ];
 
     /// <summary>All but the one that opens the cheats, which has a whim of its own.</summary>
     private static readonly Key[] Keys = [.. Enum.GetValues<Key>().Except([Key.F1])];

@@ -16,10 +16,12 @@ public static class MonkeyPlay
         "Could not ",
         "didn't take a batch",
         "Bad DiceBag",
+        "Fetch Data encountered an error",
         "Request Time Exceeded",
         "timeout limit reached",
         "Update Progress Timestamps",
         "Web request error",
+        "the current episode ID was null", // the next season's record is late
         "stays without name and picture", // signed out before a slow reply came
     ];
 
