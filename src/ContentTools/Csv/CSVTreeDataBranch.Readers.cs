@@ -109,7 +109,7 @@ public sealed partial class CSVTreeDataBranch
     public T[] GetArray<T, TProvider>(string key)
         where TProvider : CSVTreeDataProvider<T>, new() => Branch(key).GetArray<T, TProvider>();
 
-    /// <summary>Records that are equal to an earlier one are left out.</summary>
+    /// <summary>Values that are equal to an earlier one are left out; objects are all kept.</summary>
     public T[] GetArray<T, TProvider>()
         where TProvider : CSVTreeDataProvider<T>, new()
     {
@@ -126,7 +126,7 @@ public sealed partial class CSVTreeDataBranch
             }
 
             var record = provider.ReadData(entry);
-            if (!records.Contains(record))
+            if (record is not ValueType || !records.Contains(record))
                 records.Add(record);
             if (hasGap)
                 Mention($"{this} GetArray() index has changed due to null values");

@@ -9,11 +9,21 @@ public sealed class CorralConditionSetData : DataAsset, IStaticData
     [Authored("condition")]
     private List<CorralCondition> _conditions = [];
 
+    public CorralConditionSetData() { }
+
+    public CorralConditionSetData(string id) => name = id;
+
+    /// <summary>An empty set with the id of the other.</summary>
+    public CorralConditionSetData(CorralConditionSetData other)
+        : this(other.id) { }
+
     public string id => name;
 
     public IReadOnlyList<CorralCondition> conditions => _conditions;
 
     public bool isContentSpecific => false;
+
+    public static CorralConditionSetData Create() => new(NewId.Text());
 
     public void Init(IUserData userData, IDataManager dataManager, ICurrencyManager currencyManager)
     {
