@@ -58,6 +58,12 @@ public static class FairScreenPlays
         player.Shot("new");
         player.WaitUntil(() => player.Services.presentationManager.activePresentation is null, "the end of the show");
         Assert.Equal(6, player.See<EventRewardView>().Object.GetBelow<EventRewardPropView>().Count());
+
+        player.Resize(960, 1280); // too low for the yard and a whole scheme
+        player.KillAndRestart(TimeSpan.Zero);
+        player.Wait(1);
+        player.Shot("low-window");
+        Assert.True(player.CanTap("animation/button"));
     }
 
     [Play("The yard is guarded in the fourth season")]
