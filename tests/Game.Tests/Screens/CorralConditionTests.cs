@@ -84,7 +84,7 @@ public sealed class CorralConditionTests : IDisposable
         var library = stage.Get<AssetLibrary>();
         GameAssets.Register(library);
         library.Add("Assets/Set.xml", $"<CorralConditionSetData>{conditions}</CorralConditionSetData>");
-        var set = library.Find<CorralConditionSetData>("Assets/Set.asset")!;
+        var set = library.Find<CorralConditionSetDataAsset>("Assets/Set.asset")!.data;
         set.Init(game.Player, game.Records, game.Currencies);
         return set;
     }

@@ -3,8 +3,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>
-/// Tells the bundles which asset holds a content record. The general records and those of the story have asset classes of their
-/// own, which are found by themselves. Backgrounds of the story and corral conditions are assets already.
+/// Tells the bundles which asset holds a content record. The general records and those of the story and the corral have asset
+/// classes of their own, which are found by themselves.
 /// </summary>
 public static class DataAssets
 {

@@ -3,8 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>A background of story frames. It is authored with the views, not in a content file.</summary>
-[Authored]
-public sealed class PlotpointSceneData : DataAsset, IStaticData
+public sealed class PlotpointSceneData : IStaticData
 {
     [Authored]
     private PlotpointSequenceFormat _format = PlotpointSequenceFormat.Scene;
@@ -22,9 +21,9 @@ public sealed class PlotpointSceneData : DataAsset, IStaticData
     public PlotpointSceneData() { }
 
     /// <summary>An empty background with the id of the other.</summary>
-    public PlotpointSceneData(PlotpointSceneData other) => name = other.name;
+    public PlotpointSceneData(PlotpointSceneData other) => id = other.id;
 
-    public string id => name;
+    public string id { get; private set; } = "";
 
     public PlotpointSequenceFormat format => _format;
 
@@ -36,5 +35,5 @@ public sealed class PlotpointSceneData : DataAsset, IStaticData
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("A background has no state.");
 
-    public static PlotpointSceneData Create() => new() { name = NewId.Text() };
+    public static PlotpointSceneData Create() => new() { id = NewId.Text() };
 }

@@ -3,21 +3,20 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>The steps in which a season reveals the main screen.</summary>
-[Authored]
-public sealed class CorralConditionSetData : DataAsset, IStaticData
+public sealed class CorralConditionSetData : IStaticData
 {
     [Authored("condition")]
     private List<CorralCondition> _conditions = [];
 
     public CorralConditionSetData() { }
 
-    public CorralConditionSetData(string id) => name = id;
+    public CorralConditionSetData(string id) => this.id = id;
 
     /// <summary>An empty set with the id of the other.</summary>
     public CorralConditionSetData(CorralConditionSetData other)
         : this(other.id) { }
 
-    public string id => name;
+    public string id { get; private set; } = "";
 
     public IReadOnlyList<CorralCondition> conditions => _conditions;
 

@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class CorralConditionSetDataAsset(CorralConditionSetData record)
+    : CopiedDataAsset<CorralConditionSetData, CorralConditionSetData>(record);

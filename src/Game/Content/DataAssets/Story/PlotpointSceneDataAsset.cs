@@ -1,0 +1,4 @@
+namespace Vantor;
+
+public sealed class PlotpointSceneDataAsset(PlotpointSceneData record)
+    : CopiedDataAsset<PlotpointSceneData, PlotpointSceneData>(record);
