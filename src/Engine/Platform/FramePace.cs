@@ -12,6 +12,9 @@ public sealed class FramePace
     /// <summary>Whatever a tap sets off is over by then, the longest lines of a scene included.</summary>
     private const double Attention = 8;
 
+    /// <summary>Who reads or waits for so long hardly notices a dropped frame.</summary>
+    private const double Pause = 2;
+
     /// <summary>A commercial is watched without a touch.</summary>
     private const double AttentionForCover = 60;
 
@@ -26,6 +29,9 @@ public sealed class FramePace
     private double drawnFrame;
 
     public bool IsResting { get; private set; }
+
+    /// <summary>Whether the player is doing nothing at the moment.</summary>
+    public bool IsPause => untouched > Pause;
 
     /// <summary>The player has moved the pointer over the window, or done something else with it.</summary>
     public void Touch() => (untouched, IsResting) = (0, false);

@@ -10,14 +10,22 @@ internal static class GarbageWatch
 {
     private const long MostGarbage = 12 << 20;
 
+    /// <summary>What the collector does beside the game frees objects, but closes no gaps between them.</summary>
+    private const long MostGaps = 24 << 20;
+
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(5);
 
     private static Timer? timer;
+    private static bool hasGaps;
 
     public static void Start() => timer ??= new Timer(static _ => Look(), null, BetweenLooks, BetweenLooks);
 
+    /// <summary>Whether the last look found that a stop for the gaps is worth while. It is told once.</summary>
+    public static bool ReportsGaps() => Interlocked.Exchange(ref hasGaps, false);
+
     private static void Look()
     {
+        hasGaps = GC.GetGCMemoryInfo(GCKind.Any).TotalCommittedBytes > UsedAfterLastCollection() + MostGaps;
         if (GC.GetTotalMemory(forceFullCollection: false) > UsedAfterLastCollection() + MostGarbage)
             GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false); // the game goes on meanwhile
     }

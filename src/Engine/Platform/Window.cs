@@ -226,7 +226,7 @@ public sealed unsafe class Window(string title) : IDisposable
         sinceLastStep.Restart();
         var wasResting = pace.IsResting;
         var isDrawn = pace.BeginFrame(seconds, app!.HasFocus && !isCovered, showsCover: app.IsPaused);
-        if (pace.IsResting && !wasResting)
+        if ((pace.IsResting && !wasResting) || (pace.IsPause && GarbageWatch.ReportsGaps()))
             GiveBackMemory();
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
         if (isDrawn)
