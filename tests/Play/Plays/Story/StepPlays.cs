@@ -212,7 +212,7 @@ public static class StepPlays
         (string Id, string Line, string Fact)[] lessons =
         [
             ("Currency301", "He calls it leading", "Autopilot"),
-            ("Currency311", "Pirra opens", "Opens"),
+            ("Currency311", "Pirra runs", "Runs"),
             ("Currency331", "Helmo feeds", "Size of the fire"),
             ("Currency341", "One more for the gang", "Good for the whole gang"),
             ("Currency102", "A new scheme", "Tobrin, Builder"),
