@@ -9,12 +9,12 @@ internal sealed class ChangedGame : IDisposable
     public static readonly DateTime Start = new(2030, 1, 1, 0, 0, 0, DateTimeKind.Utc);
 
     private readonly TestContent content = new();
-    private readonly string sessionKey = "";
+    private string sessionKey = "";
 
     public ChangedGame(bool isDebug = false)
     {
         Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1));
-        sessionKey = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
+        SignIn();
     }
 
     public GameServer Server { get; }
@@ -38,6 +38,8 @@ internal sealed class ChangedGame : IDisposable
     public double Number(string key) => double.Parse(this[key]!, CultureInfo.InvariantCulture);
 
     public void WithPlayer(Action<Player> use) => Server.WithPlayerOf("me", use);
+
+    public void SignIn() => sessionKey = (string)Call("service/loadUser", [])["user"]!["sessionKey"]!;
 
     /// <returns>The state that the server tells.</returns>
     public JsonObject Begin(string contentId) =>

@@ -93,6 +93,16 @@ public sealed class ProductionTimeTests : IDisposable
         game.WithPlayer(player => Assert.Equal(done, player.Timeline.Limit(done, game.Time)));
     }
 
+    [Fact]
+    public void A_clock_that_is_set_back_while_the_game_starts_costs_nothing()
+    {
+        game.Do("Buy, Automate");
+        game.Time += TimeSpan.FromHours(6);
+        game.SignIn();
+        game.Time -= TimeSpan.FromMinutes(4);
+        Assert.Equal(10_800, CyclesPaid("Wait 240, Collect 10800"));
+    }
+
     private int CyclesPaid(string deeds)
     {
         var before = game.Number(Cash);

@@ -104,6 +104,7 @@ public sealed class Player
     internal string SignIn(string platformId, CallFields fields, DateTime now)
     {
         facts[OverFact] = null;
+        Timeline.NoteCall(now); // the reply sets the game's clock
         return Session.Begin(platformId, fields, now);
     }
 
