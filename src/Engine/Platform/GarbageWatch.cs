@@ -10,7 +10,7 @@ internal static class GarbageWatch
 {
     private const long MostGarbage = 12 << 20;
 
-    /// <summary>What the collector does beside the game frees objects, but closes no gaps between them.</summary>
+    /// <summary>A collection during which the game goes on frees objects, but leaves gaps between the others.</summary>
     private const long MostGaps = 24 << 20;
 
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromSeconds(5);
@@ -20,7 +20,7 @@ internal static class GarbageWatch
 
     public static void Start() => timer ??= new Timer(static _ => Look(), null, BetweenLooks, BetweenLooks);
 
-    /// <summary>Whether the last look found that a stop for the gaps is worth while. It is told once.</summary>
+    /// <summary>Whether the last look found so many gaps that the game should stop to close them. Each look tells it once.</summary>
     public static bool ReportsGaps() => Interlocked.Exchange(ref hasGaps, false);
 
     private static void Look()

@@ -16,8 +16,8 @@ internal static class NativeHeap
 
     /// <summary>
     /// Once it has seen a large block freed, Linux's C library keeps such blocks for itself, on a heap for each thread. Then
-    /// a released atlas gives nothing back to the system. This comes before the game starts threads of its own: those that
-    /// have a heap keep it.
+    /// a released atlas gives nothing back to the system. To be called before the game starts threads: one that has a heap of
+    /// its own by then keeps it.
     /// </summary>
     public static void ReturnLargeBlocks()
     {

@@ -226,7 +226,8 @@ public sealed unsafe class Window(string title) : IDisposable
         sinceLastStep.Restart();
         var wasResting = pace.IsResting;
         var isDrawn = pace.BeginFrame(seconds, app!.HasFocus && !isCovered, showsCover: app.IsPaused);
-        if ((pace.IsResting && !wasResting) || (pace.IsPause && GarbageWatch.ReportsGaps()))
+        var hasGaps = pace.IsPause && GarbageWatch.ReportsGaps();
+        if (hasGaps || (pace.IsResting && !wasResting))
             GiveBackMemory();
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
         if (isDrawn)

@@ -206,10 +206,8 @@ public sealed class SceneObject
             return; // also for a component that destroys its object at its own end
 
         isEnding = true;
-        DestroyChildren();
-        foreach (var component in components.ToArray())
-            component.Kill();
-        DestroyChildren(); // what the others have made at their end would run on outside of the tree
+        EndContents();
+        EndContents(); // what the first ones have made at their end would run on outside of the tree
 
         IsAlive = false;
         IsActive = false;
@@ -267,10 +265,12 @@ public sealed class SceneObject
             Stage.Guard(components[i].OnChildrenChanged, components[i]);
     }
 
-    private void DestroyChildren()
+    private void EndContents()
     {
         foreach (var child in children.ToArray())
             child.Destroy();
+        foreach (var component in components.ToArray())
+            component.Kill();
     }
 
     private void RefreshActive()

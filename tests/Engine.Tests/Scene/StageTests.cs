@@ -60,7 +60,8 @@ public sealed class StageTests : IDisposable
         for (var i = 0; i < 3; i++)
             stage.Step(0.1);
 
-        Assert.Equal((0, 0, 1), (restless.Child!.Updates, restless.Updates, restless.Steps));
+        Assert.Equal((0, 0), (restless.Child!.Updates, restless.Neighbour!.Updates));
+        Assert.Equal((0, 1), (restless.Updates, restless.Steps));
     }
 
     [Fact]
@@ -103,6 +104,8 @@ public sealed class StageTests : IDisposable
     {
         public Counter? Child { get; private set; }
 
+        public Counter? Neighbour { get; private set; }
+
         public int Updates { get; private set; }
 
         public int Steps { get; private set; }
@@ -114,6 +117,7 @@ public sealed class StageTests : IDisposable
         protected override void OnDestroyed()
         {
             Child = new SceneObject("child", Object).Add<Counter>();
+            Neighbour = Object.Add<Counter>();
             Run(Walk());
         }
 
