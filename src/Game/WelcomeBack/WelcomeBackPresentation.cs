@@ -119,7 +119,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
         );
 
     private double PayoutOf(Func<OfflineAdInformation, int> cycles) =>
-        offlineAdInfoList.Sum(scheme => cycles(scheme) * services.economy.GetPayout(scheme.business!, true));
+        Amounts.Finite(offlineAdInfoList.Sum(scheme => cycles(scheme) * services.economy.GetPayout(scheme.business!, true)));
 
     private void FollowVideos(WelcomeBackDialog dialog)
     {

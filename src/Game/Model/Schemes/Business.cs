@@ -68,7 +68,7 @@ public class Business : IBusiness
 
     public double speed => economy.GetSpeed(this, true);
 
-    public double payoutCurrencyPerSecond => economy.GetPayout(this, true) / speed;
+    public double payoutCurrencyPerSecond => Amounts.Finite(economy.GetPayout(this, true) / speed);
 
     public virtual double costToBuy => GetBuyCostRequirement();
 

@@ -130,6 +130,7 @@ public static class GoalPlays
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
         Assert.Equal("61.7 M/371 M", GoalDescription.Numbers(61_740_000, 371_490_000, isBrief: true));
         Assert.Equal("352 K/7.27 B", GoalDescription.Numbers(352_900, 7_270_000_000, isBrief: true));
+        Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));
     }
 
     [Play("A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The next tap only closes that")]

@@ -176,6 +176,31 @@ public static class WelcomeBackPlays
             Assert.Equal(bonus, welcome.CalculateCountForBonus(new() { speed = speed, count = count }));
     }
 
+    [Play("An income beyond the largest number is told as that number")]
+    public static void WelcomeBackToLargestNumber(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        var scheme = player.Season.businesses[0];
+        var balance = (VantorBusinessBalanceData)scheme.businessBalanceData;
+        var usual = balance.basePayout;
+        balance.basePayout = 1e308;
+        player.Services.presentationManager.InitWelcomeBackPresentation(
+            TimeSpan.FromHours(1),
+            0,
+            [
+                new()
+                {
+                    business = scheme,
+                    speed = 1,
+                    count = 3600,
+                },
+            ]
+        );
+        player.See<WelcomeBackDialog>();
+        balance.basePayout = usual; // before the scheme pays, which the server would correct
+        player.See("179.76 dt");
+    }
+
     private static double Income(Player player) =>
         player
             .Season.businesses.Where(scheme => scheme.businessSavedData.isAutomated)

@@ -50,7 +50,7 @@ public static class GoalDescription
 
     public static string Numbers(double shown, double target, bool isBrief) =>
         target < LeastShortenedTarget ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
-        : isBrief ? $"{Brief(shown, 1)}/{Brief(target, 2)}"
+        : isBrief ? $"{Brief(shown)}/{Brief(target)}"
         : $"{NumberFormatter.FormatDouble(shown)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
@@ -90,10 +90,10 @@ public static class GoalDescription
             _ => null,
         };
 
-    /// <summary>At most three digits, such as "2.5 K" or "352 K"..</summary>
-    private static string Brief(double number, int mostDecimals)
+    /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
+    private static string Brief(double number)
     {
-        var text = NumberFormatter.FormatDouble(number, 0, mostDecimals);
+        var text = NumberFormatter.FormatDouble(number, 0, 2);
         var unit = text.IndexOf(' ');
         return unit > 4 ? text[..4].TrimEnd('.') + text[unit..] : text;
     }

@@ -56,7 +56,9 @@ public sealed class SchemeStatsView : HideableView
 
         var automated = Array.FindAll(schemes, scheme => scheme.businessStateType is BusinessStateType.AutoCollect);
         (valueContainer.IsActiveSelf, naContainer.IsActiveSelf) = (automated.Length > 0, automated.Length == 0);
-        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(automated.Sum(scheme => scheme.payoutCurrencyPerSecond));
+        cashPayoutPerSecondText.Text = NumberFormatter.FormatDouble(
+            Amounts.Finite(automated.Sum(scheme => scheme.payoutCurrencyPerSecond))
+        );
         numSchemesAutomatedText.Text = $"{automated.Length}/{schemes.Length}";
         cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
     }
