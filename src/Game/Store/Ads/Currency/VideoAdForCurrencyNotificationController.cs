@@ -62,7 +62,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 
     public void ShowDialog()
     {
-        if (isDebugBubble || dialog is not null)
+        if (isDebugBubble || dialog is { IsAlive: true })
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
