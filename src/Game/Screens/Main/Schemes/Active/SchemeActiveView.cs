@@ -1,3 +1,4 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -129,7 +130,15 @@ public sealed partial class SchemeActiveView : SchemeStateView
         var speedsUpAll = card.modifierData.modifierDatas.Count(modifier =>
             modifier is { affectAll: true, modifierCategory: Economy.CATEGORY_BUSINESS_SPEED }
         );
-        for (var i = 0; i < speedsUpAll; i++)
+        if (speedsUpAll > 0)
+            services.screenController.Run(SpeedUp(speedsUpAll));
+    }
+
+    /// <summary>Other cards may come with this one, and a cycle that ends because of it is paid with all of them.</summary>
+    private IEnumerator SpeedUp(int times)
+    {
+        yield return null;
+        for (var i = 0; i < times && !lifetime.HasEnded; i++)
             business.businessState?.UpgradeBusiness();
     }
 
