@@ -79,11 +79,8 @@ public sealed class CrateOdds
                 services.currencyManager.GetVantorCurrency(reward.currencyId).currencyData.rarityId ?? "",
                 reward.max
             ),
-            CurrencyRewardData reward => Currency(reward.currencyId, reward.max),
-            DynamicCurrencyRewardData reward => Currency(
-                reward.currencyId,
-                reward.GetAmount(services.userData, services.dataManager, services.economy)
-            ),
+            CurrencyRewardData reward => Currency(reward.currencyId),
+            DynamicCurrencyRewardData reward => Currency(reward.currencyId),
             RarityCurrencyRewardData reward => Cards(reward.rarityId, reward.max),
             _ => throw new InvalidOperationException("Tried to sort a reward for which we could not determine the type of!"),
         };
@@ -91,6 +88,6 @@ public sealed class CrateOdds
         GachaWeight Cards(string rarityId, double max) =>
             new(VantorGachaSortingOption.VantorCurrency, rarityId, item.weight, max);
 
-        GachaWeight Currency(string id, double max) => new(VantorGachaSortingOption.Currency, id, item.weight, max);
+        GachaWeight Currency(string id) => new(VantorGachaSortingOption.Currency, id, item.weight, Max: 0);
     }
 }
