@@ -134,6 +134,23 @@ public class ActionQueueTests
     }
 
     [Fact]
+    public void What_is_done_while_a_batch_leaves_goes_with_the_next()
+    {
+        game.Server.Answer("""{"results":{}}""");
+        game.Queue.onQueueSent += BuyOnce;
+        game.Scheme.Buy();
+        game.Wait(5);
+
+        Assert.True(game.Queue.HasUnsentActions);
+
+        void BuyOnce(List<IAction> sent)
+        {
+            game.Queue.onQueueSent -= BuyOnce;
+            game.Season.GetBusiness(TestSeason.Bikes).Buy();
+        }
+    }
+
+    [Fact]
     public void Saving_goes_on_when_the_clock_is_set_back()
     {
         game.Server.Answer("""{"results":{}}""");

@@ -42,6 +42,14 @@ public sealed class GameSaveTests
     }
 
     [Fact]
+    public void AMissingTextIsKeptAsAnEmptyOne()
+    {
+        save.SetString("text", null!);
+
+        Assert.Equal("", save.GetString("text", "another"));
+    }
+
+    [Fact]
     public void RemovingAKeyAsAnotherKindLeavesItsValueAndItsText()
     {
         save.SetDouble("amount", 3);

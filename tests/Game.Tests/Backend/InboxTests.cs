@@ -58,6 +58,7 @@ public sealed class InboxTests : IDisposable
     [Theory]
     [InlineData("""{"type":"credit","message":"","items":{"Gacha":{}}}""", null)]
     [InlineData("""{"type":"letter","message":""}""", null)]
+    [InlineData("""{"type":"7","message":""}""", null)]
     [InlineData("""{"type":"credit","message":null}""", null)]
     [InlineData("""{"type":"purchase","message":"","extraData":{"rewardType":"offer","productDataId":12}}""", "")]
     [InlineData(

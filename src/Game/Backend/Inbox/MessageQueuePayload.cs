@@ -11,7 +11,7 @@ public sealed class MessageQueuePayload
     public MessageQueuePayload(int id, JsonElement jsonData)
     {
         this.id = id;
-        type = Enum.Parse<MessageQueueType>(Require(jsonData, "type", "Item type is required").ToLowerInvariant());
+        type = ReadType(Require(jsonData, "type", "Item type is required"));
         message = Require(jsonData, "message", "Message is required");
         extraData = jsonData.TryGetObject(out var extra, "extraData") ? extra : null;
         if (jsonData.TryGetObject(out var given, "items"))
@@ -59,6 +59,15 @@ public sealed class MessageQueuePayload
         && extraData.TryGetValue("rewardType", out var rewardType)
         && rewardType.TryGetString(out var text)
         && text == name;
+
+    private static MessageQueueType ReadType(string name) =>
+        name.ToLowerInvariant() switch
+        {
+            nameof(MessageQueueType.credit) => MessageQueueType.credit,
+            nameof(MessageQueueType.global) => MessageQueueType.global,
+            nameof(MessageQueueType.purchase) => MessageQueueType.purchase,
+            _ => throw new ArgumentException($"There is no message type '{name}'"),
+        };
 
     private static string Require(JsonElement data, string key, string otherwise) =>
         data.TryGetProperty(key, out var value)

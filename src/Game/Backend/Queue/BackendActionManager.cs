@@ -227,8 +227,9 @@ public sealed class BackendActionManager(
 
         batch = new SentBatch(fields, [.. queue.OfType<IBackendAction>().Where(static action => action.requiresResponse)]);
         Send(batch);
-        onQueueSent?.Invoke(queue);
-        queue.Clear();
+        List<IAction> sent = [.. queue];
+        queue.Clear(); // first, for what a listener does now belongs to the next batch
+        onQueueSent?.Invoke(sent);
     }
 
     private void Send(SentBatch sent) =>
