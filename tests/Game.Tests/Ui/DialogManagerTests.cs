@@ -215,6 +215,20 @@ public sealed class DialogManagerTests : IDisposable
         Assert.Equal(0, ui.Views.GetStateInfo().totalViews);
     }
 
+    [Fact]
+    public void What_should_follow_a_dialog_does_so_even_if_filling_it_fails_after_it_was_closed()
+    {
+        var isGone = false;
+        Assert.Throws<FormatException>(() => dialogs.Add<TestDialog>(DataOf<TestDialog>(), Stacked, dialog =>
+            {
+                dialogs.Remove(dialog, Shrinking, () => isGone = true);
+                throw new FormatException();
+            }));
+
+        ui.Run(0.6f);
+        Assert.Equal((true, 0), (isGone, dialogs.activeDialogCount));
+    }
+
     private TestDialogData DataOf<T>() =>
         ui.Get<TestDialogData>(
             $"""<{typeof(T).Name} size="300 200"><Sprite size="100% 100%"/><Label plain="Hello"/></{typeof(T).Name}>"""

@@ -188,7 +188,7 @@ public sealed class DialogManager : IDialogManager
         }
         catch
         {
-            if (viewManager.IsManaging(dialog))
+            if (viewManager.IsManaging(dialog) && !IsClosing(dialog))
                 Remove(dialog, DialogRemoveParameters.AtOnce, null);
             throw;
         }
