@@ -28,8 +28,13 @@ public static class PurchasePlays
         player.Escape();
         player.SeeNo<LoadingDialog>();
 
-        player.Server.Refuse(LocalAppStore.BuyCall, times: 1);
+        var reasons = new List<string>();
+        player.Stage.Logged += entry => reasons.AddRange(entry.Text.Split("HandlePurchaseFailed - ").Skip(1));
+        player.Server.Refuse(LocalAppStore.BuyCall, BackendResponseError.DocumentNotFound, times: 1);
         PayAndFail(player);
+        player.Server.Reply(LocalAppStore.BuyCall, """{"success":1}""", times: 1);
+        PayAndFail(player);
+        Assert.Equal([nameof(PurchaseFailureReason.PaymentDeclined), nameof(PurchaseFailureReason.Unknown)], reasons);
 
         player.ExpectError("The receipt has no");
         var forged = new JsonObject

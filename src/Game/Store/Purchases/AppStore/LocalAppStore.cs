@@ -41,7 +41,7 @@ public sealed class LocalAppStore : IAppStore
                 OpenCall,
                 [],
                 opening => Open(catalogue, opening),
-                () => listener.OnInitializeFailed(nameof(PurchaseFailureReason.PurchasingUnavailable))
+                _ => listener.OnInitializeFailed(nameof(PurchaseFailureReason.PurchasingUnavailable))
             );
     }
 
@@ -62,7 +62,7 @@ public sealed class LocalAppStore : IAppStore
 
     /// <summary>If this gets lost, the purchase is handed over once more at the next start, which does no harm.</summary>
     public void ConfirmPendingPurchase(AppStorePurchase purchase) =>
-        Call<JsonElement>(ConfirmCall, new() { ["orderId"] = purchase.TransactionId }, _ => { }, () => { });
+        Call<JsonElement>(ConfirmCall, new() { ["orderId"] = purchase.TransactionId }, _ => { }, _ => { });
 
     private void Open(IReadOnlyList<AppStoreListing> catalogue, Opening opening)
     {
@@ -99,10 +99,18 @@ public sealed class LocalAppStore : IAppStore
         });
     }
 
-    /// <summary>The order gets its id here, so that a request which is sent twice buys once.</summary>
+    /// <summary>
+    /// The order gets its id here, so that a request which is sent twice buys once. If the answer is lost or can't be read, the
+    /// purchase may have gone through.
+    /// </summary>
     private void Buy(AppStoreProduct product) =>
-        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, () =>
-            listener.OnPurchaseFailed(product, PurchaseFailureReason.PaymentDeclined)
+        Call<Order>(BuyCall, new() { ["sku"] = product.Sku, ["orderId"] = Guid.NewGuid().ToString() }, HandOver, error =>
+            listener.OnPurchaseFailed(
+                product,
+                error is BackendResponseError.DocumentNotFound
+                    ? PurchaseFailureReason.PaymentDeclined
+                    : PurchaseFailureReason.Unknown
+            )
         );
 
     /// <summary>What was paid is delivered even if the running content doesn't sell it, or no longer does.</summary>
@@ -114,7 +122,12 @@ public sealed class LocalAppStore : IAppStore
     }
 
     /// <summary>A server without a store may answer in another form.</summary>
-    private void Call<T>(string path, Dictionary<string, string> fields, Action<T> onReply, Action onFailure) =>
+    private void Call<T>(
+        string path,
+        Dictionary<string, string> fields,
+        Action<T> onReply,
+        Action<BackendResponseError> onFailure
+    ) =>
         lifetime.Call(
             services.backendManager,
             path,
@@ -124,9 +137,9 @@ public sealed class LocalAppStore : IAppStore
                 if (reply.TryRead(out T? result))
                     onReply(result);
                 else
-                    onFailure();
+                    onFailure(BackendResponseError.MalformedData);
             },
-            (_, _) => onFailure()
+            (error, _) => onFailure(error)
         );
 
     private sealed record Opening(Dictionary<string, decimal> prices, List<Order> unconfirmed);
