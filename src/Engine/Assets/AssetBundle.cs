@@ -1,4 +1,3 @@
-using System.Collections.Concurrent;
 using System.Numerics;
 
 namespace Tessaro.Engine;
@@ -14,9 +13,6 @@ public sealed class AssetBundle
     private readonly List<TextureEntry> textureEntries;
     private readonly Texture?[] textures;
     private readonly HashSet<int> damaged = [];
-
-    /// <summary>The files of textures that outlive the bundle.</summary>
-    private readonly ConcurrentDictionary<string, byte[]> kept = [];
 
     internal AssetBundle(AssetLibrary library, string name, IBundleFiles files, BundleIndex index)
     {
@@ -80,14 +76,11 @@ public sealed class AssetBundle
 
         IsOpen = false;
         library.Remove(this);
-        foreach (var (texture, entry) in textures.Zip(textureEntries))
-        {
-            if (destroyAssets)
-                texture?.Dispose();
-            else if (texture is not null)
-                (kept[entry.file], kept[entry.half]) = (files.Read(entry.file), files.Read(entry.half));
-        }
+        var used = textures.OfType<Texture>().ToList();
+        if (!destroyAssets && used.Count > 0)
+            return; // they still read their pixels from the bundle's file, which closes when nobody holds them any longer
 
+        used.ForEach(texture => texture.Dispose());
         files.Dispose();
     }
 
@@ -168,8 +161,6 @@ public sealed class AssetBundle
     /// <summary>A view with an empty place is better than no view.</summary>
     private static Picture StandIn(string name, Vector2 size) => Stage.Current.Get<MissingPictures>().StandIn(name, size);
 
-    private byte[] ReadAtlas(string file) => kept.GetValueOrDefault(file) ?? files.Read(file);
-
     /// <summary>Null for a damaged one, of which the log tells once.</summary>
     private Texture? GetTexture(int number)
     {
@@ -181,8 +172,8 @@ public sealed class AssetBundle
         {
             return textures[number] ??= new Texture(
                 $"{Name}/{entry.file}",
-                Texture.Decode(() => ReadAtlas(entry.half), $"{Name}/{entry.half}"),
-                () => ReadAtlas(entry.file)
+                Texture.Decode(() => files.Read(entry.half), $"{Name}/{entry.half}"),
+                () => files.Read(entry.file)
             );
         }
         catch (InvalidDataException exception)

@@ -352,7 +352,7 @@ public sealed class AssetBundlesTests : IDisposable
         var bytes = File.ReadAllBytes(BundlePath("global/art"));
         bytes[bytes.AsSpan().LastIndexOf("IDAT"u8) + 8] ^= 0xFF;
         var library = stage.Get<AssetLibrary>();
-        library.Open(bytes, "art");
+        var bundle = library.Open(bytes, "art");
         var log = new List<string>();
         stage.Logged += entry => log.Add(entry.Text);
         var screen = stage.Get<Screen>();
@@ -363,6 +363,7 @@ public sealed class AssetBundlesTests : IDisposable
         Assert.Equal(Colour.Parse("#FF0000"), usual.GetPixel(360, 640));
         Assert.Empty(log); // the whole atlas wasn't even read
 
+        bundle.Unload(destroyAssets: false); // what is on the screen stays there
         using var large = screen.Capture(scale: 2);
         Assert.Equal(Colour.Parse("#FF0000"), large.GetPixel(720, 1280));
         Assert.Contains("in the bundle art can't be read", Assert.Single(log), StringComparison.Ordinal);
