@@ -7,8 +7,8 @@ namespace Vantor;
 /// <summary>Turns errors into dialogs: the embedded one during the start, the game's own once it has screens.</summary>
 public sealed partial class Loader
 {
-    private readonly LocalizableString unhandedErrorTitle = new("Error.unknown.title");
-    private readonly LocalizableString unhandedErrorMessage = new("Error.unknown.body");
+    private readonly LocalizableString unhandledErrorTitle = new("Error.unknown.title");
+    private readonly LocalizableString unhandledErrorMessage = new("Error.unknown.body");
     private readonly Queue<(LocalizableString Title, LocalizableString Message)> notices = [];
 
     /// <summary>A game without screens has ended by an error; with its code and message.</summary>
@@ -80,7 +80,7 @@ public sealed partial class Loader
         }
 
         if (!IsHandledErrorType(error) && LocalizationManager.isInitialized)
-            (title, message) = (unhandedErrorTitle, unhandedErrorMessage);
+            (title, message) = (unhandledErrorTitle, unhandledErrorMessage);
         else if (IsDiskFull(error, message))
             (title, message, isFatal, error) = (diskFullTitle, diskFullMessage, true, BackendResponseError.None);
 

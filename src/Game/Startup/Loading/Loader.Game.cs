@@ -86,7 +86,7 @@ public sealed partial class Loader
         controller.Init(screenServices);
         controller.SetResetCallback(HardReset);
         controller.SetUpdateCallback(ForceUserToUpdate);
-        controller.isCovered = () => skinedPreloader is { IsActiveSelf: true } || embedded!.IsShowingTitle;
+        controller.isCovered = () => skinnedPreloader is { IsActiveSelf: true } || embedded!.IsShowingTitle;
         lifetime.OnEnd(() =>
         {
             screenServices = null;

@@ -57,7 +57,7 @@ public sealed partial class Loader
 
         HasEnded = true;
         Unload();
-        skinedPreloader?.Destroy();
+        skinnedPreloader?.Destroy();
         Object.Destroy();
     }
 

@@ -14,7 +14,7 @@ public sealed partial class Loader
     private EmbeddedAssetsLoader? embedded;
 
     /// <summary>Made once the game has been entered or reset, and kept for the rest of the run.</summary>
-    private SceneObject? skinedPreloader;
+    private SceneObject? skinnedPreloader;
     private SequenceHandle? skinnedPreloaderRoutine;
 
     private PictureDecoder Pictures => Stage.Get<PictureDecoder>();
@@ -22,7 +22,7 @@ public sealed partial class Loader
     /// <summary>Tells the player to get a newer version, and then starts again.</summary>
     public void ForceUserToUpdate() => embedded!.LoadEmbeddedUpdateRequiredDialog(HardReset);
 
-    public void ShowSkinnedPreloader() => skinedPreloader?.IsActiveSelf = true;
+    public void ShowSkinnedPreloader() => skinnedPreloader?.IsActiveSelf = true;
 
     /// <summary>For a caller whose last frame should still be seen: the cover comes in the next one.</summary>
     public void ShowSkinnedPreloaderNextFrame() => skinnedPreloaderRoutine ??= Run(ShowSkinnerPreloaderRoutine());
@@ -34,7 +34,7 @@ public sealed partial class Loader
 
         Stop(skinnedPreloaderRoutine);
         skinnedPreloaderRoutine = null;
-        skinedPreloader?.IsActiveSelf = false;
+        skinnedPreloader?.IsActiveSelf = false;
     }
 
     private IEnumerator ShowSkinnerPreloaderRoutine()
@@ -104,7 +104,7 @@ public sealed partial class Loader
     private void ShowEmbeddedError(string message, bool isFatal, BackendResponseError error, string title) =>
         embedded!.LoadEmbeddedErrorDialog(message, isFatal, error, title, dialog =>
         {
-            if (error == BackendResponseError.None && title.Length > 0 && title != unhandedErrorTitle)
+            if (error == BackendResponseError.None && title.Length > 0 && title != unhandledErrorTitle)
                 dialog?.InitDisplay(title, message);
         });
 
@@ -145,5 +145,5 @@ public sealed partial class Loader
         lifetime.After(SecondsUntilPreloader, MakePreloader);
     }
 
-    private void MakePreloader() => skinedPreloader ??= embedded?.MakePreloader();
+    private void MakePreloader() => skinnedPreloader ??= embedded?.MakePreloader();
 }
