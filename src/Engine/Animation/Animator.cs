@@ -123,12 +123,6 @@ public sealed class Animator : Component
             BeginOrRest(SwitchedOn ?? defaultClip);
     }
 
-    internal void CopyFrom(Animator other, ValueCopier values)
-    {
-        switches.UnionWith(other.switches);
-        Load(other.Clips, other.defaultClip, (object[])values.Copy(other.targets)!);
-    }
-
     protected internal override void OnEnabled()
     {
         if (current is null && (SwitchedOn ?? defaultClip) is { } clip)

@@ -42,8 +42,6 @@ public sealed class Tween : IPending
         return tween;
     }
 
-    public static Tween On(Component target) => On(target.Object);
-
     /// <summary>The next change begins together with the one before it.</summary>
     public Tween Join()
     {
@@ -90,11 +88,17 @@ public sealed class Tween : IPending
             pingPong
         );
 
-    /// <summary>To a place in the world.</summary>
-    public Tween Move(Vector3 to, float seconds, Ease ease = Ease.Linear) => Move(() => to, seconds, ease);
-
     /// <summary>To another object, even if that one moves meanwhile.</summary>
-    public Tween Move(Transform to, float seconds, Ease ease = Ease.Linear) => Move(() => to.Position, seconds, ease);
+    public Tween Move(Transform to, float seconds, Ease ease = Ease.Linear) =>
+        Change(
+            () =>
+            {
+                var from = Target.Transform.Position;
+                return share => Target.Transform.Position = Vector3.Lerp(from, to.Position, share);
+            },
+            seconds,
+            ease
+        );
 
     public Tween Scale(float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>
         Scale(new Vector3(to), seconds, ease, loops, pingPong);
@@ -134,10 +138,6 @@ public sealed class Tween : IPending
             pingPong
         );
 
-    /// <summary>In degrees, anticlockwise.</summary>
-    public Tween Turn(float to, float seconds, Ease ease = Ease.Linear, int loops = 1, bool pingPong = false) =>
-        Value(() => Target.Transform.Turn, turn => Target.Transform.Turn = turn, to, seconds, ease, loops, pingPong);
-
     public void Cancel() => cancelled = true;
 
     /// <summary>Cancels every tween on the object.</summary>
@@ -156,15 +156,4 @@ public sealed class Tween : IPending
 
         IsDone = !cancelled && time >= end;
     }
-
-    private Tween Move(Func<Vector3> to, float seconds, Ease ease) =>
-        Change(
-            () =>
-            {
-                var from = Target.Transform.Position;
-                return share => Target.Transform.Position = Vector3.Lerp(from, to(), share);
-            },
-            seconds,
-            ease
-        );
 }

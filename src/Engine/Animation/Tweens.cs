@@ -9,12 +9,6 @@ public sealed class Tweens : Component
 
     public int Count => running.Count;
 
-    public void CancelAll()
-    {
-        foreach (var tween in running)
-            tween.Cancel();
-    }
-
     public void CancelAll(SceneObject target) => ForEach(target, tween => tween.Cancel());
 
     public void PauseAll(SceneObject target) => ForEach(target, tween => tween.IsPaused = true);

@@ -14,7 +14,7 @@ public abstract class DataAsset
 
     /// <summary>Copies the record with the lists and records written inside it. Assets that it only names are shared.</summary>
     public T Clone<T>()
-        where T : DataAsset => (T)new ValueCopier().CopyRecord(this);
+        where T : DataAsset => (T)new RecordCopier().Copy(this);
 
     public override string ToString() => name;
 

@@ -6,9 +6,6 @@ namespace Tessaro.Engine;
 /// </summary>
 public interface IDrawnSet
 {
-    /// <summary>All graphics and canvases.</summary>
-    IEnumerable<ISorted> Members { get; }
-
     void Add(Graphic graphic);
 
     /// <summary>Stands for all that it holds together.</summary>

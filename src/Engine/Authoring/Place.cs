@@ -4,7 +4,5 @@ namespace Tessaro.Engine;
 /// <param name="UsedAt">Where the line came into another file by <c>like</c>.</param>
 public sealed record Place(string File, int Line, Place? UsedAt = null)
 {
-    public static readonly Place Unknown = new("", 0);
-
     public override string ToString() => UsedAt is null ? $"{File}({Line})" : $"{File}({Line}), used at {UsedAt}";
 }

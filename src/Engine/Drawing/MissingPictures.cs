@@ -8,17 +8,7 @@ internal sealed class MissingPictures
 {
     private const int Side = 64;
 
-    private readonly Dictionary<string, Picture> known = [];
     private readonly Texture square = new("missing", Draw());
-
-    public Picture Get(string name)
-    {
-        if (known.TryGetValue(name, out var picture))
-            return picture;
-
-        Log.Error($"The picture \"{name}\" is missing: a square stands in its place.");
-        return known[name] = StandIn(name, new Vector2(Side));
-    }
 
     /// <summary>For a picture of whose fate the log tells already.</summary>
     public Picture StandIn(string name, Vector2 size) => new(name, square, new PixelArea(0, 0, Side, Side), size);

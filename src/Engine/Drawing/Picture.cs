@@ -41,8 +41,5 @@ public sealed class Picture
 
     public Insets Insets { get; }
 
-    /// <summary>Stands in for a picture that is missing; says so in the log once for each name.</summary>
-    public static Picture Missing(string name) => Stage.Current.Get<MissingPictures>().Get(name);
-
     public override string ToString() => Name;
 }

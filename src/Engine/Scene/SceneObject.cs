@@ -104,9 +104,6 @@ public sealed class SceneObject
     public T GetOrAdd<T>()
         where T : Component, new() => Get<T>() ?? Add<T>();
 
-    public IEnumerable<T> GetAll<T>()
-        where T : class => components.OfType<T>();
-
     /// <summary>All in this object and below, in the tree's order.</summary>
     public IEnumerable<T> GetBelow<T>(bool includeInactive = false)
         where T : class
@@ -153,13 +150,6 @@ public sealed class SceneObject
 
         return found;
     }
-
-    /// <summary>
-    /// Makes an object like this one, with everything below it, as its parent's last child. It has all that files can
-    /// set, as it is now, and none of the listeners.
-    /// </summary>
-    /// <param name="parent">Null puts it beside this one.</param>
-    public SceneObject Copy(SceneObject? parent = null) => ObjectCopier.Copy(this, parent ?? Parent ?? Stage.Root);
 
     /// <summary>Moves the object, as the last child, below another one.</summary>
     /// <param name="keepPlace">Whether it stays where it is on the screen.</param>

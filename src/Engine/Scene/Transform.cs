@@ -284,14 +284,6 @@ public sealed class Transform(SceneObject owner)
         Turn = layout.Turn;
     }
 
-    /// <summary>Places a new object like another one in its parent.</summary>
-    internal void CopyFrom(Transform other)
-    {
-        (anchorMin, anchorMax, pivot) = (other.anchorMin, other.anchorMax, other.pivot);
-        (offset, shift, sizeDelta, depth) = (other.offset, other.shift, other.sizeDelta, other.depth);
-        (localRotation, localScale) = (other.localRotation, other.localScale);
-    }
-
     /// <summary>Places an object that is shown.</summary>
     internal void Replace(in Layout layout)
     {

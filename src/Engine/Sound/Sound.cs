@@ -3,21 +3,14 @@ namespace Tessaro.Engine;
 /// <summary>One playing sound. It keeps time by the stage's clock, with or without a device that makes it heard.</summary>
 public sealed class Sound
 {
-    private readonly SoundPlayer player;
     private readonly ISoundVoice? voice;
-    private float volume;
-    private bool loop;
     private double position;
     private Fade? fade;
 
-    internal Sound(SoundPlayer player, SoundClip clip, SoundChannel channel, float volume, bool loop)
+    internal Sound(ISoundOutput? output, SoundClip clip, float volume, bool loop)
     {
-        this.player = player;
-        this.volume = volume;
-        this.loop = loop;
-        Clip = clip;
-        Channel = channel;
-        voice = player.Output?.Start(clip, Gain, loop);
+        (Clip, Volume, Loop) = (clip, volume, loop);
+        voice = output?.Start(clip, volume, loop);
     }
 
     /// <summary>The sound came to its end by itself. Not after <see cref="Stop"/>.</summary>
@@ -25,33 +18,28 @@ public sealed class Sound
 
     public SoundClip Clip { get; }
 
-    public SoundChannel Channel { get; }
-
     public bool IsPlaying { get; private set; } = true;
 
-    /// <summary>0 is silent and plays on. The channel's volume comes on top.</summary>
+    /// <summary>0 is silent and plays on.</summary>
     public float Volume
     {
-        get => volume;
+        get;
         set
         {
-            volume = value;
-            RefreshGain();
+            field = value;
+            voice?.Gain = value;
         }
     }
 
     public bool Loop
     {
-        get => loop;
+        get;
         set
         {
-            loop = value;
-            if (voice is not null)
-                voice.Loop = value;
+            field = value;
+            voice?.Loop = value;
         }
     }
-
-    private float Gain => volume * player.GetVolume(Channel);
 
     public void Stop()
     {
@@ -63,15 +51,9 @@ public sealed class Sound
     }
 
     /// <summary>Stops after a fade and then calls back; not if the sound is stopped before that.</summary>
-    public void FadeOutAndStop(float seconds, Action? then = null) => fade = new Fade(volume, seconds, then);
+    public void FadeOutAndStop(float seconds, Action? then = null) => fade = new Fade(Volume, seconds, then);
 
     public override string ToString() => $"sound {Clip.Name}";
-
-    internal void RefreshGain()
-    {
-        if (voice is not null)
-            voice.Gain = Gain;
-    }
 
     internal void Advance(double seconds)
     {
@@ -84,7 +66,7 @@ public sealed class Sound
         if (position < Clip.Length)
             return;
 
-        if (loop && Clip.Length > 0)
+        if (Loop && Clip.Length > 0)
         {
             position %= Clip.Length;
             return;

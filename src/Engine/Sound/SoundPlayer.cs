@@ -12,7 +12,6 @@ public sealed class SoundPlayer : IDisposable
     private readonly Stage stage = Stage.Current;
     private readonly AppState app = Stage.Current.Get<AppState>();
     private readonly List<Sound> playing = [];
-    private readonly float[] volumes = [1, 1];
 
     public SoundPlayer()
     {
@@ -32,13 +31,18 @@ public sealed class SoundPlayer : IDisposable
     /// <summary>Plays the clip to its end. Only <see cref="StopAll"/> can stop it.</summary>
     public void PlayOneShot(SoundClip clip, float volume = 1) => Play(clip, volume);
 
-    public Sound Play(SoundClip clip, float volume = 1, bool loop = false) => Start(clip, SoundChannel.Effects, volume, loop);
+    public Sound Play(SoundClip clip, float volume = 1, bool loop = false)
+    {
+        var sound = new Sound(Output, clip, volume, loop);
+        playing.Add(sound);
+        return sound;
+    }
 
     /// <summary>Plays the clip over and over in place of the music so far.</summary>
     public Sound PlayMusic(SoundClip clip, float volume = 1)
     {
         Music?.Stop();
-        return Music = Start(clip, SoundChannel.Music, volume, loop: true);
+        return Music = Play(clip, volume, loop: true);
     }
 
     /// <param name="sparesClicks">Lets the sound of a button end by itself: its press may be what stops all others.</param>
@@ -54,28 +58,12 @@ public sealed class SoundPlayer : IDisposable
         Music = null;
     }
 
-    public float GetVolume(SoundChannel channel) => volumes[(int)channel];
-
-    public void SetVolume(SoundChannel channel, float volume)
-    {
-        volumes[(int)channel] = volume;
-        foreach (var sound in playing)
-            sound.RefreshGain();
-    }
-
     public void Dispose()
     {
         stage.Stepping -= Advance;
         app.PauseChanged -= HandlePause;
         StopAll();
         Output?.Dispose();
-    }
-
-    private Sound Start(SoundClip clip, SoundChannel channel, float volume, bool loop)
-    {
-        var sound = new Sound(this, clip, channel, volume, loop);
-        playing.Add(sound);
-        return sound;
     }
 
     private void Advance()

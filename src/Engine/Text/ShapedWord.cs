@@ -1,7 +1,4 @@
 namespace Tessaro.Engine;
 
 /// <summary>The glyphs of a word in the order in which they stand, for a font size of 1.</summary>
-internal sealed record ShapedWord(GlyphRun[] Runs, float Width, bool IsRightToLeft)
-{
-    public static readonly ShapedWord Empty = new([], 0, false);
-}
+internal sealed record ShapedWord(GlyphRun[] Runs, float Width, bool IsRightToLeft);

@@ -35,8 +35,6 @@ public class Button : TapArea, IPressHandler
             Clicked?.Invoke();
     }
 
-    public void RemoveAllListeners() => Clicked = null;
-
     public void OnPointerDown(PointerEvent pointer) => ShowPressed(true);
 
     public void OnPointerUp(PointerEvent pointer) => ShowPressed(false);

@@ -39,7 +39,8 @@ public sealed class TweenTests : IDisposable
     public void Paused_tweens_wait_and_cancelled_ones_call_nobody()
     {
         var other = new SceneObject("other");
-        Tween.On(icon).Move(new Vector3(4, 0, 0), 1).Call(() => calls.Add("icon"));
+        other.Transform.Position = new Vector3(4, 0, 0);
+        Tween.On(icon).Move(other.Transform, 1).Call(() => calls.Add("icon"));
         Tween.On(other).Wait(1).Call(() => calls.Add("other"));
 
         Tweens.Of(stage).PauseAll(icon);

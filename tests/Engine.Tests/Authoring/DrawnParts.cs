@@ -4,8 +4,6 @@ internal sealed class DrawnParts : IDrawnSet
 {
     private readonly List<ISorted> members = [];
 
-    public IEnumerable<ISorted> Members => members;
-
     public IEnumerable<string> Names =>
         members.Select(member => (member is Canvas ? "canvas " : "") + ((Component)member).Object.Name);
 

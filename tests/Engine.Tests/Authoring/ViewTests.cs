@@ -116,41 +116,6 @@ public sealed class ViewTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_of_a_living_object_looks_like_it_and_moves_by_itself()
-    {
-        library.Add(
-            "Cash.xml",
-            """
-            <CashView steps="7">
-              <Object field="icon, attract" at="30 0">
-                <clip name="Attract" scale="0: 1, 1: 2"/>
-                <Label field="amount" plain="12" size="10 10" set="layerableText"/>
-                <PlainButton name="more" size="20 20"/>
-              </Object>
-              <slot place="icon"/>
-            </CashView>
-            """
-        );
-        var original = library.Make<CashView>("Cash", stage.Root);
-        original.Amount.Text = "34";
-        original.Attract!.Play("Attract");
-        original.Object.GetBelow<Button>().Single().Clicked += () => log.Add("clicked");
-        stage.Step(1);
-
-        var copy = original.Object.Copy().Get<CashView>()!;
-        copy.Attract!.Play("Attract");
-        copy.Amount.Alpha = 0.5f;
-        copy.Object.GetBelow<Button>().Single().Click();
-
-        Assert.Equal((7, "34", "34 icon"), (copy.Steps, copy.Amount.Text, copy.SeenWhenCreated));
-        Assert.Equal((2, 1), (original.Icon!.LocalScale.X, copy.Icon!.LocalScale.X));
-        Assert.Same(copy.Icon, copy.Slots[0].place);
-        Assert.Same(copy.Amount, Assert.Single(copy.LayerableText!.Members));
-        Assert.Equal(1, original.Amount.Alpha);
-        Assert.Empty(log);
-    }
-
-    [Fact]
     public void A_like_element_is_a_copy_with_its_own_changes()
     {
         library.Add(

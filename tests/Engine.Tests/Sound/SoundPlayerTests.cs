@@ -38,18 +38,18 @@ public sealed class SoundPlayerTests : IDisposable
     }
 
     [Fact]
-    public void New_music_replaces_the_old_and_channels_scale_what_plays_on_them()
+    public void New_music_replaces_the_old_and_leaves_the_effects_alone()
     {
         var old = player.PlayMusic(Clip(1), 0.5f);
         var effect = player.Play(Clip(1));
-        player.SetVolume(SoundChannel.Music, 0.5f);
+        old.Volume = 0.25f;
         Assert.Equal([0.25f, 1f], device.Voices.Select(voice => voice.Gain));
 
         var music = player.PlayMusic(Clip(1));
         Step(5);
 
         Assert.Equal((false, true, false), (old.IsPlaying, music.IsPlaying, effect.IsPlaying));
-        Assert.Equal((true, false, 0.5f), (device.Voices[0].Stopped, device.Voices[2].Stopped, device.Voices[2].Gain));
+        Assert.Equal((true, false), (device.Voices[0].Stopped, device.Voices[2].Stopped));
     }
 
     [Fact]

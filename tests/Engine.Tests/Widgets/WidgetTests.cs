@@ -25,9 +25,6 @@ public sealed class WidgetTests : IDisposable
         button.Interactable = false;
         Tap(0, 0);
         button.Click();
-        button.Interactable = true;
-        button.RemoveAllListeners();
-        Tap(0, 0);
 
         Assert.Equal(["first", "second"], clicks);
     }
