@@ -119,7 +119,40 @@ internal static class SeasonRules
     private static IEnumerable<string> Problems(ContentWorld world, EpisodeData season, GoalData goal)
     {
         var schemes = season.businessSeasonDatas;
-        var target = goal switch
+        var target = TargetOf(goal);
+        if (target is not null)
+            schemes = Array.FindAll(schemes, scheme => scheme.businessId == target);
+        if (schemes.Length == 0)
+            return [$"{target} is not played in {season.id}"];
+
+        return goal switch
+        {
+            DynamicCollectCurrencyGoalData { secondsUntilComplete: <= 0 } => ["the seconds must be above 0"],
+            AutomateBusinessesGoalData => TooManySchemes(goal.amount),
+            GetCustomersForBusinessesGoalData many => TooManySchemes(many.businessAmount).Concat(TooManyCustomers()),
+            GetCustomersForSpecificBusinessGoalData or GetCustomersForAllBusinessesGoalData => TooManyCustomers(),
+            GetUpgradesForSpecificCurrencyGoalData upgrade
+                when upgrade.amount > world.Get<VantorCurrencyData>(upgrade.currencyId).upgradeLevelDatas.Length =>
+            [
+                "asks for more upgrades than the card has",
+            ],
+            _ => [],
+        };
+
+        IEnumerable<string> TooManySchemes(double amount) =>
+            amount > schemes.Length ? ["asks for more schemes than the season has"] : [];
+
+        IEnumerable<string> TooManyCustomers()
+        {
+            var most = schemes.Min(scheme => world.Breakpoints(scheme)[^1].progressAmount);
+            return goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max() > most
+                ? [$"asks for more than the {most} customers that a scheme can have"]
+                : [];
+        }
+    }
+
+    private static string? TargetOf(GoalData goal) =>
+        goal switch
         {
             AutomateSpecificBusinessGoalData automate => automate.businessId,
             BuySpecificBusinessGoalData buy => buy.businessId,
@@ -127,41 +160,6 @@ internal static class SeasonRules
             GetCustomersForSpecificBusinessGoalData customers => customers.businessId,
             _ => null,
         };
-        if (target is not null && schemes.All(scheme => scheme.businessId != target))
-        {
-            yield return $"{target} is not played in {season.id}";
-            yield break;
-        }
-
-        if (goal is DynamicCollectCurrencyGoalData { secondsUntilComplete: <= 0 })
-            yield return "the seconds must be above 0";
-        if (
-            goal is GetCustomersForBusinessesGoalData many && many.businessAmount > schemes.Length
-            || goal is AutomateBusinessesGoalData && goal.amount > schemes.Length
-        )
-            yield return "asks for more schemes than the season has";
-        if (
-            goal is GetUpgradesForSpecificCurrencyGoalData upgrade
-            && upgrade.amount > world.Get<VantorCurrencyData>(upgrade.currencyId).upgradeLevelDatas.Length
-        )
-            yield return "asks for more upgrades than the card has";
-
-        if (
-            goal
-            is not (
-                GetCustomersForSpecificBusinessGoalData
-                or GetCustomersForBusinessesGoalData
-                or GetCustomersForAllBusinessesGoalData
-            )
-        )
-            yield break;
-
-        var last = schemes
-            .Where(scheme => target is null || scheme.businessId == target)
-            .Min(scheme => world.Breakpoints(scheme)[^1].progressAmount);
-        if (goal.amount + goal.difficultyIncrement.DefaultIfEmpty().Max() > last)
-            yield return $"asks for more than the {last} customers that a scheme can have";
-    }
 
     private static IEnumerable<(EpisodeData Season, BusinessSeasonData Scheme)> SchemesOfSeasons(ContentWorld world) =>
         world.All<EpisodeData>().SelectMany(season => season.businessSeasonDatas.Select(scheme => (season, scheme)));

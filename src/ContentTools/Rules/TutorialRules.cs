@@ -10,30 +10,48 @@ internal static class TutorialRules
     {
         var folder = Path.Combine(assetFolder, StoryRecords.Actions);
         if (!Directory.Exists(folder))
-            yield break;
-
-        foreach (var line in story.Scenes.SelectMany(scene => scene.Lines))
-        foreach (var missing in line.Actions.Where(name => !File.Exists(Path.Combine(folder, name + ".xml"))))
-            yield return story.Fault(line.Line, $"there is no action {missing} in {StoryRecords.Actions}");
+            return [];
 
         var elementNames = Directory
             .GetFiles(assetFolder, "*.xml", SearchOption.AllDirectories)
-            .SelectMany(AttributesIn)
+            .SelectMany(ElementsIn)
+            .Attributes()
             .Where(attribute => attribute.Name == "name" || attribute.Name == "field")
             .Select(attribute => attribute.Value)
             .ToHashSet();
-        foreach (var scene in story.Scenes)
-        foreach (var missing in StoryRecords.BackgroundsOf(scene).Except(elementNames))
-            yield return story.Fault(scene.Line, $"{scene.Id}: there is no background {missing}");
+        return MissingActions(story, folder)
+            .Concat(MissingBackgrounds(story, elementNames))
+            .Concat(Directory.GetFiles(folder, "*.xml").SelectMany(file => FaultsOfSteps(file, world, story, elementNames)));
+    }
 
-        foreach (var file in Directory.GetFiles(folder, "*.xml"))
-        foreach (var attribute in AttributesIn(file).Where(attribute => !Exists(attribute.Name.LocalName, attribute.Value)))
-            yield return new ContentFault(file, ((IXmlLineInfo)attribute).LineNumber, $"{attribute} names nothing that exists");
+    private static IEnumerable<ContentFault> MissingActions(StoryFile story, string folder) =>
+        from line in story.Scenes.SelectMany(scene => scene.Lines)
+        from action in line.Actions
+        where !File.Exists(Path.Combine(folder, action + ".xml"))
+        select story.Fault(line.Line, $"there is no action {action} in {StoryRecords.Actions}");
 
-        foreach (var file in Directory.GetFiles(folder, "*.xml"))
+    private static IEnumerable<ContentFault> MissingBackgrounds(StoryFile story, HashSet<string> elementNames) =>
+        from scene in story.Scenes
+        from background in StoryRecords.BackgroundsOf(scene)
+        where !elementNames.Contains(background)
+        select story.Fault(scene.Line, $"{scene.Id}: there is no background {background}");
+
+    private static IEnumerable<ContentFault> FaultsOfSteps(
+        string file,
+        ContentWorld world,
+        StoryFile story,
+        HashSet<string> elementNames
+    )
+    {
         foreach (var step in ElementsIn(file))
+        {
+            foreach (var attribute in step.Attributes().Where(attribute => !Exists(attribute.Name.LocalName, attribute.Value)))
+                yield return FaultAt(attribute, $"{attribute} names nothing that exists");
             if (ProblemOf(step) is { } problem)
-                yield return new ContentFault(file, ((IXmlLineInfo)step).LineNumber, $"{step.Name} {problem}");
+                yield return FaultAt(step, $"{step.Name} {problem}");
+        }
+
+        ContentFault FaultAt(IXmlLineInfo place, string problem) => new(file, place.LineNumber, problem);
 
         bool Exists(string kind, string value) =>
             kind switch
@@ -69,8 +87,6 @@ internal static class TutorialRules
         typeof(FtueActionBase).Assembly.GetType($"{nameof(Vantor)}.{step?.Name}")?.GetMethod(nameof(FtueActionBase.Undo))
             is { } undo
         && undo.DeclaringType != typeof(FtueActionBase);
-
-    private static IEnumerable<XAttribute> AttributesIn(string file) => ElementsIn(file).Attributes();
 
     /// <summary>A file that isn't XML is reported by the check of the views.</summary>
     private static IEnumerable<XElement> ElementsIn(string file)

@@ -88,40 +88,33 @@ public sealed class StoryRecords(IDataManager records)
             yield return TitleOf(scene);
 
         var faces = scene.Stage.Keys.ToDictionary(name => name, _ => (Face: "Neutral", Eyes: "Ahead"));
-        for (var position = 0; position < scene.Lines.Count; position++)
+        foreach (var (position, line) in scene.Lines.Index())
         {
-            var line = scene.Lines[position];
             faces[line.Speaker] = (line.Face, line.Eyes);
-            var place = scene.Stage[line.Speaker];
+            var actors =
+                from actor in scene.StageAt(position)
+                let look = faces[actor.Key]
+                select Actor(actor.Key, actor.Value, scene.Poses.GetValueOrDefault(actor.Key, ""), look.Face, look.Eyes);
             yield return new VantorFrameData(
                 scene.FrameId(position),
                 scene.Background,
                 isTVFormat: false,
                 Array.ConvertAll(line.Actions, Action),
-                new VantorSpeechBubbleData(
-                    line.Text.Length > 0,
-                    place,
-                    bubbleStyleIndex: line.IsRaised ? RaisedBubble : 0,
-                    tailFlipX: place == RightPlace,
-                    textStyleIndex: 0,
-                    offsetBubble: line.IsRaised
-                ),
-                [
-                    .. scene
-                        .StageAt(position)
-                        .Select(actor =>
-                            Actor(
-                                actor.Key,
-                                actor.Value,
-                                scene.Poses.GetValueOrDefault(actor.Key, ""),
-                                faces[actor.Key].Face,
-                                faces[actor.Key].Eyes
-                            )
-                        ),
-                ]
+                BubbleOf(line, scene.Stage[line.Speaker]),
+                [.. actors]
             );
         }
     }
+
+    private static VantorSpeechBubbleData BubbleOf(StoryLine line, int place) =>
+        new(
+            line.Text.Length > 0,
+            place,
+            bubbleStyleIndex: line.IsRaised ? RaisedBubble : 0,
+            tailFlipX: place == RightPlace,
+            textStyleIndex: 0,
+            offsetBubble: line.IsRaised
+        );
 
     /// <summary>
     /// The animals are drawn looking to the right. One that stands on the right is mirrored, to look at the others.

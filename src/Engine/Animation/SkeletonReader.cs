@@ -160,40 +160,40 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
         var drawn = entry.drawing!.piece;
         values.Library.Uses?.AddFigure(entry.name, partBones.Keys.Concat(slotParts.Keys).Concat(ChosenParts), LeftOut(entry));
         var pieces = new List<SkeletonPiece>();
-        foreach (var piece in drawn)
+        foreach (var piece in drawn.Where(piece => piece.IsDrawn))
         {
             var groups = GroupsAround(piece, drawn).ToList();
-            if (!piece.IsDrawn || !IsChosen(groups))
+            if (!IsChosen(groups))
                 continue;
 
             if (FindOwner(groups) is { } owner)
-            {
-                var corner = FromDrawing(piece.at);
-                var area = new Rect(new Vector2(corner.X, corner.Y - piece.Size.Y), piece.Size);
-                // A bone inside a slot's picture, such as the mouth of a face, is seen with that picture only.
-                var shown = groups
-                    .Select(group => slotParts.GetValueOrDefault(group))
-                    .FirstOrDefault(one => one.Names is not null);
-                pieces.Add(
-                    new SkeletonPiece(
-                        bundle.GetPiece(entry, piece),
-                        area,
-                        partBones.TryGetValue(owner, out var bone) ? bone : slotBones[shown.Slot],
-                        shown.Names is null ? -1 : shown.Slot,
-                        [.. shown.Names ?? []]
-                    )
-                );
-            }
+                pieces.Add(MakePiece(piece, bundle.GetPiece(entry, piece), owner, groups));
             else
-            {
                 values.Problems.Add(
                     art.Place,
                     $"The part \"{piece.name}\" of {art.Value} has no bone. Add <bone part=\"{piece.name}\"/> to the skeleton."
                 );
-            }
         }
 
         return [.. pieces];
+    }
+
+    private SkeletonPiece MakePiece(PartEntry piece, Picture picture, string owner, List<string> groups)
+    {
+        var corner = FromDrawing(piece.at);
+        var area = new Rect(new Vector2(corner.X, corner.Y - piece.Size.Y), piece.Size);
+
+        // A bone inside a slot's picture, such as the mouth of a face, is seen with that picture only.
+        var (slot, names) = groups
+            .Select(group => slotParts.GetValueOrDefault(group))
+            .FirstOrDefault(shown => shown.Names is not null, (-1, []));
+        return new SkeletonPiece(
+            picture,
+            area,
+            partBones.TryGetValue(owner, out var bone) ? bone : slotBones[slot],
+            slot,
+            [.. names]
+        );
     }
 
     /// <summary>A figure may consist of some parts of a picture only.</summary>

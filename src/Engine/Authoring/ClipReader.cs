@@ -33,33 +33,9 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         var elements = owner.Children.Where(child => child.Name is "clip").ToList();
         foreach (var element in elements)
         {
-            if (element["name"] is not { } name)
-            {
-                values.Problems.Add(element.Place, "A clip needs a name.");
+            if (ReadSettings(element, elements, values) is not { } clip)
                 continue;
-            }
 
-            if (clips.Exists(other => other.Name == name))
-            {
-                values.Problems.Add(element.Place, $"There are two clips \"{name}\" on one object.");
-            }
-            if (element.Get("then") is { } then && !elements.Exists(one => one["name"] == then.Value))
-            {
-                values.Problems.Add(
-                    then.Place,
-                    $"There is no clip \"{then.Value}\" on this object.",
-                    then.Value,
-                    elements.Select(one => one["name"]).OfType<string>()
-                );
-            }
-
-            var clip = new Clip(name)
-            {
-                Loops = element.Get("loop") is { } loop && values.Try(loop, KeyReader.Flag),
-                Then = element["then"],
-                On = element["on"],
-                While = element["while"],
-            };
             foreach (var attribute in element.Attributes)
             {
                 if (attribute.Name is "calls")
@@ -81,14 +57,36 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         if (clips.Find(clip => clip.Name == plays.Value) is { } found)
             return found;
 
-        values.Problems.Add(
-            plays.Place,
-            $"There is no clip \"{plays.Value}\" on this object.",
-            plays.Value,
-            clips.Select(clip => clip.Name)
-        );
+        AddUnknownClip(plays, clips.Select(clip => clip.Name), values);
         return null;
     }
+
+    /// <param name="all">All clips of the object.</param>
+    private static Clip? ReadSettings(Element element, List<Element> all, ValueReader values)
+    {
+        if (element["name"] is not { } name)
+        {
+            values.Problems.Add(element.Place, "A clip needs a name.");
+            return null;
+        }
+
+        if (all.Find(one => one["name"] == name) != element)
+            values.Problems.Add(element.Place, $"There are two clips \"{name}\" on one object.");
+
+        if (element.Get("then") is { } then && !all.Exists(one => one["name"] == then.Value))
+            AddUnknownClip(then, all.Select(one => one["name"]).OfType<string>(), values);
+
+        return new Clip(name)
+        {
+            Loops = element.Get("loop") is { } loop && values.Try(loop, KeyReader.Flag),
+            Then = element["then"],
+            On = element["on"],
+            While = element["while"],
+        };
+    }
+
+    private static void AddUnknownClip(ElementAttribute clip, IEnumerable<string> known, ValueReader values) =>
+        values.Problems.Add(clip.Place, $"There is no clip \"{clip.Value}\" on this object.", clip.Value, known);
 
     private void AddTrack(Clip clip, ElementAttribute attribute, ObjectNode node)
     {

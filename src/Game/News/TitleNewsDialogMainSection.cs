@@ -58,6 +58,8 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
         void ShowPicture(Picture? picture)
         {
             imageSpinner.IsActiveSelf = false;
+            if (picture is not null)
+                lifetime.OnEnd(picture.Texture.Dispose);
             (titleNewsImage.Picture, titleNewsImage.Object.IsActiveSelf) = (picture, picture is not null);
             Arrange(hasPicture: picture is not null);
             onImageLoaded();
