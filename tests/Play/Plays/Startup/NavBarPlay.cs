@@ -94,6 +94,15 @@ public static class NavBarPlay
         Assert.Equal((false, true), (fresh.showBadge, upgrades.showBadge));
         player.Shot("upgrades");
 
+        var spent = cards.First(card => card.currencyType is VantorCurrencyType.Gang && card.CanUpgrade());
+        player.SetAmount(spent.upgradeableId, spent.GetUpgradeRequirement(spent.upgradeableId));
+        VantorPlayerPrefs.SetCardViewedState(spent, CardViewedState.NotViewed);
+        player.Wait(0.5f);
+        Assert.True(fresh.showBadge);
+        spent.Upgrade();
+        player.Wait(0.5f);
+        Assert.Equal((false, true), (fresh.showBadge, upgrades.showBadge));
+
         void Mark(CardViewedState state)
         {
             foreach (var card in cards)

@@ -36,7 +36,7 @@ public sealed class NewBadgeController : BaseBadgeController
 
     private void HandleCurrencyChanged(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        if (currency is VantorCurrency && oldAmount <= 0)
+        if (currency is VantorCurrency && (oldAmount <= 0 || newAmount <= 0))
             RecountSoon();
     }
 
