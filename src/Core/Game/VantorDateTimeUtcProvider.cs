@@ -63,7 +63,9 @@ public sealed class VantorDateTimeUtcProvider(Func<DateTime>? deviceUtcNow = nul
         var step = new TimeSpan((long)((target - offset).Ticks * frameTime));
 
         // It stops just before the target and never passes it: a clock that goes back would pay schemes twice for the same time.
-        while (deviceUtcNow() < end && (target - offset).Duration() > step.Duration())
+        // What nobody could see is set at once.
+        var least = Math.Max(step.Duration().TotalSeconds, frameTime);
+        while (deviceUtcNow() < end && (target - offset).Duration().TotalSeconds > least)
         {
             offset += step;
             yield return new RealSeconds(frameTime * 0.9f); // a frame may come slightly early

@@ -100,7 +100,7 @@ public static class ConnectionTester
                 var check = new Task(Check(connected => Polled?.Invoke(connected)));
                 yield return new Until(() => !check.IsAlive);
 
-                var left = pollSeconds - (clock.Now - start);
+                var left = pollSeconds - (float)(clock.Now - start);
                 if (left > 0)
                     yield return new Seconds(left);
             }

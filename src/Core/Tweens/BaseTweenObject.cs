@@ -18,7 +18,7 @@ public abstract class BaseTweenObject(TweenType tweenType)
     public TweenType tweenType { get; set; } = tweenType;
 
     /// <summary>When it was registered, in seconds of game time.</summary>
-    public float startTime { get; set; }
+    public double startTime { get; set; }
 
     public bool ended { get; set; }
 

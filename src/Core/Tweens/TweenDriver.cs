@@ -87,7 +87,7 @@ public sealed class TweenDriver : Component
 
     private void StartWhenDue(BaseTweenObject tween)
     {
-        if (tween.canStart || Clock.Now <= tween.startTime + tween.delay)
+        if (tween.canStart || ElapsedOf(tween) <= 0)
             return;
 
         tween.TakeStartValue(Object);
@@ -100,8 +100,10 @@ public sealed class TweenDriver : Component
         if (!tween.canStart || tween.ended)
             return;
 
-        var elapsed = Clock.Now - (tween.startTime + tween.delay);
+        var elapsed = ElapsedOf(tween);
         tween.ended = tween.totalTime == 0 || elapsed > tween.totalTime;
         tween.Apply(Object, tween.ended ? null : elapsed);
     }
+
+    private float ElapsedOf(BaseTweenObject tween) => (float)(Clock.Now - tween.startTime) - tween.delay;
 }

@@ -89,8 +89,8 @@ internal sealed class SequenceRunner(Clock clock)
             return sequence.Wait switch
             {
                 null => true,
-                Seconds => clock.PreciseNow >= sequence.Due,
-                RealSeconds => clock.PreciseUnscaledNow >= sequence.Due,
+                Seconds => clock.Now >= sequence.Due,
+                RealSeconds => clock.UnscaledNow >= sequence.Due,
                 Until until => until.Condition(),
                 SequenceHandle other => other.HasEnded,
                 IPending pending => pending.IsDone,
@@ -154,8 +154,8 @@ internal sealed class SequenceRunner(Clock clock)
         sequence.YieldedInFrame = clock.Frame;
         sequence.Due = wait switch
         {
-            Seconds seconds => clock.PreciseNow + seconds.Length - Rounding,
-            RealSeconds seconds => clock.PreciseUnscaledNow + seconds.Length - Rounding,
+            Seconds seconds => clock.Now + seconds.Length - Rounding,
+            RealSeconds seconds => clock.UnscaledNow + seconds.Length - Rounding,
             null or EndOfFrame or Until or SequenceHandle or IPending => 0,
             _ => throw new InvalidOperationException($"A sequence can't wait for a {wait.GetType().Name}."),
         };

@@ -12,8 +12,6 @@ public sealed class Clock(DateTime? startTime)
     private readonly long startedTimestamp = Stopwatch.GetTimestamp();
     private TimeSpan simulatedShift;
     private TimeSpan skipped;
-    private double now;
-    private double unscaledNow;
 
     /// <summary>Seconds since the last frame, after <see cref="Scale"/>.</summary>
     public float Delta { get; private set; }
@@ -26,10 +24,10 @@ public sealed class Clock(DateTime? startTime)
     /// <summary>How fast game time runs; 0 stands still.</summary>
     public float Scale { get; set; } = 1;
 
-    /// <summary>Scaled seconds since the start.</summary>
-    public float Now => (float)now;
+    /// <summary>Scaled seconds since the start. In a float, time would move in jerks once the game is open for days.</summary>
+    public double Now { get; private set; }
 
-    public float UnscaledNow => (float)unscaledNow;
+    public double UnscaledNow { get; private set; }
 
     public int Frame { get; private set; }
 
@@ -41,12 +39,7 @@ public sealed class Clock(DateTime? startTime)
     /// systems it stands still while the computer sleeps.
     /// </summary>
     public DateTime SteadyUtcNow =>
-        startTime is null ? started + Stopwatch.GetElapsedTime(startedTimestamp) : started.AddSeconds(unscaledNow) + skipped;
-
-    /// <summary>Scaled seconds since the start with all digits, for due times that must not drift.</summary>
-    internal double PreciseNow => now;
-
-    internal double PreciseUnscaledNow => unscaledNow;
+        startTime is null ? started + Stopwatch.GetElapsedTime(startedTimestamp) : started.AddSeconds(UnscaledNow) + skipped;
 
     /// <summary>Lets a test move <see cref="UtcNow"/>, as setting the device's clock or a sleep would.</summary>
     public void MoveDeviceTime(TimeSpan by) => simulatedShift += by;
@@ -59,7 +52,7 @@ public sealed class Clock(DateTime? startTime)
         Frame++;
         UnscaledDelta = (float)seconds;
         Delta = (float)(seconds * Scale);
-        unscaledNow += seconds;
-        now += seconds * Scale;
+        UnscaledNow += seconds;
+        Now += seconds * Scale;
     }
 }

@@ -14,7 +14,7 @@ public class InputField : TapArea, IPressHandler
     private int caret;
     private int firstShown;
     private bool allSelected;
-    private float editingSince;
+    private double editingSince;
     private Sprite? mark;
     private KeyRepeat keys = null!;
 

@@ -7,7 +7,7 @@ internal sealed class KeyRepeat(Input input, Clock clock)
     private const float NextWait = 0.04f;
 
     private Key held;
-    private float next;
+    private double next;
 
     public bool Works(Key key)
     {

@@ -30,6 +30,9 @@ public sealed class GameClockTests : IDisposable
         for (var frame = 0; frame < 40; frame++)
             stage.Step(1 / 60.0);
         Assert.Equal(8, Ahead);
+
+        Synchronise(8.01); // too little to be seen
+        Assert.Equal(8.01, Ahead, 0.001);
     }
 
     [Fact]

@@ -50,6 +50,18 @@ public sealed class TweenDriverTests : IDisposable
         Assert.InRange(X, 2, 7);
     }
 
+    [Fact]
+    public void A_change_is_as_smooth_in_a_game_that_is_open_for_a_month()
+    {
+        stage.Step(30 * 86_400);
+        driver.TweenPosition(To(60));
+        for (var frame = 1; frame < 60; frame++)
+        {
+            stage.Step(1 / 60.0);
+            Assert.Equal(frame, X, 0.01f);
+        }
+    }
+
     private float X => driver.Transform.Position.X;
 
     private static TweenPositionObject To(float x, float seconds = 1, float delay = 0, Ease ease = Ease.Linear) =>

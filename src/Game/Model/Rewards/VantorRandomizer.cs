@@ -11,7 +11,7 @@ public static class VantorRandomizer
     /// <summary>Tells the rewards of one action apart: the seed of the i-th is the time multiplied by this plus i.</summary>
     public const int SEED_MODIFIER = 513;
 
-    private const int DIGITS_BEFORE_COMPLEX_RANDOM = 9;
+    public const int DIGITS_BEFORE_COMPLEX_RANDOM = 9;
 
     /// <param name="max">may itself be drawn</param>
     public static int Randomize(int min, int max, long timestamp)

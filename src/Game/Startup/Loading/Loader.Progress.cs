@@ -43,7 +43,7 @@ public sealed partial class Loader
     private const float SlowStart = 30;
 
     private readonly StringBuilder loadingTimestamps = new();
-    private float loadingBegan;
+    private double loadingBegan;
 
     /// <summary>The bar has moved, to a value from 0 to 1.</summary>
     public event Action<float>? onProgress;

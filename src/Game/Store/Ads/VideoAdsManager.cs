@@ -17,7 +17,7 @@ public sealed class VideoAdsManager : IVideoAdsManager
     private string? currentPlacement;
     private bool isAdAvailable;
     private VideoAdRewardType lastRewardType;
-    private float? lastRewardTime;
+    private double? lastRewardTime;
     private Task? timeOut;
 
     public static event Action? onVideoAdTookFocus

@@ -56,7 +56,7 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
         UseLoadingSprite();
         Shared.WaitsSince ??= Clock.Now;
         waiting = lifetime.Nested();
-        waiting.After(BUTTON_TIMEOUT - (Clock.Now - Shared.WaitsSince.Value), StopWaiting);
+        waiting.After(BUTTON_TIMEOUT - (float)(Clock.Now - Shared.WaitsSince.Value), StopWaiting);
     }
 
     private void StopWaiting()
@@ -73,6 +73,6 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
     {
         public bool HasTimedOut { get; set; }
 
-        public float? WaitsSince { get; set; }
+        public double? WaitsSince { get; set; }
     }
 }

@@ -116,7 +116,7 @@ internal sealed class GalleryView : Component
 
     protected override void OnUpdate()
     {
-        var share = Clock.Now / SecondsToFill % 1.2f;
+        var share = (float)(Clock.Now / SecondsToFill % 1.2);
         for (var i = 0; i < bars.Count; i++)
             bars[i].SetProgress(share);
         mug.SetProgress(share);

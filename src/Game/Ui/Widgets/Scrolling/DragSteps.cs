@@ -7,11 +7,11 @@ internal sealed class DragSteps
     private const float RestSeconds = 0.1f;
 
     private readonly Queue<float> steps = new();
-    private float newest;
+    private double newest;
 
     public void Clear() => steps.Clear();
 
-    public void Add(float step, int most, float now)
+    public void Add(float step, int most, double now)
     {
         if (steps.Count > 0 && step * steps.Peek() < 0)
             steps.Clear(); // the drag changed direction
@@ -21,5 +21,5 @@ internal sealed class DragSteps
         newest = now;
     }
 
-    public float Average(float now) => steps.Count == 0 || now - newest > RestSeconds ? 0 : steps.Average();
+    public float Average(double now) => steps.Count == 0 || now - newest > RestSeconds ? 0 : steps.Average();
 }
