@@ -201,6 +201,28 @@ public class GoalTests
     }
 
     [Fact]
+    public void Goals_that_ask_for_upgrades_are_done_when_no_card_has_a_level_left()
+    {
+        var game = new TestSeason(
+            new UpgradeAnyCurrencyGoalData("Any", "FiveBeers", 99, Same),
+            new VantorUpgradeCurrencyOfTypeGoalData("Gang", "", VantorCurrencyType.Gang, 99, "FiveBeers", Same)
+        );
+        UpgradeToTheTop(TestSeason.GangCard);
+        Assert.Equal([false, true], game.Season.goals.Select(goal => goal!.canClaim));
+
+        game.Goal.Deactivate(); // the last levels may also be bought before the goal's turn
+        UpgradeToTheTop(TestSeason.SchemeCard);
+        game.Goal.Activate();
+        Assert.True(game.Goal.canClaim);
+
+        void UpgradeToTheTop(string cardId)
+        {
+            while (!game.Currencies.GetVantorCurrency(cardId).isMaxLevel)
+                Upgrade(game, cardId);
+        }
+    }
+
+    [Fact]
     public void Customers_count_on_top_of_what_the_server_has_corrected()
     {
         var game = new TestSeason(new GetTotalCustomersGoalData("G", "FiveBeers", 20, Same));

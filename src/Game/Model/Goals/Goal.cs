@@ -81,6 +81,13 @@ public abstract class Goal<TData>(
             Progress(() => goalSequenceSavedData.Progress(value));
     }
 
+    /// <summary>A goal that asks for upgrades when none is left would keep the player in the season for ever.</summary>
+    protected void CompleteIfMaxed(IEnumerable<IUpgradeable> cards)
+    {
+        if (cards.All(card => card.isMaxLevel))
+            Count(targetProgression);
+    }
+
     protected void Progress(Action change)
     {
         if (goalSequenceSavedData.progression >= targetProgression)

@@ -11,6 +11,9 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
         season.currencyManager as VantorCurrencyManager
         ?? throw new Exception("Currency manager is not of type VantorCurrencyManager");
 
+    private VantorCurrency[] Cards =>
+        Array.ConvertAll(currencyManager.GetVantorCurrenciesFiltered(Data.currencyType), currencyManager.GetVantorCurrency);
+
     public override void Activate()
     {
         base.Activate();
@@ -25,11 +28,8 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
 
     protected override void Watch()
     {
-        foreach (var id in currencyManager.GetVantorCurrenciesFiltered(Data.currencyType))
-        {
-            var card = currencyManager.GetVantorCurrency(id);
+        foreach (var card in Cards)
             Watch(() => card.onUpgrade += HandleUpgrade, () => card.onUpgrade -= HandleUpgrade);
-        }
     }
 
     private void HandleUpgrade(IUpgradeable upgraded, int oldUpgradeLevel, int newUpgradeLevel)
@@ -41,9 +41,9 @@ public sealed class VantorUpgradeCurrencyOfTypeGoal(
         CompleteWhenNothingIsLeft();
     }
 
-    /// <summary>A goal that can't be reached any more would keep the player in the season.</summary>
     private void CompleteWhenNothingIsLeft()
     {
+        CompleteIfMaxed(Cards);
         if (CheckIfAllSchemeMaxed())
             Count(targetProgression);
     }
