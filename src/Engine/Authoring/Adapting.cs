@@ -1,7 +1,7 @@
 namespace Tessaro.Engine;
 
 /// <summary>Keeps a view as its file wants it in the window's present shape.</summary>
-internal sealed class Adapting(ObjectTemplate template, Making making, int situation) : Component
+internal sealed class Adapting(AdaptableView view, Making making, int situation) : Component
 {
     private Screen? screen;
 
@@ -15,10 +15,10 @@ internal sealed class Adapting(ObjectTemplate template, Making making, int situa
 
     private void Adapt()
     {
-        if (template.Situation == situation)
+        if (view.Situation == situation)
             return;
 
-        situation = template.Situation;
-        template.PlanFor(situation).Adapt(making);
+        situation = view.Situation;
+        view.PlanFor(situation).Adapt(making);
     }
 }

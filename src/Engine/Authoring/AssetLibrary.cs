@@ -13,7 +13,13 @@ namespace Tessaro.Engine;
 public sealed class AssetLibrary : IDisposable
 {
     private readonly List<AssetBundle> bundles = [];
-    private readonly Dictionary<string, AuthoredFile?> files = new(StringComparer.OrdinalIgnoreCase);
+
+    /// <summary>
+    /// Null for a damaged one. Several views may take something over from a file, mostly while a screen opens. After that the
+    /// game may stay open for hours, without a use for the file.
+    /// </summary>
+    private readonly Dictionary<string, WeakReference<AuthoredFile>?> files = new(StringComparer.OrdinalIgnoreCase);
+
     private readonly Dictionary<Type, Func<byte[], string, object>> loaders = [];
     private readonly TextFiles texts = new();
     private readonly AssetNames names;
@@ -250,7 +256,9 @@ public sealed class AssetLibrary : IDisposable
     internal ViewPlan ReadLook(Element look, AuthoredFile file)
     {
         var ignored = new Problems();
-        return new ViewReader(new ValueReader(this, file, ignored)).Read(new LikeResolver(this, file, ignored).Resolve(look));
+        return new ViewReader(new ValueReader(this, file.Path, ignored)).Read(
+            new LikeResolver(this, file, ignored).Resolve(look)
+        );
     }
 
     private static bool HasSameAssets(AssetBundle open, BundleIndex index) =>
@@ -268,9 +276,7 @@ public sealed class AssetLibrary : IDisposable
         );
         var index = root is null
             ? null
-            : new ValueReader(this, new AuthoredFile(name, root), problems)
-                .ReadRecord(root, typeof(BundleIndex), null)
-                ?.Make(default);
+            : new ValueReader(this, name, problems).ReadRecord(root, typeof(BundleIndex), null)?.Make(default);
         if (problems.Count == 0 && index is BundleIndex read)
             return read;
 
@@ -333,11 +339,15 @@ public sealed class AssetLibrary : IDisposable
 
     private AuthoredFile? ReadFile(AssetBundle bundle, string path, Problems problems)
     {
-        if (files.TryGetValue(path, out var known))
-            return known;
+        if (files.TryGetValue(path, out var known) && known is null)
+            return null;
+        if (known is not null && known.TryGetTarget(out var file))
+            return file;
 
         var root = ElementReader.Read(Encoding.UTF8.GetString(bundle.Read(path)), AssetPath.InFolder(path), problems);
-        return files[path] = root is null ? null : new AuthoredFile(path, root);
+        file = root is null ? null : new AuthoredFile(path, root);
+        files[path] = file is null ? null : new WeakReference<AuthoredFile>(file);
+        return file;
     }
 
     /// <summary>Those of an event come last, since they replace the game's.</summary>

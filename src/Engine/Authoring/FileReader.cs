@@ -30,9 +30,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             return ReadRecord(resolved, entry, isCheck);
 
         var view = library.Classes.IsView(resolved.Name) ? resolved : AuthoredAssets.ViewOf(resolved, library) ?? resolved;
-        var template = new ObjectTemplate(entry.name, view, new ValueReader(library, file, problems));
-        template.Prepare();
-        return template;
+        return new ObjectTemplate(entry.name, new AdaptableView(view, new ValueReader(library, file.Path, problems)));
     }
 
     private Element? FindRoot(AssetEntry entry) =>
@@ -43,7 +41,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
     /// <summary>An object must not have the name of a look, or <c>like="green"</c> could mean either.</summary>
     private void CheckNames(Element element)
     {
-        if (element.IsObject && element.Get("name") is { } name && library.Looks.Find(name.Value, file) is { } look)
+        if (element.IsObject && element.Get("name") is { } name && library.Looks.Find(name.Value, file.Path) is { } look)
         {
             problems.Add(name.Place, $"\"{name.Value}\" is a look in {AssetPath.InFolder(look.File.Path)}. Choose another name.");
         }
@@ -60,7 +58,7 @@ internal sealed class FileReader(AssetLibrary library, AuthoredFile file, Proble
             return null;
         }
 
-        var values = new ValueReader(library, file, problems);
+        var values = new ValueReader(library, file.Path, problems);
         var wrap = library.Classes.FindWrapper(type);
         var record = values.ReadRecord(
             root,

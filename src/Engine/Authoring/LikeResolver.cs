@@ -65,13 +65,13 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
         if (inFile.FindNamed(like.Value) is { } here && here != asking)
             return (here, inFile);
 
-        return library.Looks.Find(like.Value, inFile)
+        return library.Looks.Find(like.Value, inFile.Path)
             ?? library.FindRoot(like.Value, inFile, library.Classes.IsView(asking.Name));
     }
 
     private void ReportUnknown(ElementAttribute like, AuthoredFile inFile)
     {
-        var names = library.Looks.NamesFor(inFile).ToList();
+        var names = library.Looks.NamesFor(inFile.Path).ToList();
         if (names.Find(name => name.EndsWith($"/{like.Value}", StringComparison.Ordinal)) is { } elsewhere)
             problems.Add(like.Place, $"The look \"{like.Value}\" belongs to another folder. Write \"{elsewhere}\" to borrow it.");
         else

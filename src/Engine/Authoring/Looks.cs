@@ -24,13 +24,13 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
     /// The look that a name means in this file: that of the nearest folder around it, else a shared one. A name like
     /// "Cards/tile" borrows a look from another folder.
     /// </summary>
-    public (Element Look, AuthoredFile File)? Find(string name, AuthoredFile asking)
+    public (Element Look, AuthoredFile File)? Find(string name, string askingFile)
     {
         Read();
         if (name.Contains('/'))
             return looks.TryGetValue((Above(name), name[(name.LastIndexOf('/') + 1)..]), out var borrowed) ? borrowed : null;
 
-        foreach (var folder in FoldersFor(asking))
+        foreach (var folder in FoldersFor(askingFile))
         {
             if (looks.TryGetValue((folder, name), out var look))
                 return look;
@@ -40,10 +40,10 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
     }
 
     /// <summary>All looks, each written as this file would have to name it.</summary>
-    public IEnumerable<string> NamesFor(AuthoredFile asking)
+    public IEnumerable<string> NamesFor(string askingFile)
     {
         Read();
-        var near = FoldersFor(asking).ToList();
+        var near = FoldersFor(askingFile).ToList();
         return looks.Keys.Select(look => near.Contains(look.Folder) ? look.Name : $"{look.Folder}/{look.Name}");
     }
 
@@ -93,7 +93,7 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
         colours.Clear();
     }
 
-    private static IEnumerable<string> FoldersFor(AuthoredFile file)
+    private static IEnumerable<string> FoldersFor(string file)
     {
         for (var folder = FolderOf(file); folder.Length > 0; folder = Above(folder))
             yield return folder;
@@ -101,7 +101,7 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
         yield return SharedFolder;
     }
 
-    private static string FolderOf(AuthoredFile file) => Above(AssetPath.Inner(file.Path));
+    private static string FolderOf(string file) => Above(AssetPath.Inner(file));
 
     private static string Above(string path) => path[..Math.Max(0, path.LastIndexOf('/'))];
 
@@ -129,7 +129,7 @@ internal sealed class Looks(Func<Problems, IEnumerable<AuthoredFile>> files)
             if (look["name"] is not { } name)
                 problems.Add(look.Place, "A look needs a name.");
             else if (look.IsObject)
-                looks[(FolderOf(file), name)] = (look, file);
+                looks[(FolderOf(file.Path), name)] = (look, file);
             else if (Engine.Colour.TryParse(look["value"], out var colour))
                 colours[name] = colour;
             else

@@ -3,19 +3,18 @@ namespace Tessaro.Engine;
 /// <summary>An authored view, read once and ready to be made any number of times.</summary>
 public sealed class ObjectTemplate
 {
-    private readonly Element root;
-    private readonly ValueReader values;
-    private readonly List<(Element Owner, Condition Condition)> conditions = [];
+    /// <summary>For a view that looks the same everywhere. What stands in its file isn't needed any more.</summary>
+    private readonly ViewPlan? plan;
 
-    /// <summary>One for each combination of conditions that was needed.</summary>
-    private readonly Dictionary<int, ViewPlan> plans = [];
+    private readonly AdaptableView? adaptable;
 
-    internal ObjectTemplate(string name, Element root, ValueReader values)
+    internal ObjectTemplate(string name, AdaptableView view)
     {
         Name = name;
-        this.root = root;
-        this.values = values;
-        FindConditions(root);
+        if (view.HasConditions)
+            adaptable = view;
+        else
+            plan = view.PlanFor(0);
     }
 
     /// <summary>Its whole path: "Assets/AssetBundles/_Global/Prefabs/Cards/Card.prefab".</summary>
@@ -27,10 +26,12 @@ public sealed class ObjectTemplate
     /// </summary>
     public SceneObject Make(SceneObject parent)
     {
-        var situation = Situation;
-        var made = PlanFor(situation).Make(parent, out var making);
-        if (conditions.Count > 0)
-            made.Add(new Adapting(this, making, situation));
+        if (adaptable is null)
+            return plan!.Make(parent, out _);
+
+        var situation = adaptable.Situation;
+        var made = adaptable.PlanFor(situation).Make(parent, out var making);
+        made.Add(new Adapting(adaptable, making, situation));
         return made;
     }
 
@@ -40,83 +41,4 @@ public sealed class ObjectTemplate
         Make(parent).Get<T>() ?? throw new InvalidOperationException($"{Name} has no {typeof(T).Name} on its root.");
 
     public override string ToString() => Name;
-
-    /// <summary>Which conditions hold now, a bit for each.</summary>
-    internal int Situation
-    {
-        get
-        {
-            if (conditions.Count == 0)
-                return 0;
-
-            var aspect = Stage.Current.Get<Screen>().Camera.Aspect;
-            var situation = 0;
-            for (var i = 0; i < conditions.Count; i++)
-            {
-                if (conditions[i].Condition.Holds(aspect, values.Library.IsEvent))
-                    situation |= 1 << i;
-            }
-
-            return situation;
-        }
-    }
-
-    /// <summary>Reads the view, also as each condition by itself changes it, so that all problems show now.</summary>
-    internal void Prepare()
-    {
-        PlanFor(0);
-        for (var i = 0; i < conditions.Count; i++)
-            PlanFor(1 << i);
-    }
-
-    internal ViewPlan PlanFor(int situation)
-    {
-        if (plans.TryGetValue(situation, out var plan))
-            return plan;
-
-        return plans[situation] = new ViewReader(values).Read(conditions.Count == 0 ? root : Adapt(situation));
-    }
-
-    private Element Adapt(int situation)
-    {
-        var changes = new Dictionary<Element, List<ElementAttribute>>();
-        for (var i = 0; i < conditions.Count; i++)
-        {
-            var (owner, condition) = conditions[i];
-            if (!changes.TryGetValue(owner, out var own))
-                changes[owner] = own = [];
-            if ((situation >> i & 1) != 0)
-                own.AddRange(condition.Changes);
-        }
-
-        return Copy(root, changes);
-    }
-
-    private Element Copy(Element element, Dictionary<Element, List<ElementAttribute>> changes)
-    {
-        var copy = new Element(element.Name, element.Place) { Adapts = element.Adapts };
-        copy.Attributes.AddRange(element.Attributes);
-        foreach (var child in element.Children)
-            copy.Children.Add(Copy(child, changes));
-        foreach (var change in changes.GetValueOrDefault(element) ?? [])
-            copy.SetInside(change, values.Problems);
-        return copy;
-    }
-
-    private void FindConditions(Element element)
-    {
-        foreach (var child in element.Children)
-        {
-            if (child.Name is not "when")
-            {
-                FindConditions(child);
-                continue;
-            }
-
-            var condition = Condition.Read(child, values);
-            conditions.Add((element, condition));
-            foreach (var change in condition.Changes)
-                element.MarkAdapting(change.Name);
-        }
-    }
 }

@@ -1,14 +1,14 @@
 namespace Tessaro.Engine;
 
 /// <summary>Turns what stands in a file into values for fields: words, records, and names of objects and assets.</summary>
-internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Problems problems) : Conversion
+internal sealed class ValueReader(AssetLibrary library, string file, Problems problems) : Conversion
 {
     public AssetLibrary Library => library;
 
     public Problems Problems => problems;
 
     /// <summary>The file that is read, as assets are named.</summary>
-    public string File => file.Path;
+    public string File => file;
 
     /// <summary>Reads something whose error message says what to write instead.</summary>
     public T? Try<T>(ElementAttribute attribute, Func<string, T> read)
@@ -132,7 +132,7 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     public AuthoredValue Read(AuthoredMember member, string text, ObjectNode? around) =>
         member.IsLayer ? new ConstantValue(library.Looks.Layer(text)) : Read(member.Type, text, around);
 
-    public override string PathOf<T>(string name) => library.FindOne(typeof(T), name, file.Path).Name;
+    public override string PathOf<T>(string name) => library.FindOne(typeof(T), name, file).Name;
 
     public override string TextId(string id) =>
         library.KnowsText(id) ? id : throw new FormatException("There is no text with this id. Add it to the texts.");
@@ -256,9 +256,9 @@ internal sealed class ValueReader(AssetLibrary library, AuthoredFile file, Probl
     /// <summary>Looked up now, to find a wrong name, but loaded with the first view that needs it.</summary>
     private AuthoredValue ReadAsset(Type type, string text)
     {
-        var path = library.FindLoadedWith(type, text, file.Path).Name;
+        var path = library.FindLoadedWith(type, text, file).Name;
         return type == typeof(Picture)
-            ? new ConstantValue(library.Picture(path, null, file.Path))
+            ? new ConstantValue(library.Picture(path, null, file))
             : new FreshValue(() => library.Load(type, path));
     }
 

@@ -243,7 +243,8 @@ internal sealed class ViewReader(ValueReader values)
                 $"There is no text \"{text.Value}\". Add it to the texts, or write plain=\"…\" for what stands as it is."
             );
         }
-        values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => Library.Translate(text.Value)), text.Place);
+        var (library, id) = (Library, text.Value); // a view that is kept must not keep its reader, and with that its file
+        values.Fill(own, own.Class.Find("plain")!, new FreshValue(() => library.Translate(id)), text.Place);
     }
 
     /// <summary>The alignments stand in rows from the top left.</summary>
