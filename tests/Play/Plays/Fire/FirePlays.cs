@@ -50,6 +50,7 @@ public static class FirePlays
         player.CheckShapes<DumpsterFirePromptDialog>();
         player.See("Nothing to Hide Yet");
         Assert.False(player.CanTap("ConfirmButton"));
+        CheckPowerBar(player);
 
         player.Tap("moreInfoButton");
         player.See<GangPerkInfoDialog>();
@@ -58,6 +59,16 @@ public static class FirePlays
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+    }
+
+    /// <summary>At "34/50", 34 fiftieths of the bar are filled, although the level began at 20.</summary>
+    private static void CheckPowerBar(Player player)
+    {
+        var power = player.Services.GetPowerInfo(Economy.CATEGORY_ASCENSION_POWER)!.Value;
+        var level = player.Find("currentLevel").Transform;
+        var filled = 1 - (level.Size.X - level.Object.GetBelow<Sprite>().Single().Transform.Size.X) / level.Parent!.Size.X;
+        Assert.True(power.currentLevelPowerBase > 0);
+        Assert.Equal(power.power / power.nextLevelPowerTarget, filled, 0.01);
     }
 
     [Play("After the eighth season the next round begins")]
