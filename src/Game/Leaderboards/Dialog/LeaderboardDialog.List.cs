@@ -40,8 +40,8 @@ public sealed partial class LeaderboardDialog
 
     public void HandlePlayerBarOverlayButtonPressed()
     {
-        if (ShownList is { PlayerRow: { } row } list)
-            list.ScrollTo(row);
+        if (ShownList is { PlayerRow: not null } list)
+            list.ScrollToPlayer();
         else if (ShownList == rewardedList)
             FetchPage(ILeaderboardProvider.AroundThePlayer, CustomScroller.SnapTarget.None);
     }
@@ -106,7 +106,7 @@ public sealed partial class LeaderboardDialog
 
         rewardedList.scroller.SnapToTarget(snapTarget);
         if (snapTarget is CustomScroller.SnapTarget.None)
-            rewardedList.ScrollTo(rewardedList.PlayerRow);
+            rewardedList.ScrollToPlayer();
     }
 
     private void BuildFriendsList(List<LeaderboardEntryBase> entries)
@@ -122,7 +122,7 @@ public sealed partial class LeaderboardDialog
             inviteButton.Init(invite, disabled: false);
             inviteButton.onPress += HandleFacebookInvitePress;
         });
-        friendsList.ScrollTo(friendsList.PlayerRow);
+        friendsList.ScrollToPlayer();
     }
 
     private void AddLoadButton(bool isTop, Action load)

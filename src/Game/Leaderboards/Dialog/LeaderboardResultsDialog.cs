@@ -119,6 +119,6 @@ public sealed class LeaderboardResultsDialog : TabbedLeaderboardDialog
         UpdateLeaderboardState(IsOnRankedTab ? LeaderboardState.Ranked : LeaderboardState.Friends);
         continueButton.Enable();
         list.Fill(() => AddRows(list, entries));
-        list.ScrollTo(list.PlayerRow);
+        list.ScrollToPlayer();
     }
 }

@@ -20,7 +20,8 @@ public static class LeaderboardPlays
         var above = PageOn(player, dialog, "moveToTopButton", "loadTopButton");
         player.Tap("playerBarOverlayButton");
         Assert.Equal(first, Boards.Rows(player, dialog));
-        Assert.False(dialog.rewardedList.PlayerRow!.isHidden);
+        var shown = dialog.rewardedList.Views.OfType<LeaderboardListingView>().Where(row => !row.isHidden);
+        Assert.Equal([545, 546], shown.Take(2).Select(row => row.leaderboardEntry.position)); // the next rival is in sight
         player.Tap("moveToTopButton");
         player.Wait(1);
         player.Shot("page");

@@ -53,6 +53,7 @@ public static class StorePlays
         player.Tap("confirmButton");
         player.CheckShapes<BuyCurrencyDialog>();
         player.See("Boot of Eggs"); // 260 are missing, and the hat holds 220
+        player.See("480");
         player.Tap("showMeButton");
         player.WaitForDialogsToGo();
         player.Wait(0.5f);

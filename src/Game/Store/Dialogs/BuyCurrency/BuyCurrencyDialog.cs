@@ -32,7 +32,7 @@ public sealed class BuyCurrencyDialog : GenericDialog
         AddGap(data.topSpacerHeight);
         AddTitle(data.localizedTitle, hasCloseButton: true);
         AddGap(data.titleInfoSpacerHeight);
-        AddSection<BuyCurrencyInfoSection, BuyCurrencyInfoSectionData>().Init(product, services.viewDataManager);
+        AddSection<BuyCurrencyInfoSection, BuyCurrencyInfoSectionData>().Init(product, services);
         AddGap(data.infoBuyButtonSpacerHeight);
         AddSection<BuyCurrencyButtonSection, BuyCurrencyButtonSectionData>()
             .Init(label, services.purchaseManager.GetProductCost(product), null, () => onBuyPress?.Invoke(product.id));

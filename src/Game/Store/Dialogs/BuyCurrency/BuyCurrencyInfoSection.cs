@@ -10,9 +10,14 @@ public sealed class BuyCurrencyInfoSection : GenericDialogSectionBase
     [Authored]
     private Sprite icon = null!;
 
-    public void Init(IProductData productData, ViewDataManager viewDataManager)
+    [Authored]
+    private Label amount = null!;
+
+    public void Init(IProductData productData, ScreenServices services)
     {
-        var product = viewDataManager.OfProduct(productData.id);
+        var product = services.viewDataManager.OfProduct(productData.id);
         (titleText.Text, icon.Picture) = (product?.localizedName ?? "", product?.productIcon);
+        if (services.dataManager.GetData<IRewardData>(productData.rewardId) is CurrencyRewardData reward)
+            amount.Text = CurrencyProductDetailsDialog.FormatAmount(reward);
     }
 }

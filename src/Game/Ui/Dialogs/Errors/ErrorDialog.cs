@@ -6,6 +6,10 @@ namespace Vantor;
 /// <summary>Says what went wrong. After a fatal error the game starts again.</summary>
 public sealed class ErrorDialog : GenericDialog
 {
+    /// <summary>The same picture as in an error of the start. It stands in the dialog's own layout.</summary>
+    [Authored]
+    private float pictureHeight;
+
     private bool isFatal;
 
     public event Action<bool>? onConfirmPressed;
@@ -42,6 +46,7 @@ public sealed class ErrorDialog : GenericDialog
 
         AddSpacer(15);
         AddTitle(string.IsNullOrEmpty(errorTitle) ? errorDialogData.GetTitle() : errorTitle, hasCloseButton: false);
+        AddSpacer(pictureHeight);
         AddText(errorMessage);
         AddSpacer(10);
         var label = isFatal ? errorDialogData.fatalErrorButtonLabel : errorDialogData.nonFatalErrorButtonLabel;
