@@ -52,5 +52,6 @@ public sealed class SchemeEarnings(VantorCurrency card, ScreenServices services)
         lifetime.Follow(scheme, nameof(scheme.onBuyBusiness), handler);
         lifetime.Follow(scheme, nameof(scheme.onAutomate), handler);
         lifetime.Follow(scheme, nameof(scheme.onIncrementProgression), handler);
+        lifetime.FollowVideoMultiplier(services, handler);
     }
 }

@@ -21,4 +21,11 @@ public static class VideoAdShortcuts
             UIEventAdProviders.IronSource,
             content.vantorContentData is { isEvent: true } data ? $"event_{subject}_{data.vantorEventId}" : subject
         );
+
+    /// <summary>Calls the handler when the multiplier begins, is prolonged or ends: all incomes change with it.</summary>
+    public static void FollowVideoMultiplier(this Lifetime lifetime, ScreenServices services, Action handler)
+    {
+        if (services.videoAdsManager?.videoAdMultiplier is { } multiplier) // a view that is shown by itself has none
+            lifetime.Follow(multiplier, nameof(multiplier.onVideoAdMultiplierBecameActive), handler);
+    }
 }

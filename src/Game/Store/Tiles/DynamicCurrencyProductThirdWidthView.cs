@@ -16,6 +16,7 @@ public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
         base.Init(productViewData, productData, services);
         currencyReward = (VantorDynamicCurrencyRewardData)services.dataManager.GetData<IRewardData>(productData.rewardId);
         productCurrencyRewardIcon.Picture = services.viewDataManager.OfCurrency(currencyReward.currencyId).goalIconSprite;
+        lifetime.FollowVideoMultiplier(services, ShowIncome);
         ShowIncome();
     }
 

@@ -36,6 +36,32 @@ public static class VideoPlays
         Assert.Equal(plain, Payout(player));
     }
 
+    [Play("What the store and the cards say of an income follows the commercials' multiplier while one looks at them")]
+    public static void VideosBesideIncomes(Player player)
+    {
+        player.Start(Saves.Season3);
+        SeeFollowing(player.LookAtProduct("Product31"), () =>
+            player.Services.videoAdsManager.videoAdMultiplier!.AddTime(AdMultiplierAwardReason.AdViewed)
+        );
+        player.Tap("schemeCardsButton");
+        SeeFollowing(player.See<SchemeCardView>(), () => player.LetPass(TimeSpan.FromHours(4.1)));
+
+        void SeeFollowing(Component view, Action change)
+        {
+            var before = Texts(view);
+            change();
+            player.Wait(0.1f);
+            var after = Texts(view);
+            Assert.NotEqual(before, after);
+
+            view.Object.IsActiveSelf = false;
+            view.Object.IsActiveSelf = true; // a view that comes into sight is up to date
+            Assert.Equal(Texts(view), after);
+        }
+
+        static string[] Texts(Component view) => [.. view.Object.GetBelow<Label>().Select(label => label.Text)];
+    }
+
     [Play("A video that fails, never comes or comes too late pays once all the same")]
     public static void VideosInTrouble(Player player)
     {

@@ -94,8 +94,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
         lifetime.Follow(currencies, nameof(currencies.onCurrencyChanged), HandleAnyCurrencyIncreased);
         lifetime.Follow(screens, nameof(screens.onPlotpointBegin), HandlePlotpointBegin);
         lifetime.Follow(screens, nameof(screens.onPlotpointEnd), HandlePlotpointEnd);
-        if (services.videoAdsManager?.videoAdMultiplier is { } multiplier)
-            lifetime.Follow(multiplier, nameof(multiplier.onVideoAdMultiplierBecameActive), Refresh);
+        lifetime.FollowVideoMultiplier(services, Refresh);
 
         // The buttons are destroyed with this view, so there is nothing to undo.
         buyProgressButton.onClick += IncrementProgression;
