@@ -13,14 +13,19 @@ internal sealed class AuthoredClass
     private static readonly ConcurrentDictionary<(Type Type, bool IsPlain), AuthoredClass> Known = new();
 
     private readonly Dictionary<string, AuthoredMember> members = [];
-    private readonly Dictionary<string, MethodInfo> methods = [];
+    private readonly AuthoredClass? inherited;
     private readonly Lazy<IReadOnlyList<AuthoredMember>> required;
 
     private AuthoredClass(Type type, bool isPlain)
     {
         (Type, IsPlain) = (type, isPlain);
-        for (var level = type; level is not null && level != typeof(object); level = level.BaseType)
-            Read(level);
+        AddMembers();
+        if (type.BaseType is { } parent && parent != typeof(object))
+        {
+            inherited = Of(parent, isPlain);
+            foreach (var (name, member) in inherited.members)
+                members.TryAdd(name, member); // what a class declares hides what it inherits
+        }
         required = new(FindRequired);
     }
 
@@ -34,14 +39,18 @@ internal sealed class AuthoredClass
     /// <summary>Those that have no value unless a file gives one.</summary>
     public IReadOnlyList<AuthoredMember> Required => required.Value;
 
-    public IEnumerable<string> MethodNames => methods.Keys;
+    public IEnumerable<string> MethodNames =>
+        Type.GetMethods(Own).Where(IsAuthored).Select(method => method.Name).Concat(inherited?.MethodNames ?? []);
 
     public static AuthoredClass Of(Type type, bool isPlain = false) =>
         Known.GetOrAdd((type, isPlain), one => new AuthoredClass(one.Type, one.IsPlain));
 
     public AuthoredMember? Find(string name) => members.GetValueOrDefault(name);
 
-    public MethodInfo? FindMethod(string name) => methods.GetValueOrDefault(name);
+    /// <summary>Few files call methods. Asked for all of them, the runtime would remember each of every class for good.</summary>
+    public MethodInfo? FindMethod(string name) =>
+        Type.GetMember(name, MemberTypes.Method, Own).Cast<MethodInfo>().FirstOrDefault(IsAuthored)
+        ?? inherited?.FindMethod(name);
 
     public object Make() =>
         IsPlain && Type.GetConstructor(Own, []) is null ? MakeEmpty() : Activator.CreateInstance(Type, nonPublic: true)!;
@@ -61,10 +70,12 @@ internal sealed class AuthoredClass
         return made;
     }
 
-    private void Read(Type level)
+    private static bool IsAuthored(MethodInfo method) => method.IsDefined(typeof(AuthoredAttribute));
+
+    private void AddMembers()
     {
-        var isRecord = level.IsDefined(typeof(AuthoredAttribute), inherit: false) && !level.IsSubclassOf(typeof(Component));
-        foreach (var field in level.GetFields(Own))
+        var isRecord = Type.IsDefined(typeof(AuthoredAttribute), inherit: false) && !Type.IsSubclassOf(typeof(Component));
+        foreach (var field in Type.GetFields(Own))
         {
             if (
                 IsPlain
@@ -76,23 +87,17 @@ internal sealed class AuthoredClass
             }
         }
 
-        foreach (var property in level.GetProperties(Own))
+        foreach (var property in Type.GetProperties(Own))
         {
             if (property.IsDefined(typeof(AuthoredAttribute)))
                 Add(property);
-        }
-
-        foreach (var method in level.GetMethods(Own))
-        {
-            if (method.IsDefined(typeof(AuthoredAttribute)))
-                methods.TryAdd(method.Name, method);
         }
     }
 
     private void Add(MemberInfo info)
     {
         var member = new AuthoredMember(info);
-        members.TryAdd(member.Name, member); // what a class declares hides what it inherits
+        members.TryAdd(member.Name, member);
     }
 
     private IReadOnlyList<AuthoredMember> FindRequired()
