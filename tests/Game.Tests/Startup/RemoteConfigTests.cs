@@ -30,7 +30,8 @@ public sealed class RemoteConfigTests : IDisposable
         Assert.Equal(1, Initialize(new Source(json)));
 
         Assert.Equal((title, "Body", "Att"), (settings.titleHeaderText, settings.contentText, settings.name));
-        Assert.Equal(isReported, log.Exists(entry => entry.Level == LogLevel.Exception));
+        Assert.Equal(isReported, log.Exists(entry => entry.Level == LogLevel.Error));
+        Assert.DoesNotContain(log, entry => entry.Level == LogLevel.Exception); // it would end the start
     }
 
     [Theory]

@@ -24,7 +24,8 @@ public abstract class RemoteConfigSettings : DataAsset
         }
         catch (JsonException problem)
         {
-            Debug.LogException(new InvalidDataException($"#RemoteConfig# Error overwriting settings -{problem.Message}"));
+            // As an error: a logged exception would end the start, and so would every later one with the same value.
+            Debug.LogError($"#RemoteConfig# Error overwriting settings -{problem.Message}");
         }
     }
 }
