@@ -161,7 +161,7 @@ public sealed class AssetBundle
     /// <summary>A view with an empty place is better than no view.</summary>
     private static Picture StandIn(string name, Vector2 size) => Stage.Current.Get<MissingPictures>().StandIn(name, size);
 
-    /// <summary>Null for a damaged one, of which the log tells once.</summary>
+    /// <summary>Null for a damaged one, which is logged once.</summary>
     private Texture? GetTexture(int number)
     {
         if (damaged.Contains(number))

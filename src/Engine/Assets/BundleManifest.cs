@@ -22,6 +22,6 @@ public sealed class BundleManifest : DataAsset
     /// <summary>Lower-case names; they may contain "/".</summary>
     public IReadOnlyList<string> BundleNames => [.. bundles.Select(bundle => bundle.name)];
 
-    /// <summary>128 bits in 32 hexadecimal digits, another one for each other content. Null for a bundle that isn't listed.</summary>
+    /// <summary>32 hexadecimal digits, which change with the bundle's content. Null for a bundle that isn't listed.</summary>
     public string? GetHash(string bundleName) => bundles.Find(bundle => bundle.name == bundleName)?.hash;
 }

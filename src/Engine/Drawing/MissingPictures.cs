@@ -10,7 +10,7 @@ internal sealed class MissingPictures
 
     private readonly Texture square = new("missing", Draw());
 
-    /// <summary>For a picture of whose fate the log tells already.</summary>
+    /// <summary>Stands in for a picture that can't be read, which the caller logs.</summary>
     public Picture StandIn(string name, Vector2 size) => new(name, square, new PixelArea(0, 0, Side, Side), size);
 
     private static SKImage Draw()

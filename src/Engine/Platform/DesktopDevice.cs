@@ -4,7 +4,7 @@ using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <summary>The player's own desktop: his language, his browser, his clipboard and his notifications.</summary>
+/// <summary>The player's own desktop, with its language, browser, clipboard and notifications.</summary>
 public sealed unsafe partial class DesktopDevice : Device
 {
     public override string Language { get; set; } = FindLanguage() ?? "en";

@@ -55,7 +55,7 @@ public sealed unsafe class Window(string title) : IDisposable
         while (RunFrame(stage)) { }
     }
 
-    /// <summary>One frame, for whoever drives the game himself: waits for the screen, hands over the input, steps and shows the stage.</summary>
+    /// <summary>One frame, for a caller with a loop of its own: waits for the screen, hands over the input, steps and shows the stage.</summary>
     /// <returns>Whether the window is still open.</returns>
     public bool RunFrame(Stage stage)
     {

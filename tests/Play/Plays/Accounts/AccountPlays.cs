@@ -46,7 +46,7 @@ public static class AccountPlays
         }
     }
 
-    [Play("A player at the fair who meets another game's code is shown his own season in the alley")]
+    [Play("A player at the fair who meets another game's code is shown their own season in the alley")]
     public static void MovingFromFair(Player player)
     {
         player.Start(Saves.InEvent);

@@ -186,7 +186,7 @@ public static class FairTroublePlays
         }
     }
 
-    [Play("The fair closes while the player is on the way there: he finds the alley, or the way home")]
+    [Play("The fair closes while the player is on the way there, who finds the alley, or the way home")]
     public static void FairEndsOnTheWay(Player player)
     {
         foreach (var secondsLeft in new[] { 1, 3 })

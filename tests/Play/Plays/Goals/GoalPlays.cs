@@ -30,7 +30,7 @@ public static class GoalPlays
         Assert.False(player.Services.screenController.navBar.isGoalBeingClaimed);
     }
 
-    [Play("Two goals are claimed in a hurry by a player on his way to the cards: both pay, and both tiles go on")]
+    [Play("Two goals are claimed in a hurry by a player on the way to the cards: both pay, and both tiles go on")]
     public static void GoalsClaimedTogether(Player player)
     {
         foreach (var isCrate in new[] { false, true })
