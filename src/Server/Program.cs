@@ -1,3 +1,4 @@
+using Microsoft.Data.Sqlite;
 using Microsoft.Extensions.Configuration;
 using Vantor.Server;
 
@@ -32,7 +33,21 @@ catch (InvalidOperationException)
     return 2;
 }
 
-await using var services = OnlineServices.Start(settings);
-Console.WriteLine($"The game's online services listen at {services.Address}");
-await OnlineServices.WaitForEnd();
+OnlineServices services;
+try
+{
+    services = OnlineServices.Start(settings);
+}
+catch (Exception problem) when (problem is IOException or SqliteException)
+{
+    Console.Error.WriteLine($"The server can't start: {problem.Message}"); // another one has the address, or the players
+    return 1;
+}
+
+await using (services)
+{
+    Console.WriteLine($"The game's online services listen at {services.Address}");
+    await OnlineServices.WaitForEnd();
+}
+
 return 0;

@@ -32,8 +32,11 @@ public sealed class LifetimeTests : IDisposable
     }
 
     [Fact]
-    public void A_handler_that_does_not_fit_is_refused_at_once() =>
-        Assert.Throws<ArgumentException>(() => lifetime.Follow(this, nameof(onPaid), (int wrong) => { }));
+    public void A_handler_that_does_not_fit_is_refused_at_once()
+    {
+        Delegate misfit = (int wrong) => { }; // the compiler would refuse it in the call
+        Assert.Throws<ArgumentException>(() => lifetime.Follow(this, nameof(onPaid), misfit));
+    }
 
     [Fact]
     public void A_step_that_fails_keeps_no_other_from_being_undone()
