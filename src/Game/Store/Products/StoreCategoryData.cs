@@ -11,16 +11,35 @@ public sealed class StoreCategoryData : IStoreCategoryData, IVantorStaticData
 
     public StoreCategoryData() { }
 
-    public StoreCategoryData(StoreCategoryData other)
+    public StoreCategoryData(
+        string id,
+        string dataName,
+        string? assetName,
+        bool isActive,
+        int priority,
+        string[] productIds,
+        bool requiresAutomation
+    )
     {
-        id = NewId.Text();
-        dataName = other.dataName;
-        assetName = other.assetName;
-        isActive = other.isActive;
-        priority = other.priority;
-        productIds = other.productIds;
-        requiresAutomation = other.requiresAutomation;
+        this.id = id;
+        this.dataName = dataName;
+        this.assetName = assetName;
+        this.isActive = isActive;
+        this.priority = priority;
+        this.productIds = productIds;
+        this.requiresAutomation = requiresAutomation;
     }
+
+    public StoreCategoryData(StoreCategoryData other)
+        : this(
+            NewId.Text(),
+            other.dataName,
+            other.assetName,
+            other.isActive,
+            other.priority,
+            other.productIds,
+            other.requiresAutomation
+        ) { }
 
     [field: CSVDataProviderProperty("StoreCategory"), FlatBufferProviderProperty]
     public string id { get; set; } = "";

@@ -1,14 +1,16 @@
 namespace Vantor;
 
 /// <summary>When the season can end.</summary>
-public sealed class AscensionAvailablePlotpointSequenceData : VantorPlotpointSequenceData
+public sealed class AscensionAvailablePlotpointSequenceData(
+    string id = "",
+    int plotpointFormat = 0,
+    string[]? frameDataIds = null
+) : VantorPlotpointSequenceData(id, plotpointFormat, frameDataIds)
 {
-    public AscensionAvailablePlotpointSequenceData() { }
-
     public AscensionAvailablePlotpointSequenceData(AscensionAvailablePlotpointSequenceData other)
-        : base(other) { }
+        : this(other.id) { }
 
     public override PlotpointTrigger triggerType => PlotpointTrigger.AscensionAvailable;
 
-    public static AscensionAvailablePlotpointSequenceData Create() => new() { id = NewId.Text() };
+    public static AscensionAvailablePlotpointSequenceData Create() => new(NewId.Text());
 }

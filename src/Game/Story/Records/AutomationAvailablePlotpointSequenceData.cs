@@ -1,16 +1,19 @@
 namespace Vantor;
 
 /// <summary>When a scheme can be automated.</summary>
-public sealed class AutomationAvailablePlotpointSequenceData : VantorPlotpointSequenceData
+public sealed class AutomationAvailablePlotpointSequenceData(
+    string id = "",
+    int plotpointFormat = 0,
+    string[]? frameDataIds = null,
+    string businessId = ""
+) : VantorPlotpointSequenceData(id, plotpointFormat, frameDataIds)
 {
-    public AutomationAvailablePlotpointSequenceData() { }
-
     public AutomationAvailablePlotpointSequenceData(AutomationAvailablePlotpointSequenceData other)
-        : base(other) { }
+        : this(other.id) { }
 
     public override PlotpointTrigger triggerType => PlotpointTrigger.AutomationAvailable;
 
-    public string businessId { get; set; } = "";
+    public string businessId { get; set; } = businessId;
 
-    public static AutomationAvailablePlotpointSequenceData Create() => new() { id = NewId.Text() };
+    public static AutomationAvailablePlotpointSequenceData Create() => new(NewId.Text());
 }

@@ -1,14 +1,13 @@
 namespace Vantor;
 
 /// <summary>When the season starts.</summary>
-public sealed class EpisodeStartPlotpointSequenceData : VantorPlotpointSequenceData
+public sealed class EpisodeStartPlotpointSequenceData(string id = "", int plotpointFormat = 0, string[]? frameDataIds = null)
+    : VantorPlotpointSequenceData(id, plotpointFormat, frameDataIds)
 {
-    public EpisodeStartPlotpointSequenceData() { }
-
     public EpisodeStartPlotpointSequenceData(EpisodeStartPlotpointSequenceData other)
-        : base(other) { }
+        : this(other.id) { }
 
     public override PlotpointTrigger triggerType => PlotpointTrigger.EpisodeStart;
 
-    public static EpisodeStartPlotpointSequenceData Create() => new() { id = NewId.Text() };
+    public static EpisodeStartPlotpointSequenceData Create() => new(NewId.Text());
 }

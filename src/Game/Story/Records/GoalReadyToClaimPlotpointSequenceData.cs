@@ -1,19 +1,23 @@
 namespace Vantor;
 
 /// <summary>When a goal becomes claimable.</summary>
-public sealed class GoalReadyToClaimPlotpointSequenceData : VantorPlotpointSequenceData
+public sealed class GoalReadyToClaimPlotpointSequenceData(
+    string id = "",
+    int plotpointFormat = 0,
+    string[]? frameDataIds = null,
+    int slotIndex = 0,
+    int goalIndex = 0
+) : VantorPlotpointSequenceData(id, plotpointFormat, frameDataIds)
 {
-    public GoalReadyToClaimPlotpointSequenceData() { }
-
     public GoalReadyToClaimPlotpointSequenceData(GoalReadyToClaimPlotpointSequenceData other)
-        : base(other) { }
+        : this(other.id) { }
 
     public override PlotpointTrigger triggerType => PlotpointTrigger.GoalReadyToClaim;
 
     /// <summary>The goal slot, and the goal's place in it.</summary>
-    public int slotIndex { get; set; }
+    public int slotIndex { get; set; } = slotIndex;
 
-    public int goalIndex { get; set; }
+    public int goalIndex { get; set; } = goalIndex;
 
-    public static GoalReadyToClaimPlotpointSequenceData Create() => new() { id = NewId.Text() };
+    public static GoalReadyToClaimPlotpointSequenceData Create() => new(NewId.Text());
 }

@@ -1,14 +1,13 @@
 namespace Vantor;
 
 /// <summary>When the game asks for it by its id.</summary>
-public sealed class ManualTriggerPlotpointSequenceData : VantorPlotpointSequenceData
+public sealed class ManualTriggerPlotpointSequenceData(string id = "", int plotpointFormat = 0, string[]? frameDataIds = null)
+    : VantorPlotpointSequenceData(id, plotpointFormat, frameDataIds)
 {
-    public ManualTriggerPlotpointSequenceData() { }
-
     public ManualTriggerPlotpointSequenceData(ManualTriggerPlotpointSequenceData other)
-        : base(other) { }
+        : this(other.id) { }
 
     public override PlotpointTrigger triggerType => PlotpointTrigger.ManualTrigger;
 
-    public static ManualTriggerPlotpointSequenceData Create() => new() { id = NewId.Text() };
+    public static ManualTriggerPlotpointSequenceData Create() => new(NewId.Text());
 }

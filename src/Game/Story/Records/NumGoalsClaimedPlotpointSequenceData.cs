@@ -1,16 +1,19 @@
 namespace Vantor;
 
 /// <summary>When a claim brings the season's completed goals to a number.</summary>
-public sealed class NumGoalsClaimedPlotpointSequenceData : VantorPlotpointSequenceData
+public sealed class NumGoalsClaimedPlotpointSequenceData(
+    string id = "",
+    int plotpointFormat = 0,
+    string[]? frameDataIds = null,
+    int numGoals = 0
+) : VantorPlotpointSequenceData(id, plotpointFormat, frameDataIds)
 {
-    public NumGoalsClaimedPlotpointSequenceData() { }
-
     public NumGoalsClaimedPlotpointSequenceData(NumGoalsClaimedPlotpointSequenceData other)
-        : base(other) { }
+        : this(other.id) { }
 
     public override PlotpointTrigger triggerType => PlotpointTrigger.NumGoalsClaimed;
 
-    public int numGoals { get; set; }
+    public int numGoals { get; set; } = numGoals;
 
-    public static NumGoalsClaimedPlotpointSequenceData Create() => new() { id = NewId.Text() };
+    public static NumGoalsClaimedPlotpointSequenceData Create() => new(NewId.Text());
 }

@@ -6,11 +6,14 @@ public sealed class PlotpointSequenceControllerData : IVantorStaticData
 {
     public PlotpointSequenceControllerData() { }
 
-    public PlotpointSequenceControllerData(PlotpointSequenceControllerData other)
+    public PlotpointSequenceControllerData(string id, string[] sequenceIds)
     {
-        id = other.id;
-        sequenceIds = other.sequenceIds;
+        this.id = id;
+        this.sequenceIds = sequenceIds;
     }
+
+    public PlotpointSequenceControllerData(PlotpointSequenceControllerData other)
+        : this(other.id, other.sequenceIds) { }
 
     public string id { get; set; } = "";
 

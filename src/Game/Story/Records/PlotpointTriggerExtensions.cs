@@ -3,23 +3,19 @@ namespace Vantor;
 public static class PlotpointTriggerExtensions
 {
     /// <summary>A new scene of the trigger's kind.</summary>
-    public static VantorPlotpointSequenceData CreateData(this PlotpointTrigger triggerType, string id)
-    {
-        VantorPlotpointSequenceData data = triggerType switch
+    public static VantorPlotpointSequenceData CreateData(this PlotpointTrigger triggerType, string id) =>
+        triggerType switch
         {
-            PlotpointTrigger.EpisodeStart => new EpisodeStartPlotpointSequenceData(),
-            PlotpointTrigger.GoalReadyToClaim => new GoalReadyToClaimPlotpointSequenceData(),
-            PlotpointTrigger.GoalClaimed => new GoalClaimedPlotpointSequenceData(),
-            PlotpointTrigger.NumGoalsClaimed => new NumGoalsClaimedPlotpointSequenceData(),
-            PlotpointTrigger.SchemeAvailable => new SchemeAvailablePlotpointSequenceData(),
-            PlotpointTrigger.AutomationAvailable => new AutomationAvailablePlotpointSequenceData(),
-            PlotpointTrigger.AscensionAvailable => new AscensionAvailablePlotpointSequenceData(),
-            PlotpointTrigger.AscensionStarted => new AscensionStartPlotpointSequenceData(),
-            PlotpointTrigger.ManualTrigger => new ManualTriggerPlotpointSequenceData(),
-            PlotpointTrigger.NumMilestoneClaimed => new NumMilestoneClaimedPlotpointSequenceData(),
+            PlotpointTrigger.EpisodeStart => new EpisodeStartPlotpointSequenceData(id),
+            PlotpointTrigger.GoalReadyToClaim => new GoalReadyToClaimPlotpointSequenceData(id),
+            PlotpointTrigger.GoalClaimed => new GoalClaimedPlotpointSequenceData(id),
+            PlotpointTrigger.NumGoalsClaimed => new NumGoalsClaimedPlotpointSequenceData(id),
+            PlotpointTrigger.SchemeAvailable => new SchemeAvailablePlotpointSequenceData(id),
+            PlotpointTrigger.AutomationAvailable => new AutomationAvailablePlotpointSequenceData(id),
+            PlotpointTrigger.AscensionAvailable => new AscensionAvailablePlotpointSequenceData(id),
+            PlotpointTrigger.AscensionStarted => new AscensionStartPlotpointSequenceData(id),
+            PlotpointTrigger.ManualTrigger => new ManualTriggerPlotpointSequenceData(id),
+            PlotpointTrigger.NumMilestoneClaimed => new NumMilestoneClaimedPlotpointSequenceData(id),
             _ => throw new NotImplementedException($"No scene has the trigger {triggerType}."),
         };
-        data.id = id;
-        return data;
-    }
 }

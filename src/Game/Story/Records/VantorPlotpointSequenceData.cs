@@ -2,17 +2,11 @@ namespace Vantor;
 
 /// <summary>One story scene: its frames and, by its class, what makes it due.</summary>
 [GuidReferenceable(typeof(IPlotpointSequenceData))]
-public abstract class VantorPlotpointSequenceData : IPlotpointSequenceData, IVantorStaticData
+public abstract class VantorPlotpointSequenceData(string id, int plotpointFormat, string[]? frameDataIds)
+    : IPlotpointSequenceData,
+        IVantorStaticData
 {
-    protected VantorPlotpointSequenceData() { }
-
-    /// <summary>An empty scene with the id of the other.</summary>
-    protected VantorPlotpointSequenceData(VantorPlotpointSequenceData other)
-    {
-        id = other.id;
-    }
-
-    public string id { get; set; } = "";
+    public string id { get; set; } = id;
 
     public string dataName => id;
 
@@ -22,9 +16,9 @@ public abstract class VantorPlotpointSequenceData : IPlotpointSequenceData, IVan
 
     public abstract PlotpointTrigger triggerType { get; }
 
-    public int plotpointFormat { get; set; }
+    public int plotpointFormat { get; set; } = plotpointFormat;
 
-    public string[] frameDataIds { get; set; } = [];
+    public string[] frameDataIds { get; set; } = frameDataIds ?? [];
 
     public ISavedData CreateSavedData() =>
         throw new NotImplementedException("The player's record keeps which scenes were viewed.");

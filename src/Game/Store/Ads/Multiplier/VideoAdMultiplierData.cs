@@ -7,14 +7,17 @@ public sealed class VideoAdMultiplierData : IVideoAdMultiplierData
 {
     public VideoAdMultiplierData() { }
 
-    public VideoAdMultiplierData(VideoAdMultiplierData other)
+    public VideoAdMultiplierData(string id, string dataName, long duration, long maxDuration, ModifierData[] modifierDatas)
     {
-        id = NewId.Text();
-        dataName = other.dataName;
-        duration = other.duration;
-        maxDuration = other.maxDuration;
-        modifierDatas = other.modifierDatas;
+        this.id = id;
+        this.dataName = dataName;
+        this.duration = duration;
+        this.maxDuration = maxDuration;
+        this.modifierDatas = modifierDatas;
     }
+
+    public VideoAdMultiplierData(VideoAdMultiplierData other)
+        : this(NewId.Text(), other.dataName, other.duration, other.maxDuration, other.modifierDatas) { }
 
     [field: CSVDataProviderProperty("VideoAdMultiplier"), FlatBufferProviderProperty]
     public string id { get; set; } = "";

@@ -5,11 +5,11 @@ public abstract class ComparableOfferConditionData : OfferConditionData, ICompar
 {
     protected ComparableOfferConditionData() { }
 
-    protected ComparableOfferConditionData(ComparableOfferConditionData other)
-        : base(other)
+    protected ComparableOfferConditionData(string id, ComparisonType comparisonType, double comparisonValue)
+        : base(id)
     {
-        comparisonType = other.comparisonType;
-        comparisonValue = other.comparisonValue;
+        this.comparisonType = comparisonType;
+        this.comparisonValue = comparisonValue;
     }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

@@ -7,7 +7,7 @@ public sealed class EpisodeCompleteConditionData : OfferConditionData, ISpecific
     public EpisodeCompleteConditionData() { }
 
     public EpisodeCompleteConditionData(EpisodeCompleteConditionData other)
-        : base(other)
+        : base(NewId.Text())
     {
         dataName = other.dataName;
         episodeId = other.episodeId;

@@ -6,8 +6,11 @@ public sealed class NumGoalsCompleteConditionData : ComparableOfferConditionData
 {
     public NumGoalsCompleteConditionData() { }
 
+    public NumGoalsCompleteConditionData(string id, string dataName, ComparisonType comparisonType, double comparisonValue)
+        : base(id, comparisonType, comparisonValue) => this.dataName = dataName;
+
     public NumGoalsCompleteConditionData(NumGoalsCompleteConditionData other)
-        : base(other) { }
+        : this(NewId.Text(), "", other.comparisonType, other.comparisonValue) { }
 
     public static NumGoalsCompleteConditionData Create() => new() { id = NewId.Text() };
 

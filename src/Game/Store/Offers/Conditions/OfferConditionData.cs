@@ -5,10 +5,7 @@ public abstract class OfferConditionData : IOfferConditionData
 {
     protected OfferConditionData() { }
 
-    protected OfferConditionData(OfferConditionData other)
-    {
-        id = NewId.Text();
-    }
+    protected OfferConditionData(string id) => this.id = id;
 
     [field: CSVDataProviderProperty("OfferConditionData"), FlatBufferProviderProperty]
     public string id { get; set; } = "";

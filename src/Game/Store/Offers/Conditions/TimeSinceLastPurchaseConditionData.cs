@@ -5,8 +5,11 @@ public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditio
 {
     public TimeSinceLastPurchaseConditionData() { }
 
+    public TimeSinceLastPurchaseConditionData(string id, ComparisonType comparisonType, double comparisonValue)
+        : base(id, comparisonType, comparisonValue) { }
+
     public TimeSinceLastPurchaseConditionData(TimeSinceLastPurchaseConditionData other)
-        : base(other) { }
+        : this(NewId.Text(), other.comparisonType, other.comparisonValue) { }
 
     public static TimeSinceLastPurchaseConditionData Create() => new() { id = NewId.Text() };
 

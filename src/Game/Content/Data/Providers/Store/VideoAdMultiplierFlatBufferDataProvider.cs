@@ -2,12 +2,11 @@ namespace Vantor;
 
 public sealed class VideoAdMultiplierFlatBufferDataProvider()
     : FlatBufferDataProvider<VideoAdMultiplierData>(row =>
-        new()
-        {
-            id = row.Text(0, ad => ad.id),
-            duration = row.Long(1, ad => ad.duration),
-            maxDuration = row.Long(2, ad => ad.maxDuration),
-            modifierDatas = row.Tables(3, new ModifierFlatBufferDataProvider(), ad => ad.modifierDatas),
-            dataName = row.Text(4, ad => ad.dataName),
-        }
+        new(
+            row.Text(0, ad => ad.id),
+            row.Text(4, ad => ad.dataName),
+            row.Long(1, ad => ad.duration),
+            row.Long(2, ad => ad.maxDuration),
+            row.Tables(3, new ModifierFlatBufferDataProvider(), ad => ad.modifierDatas)
+        )
     );

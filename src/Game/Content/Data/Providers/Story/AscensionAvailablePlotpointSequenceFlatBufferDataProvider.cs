@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class AscensionAvailablePlotpointSequenceFlatBufferDataProvider
-    : PlotpointSequenceFlatBufferDataProvider<AscensionAvailablePlotpointSequenceData>;
+public sealed class AscensionAvailablePlotpointSequenceFlatBufferDataProvider()
+    : PlotpointSequenceFlatBufferDataProvider<AscensionAvailablePlotpointSequenceData>(
+        (_, id, format, frames) => new(id, format, frames)
+    );

@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class AscensionStartPlotpointSequenceFlatBufferDataProvider
-    : PlotpointSequenceFlatBufferDataProvider<AscensionStartPlotpointSequenceData>;
+public sealed class AscensionStartPlotpointSequenceFlatBufferDataProvider()
+    : PlotpointSequenceFlatBufferDataProvider<AscensionStartPlotpointSequenceData>(
+        (_, id, format, frames) => new(id, format, frames)
+    );

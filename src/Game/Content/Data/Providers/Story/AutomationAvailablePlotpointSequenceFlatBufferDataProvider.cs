@@ -2,5 +2,5 @@ namespace Vantor;
 
 public sealed class AutomationAvailablePlotpointSequenceFlatBufferDataProvider()
     : PlotpointSequenceFlatBufferDataProvider<AutomationAvailablePlotpointSequenceData>(
-        (row, scene) => scene.businessId = row.Text(4, scene => scene.businessId)
+        (row, id, format, frames) => new(id, format, frames, row.Text(4, scene => scene.businessId))
     );

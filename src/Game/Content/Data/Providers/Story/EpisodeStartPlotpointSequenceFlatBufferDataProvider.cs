@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class EpisodeStartPlotpointSequenceFlatBufferDataProvider
-    : PlotpointSequenceFlatBufferDataProvider<EpisodeStartPlotpointSequenceData>;
+public sealed class EpisodeStartPlotpointSequenceFlatBufferDataProvider()
+    : PlotpointSequenceFlatBufferDataProvider<EpisodeStartPlotpointSequenceData>(
+        (_, id, format, frames) => new(id, format, frames)
+    );

@@ -2,9 +2,6 @@ namespace Vantor;
 
 public sealed class GoalClaimedPlotpointSequenceFlatBufferDataProvider()
     : PlotpointSequenceFlatBufferDataProvider<GoalClaimedPlotpointSequenceData>(
-        (row, scene) =>
-        {
-            scene.slotIndex = row.Byte(4, scene => scene.slotIndex);
-            scene.goalIndex = row.Byte(5, scene => scene.goalIndex);
-        }
+        (row, id, format, frames) =>
+            new(id, format, frames, row.Byte(4, scene => scene.slotIndex), row.Byte(5, scene => scene.goalIndex))
     );

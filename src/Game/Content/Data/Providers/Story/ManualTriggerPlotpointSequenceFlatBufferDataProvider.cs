@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class ManualTriggerPlotpointSequenceFlatBufferDataProvider
-    : PlotpointSequenceFlatBufferDataProvider<ManualTriggerPlotpointSequenceData>;
+public sealed class ManualTriggerPlotpointSequenceFlatBufferDataProvider()
+    : PlotpointSequenceFlatBufferDataProvider<ManualTriggerPlotpointSequenceData>(
+        (_, id, format, frames) => new(id, format, frames)
+    );

@@ -2,5 +2,5 @@ namespace Vantor;
 
 public sealed class NumGoalsClaimedPlotpointSequenceFlatBufferDataProvider()
     : PlotpointSequenceFlatBufferDataProvider<NumGoalsClaimedPlotpointSequenceData>(
-        (row, scene) => scene.numGoals = row.Byte(4, scene => scene.numGoals)
+        (row, id, format, frames) => new(id, format, frames, row.Byte(4, scene => scene.numGoals))
     );

@@ -2,5 +2,5 @@ namespace Vantor;
 
 public sealed class NumMilestoneClaimedPlotpointSequenceFlatBufferDataProvider()
     : PlotpointSequenceFlatBufferDataProvider<NumMilestoneClaimedPlotpointSequenceData>(
-        (row, scene) => scene.numMilestone = row.Byte(4, scene => scene.numMilestone)
+        (row, id, format, frames) => new(id, format, frames, row.Byte(4, scene => scene.numMilestone))
     );
