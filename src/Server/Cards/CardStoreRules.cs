@@ -25,11 +25,12 @@ internal sealed class CardStoreRules : IServerFeature
         var (period, now) = (game.Content.vantorContentData.buyCardsRefreshTime * 1000, UnixTime.ToMilliseconds(replay.Now));
         var time = Math.Clamp(action.Long("timestamp"), now - period, now + Tolerance); // it may have waited for the connection
         var sales = Read(game);
-        if (time <= sales.RefreshedAt + period && !replay.Server.Settings.Debug)
+        var due = sales.RefreshedAt + period;
+        if (due > now + Tolerance && !replay.Server.Settings.Debug)
             return;
 
         OffersOf(game).PutOnSale();
-        Write(game, sales with { RefreshedAt = time, Bought = [] });
+        Write(game, sales with { RefreshedAt = Math.Max(time, due), Bought = [] });
     }
 
     private static void Purchase(BatchReplay replay, SentAction action)

@@ -56,6 +56,31 @@ public static class CardShelfPlays
         LookAtShelf(player);
     }
 
+    [Play("All of the stock can be bought, and of the next, when the server hears of both only after a long sleep")]
+    public static void CardShelfAfterSleep(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.WaitUntil(() => player.Services.purchaseCardsManager.purchasableCardIds.Count > 0, "cards on sale");
+        player.SetAmount(CurrencyIds.Beer, 5000);
+        player.CloseAndRestart();
+        player.Wait(2); // the next cards are dealt
+        var store = player.Services.purchaseCardsManager;
+        player.Patience = 40; // until the game no longer waits for the silent server
+        player.Server.Silence("saveUser");
+        BuyNextStock();
+        player.Server.Recover();
+        BuyNextStock();
+        player.SaveNow();
+
+        void BuyNextStock()
+        {
+            var last = store.GetLastRefreshTime();
+            player.Minimise(TimeSpan.FromMilliseconds(store.GetRefreshTimeDuration() + 1000));
+            player.WaitUntil(() => store.GetLastRefreshTime() > last, "new stock");
+            store.purchasableCardIds.ForEach(card => store.PurchaseCard(card, CurrencyIds.Beer, store.GetPrice(card), null));
+        }
+    }
+
     [Play("The fair's cards are sold at the fair; a double click buys one copy")]
     public static void CardShelfAtFair(Player player)
     {
