@@ -25,6 +25,13 @@ public sealed class GameServer
     /// <summary>Those of all calls that are answered with a reply.</summary>
     public IEnumerable<string> Paths => Features.Calls.Paths;
 
+    /// <inheritdoc cref="PlayerList.SteadyTime"/>
+    public Func<TimeSpan> SteadyTime
+    {
+        get => Features.Players.SteadyTime;
+        set => Features.Players.SteadyTime = value;
+    }
+
     internal FeatureRegistry Features { get; }
 
     /// <summary>The reply in the form that every call has: success and the server's time, or what went wrong.</summary>
@@ -93,14 +100,8 @@ public sealed class GameServer
         throw new RefusedException("PATH_NOT_FOUND", $"There is no call {path}");
     }
 
-    private JsonObject Call(string path, Player player, CallFields fields, DateTime now)
-    {
-        if (player.IsOver)
-            return AnsweredBatches.EmptyReply();
-
-        player.Timeline.NoteCall(now);
-        return Features.Calls.Answer(path, player, fields, now);
-    }
+    private JsonObject Call(string path, Player player, CallFields fields, DateTime now) =>
+        player.IsOver ? AnsweredBatches.EmptyReply() : Features.Calls.Answer(path, player, fields, now);
 
     private T WithPlayer<T>(CallFields fields, DateTime now, Func<Player, T> call)
     {
@@ -108,7 +109,7 @@ public sealed class GameServer
         if (!Session.TryReadPlayer(key, out var uid))
             throw NotSignedIn();
 
-        return Features.Players.Use(uid, now, player =>
+        return Features.Players.Answer(uid, now, player =>
             player.Session.IsHeldBy(device, key) ? call(player) : throw NotSignedIn()
         );
     }

@@ -13,7 +13,10 @@ internal sealed class ChangedGame : IDisposable
 
     public ChangedGame(bool isDebug = false)
     {
-        Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1));
+        Server = new GameServer(new ServerSettings { Content = content.Folder, Debug = isDebug }, new Random(1))
+        {
+            SteadyTime = () => SteadyTime,
+        };
         SignIn();
     }
 
@@ -23,6 +26,9 @@ internal sealed class ChangedGame : IDisposable
 
     /// <summary>The server's time.</summary>
     public DateTime Time { get; set; } = Start;
+
+    /// <summary>The server's time that nobody can set. It matters only when <see cref="Time"/> is set back.</summary>
+    public TimeSpan SteadyTime { get; set; }
 
     /// <summary>What the server has under a save key.</summary>
     public string? this[string key]

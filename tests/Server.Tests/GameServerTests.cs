@@ -66,7 +66,7 @@ public sealed class GameServerTests : IDisposable
     [InlineData("Buy", "90", null)]
     [InlineData("Buy", "9000", -8910.0)]
     [InlineData("Buy, Wait 10, Collect 5", "130", null)]
-    [InlineData("Buy, Wait 10, Collect 500", "4090", -3920.0)]
+    [InlineData("Buy, Wait 10, Collect 500", "4090", -3960.0)]
     [InlineData("Buy, Customers 3", "84", null)]
     [InlineData("Buy, Customers 3", "88", -4.0)]
     [InlineData("Buy, Buy", "90", null)]

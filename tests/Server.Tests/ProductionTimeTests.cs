@@ -16,7 +16,7 @@ public sealed class ProductionTimeTests : IDisposable
     [InlineData("Buy, Collect 2", 1000, 5)]
     [InlineData("Buy, Bonus 1000000", 3, 5)]
     [InlineData("Wait -1800000000, Buy, Wait 1800000000, Collect 1000000", 1, 5)]
-    [InlineData("Buy, Wait 999999, Collect 1000000", 3, 65)]
+    [InlineData("Buy, Wait 999999, Collect 1000000", 3, 5)]
     public void No_trick_makes_time(string deeds, int times, int cycles)
     {
         game.Do(string.Join(", ", Enumerable.Repeat(deeds, times)));
@@ -80,6 +80,32 @@ public sealed class ProductionTimeTests : IDisposable
         }
     }
 
+    /// <summary>The last seconds before the server's clock is set back may be unknown to it, when the line is silent or busy.</summary>
+    [Theory]
+    [InlineData(334, 37)]
+    [InlineData(334, 350)]
+    [InlineData(260, 400_000)]
+    public void What_is_produced_before_the_clock_is_set_back_is_paid_once_even_if_the_server_has_not_heard_of_it(
+        int seconds,
+        int setback
+    )
+    {
+        game.Do("Buy, Automate");
+        game.SteadyTime += TimeSpan.FromSeconds(seconds);
+        game.Time += TimeSpan.FromSeconds(seconds - setback);
+        Assert.Equal(seconds / 2, CyclesPaid($"Collect {seconds / 2}"));
+        Assert.InRange(CyclesPaid("Collect 1000"), 0, 5);
+    }
+
+    [Fact]
+    public void A_scheme_that_was_bought_before_the_clock_was_set_back_is_paid_from_then_on()
+    {
+        game.SteadyTime += TimeSpan.FromSeconds(100);
+        game.Time += TimeSpan.FromSeconds(100 - 60);
+        game.Do("Wait -10, Buy, Automate, Wait 70, Collect 35"); // after 30 and 100 seconds, by the old time
+        Assert.Equal(70 + 8 * 35, game.Number(Cash));
+    }
+
     /// <summary>A laptop wakes with a clock that is some seconds fast, and still has actions from before.</summary>
     [Fact]
     public void What_was_done_before_a_sleep_keeps_its_time_when_the_clock_is_set_right_afterwards()
@@ -90,7 +116,7 @@ public sealed class ProductionTimeTests : IDisposable
         game.Call("service/getServerTime", []);
         game.Time -= TimeSpan.FromSeconds(6);
         game.Call("service/getServerTime", []);
-        game.WithPlayer(player => Assert.Equal(done, player.Timeline.Limit(done, game.Time)));
+        game.WithPlayer(player => Assert.Equal(done, player.Timeline.Limit(done)));
     }
 
     [Fact]

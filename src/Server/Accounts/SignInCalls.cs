@@ -16,7 +16,7 @@ internal sealed class SignInCalls : IServerFeature
         if (device.Length is 0 or > LongestId)
             throw new RefusedException("INVALID_USER", "The device has no usable id");
 
-        return server.Players.Use(server.Accounts.FindOrAdd(device), now, player =>
+        return server.Players.Answer(server.Accounts.FindOrAdd(device), now, player =>
             server.Calls.Complete(Path, Describe(player, player.SignIn(device, fields, now)), player, now)
         );
     }

@@ -22,6 +22,7 @@ public sealed class InProcessTransport(GameServer server, BackendSecrets secrets
     /// <summary>Makes a game's client to this server, and this the way on which its stage reaches anything.</summary>
     public static BackendManager Connect(Stage stage, GameServer server)
     {
+        server.SteadyTime = () => stage.Clock.SteadyUtcNow - DateTime.UnixEpoch;
         var secrets = BackendSecrets.Read();
         stage.Set<HttpTransport>(new InProcessTransport(server, secrets));
         return new BackendConfiguration().Connect(new EnvironmentConfiguration(Address, secrets));

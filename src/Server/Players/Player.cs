@@ -28,7 +28,7 @@ public sealed class Player
         Crates = new RolledCrates(Records("crate"));
         Openings = new Times(Records("opening"));
         PaidUntil = new Times(Records("paidUntil"));
-        Timeline = new Timeline(this, new Times(Records("timeline")));
+        Timeline = new Timeline(new Times(Records("timeline")));
     }
 
     public int Uid { get; }
@@ -82,7 +82,7 @@ public sealed class Player
     /// <summary>When the player's free crates may open again.</summary>
     internal Times Openings { get; }
 
-    /// <summary>Up to when each scheme's production has been paid.</summary>
+    /// <summary>Up to when each scheme's production has been paid, in the time of the <see cref="Timeline"/>.</summary>
     internal Times PaidUntil { get; }
 
     internal Timeline Timeline { get; }
@@ -104,7 +104,6 @@ public sealed class Player
     internal string SignIn(string platformId, CallFields fields, DateTime now)
     {
         facts[OverFact] = null;
-        Timeline.NoteCall(now); // the reply sets the game's clock
         return Session.Begin(platformId, fields, now);
     }
 
@@ -138,7 +137,7 @@ public sealed class Player
     /// <summary>The player's game, by kind of record. What belongs to the session or the account isn't in it.</summary>
     internal Dictionary<string, Dictionary<string, string>> TakeSnapshot() =>
         kinds
-            .Values.Where(records => records.Kind is not ("batch" or "timeline"))
+            .Values.Where(records => records.Kind is not "batch")
             .ToDictionary(
                 records => records.Kind,
                 records => records.Texts.Where(text => records != facts || IsOfTheGame(text.Key)).ToDictionary()

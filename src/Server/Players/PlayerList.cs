@@ -1,4 +1,5 @@
 using System.Collections.Concurrent;
+using System.Diagnostics;
 using System.Threading;
 using Microsoft.Data.Sqlite;
 
@@ -13,6 +14,21 @@ internal sealed class PlayerList(Database database)
 
     private readonly ConcurrentDictionary<int, Seat> seats = [];
     private DateTime nextTidying;
+
+    /// <summary>Time since any moment, by a clock that nobody can set. A run with a time of its own brings one along.</summary>
+    public Func<TimeSpan> SteadyTime { get; set; } = static () => Stopwatch.GetElapsedTime(0);
+
+    /// <summary>Answers a call of the player's game.</summary>
+    /// <exception cref="RefusedException">There is no such player.</exception>
+    public T Answer<T>(int uid, DateTime now, Func<Player, T> call)
+    {
+        var steadyTime = SteadyTime(); // before the call waits for another one of the player, for "now" is as old
+        return Use(uid, now, player =>
+        {
+            player.Timeline.NoteCall(now, steadyTime);
+            return call(player);
+        });
+    }
 
     /// <exception cref="RefusedException">There is no such player.</exception>
     public T Use<T>(int uid, DateTime now, Func<Player, T> call)

@@ -1,62 +1,79 @@
 namespace Vantor.Server;
 
-/// <summary>When the server heard of a player, and so between which times the actions of the next batch can have happened.</summary>
-internal sealed class Timeline(Player player, Times times)
+/// <summary>
+/// The player's own time, in which production is counted. It follows the server's clock, but never back: when that clock is set
+/// back, as much time has passed as a clock shows that nobody can set. The game's schemes run on meanwhile, and are paid for it.
+/// </summary>
+internal sealed class Timeline(Times times)
 {
     private const string LastCall = "lastCall";
-    private const string LatestCall = "latestCall";
     private const string LastBatch = "lastBatch";
     private const string BatchBefore = "batchBefore";
+    private const string SteadyTime = "steadyTime";
 
     /// <summary>The game's clock follows the server's, with some delay.</summary>
     private static readonly TimeSpan LargestDrift = TimeSpan.FromMinutes(2);
 
     /// <summary>Calls that arrive together may be answered in another order, which is no change of the clock.</summary>
-    private static readonly TimeSpan SmallestSetback = TimeSpan.FromSeconds(5);
+    private static readonly TimeSpan SmallestSetback = TimeSpan.FromSeconds(1);
 
-    /// <summary>After a setback the game plays on in the old time until a reply tells it.</summary>
-    private static readonly TimeSpan TimeToNotice = TimeSpan.FromMinutes(1);
+    public DateTime Now => Last.Own;
+
+    private Moment Last => this[LastCall] ?? throw new InvalidOperationException("The player hasn't called yet.");
 
     /// <summary>
     /// No action of the coming batch is older: the game sends a batch only when the one before was answered. The arrival of
     /// the last batch says nothing, since it may have been on its way for hours while the device slept.
     /// </summary>
-    public DateTime NotBefore(DateTime now) => times[BatchBefore] is { } before && before < now ? before : now;
+    private Moment Earliest => this[BatchBefore] ?? Last;
 
-    /// <summary>The nearest time to the one that the game states at which an action of the coming batch can have happened.</summary>
-    public DateTime Limit(DateTime stated, DateTime now)
+    private Moment? this[string key]
     {
-        var earliest = NotBefore(now) - LargestDrift;
-        var latest = Later(times[LatestCall], now) + LargestDrift;
-        return stated < earliest ? earliest
-            : stated > latest ? latest
-            : stated;
+        get => times[key] is { } clock && times[$"{key}.own"] is { } own ? new(clock, own) : null;
+        set => (times[key], times[$"{key}.own"]) = (value?.Clock, value?.Own);
     }
 
-    /// <summary>When the server's clock was set back, the game's schemes produce the same stretch of time again, and are paid for it.</summary>
-    public void NoteCall(DateTime now)
+    /// <param name="steadyTime">time since any moment, by a clock that nobody can set</param>
+    public void NoteCall(DateTime now, TimeSpan steadyTime)
     {
-        var setback = (times[LastCall] ?? now) - now;
-        if (setback >= SmallestSetback)
+        var steady = UnixTime.Zero + steadyTime;
+        if (this[LastCall] is { } last)
         {
-            player.PaidUntil.MoveBack(setback + TimeToNotice);
-            times[LastBatch] = Earlier(times[LastBatch], now);
-            times[BatchBefore] = Earlier(times[BatchBefore], now);
+            var passed = now - last.Clock;
+            var atLeast = steady > times[SteadyTime] ? steady - times[SteadyTime]!.Value : TimeSpan.Zero;
+            this[LastCall] = new(now, last.Own + (atLeast - passed > SmallestSetback ? atLeast : passed));
         }
+        else
+            this[LastCall] = new(now, now);
 
-        if (setback <= TimeSpan.Zero || setback >= SmallestSetback)
-            times[LastCall] = now;
-        times[LatestCall] = Later(times[LatestCall], now);
+        times[SteadyTime] = steady;
     }
 
     /// <param name="beginsContent">the game does nothing before it has the answer to such a batch</param>
-    public void NoteBatch(DateTime now, bool beginsContent)
+    public void NoteBatch(bool beginsContent)
     {
-        times[BatchBefore] = beginsContent ? now : times[LastBatch];
-        times[LastBatch] = now;
+        this[BatchBefore] = beginsContent ? Last : this[LastBatch];
+        this[LastBatch] = Last;
     }
 
-    private static DateTime Earlier(DateTime? known, DateTime now) => known < now ? known.Value : now;
+    /// <summary>
+    /// The nearest time to the one that the game states at which an action of the coming batch can have happened. The game may not
+    /// have heard yet that the server's clock was set back.
+    /// </summary>
+    public DateTime Limit(DateTime stated) =>
+        Limit(stated, Earliest.Own - Last.Lead - LargestDrift, Last.Own - Earliest.Lead + LargestDrift);
 
-    private static DateTime Later(DateTime? known, DateTime now) => known > now ? known.Value : now;
+    /// <summary>The player's own time of an action with this limited time, or an earlier one if the clock was set back since.</summary>
+    public DateTime OwnTimeOf(DateTime action) => Limit(action + Earliest.Lead, Earliest.Own, Last.Own);
+
+    private static DateTime Limit(DateTime time, DateTime earliest, DateTime latest) =>
+        time > latest ? latest
+        : time < earliest ? earliest
+        : time;
+
+    /// <param name="Clock">what the server's clock showed</param>
+    private readonly record struct Moment(DateTime Clock, DateTime Own)
+    {
+        public TimeSpan Lead => Own - Clock;
+    }
 }

@@ -12,12 +12,5 @@ internal sealed class Times(Records records)
         set => records[key] = value?.Ticks.ToString(CultureInfo.InvariantCulture);
     }
 
-    /// <summary>As if so much more time had passed since each of them.</summary>
-    public void MoveBack(TimeSpan time)
-    {
-        foreach (var key in records.Texts.Keys.ToArray())
-            this[key] = this[key] - UnixTime.Zero > time ? this[key] - time : UnixTime.Zero;
-    }
-
     public void Clear(string prefix = "") => records.Clear(prefix);
 }

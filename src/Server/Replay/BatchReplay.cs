@@ -31,7 +31,7 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     public void Repeat(SentAction action)
     {
         var rule = server.Rules.Find(action.Name);
-        clock.now = player.Timeline.Limit(action.Time ?? now, now);
+        clock.now = player.Timeline.Limit(action.Time ?? now);
         if (action.Name == nameof(VantorBeginContentAction) || CanMakeGame())
             Run(rule, action);
     }

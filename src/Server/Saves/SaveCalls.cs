@@ -42,7 +42,7 @@ internal sealed class SaveCalls : IServerFeature
         using var replay = new BatchReplay(server, player, sent, now);
         var reply = new JsonObject { ["results"] = Take(replay, actions) };
 
-        player.Timeline.NoteBatch(now, beginsContent: beginnings > 0);
+        player.Timeline.NoteBatch(beginsContent: beginnings > 0);
         player.LastPlayed = GameServer.Milliseconds(now) / 1000;
         player.Batches.Add(token, reply);
         return reply;

@@ -22,7 +22,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 
     private DateTime PaidUntil
     {
-        get => replay.Player.PaidUntil[key] ?? Earliest;
+        get => replay.Player.PaidUntil[key] ?? ActionTime;
         set => replay.Player.PaidUntil[key] = value;
     }
 
@@ -32,17 +32,17 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
         set => replay.Player.PaidUntil[$"{key}.bonus"] = value;
     }
 
-    /// <summary>The earliest time, by the server's clock, at which the action can have happened.</summary>
-    private DateTime Earliest => Earlier(Later(replay.Game.Clock.now, replay.Player.Timeline.NotBefore(replay.Now)), replay.Now);
+    /// <summary>When the action happened, in the player's own time.</summary>
+    private DateTime ActionTime => replay.Player.Timeline.OwnTimeOf(replay.Game.Clock.now);
 
-    private DateTime Latest => Later(replay.Game.Clock.now, replay.Now) + Grace;
+    private DateTime Latest => replay.Player.Timeline.Now + Grace;
 
-    public void Begin() => PaidUntil = Earliest;
+    public void Begin() => PaidUntil = ActionTime;
 
     public void Automate()
     {
         DropIdleTime();
-        BonusPaidUntil = Earliest;
+        BonusPaidUntil = ActionTime;
     }
 
     /// <param name="hasBonus">some of the cycles are the bonus for time away; the game merges them with ordinary ones</param>
@@ -64,14 +64,14 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     private int TakeBonus(int count)
     {
         var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
-        var start = Later(BonusPaidUntil, Earliest - longest);
+        var start = Later(BonusPaidUntil, ActionTime - longest);
         var (cycles, time) = Fit(count, start, scheme.speed / factor);
         BonusPaidUntil = start + time;
         return cycles;
     }
 
     private void PassBonusTime(TimeSpan played) =>
-        BonusPaidUntil = Earlier(BonusPaidUntil + played, Later(BonusPaidUntil, Earliest));
+        BonusPaidUntil = Earlier(BonusPaidUntil + played, Later(BonusPaidUntil, ActionTime));
 
     /// <summary>As many of the cycles as fit between the mark and the clock, and the time that they take.</summary>
     private (int Cycles, TimeSpan Time) Fit(int count, DateTime mark, double secondsOfCycle)
@@ -83,7 +83,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 
     private void DropIdleTime()
     {
-        var idle = (Earliest - PaidUntil - LongestTapping).TotalSeconds - scheme.speed;
+        var idle = (ActionTime - PaidUntil - LongestTapping).TotalSeconds - scheme.speed;
         if (idle > 0)
             PaidUntil += TimeSpan.FromSeconds(idle);
     }

@@ -54,7 +54,14 @@ public sealed partial class Player
         NewStage(recording?.Time ?? StartTime);
         devices = Directory.CreateTempSubdirectory("play-");
         this.allowsCheats = allowsCheats;
-        server = new PlayServer(recording?.PlayersFile, allowsCheats, ServerSeed, () => Stage.Clock.UtcNow, faults);
+        server = new PlayServer(
+            recording?.PlayersFile,
+            allowsCheats,
+            ServerSeed,
+            () => Stage.Clock.UtcNow,
+            () => TimePassed,
+            faults
+        );
         if (recording is not null)
             Folders.Copy(recording.DeviceFolder, DeviceFolder);
     }

@@ -19,6 +19,8 @@ public sealed partial class Player : IDisposable
     private int shotNumber;
     private int framesShown;
     private double secondsShown;
+    private DateTime stageBegan = StartTime;
+    private TimeSpan earlierStages;
 
     /// <param name="window">Null plays without a window, as fast as possible.</param>
     /// <param name="shots">The folder for the play's screenshots; null takes none.</param>
@@ -47,6 +49,9 @@ public sealed partial class Player : IDisposable
 
     /// <summary>Fails a play that goes round in circles, which would otherwise hold up all tests for ever.</summary>
     internal CancellationToken Deadline { get; init; }
+
+    /// <summary>Since the play began, whatever the device's clock shows.</summary>
+    private TimeSpan TimePassed => earlierStages + (Stage.Clock.SteadyUtcNow - stageBegan);
 
     private Input Input => Stage.Front.Get<Input>();
 
@@ -136,6 +141,7 @@ public sealed partial class Player : IDisposable
     {
         var size = Screen.Size;
         time ??= Stage.Clock.UtcNow;
+        (earlierStages, stageBegan) = (TimePassed, time.Value);
         Stage.Dispose();
         Stage = MakeStage(time.Value);
         Screen.Resize((int)size.X, (int)size.Y);

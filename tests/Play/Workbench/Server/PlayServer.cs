@@ -21,11 +21,20 @@ public sealed partial class PlayServer : IDisposable
     static PlayServer() => ThreadPool.SetMinThreads(4 * Environment.ProcessorCount, Environment.ProcessorCount);
 
     /// <param name="playersFile">A database to start from; null for none.</param>
-    internal PlayServer(string? playersFile, bool allowsCheats, int seed, Func<DateTime> clock, Faults faults)
+    /// <param name="clock">The device's, which the play can set.</param>
+    internal PlayServer(
+        string? playersFile,
+        bool allowsCheats,
+        int seed,
+        Func<DateTime> clock,
+        Func<TimeSpan> steadyTime,
+        Faults faults
+    )
     {
         this.clock = clock;
         check = new ReplyCheck(faults);
         services = OnlineServices.Start(new ServerSettings { Debug = allowsCheats }, clock, new Random(seed));
+        Game.SteadyTime = steadyTime;
         calls = new GameCalls(Game, BackendSecrets.Read().DecipherAppSecret());
         if (playersFile is not null)
             CopyDatabase(playersFile, (memory, file) => file.BackupDatabase(memory));
