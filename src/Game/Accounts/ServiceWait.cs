@@ -41,8 +41,8 @@ public static class ServiceWait
     }
 
     /// <summary>The same for the game's own server.</summary>
-    public static void ShowServerError(this ScreenServices services) =>
-        services.ShowServiceError(new LocalizableString("Account.server"));
+    public static void ShowServerError(this ScreenServices services, Action? onContinue = null) =>
+        services.ShowServiceError(new LocalizableString("Account.server"), onContinue);
 
     private static IEnumerator TimeOut(Lifetime waiting, float seconds, Action onTimeOut)
     {

@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -66,6 +67,32 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
         Close();
         lifetime.End();
         loader.HardReset();
+    }
+
+    /// <summary>
+    /// Has the server put another game in the place of the player's. If its answer gets lost, the next start shows which one it has.
+    /// </summary>
+    public void ReplaceGame(string servicePath, Dictionary<string, string>? fields, OnServiceCallSuccess onReplaced)
+    {
+        var (screens, waiting) = (loader.Screens, lifetime.Nested());
+        Close();
+        waiting.ShowSpinner(screens);
+        screens.backendManager.MakeServiceCallAsync(
+            servicePath,
+            fields,
+            reply =>
+            {
+                waiting.End();
+                screens.actionManager.StopProcessing(); // what is unsent belongs to the game that is gone
+                onReplaced(reply);
+            },
+            (_, message) =>
+            {
+                waiting.End();
+                Debug.LogWarning($"The server doesn't say whether it has replaced the game: {message}");
+                screens.ShowServerError(DoReset);
+            }
+        );
     }
 
     public void HandleTabPress(CheatTabButton tabButton)

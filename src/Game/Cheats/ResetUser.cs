@@ -38,16 +38,10 @@ public sealed class ResetUser : Component
 
     public void HandleClose() => cheatScreen.Toggle();
 
-    public void HandleReset() =>
-        services.backendManager.MakeServiceCallAsync(RESET_USER_SERVICE_CALL, null, HandleResetResponse, (_, message) =>
-        {
-            Debug.LogWarning($"The account is not reset: {message}");
-            services.ShowServerError();
-        });
+    public void HandleReset() => cheatScreen.ReplaceGame(RESET_USER_SERVICE_CALL, null, HandleResetResponse);
 
     public void HandleResetResponse(JsonElement response)
     {
-        services.actionManager.StopProcessing(); // what is unsent belongs to the game that is gone
         VantorLoadUtility.DeleteContentOverride();
         cheatScreen.DoReset();
     }

@@ -27,15 +27,10 @@ public sealed class LoadSnapshotCheatController : CheatController
         if (snapshots.ElementAtOrDefault(snapshotDropdown.Value) is not { } snapshot)
             return;
 
-        services.backendManager.MakeServiceCallAsync(
+        cheatScreen.ReplaceGame(
             LOAD_SNAPSHOT_SERVICE_PATH,
             new() { ["snapshotId"] = snapshot.id.ToString(CultureInfo.InvariantCulture) },
-            _ =>
-            {
-                services.actionManager.StopProcessing(); // what is unsent belongs to the game that is gone
-                cheatScreen.DoReset();
-            },
-            (_, message) => Debug.LogError($"Could not load snapshot: {message}")
+            _ => cheatScreen.DoReset()
         );
     }
 

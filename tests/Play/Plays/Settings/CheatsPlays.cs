@@ -81,17 +81,18 @@ public static class CheatsPlays
         player.Wait(0.5f);
         player.Escape();
 
-        player.Server.Fail("resetUser");
-        player.Tap("resetAccount/button");
-        player.Tap("GenericDialogButtonSingle");
-        player.Wait(8);
-        player.See<ServiceConnectionErrorDialog>();
-        player.Tap("continueButton");
-        player.Server.Recover();
-
-        Open(player, "tabAccount");
         player.Tap("resetAccount/button");
         Restart(player, "GenericDialogButtonSingle");
+        Assert.Equal("Episode1", player.Season.seasonData.id);
+
+        Open(player, "tabAccount");
+        player.See(": ab");
+        player.Server.Fail("loadSnapshot");
+        player.Tap("loadSnapshot/button");
+        player.Wait(8);
+        player.See<ServiceConnectionErrorDialog>();
+        player.Server.Recover();
+        Restart(player, "continueButton");
         Assert.Equal("Episode1", player.Season.seasonData.id);
 
         Open(player, "tabAccount");
