@@ -258,6 +258,9 @@ internal sealed class Monkey
     /// </summary>
     private void SetClock()
     {
+        if (VantorLoadUtility.IsLoadingAnEvent || player.Sees<EmbeddedEventTitleScreen>())
+            return; // the fair that is being entered would be over or not yet in town, and the server rightly refuses it
+
         var isBack = dice.Next(2) == 0;
         var time = SomeTime(isBack ? "sets the clock back by" : "sets the clock forward by", longest: TimeSpan.FromDays(6));
         player.Server.Recover(); // a server that shares the device's clock has no line that could fail

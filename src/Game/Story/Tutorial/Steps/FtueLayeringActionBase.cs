@@ -38,7 +38,18 @@ public abstract class FtueLayeringActionBase : FtueActionBase
         var before = lifted.Members.Select(member => new InitialObjectSettings(member, member.Layer, member.Order)).ToList();
         Shown.OnEnd(() => before.ForEach(settings => settings.Restore()));
         PreprocessLayerable(lifted);
-        Shown.Layer(services.layerManager, lifted, LayerOr(moveToLayer, "Tutorial"));
+
+        var lift = Shown.Nested();
+        lift.Layer(services.layerManager, lifted, LayerOr(moveToLayer, "Tutorial"));
+        lift.Run(EndWith(lifted, lift));
+    }
+
+    /// <summary>The element may go before the sequence does, such as the tile of the last goal.</summary>
+    private static IEnumerator EndWith(LayerableComponentSet lifted, Lifetime lift)
+    {
+        while (lifted.Members.Any(member => member.IsAlive))
+            yield return null;
+        lift.End();
     }
 
     /// <summary>Where something was drawn before it was lifted.</summary>
