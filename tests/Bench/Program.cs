@@ -1,5 +1,13 @@
 using System.Globalization;
+using Tessaro.Engine;
 using Vantor.Bench;
+
+var log = Log.Sink;
+Log.Sink = entry =>
+{
+    if (entry.Level is not LogLevel.Log) // the results would get lost among what the game tells
+        log(entry);
+};
 
 if (args is ["updates"])
 {

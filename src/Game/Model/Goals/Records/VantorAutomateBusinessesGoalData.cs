@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A <see cref="AutomateBusinessesGoalData"/> with its row name in the content sheets.</summary>
+/// <summary>An <see cref="AutomateBusinessesGoalData"/> with its row name in the content sheets.</summary>
 [DataProviderGenerator("AutomateBusinessesGoal", automap: true, bufferOverride: typeof(AutomateBusinessesGoalDataBuffer))]
 public sealed class VantorAutomateBusinessesGoalData : AutomateBusinessesGoalData, IVantorStaticData
 {

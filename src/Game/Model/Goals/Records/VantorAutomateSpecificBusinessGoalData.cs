@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <summary>A <see cref="AutomateSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
+/// <summary>An <see cref="AutomateSpecificBusinessGoalData"/> with its row name in the content sheets.</summary>
 [DataProviderGenerator(
     "AutomateSpecificBusinessGoal",
     automap: true,
