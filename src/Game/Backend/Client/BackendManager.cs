@@ -19,7 +19,6 @@ public sealed partial class BackendManager : IBackendManager
     private float timeoutSeconds;
     private int maxRetries;
     private float secondsBetweenRetries;
-    private string sessionKey = "";
 
     /// <param name="appendClientVersion">Whether the server wants the game's version in the address.</param>
     /// <param name="passPhrase">Deciphers the secret; null takes the one that came with the program.</param>
@@ -42,6 +41,9 @@ public sealed partial class BackendManager : IBackendManager
     }
 
     public string serviceBaseUrl { get; }
+
+    /// <summary>Of the signed-in player; empty before.</summary>
+    public string sessionKey { get; private set; } = "";
 
     public string dataVersion { get; private set; } = "-1";
 

@@ -7,8 +7,8 @@ namespace Vantor;
 /// </summary>
 public class LocalUserData(IKeyValueGameSave gameSave, string filePath) : IUserData, ILateUpdateable
 {
-    private const string IS_NEW_ID = "Is New";
-    private const string CONTENT_ID = "Content ID";
+    public const string IS_NEW_ID = "Is New";
+    public const string CONTENT_ID = "Content ID";
 
     private readonly SavedRecords records = new(gameSave);
     private IGlobalUpdateManager? globalUpdateManager;

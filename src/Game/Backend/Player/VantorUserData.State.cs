@@ -6,16 +6,17 @@ namespace Vantor;
 /// <summary>The state that each batch carries to the game server.</summary>
 public sealed partial class VantorUserData
 {
-    private const int MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE = 5500;
+    public const int MAX_KEY_VALUE_QUEUE_CHARACTER_SIZE = 5500;
 
     /// <summary>What the server neither gets nor checks.</summary>
-    private static readonly HashSet<string> CHECKSUM_BLACKLIST = ["seedToken"];
+    public static readonly IReadOnlySet<string> CHECKSUM_BLACKLIST = new HashSet<string> { "seedToken" };
 
     private readonly Queue<StateLine[]> sentStates = [];
 
-    /// <summary>Most values are the same as in the last batch, and so are their lines.</summary>
-    public UserDeltaData GetUserDeltaData()
+    /// <param name="logChecksum">Has no effect.</param>
+    public UserDeltaData GetUserDeltaData(bool logChecksum = false)
     {
+        // Most values are the same as in the last batch, and so are their lines.
         StateLine[] state =
         [
             .. gameSave

@@ -24,6 +24,9 @@ public sealed partial class VantorUserData(
     /// <summary>The content to play until the next start, whatever the save says; null for none.</summary>
     public string? overrideContentId { get; set; }
 
+    /// <summary>Every player may get bundles of the asset host.</summary>
+    public bool allowRemoteAssets => true;
+
     public int userID
     {
         get => gameSave.GetInt("uid", 0);

@@ -6,14 +6,14 @@ namespace Vantor;
 /// <summary>The pictures and the name of a currency.</summary>
 public sealed class CurrencyViewData : IDynamicViewData
 {
-    private const string SPRITE_PATH = "SpriteAtlases/Cards/[NAME]CardIcon.png";
-    private const string PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME].png";
-    private const string MINI_CARD_BG_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_Mini.png";
-    private const string MINI_CARD_BG_NO_SHADOW_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_NoShadow_Mini.png";
-    private const string GOAL_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalIcons/[NAME]GoalIcon.png";
-    private const string GOAL_TYPE_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalTypeIcon/[NAME]_GoalTypeIcon.png";
-    private const string GOAL_CLAIM_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalClaimIcons/[NAME]_GoalClaimIcon.png";
-    private const string TOP_HUD_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/TopHUD/Icon[NAME].png";
+    public const string SPRITE_PATH = "SpriteAtlases/Cards/[NAME]CardIcon.png";
+    public const string PANEL_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME].png";
+    public const string MINI_CARD_BG_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_Mini.png";
+    public const string MINI_CARD_BG_NO_SHADOW_SPRITE_PATH = "SpriteAtlases/Cards/Card[NAME]_NoShadow_Mini.png";
+    public const string GOAL_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalIcons/[NAME]GoalIcon.png";
+    public const string GOAL_TYPE_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalTypeIcon/[NAME]_GoalTypeIcon.png";
+    public const string GOAL_CLAIM_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/GoalClaimIcons/[NAME]_GoalClaimIcon.png";
+    public const string TOP_HUD_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/TopHUD/Icon[NAME].png";
 
     private LocalizableString nameLocId = new();
     private AssetReferencePrefab viewRef = new();

@@ -8,7 +8,7 @@ namespace Vantor;
 public sealed class DialogManager : IDialogManager
 {
     /// <summary>Older stacked dialogs are hidden until those above them are gone.</summary>
-    private const int MAX_VISIBLE_STACK = 3;
+    public const int MAX_VISIBLE_STACK = 3;
 
     private readonly List<IDialog> stacked = [];
     private readonly List<IDialog> freeFloating = [];

@@ -10,7 +10,7 @@ public static class DialogUtility
     /// <summary>Used instead of scale 0, at which the children's world positions can't be converted back.</summary>
     public const float MIN_SCALE = 0.0001f;
 
-    private static readonly Vector3 MIN_SCALE_VEC = new(MIN_SCALE);
+    public static readonly Vector3 MIN_SCALE_VEC = new(MIN_SCALE);
 
     public static IEnumerator TransitionScaleUp(Transform transform, float duration, float fullScale = 1)
     {
