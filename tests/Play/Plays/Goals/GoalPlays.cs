@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor.Play;
 
@@ -110,7 +111,11 @@ public static class GoalPlays
         player.Start(Saves.Season8);
         var (season, tile) = (player.Season, player.GoalTile(1)!);
         var (content, difficulty) = (player.Game.Logic.content!, player.Services.game.difficultyManager);
-        var kinds = new HashSet<Type>();
+        var (views, kinds, tasksAtSchemes) = (
+            player.Services.viewDataManager,
+            new HashSet<Type>(),
+            new List<LocalizableString>()
+        );
         foreach (var id in season.seasonData.goalDataSequences.SelectMany(slot => slot.goalIds))
         {
             var data = player.Services.dataManager.GetData<IGoalData>(id);
@@ -119,9 +124,20 @@ public static class GoalPlays
             player.Wait(0.4f);
             foreach (var label in tile.Object.GetBelow<Label>())
                 Assert.False(label.IsShortened || label.RenderedHeight > 56 || label.Text.Contains('{'), label.Text);
-            Assert.DoesNotContain('{', GoalDescription.Hint(goal, player.Services.viewDataManager));
+            Assert.DoesNotContain('{', GoalDescription.Hint(goal, views));
+            if (GoalDescription.SchemeOf(goal) is not null)
+                tasksAtSchemes.Add(GoalViewData.Of(goal, views).goalDescriptionLocId);
             if (kinds.Add(data.GetType()))
                 player.Shot(goal.GetType().Name);
+        }
+
+        // Other seasons have longer names, and later rounds higher numbers.
+        var task = player.Find("goalLabel").Get<Label>()!;
+        foreach (var scheme in player.Services.dataManager.GetAllData<VantorSchemeData>())
+        foreach (var text in tasksAtSchemes.Distinct())
+        {
+            task.Text = text.FormatLocalized("450", views.OfScheme(scheme.id).localizedShortName);
+            Assert.False(task.RenderedHeight > 56, task.Text);
         }
 
         Assert.Equal(17, kinds.Count);
