@@ -38,7 +38,7 @@ public sealed partial class EventManager
         {
             var name = $"Assets/AssetBundles/{contentId}/PreShow/{contentId}_{PRESHOW_ASSET_NAME}.asset";
             if (
-                services.assetManager.GetAssetFromBundle<PreShowViewData>(PreShowBundleOf(contentId), name, Debug.LogException) is
+                services.assetManager.GetAssetFromBundle<PreShowViewData>(PreShowBundleOf(contentId), name, ReportMissingLook) is
                 { } look
             )
                 views.Append<PreShowViewData>(look);
@@ -46,6 +46,10 @@ public sealed partial class EventManager
 
         EndRequest(hasArt: true);
     }
+
+    /// <summary>An error, not an exception, which would end the game at every start while the event is listed.</summary>
+    private static void ReportMissingLook(Exception exception) =>
+        Debug.LogError($"[EventManager] An event is announced in plain colours: {exception.Message}");
 
     private void HandlePreShowAssetsDownloadFailed(Exception exception) => HandleMissingArt("download", exception);
 
