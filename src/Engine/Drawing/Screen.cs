@@ -11,6 +11,7 @@ public sealed class Screen : IDisposable
 {
     public const float CanvasWidth = 720;
     public const float LeastCanvasHeight = 960;
+    public const float UsualCanvasHeight = 1280;
     public const float MostCanvasHeight = 1560;
     public const float UnitsPerWorldUnit = 100;
 
@@ -42,7 +43,7 @@ public sealed class Screen : IDisposable
     /// <summary>Fits the game's area into a window of so many pixels.</summary>
     public void Resize(int width, int height, float dpi = 96)
     {
-        var aspect = Math.Clamp((float)width / height, CanvasWidth / MostCanvasHeight, CanvasWidth / LeastCanvasHeight);
+        var aspect = ChooseAspect((float)width / height);
         var size =
             width > height * aspect
                 ? new Vector2(MathF.Round(height * aspect), height)
@@ -53,6 +54,18 @@ public sealed class Screen : IDisposable
         Canvas.Transform.Size = new Vector2(CanvasWidth, CanvasWidth / aspect);
         Camera.OrthographicSize = CanvasWidth / aspect / UnitsPerWorldUnit / 2;
         Stage.RaiseGuarded(Resized, static listener => listener(), this);
+    }
+
+    /// <summary>
+    /// A window that is wider than the widest canvas, a maximised one for example, leaves room at the sides anyway. So the
+    /// canvas gets higher again there, up to its usual height, and shows more at once.
+    /// </summary>
+    private static float ChooseAspect(float window)
+    {
+        const float Widest = CanvasWidth / LeastCanvasHeight;
+        return window > Widest
+            ? Math.Max(Widest - (window - Widest), CanvasWidth / UsualCanvasHeight)
+            : Math.Max(window, CanvasWidth / MostCanvasHeight);
     }
 
     /// <summary>Draws the stage as it is now; needs no window.</summary>

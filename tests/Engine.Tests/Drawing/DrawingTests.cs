@@ -227,7 +227,9 @@ public sealed class DrawingTests : IDisposable
 
     [Theory]
     [InlineData(720, 1280, 720, 1280, 1280)]
-    [InlineData(1920, 1080, 810, 1080, 960)] // wider than 3:4
+    [InlineData(900, 1200, 900, 1200, 960)]
+    [InlineData(1000, 1250, 875, 1250, 1028.5714f)] // wider than 3:4
+    [InlineData(1920, 1080, 608, 1080, 1280)] // maximised
     [InlineData(500, 2000, 500, 1083, 1560)] // taller than 9:19.5
     public void The_games_area_keeps_its_shape(int width, int height, float areaWidth, float areaHeight, float canvasHeight)
     {
