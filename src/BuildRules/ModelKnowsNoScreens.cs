@@ -38,11 +38,12 @@ public sealed class ModelKnowsNoScreens : DiagnosticAnalyzer
             return;
 
         var symbol = context.SemanticModel.GetSymbolInfo(context.Node, context.CancellationToken).Symbol;
-        if (symbol is null or INamespaceSymbol || symbol.Locations.IsEmpty)
+        if (symbol is null or INamespaceSymbol)
             return;
 
-        var folder = FolderOf(symbol.Locations[0].SourceTree);
-        if (ForbiddenFolders.Contains(folder))
+        // Features keep parts of some classes in their own folders.
+        var folder = symbol.Locations.Select(part => FolderOf(part.SourceTree)).FirstOrDefault(ForbiddenFolders.Contains);
+        if (folder is not null)
             context.ReportDiagnostic(Diagnostic.Create(Rule, context.Node.GetLocation(), symbol.Name, folder));
     }
 
