@@ -5,11 +5,11 @@ public sealed class AccountAgeConditionData : ComparableOfferConditionData
 {
     public AccountAgeConditionData() { }
 
-    public AccountAgeConditionData(string id, ComparisonType comparisonType, double comparisonValue)
-        : base(id, comparisonType, comparisonValue) { }
+    public AccountAgeConditionData(string id, ComparisonType comparisonType, double comparisonValue, string dataName)
+        : base(id, comparisonType, comparisonValue, dataName) { }
 
     public AccountAgeConditionData(AccountAgeConditionData other)
-        : this(NewId.Text(), other.comparisonType, other.comparisonValue) { }
+        : this(NewId.Text(), other.comparisonType, other.comparisonValue, "") { }
 
     public static AccountAgeConditionData Create() => new() { id = NewId.Text() };
 

@@ -5,8 +5,8 @@ public abstract class ComparableOfferConditionData : OfferConditionData, ICompar
 {
     protected ComparableOfferConditionData() { }
 
-    protected ComparableOfferConditionData(string id, ComparisonType comparisonType, double comparisonValue)
-        : base(id)
+    protected ComparableOfferConditionData(string id, ComparisonType comparisonType, double comparisonValue, string dataName)
+        : base(id, dataName)
     {
         this.comparisonType = comparisonType;
         this.comparisonValue = comparisonValue;

@@ -7,9 +7,8 @@ public sealed class EpisodeCompleteConditionData : OfferConditionData, ISpecific
     public EpisodeCompleteConditionData() { }
 
     public EpisodeCompleteConditionData(EpisodeCompleteConditionData other)
-        : base(NewId.Text())
+        : base(NewId.Text(), other.dataName)
     {
-        dataName = other.dataName;
         episodeId = other.episodeId;
         shouldComplete = other.shouldComplete;
     }

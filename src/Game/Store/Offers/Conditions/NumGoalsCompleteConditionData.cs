@@ -7,7 +7,7 @@ public sealed class NumGoalsCompleteConditionData : ComparableOfferConditionData
     public NumGoalsCompleteConditionData() { }
 
     public NumGoalsCompleteConditionData(string id, string dataName, ComparisonType comparisonType, double comparisonValue)
-        : base(id, comparisonType, comparisonValue) => this.dataName = dataName;
+        : base(id, comparisonType, comparisonValue, dataName) { }
 
     public NumGoalsCompleteConditionData(NumGoalsCompleteConditionData other)
         : this(NewId.Text(), "", other.comparisonType, other.comparisonValue) { }

@@ -5,7 +5,11 @@ public abstract class OfferConditionData : IOfferConditionData
 {
     protected OfferConditionData() { }
 
-    protected OfferConditionData(string id) => this.id = id;
+    protected OfferConditionData(string id, string dataName)
+    {
+        this.id = id;
+        this.dataName = dataName;
+    }
 
     [field: CSVDataProviderProperty("OfferConditionData"), FlatBufferProviderProperty]
     public string id { get; set; } = "";

@@ -9,11 +9,11 @@ public sealed class TimeSinceLastLogInConditionData : ComparableOfferConditionDa
 {
     public TimeSinceLastLogInConditionData() { }
 
-    public TimeSinceLastLogInConditionData(string id, ComparisonType comparisonType, double comparisonValue)
-        : base(id, comparisonType, comparisonValue) { }
+    public TimeSinceLastLogInConditionData(string id, ComparisonType comparisonType, double comparisonValue, string dataName)
+        : base(id, comparisonType, comparisonValue, dataName) { }
 
     public TimeSinceLastLogInConditionData(TimeSinceLastLogInConditionData other)
-        : this(NewId.Text(), other.comparisonType, other.comparisonValue) { }
+        : this(NewId.Text(), other.comparisonType, other.comparisonValue, "") { }
 
     public static TimeSinceLastLogInConditionData Create() => new() { id = NewId.Text() };
 

@@ -5,11 +5,11 @@ public sealed class TimeSinceLastPurchaseConditionData : ComparableOfferConditio
 {
     public TimeSinceLastPurchaseConditionData() { }
 
-    public TimeSinceLastPurchaseConditionData(string id, ComparisonType comparisonType, double comparisonValue)
-        : base(id, comparisonType, comparisonValue) { }
+    public TimeSinceLastPurchaseConditionData(string id, ComparisonType comparisonType, double comparisonValue, string dataName)
+        : base(id, comparisonType, comparisonValue, dataName) { }
 
     public TimeSinceLastPurchaseConditionData(TimeSinceLastPurchaseConditionData other)
-        : this(NewId.Text(), other.comparisonType, other.comparisonValue) { }
+        : this(NewId.Text(), other.comparisonType, other.comparisonValue, "") { }
 
     public static TimeSinceLastPurchaseConditionData Create() => new() { id = NewId.Text() };
 

@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class AccountAgeConditionFlatBufferDataProvider
-    : ComparableOfferConditionFlatBufferDataProvider<AccountAgeConditionData>;
+public sealed class AccountAgeConditionFlatBufferDataProvider()
+    : ComparableOfferConditionFlatBufferDataProvider<AccountAgeConditionData>(
+        (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
+    );

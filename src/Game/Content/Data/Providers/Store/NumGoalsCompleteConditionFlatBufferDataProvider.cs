@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class NumGoalsCompleteConditionFlatBufferDataProvider
-    : ComparableOfferConditionFlatBufferDataProvider<NumGoalsCompleteConditionData>;
+public sealed class NumGoalsCompleteConditionFlatBufferDataProvider()
+    : ComparableOfferConditionFlatBufferDataProvider<NumGoalsCompleteConditionData>(
+        (id, comparisonType, comparisonValue, dataName) => new(id, dataName, comparisonType, comparisonValue)
+    );

@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class TimeSinceLastLogInConditionFlatBufferDataProvider
-    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastLogInConditionData>;
+public sealed class TimeSinceLastLogInConditionFlatBufferDataProvider()
+    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastLogInConditionData>(
+        (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
+    );

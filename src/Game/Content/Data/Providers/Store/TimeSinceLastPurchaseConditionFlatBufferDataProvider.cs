@@ -1,4 +1,6 @@
 namespace Vantor;
 
-public sealed class TimeSinceLastPurchaseConditionFlatBufferDataProvider
-    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastPurchaseConditionData>;
+public sealed class TimeSinceLastPurchaseConditionFlatBufferDataProvider()
+    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastPurchaseConditionData>(
+        (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
+    );
