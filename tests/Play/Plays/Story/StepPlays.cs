@@ -54,6 +54,18 @@ public static class StepPlays
         Assert.True(player.Services.screenController.navBar.maxMode);
     }
 
+    [Play("A lesson lets go of a goal's tile that vanishes, as it does after the slot's last goal")]
+    public static void StepsOnVanishingGoal(Player player)
+    {
+        player.Start(Saves.AfterTutorial);
+        player.Teach("<FtueLayerGoalViewAction slotIndex='0'/><FtueTapScreenAction/>");
+        player.Wait(0.5f);
+        player.See<GoalBarView>().CleanupGoal(player.GoalTile(0)!);
+        player.Wait(0.1f);
+        player.TapAt(0.5f, 0.5f);
+        player.SeeNothingLeftOfTutorial();
+    }
+
     [Play("A lesson about collecting lifts the till of a scheme that has no autopilot")]
     public static void StepsOnTill(Player player)
     {

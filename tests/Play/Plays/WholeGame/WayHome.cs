@@ -24,6 +24,7 @@ public static class WayHome
     [
         "xButton",
         "closeButton",
+        "fullScreenCloseButton",
         "backButton",
         "cancelButton",
         "GenericDialogButtonSingle",
