@@ -14,6 +14,10 @@ public sealed class EmbeddedErrorDialogData : DataAsset, IErrorData
     [Authored("error")]
     private List<ErrorTexts> errors = [];
 
+    /// <summary>Not used: at the start nothing else lies above the title.</summary>
+    [Authored]
+    public int layer { get; private set; }
+
     [Authored]
     public LocalizableString fatalErrorButtonLabel { get; private set; } = null!;
 
