@@ -38,15 +38,6 @@ internal sealed class FullSeason
         currencies.Load(records, player, actions, timer, economy, null);
     }
 
-    public void PlayMinute()
-    {
-        for (var second = 0; second < 60; second++)
-        {
-            clock.now = clock.now.AddSeconds(1);
-            timer.Tick(1);
-        }
-    }
-
     /// <summary>Closes the game, opens it again after the time, and settles what happened meanwhile.</summary>
     public FullSeason ComeBackAfter(TimeSpan away)
     {
