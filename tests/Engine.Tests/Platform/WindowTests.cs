@@ -28,8 +28,8 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Theory]
-    [InlineData(1000, 600, 275, 0, 0, 600)] // the area is 450 wide: bars left and right
-    [InlineData(1000, 600, 725, 600, 450, 0)]
+    [InlineData(1000, 600, 331, 0, 0, 600)] // the area is 338 wide: bars left and right
+    [InlineData(1000, 600, 669, 600, 338, 0)]
     [InlineData(300, 1000, 150, 500, 150, 325)] // 650 high: bars above and below
     public void A_click_lands_where_the_game_shows_it(int width, int height, float x, float y, float gameX, float gameY)
     {
