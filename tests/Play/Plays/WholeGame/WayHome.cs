@@ -94,8 +94,8 @@ public static class WayHome
         ];
     }
 
-    /// <summary>A dialog may lie on top of a scene, such as the news.</summary>
-    private static bool CanFollowStory(Player player) => player.AskedButton() is not null;
+    /// <summary>A dialog may lie on top of a scene, such as the news. An error also covers what a lesson points at.</summary>
+    private static bool CanFollowStory(Player player) => player.AskedButton() is not null && !player.Sees<ErrorDialog>();
 
     private static void GoOnWithStart(Player player)
     {
