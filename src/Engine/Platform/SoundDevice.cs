@@ -92,7 +92,8 @@ public sealed unsafe class SoundDevice : ISoundOutput
         }
         catch (Exception exception)
         {
-            Log.Exception("A sound breaks off: its file is damaged", exception);
+            // An exception in the log would end the player's game.
+            Log.Error($"A sound breaks off, its file is damaged: {exception.Message}");
             voice.Stop();
         }
     }

@@ -347,7 +347,8 @@ public sealed unsafe class Window(string title) : IDisposable
         }
         catch (Exception exception) when (canvas is OpenGlCanvas)
         {
-            Log.Exception("The graphics card gives up, from here on the processor draws", exception);
+            // An exception in the log would end the player's game.
+            Log.Error($"The graphics card gives up, from here on the processor draws: {exception.Message}");
             canvas.Dispose();
             canvas = ProcessorCanvas.Open(Title, (int)(size.X / input!.Density), (int)(size.Y / input.Density));
             DressUp(canvas.Window);
