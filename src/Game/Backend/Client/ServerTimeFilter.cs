@@ -22,25 +22,24 @@ internal sealed class ServerTimeFilter
     /// <returns>What the server's clock shows now, if the game's has to follow it.</returns>
     public long? Read(long serverTime, CallStart asked)
     {
+        // The reply has been on its way for a part of the wait, so the server's clock shows at least its time by now.
+        var now = DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
         var wait = asked.LongestWait.TotalMilliseconds;
-        var leastOffset = (double)serverTime - DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
+        var least = (double)serverTime - now;
+        var most = wait > PromptMilliseconds ? least + wait : least;
         if (offset is { } known)
         {
             // An older call may have been repeated after a sleep, and be the first to tell of it.
-            var tellsOfSleep = newestAsked.MayHaveSlept && leastOffset > known + ToleranceMilliseconds;
+            var tellsOfSleep = newestAsked.MayHaveSlept && least > known + ToleranceMilliseconds;
             var isOvertaken = asked.Time < newestAsked.Time && !tellsOfSleep;
-            var isPossible = known >= leastOffset && known <= leastOffset + wait + ToleranceMilliseconds;
-            if (isOvertaken || (wait > PromptMilliseconds && isPossible))
+            var tellsNothingNew = most > least && known >= least && known <= most + ToleranceMilliseconds;
+            if (isOvertaken || tellsNothingNew)
                 return null;
-
-            // The server's clock was set back. A reply that has waited for a minimised window would set it back by hours more.
-            if (known > leastOffset + wait && wait > PromptMilliseconds)
-                serverTime += (long)wait;
         }
 
         if (offset is null || asked.Time >= newestAsked.Time)
             newestAsked = asked;
-        offset = (double)serverTime - DeviceTime.SteadyUtcNow.ToUnixMilliseconds();
-        return serverTime;
+        offset = Math.Clamp(offset ?? least, least, most);
+        return now + (long)offset;
     }
 }
