@@ -4,8 +4,6 @@ namespace Vantor.ContentTools;
 public sealed class ContentFaultException(IReadOnlyCollection<ContentFault> faults)
     : Exception(string.Concat(faults.Select(fault => fault + Environment.NewLine)))
 {
-    public IReadOnlyCollection<ContentFault> Faults { get; } = faults;
-
     public static void ThrowIfAny(IReadOnlyCollection<ContentFault> faults)
     {
         if (faults.Count > 0)
