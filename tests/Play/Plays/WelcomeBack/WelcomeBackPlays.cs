@@ -22,7 +22,7 @@ public static class WelcomeBackPlays
             var told = ReadAmount(player, "currencyEarnedAmountText");
             var withBonus = ReadAmount(player, "collectButtonMultBonusAmountLabel") + (away > LongestBonusTime ? told : 0);
             AssertAbout(told, player.AmountOf(CurrencyIds.Cash) - cash, income);
-            Assert.Equal(away > LongestBonusTime, player.Sees("MAX") && player.Sees("Watch for more"));
+            Assert.Equal(away > LongestBonusTime, player.Sees("or more") && player.Sees("Watch for more"));
             player.Shot("welcome");
 
             player.WatchCommercial(button: "collectButtonMult");
