@@ -11,6 +11,9 @@ internal sealed class CardStoreRules : IServerFeature
     /// <summary>Clocks differ a little.</summary>
     private const long Tolerance = 120_000;
 
+    /// <summary>A game without a connection refreshes on time, and the server hears of it later. This many still count.</summary>
+    private const int MostLateRefreshes = 6;
+
     public static string SalesKey(string contentId) => SavedDataUtilities.GetKey(contentId, "sales");
 
     public void Register(FeatureRegistry server)
@@ -23,14 +26,13 @@ internal sealed class CardStoreRules : IServerFeature
     {
         var game = replay.Game;
         var (period, now) = (game.Content.vantorContentData.buyCardsRefreshTime * 1000, UnixTime.ToMilliseconds(replay.Now));
-        var time = Math.Clamp(action.Long("timestamp"), now - period, now + Tolerance); // it may have waited for the connection
+        var time = Math.Clamp(action.Long("timestamp"), now - MostLateRefreshes * period, now + Tolerance);
         var sales = Read(game);
-        var due = sales.RefreshedAt + period;
-        if (due > now + Tolerance && !replay.Server.Settings.Debug)
+        if (time <= sales.RefreshedAt + period && !replay.Server.Settings.Debug)
             return;
 
         OffersOf(game).PutOnSale();
-        Write(game, sales with { RefreshedAt = Math.Max(time, due), Bought = [] });
+        Write(game, sales with { RefreshedAt = time, Bought = [] });
     }
 
     private static void Purchase(BatchReplay replay, SentAction action)
