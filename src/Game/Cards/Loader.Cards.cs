@@ -6,6 +6,12 @@ public sealed partial class Loader
     private void LoadCards(Action next)
     {
         SortingUtilities.sortingConfig = Library.Require<SortingConfig>();
-        Screens.purchaseCardsManager.Load(Services, _ => next());
+        Screens.purchaseCardsManager.Load(
+            Services.actionManager,
+            Services.currencyManager,
+            Services.timerService,
+            Services.backendManager,
+            _ => next()
+        );
     }
 }

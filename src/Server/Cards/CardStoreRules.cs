@@ -46,10 +46,7 @@ internal sealed class CardStoreRules : IServerFeature
 
         var offer = (EpisodeSavedData)season.seasonSavedData;
         offer.RefreshPurchasableCards([cardId]);
-        var (paidIn, price) = (
-            game.Content.vantorContentData.buyCardsInputCurrencyId,
-            CardPrices.Of(cardId, count, game.Content, game.Records)
-        );
+        var (paidIn, price) = (game.Content.vantorContentData.buyCardsInputCurrencyId, game.Content.GetCardPrice(cardId, count));
         new PurchaseCardAction(cardId, paidIn, price, offer, game.Currencies, game.Clock, null).Do();
         sales.Bought[cardId] = count + 1;
         Write(game, sales);

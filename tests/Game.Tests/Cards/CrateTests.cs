@@ -103,10 +103,5 @@ public class CrateTests
         Assert.Equal(expected, string.Join(' ', rolled.Select(item => item.rewardId)));
     }
 
-    private static DiceBag Fill(string contents)
-    {
-        var bag = new DiceBag();
-        Assert.True(bag.RefillDiceBag(JsonElement.Parse($$$"""{"dicebag":{{{contents}}}}""")));
-        return bag;
-    }
+    private static DiceBag Fill(string contents) => new(JsonElement.Parse($$$"""{"dicebag":{{{contents}}}}"""));
 }

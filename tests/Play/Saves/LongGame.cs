@@ -90,12 +90,18 @@ internal sealed class LongGame : IDisposable
     /// <summary>Ends the season and waits for the next.</summary>
     public void Burn()
     {
-        var cardStore = Session.Resolve<PurchaseCardsManager>();
+        var (game, cardStore) = (Session.Services, Session.Resolve<PurchaseCardsManager>());
         cardStore.Cleanup();
         Session.Episode!.BeginAscend();
         Settle();
         if (Shops)
-            cardStore.Load(Session.Services, store => store.HandleSeasonLoaded(Session.Logic.content!)); // as the screens would
+            cardStore.Load( // as the screens would
+                game.actionManager,
+                game.currencyManager,
+                game.timerService,
+                game.backendManager,
+                store => store.HandleSeasonLoaded(Session.Logic.content!)
+            );
     }
 
     /// <summary>Plays second by second for this long, or until the season can end.</summary>

@@ -10,6 +10,12 @@ public sealed class DiceBag
 {
     private readonly List<Slot> slots = [];
 
+    /// <param name="reply">One without a bag or without slots leaves this one empty.</param>
+    public DiceBag(JsonElement reply) => RefillDiceBag(reply);
+
+    /// <summary>The server has never filled it.</summary>
+    public bool isEmpty => slots.Count == 0;
+
     /// <summary>A slot has run dry.</summary>
     public bool NeedsRefill { get; private set; }
 

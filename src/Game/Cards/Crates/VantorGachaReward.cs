@@ -200,7 +200,13 @@ public class VantorGachaReward(
     }
 
     private RewardResult[]? Pop(RewardResult slot, bool followsIncome) =>
-        data.GetRewardResults(rewardManager, currencyManager, followsIncome ? rewardManager.Income : default, slot);
+        data.GetRewardResults(
+            timerService.GetUnixTimeStampInMilliseconds(),
+            rewardManager,
+            currencyManager,
+            followsIncome ? rewardManager.Income : default,
+            slot
+        );
 
     private bool IsLockedCard(string id) => currencyManager.IsVantorCurrency(id) && !currencyManager.IsUnlocked(id);
 

@@ -75,21 +75,23 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
     /// <inheritdoc cref="DiceBag.RefillDiceBag"/>
     public bool RefillDiceBag(JsonElement reply)
     {
-        var bag = diceBag ?? new();
-        if (!bag.RefillDiceBag(reply))
-            return false;
+        if (diceBag is not null)
+            return diceBag.RefillDiceBag(reply);
 
-        diceBag = bag;
-        return true;
+        var first = new DiceBag(reply);
+        diceBag = first.isEmpty ? null : first;
+        return !first.isEmpty;
     }
 
     /// <summary>Draws one result for each slot, or a placeholder where the bag has nothing for the player.</summary>
+    /// <param name="timestamp">not needed: the server has rolled the results</param>
     /// <param name="rewardManager">knows the running season</param>
     /// <param name="currencyManager">knows what the player can get</param>
     /// <param name="dependencies">for amounts that follow the player's income; the default leaves them open</param>
     /// <param name="singleRewardResultToUpdate">a placeholder, to draw from its slot alone; the default draws from all</param>
     /// <returns>Null without a bag.</returns>
     public RewardResult[]? GetRewardResults(
+        long timestamp,
         IRewardManager rewardManager,
         VantorCurrencyManager currencyManager,
         DynamicCurrencyUpdateDependencies dependencies,

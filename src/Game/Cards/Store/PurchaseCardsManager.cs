@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Text.Json;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -14,7 +13,10 @@ public sealed class PurchaseCardsManager
     private const int MostAttempts = 3;
     private const float SecondsBetweenAttempts = 10;
 
-    private GameServices game = null!;
+    private IActionManager actionManager = null!;
+    private VantorCurrencyManager currencyManager = null!;
+    private ITimerService timerService = null!;
+    private IBackendManager backendManager = null!;
     private Lifetime season = new();
     private VantorContent? content;
     private DiceBag? diceBag;
@@ -31,11 +33,18 @@ public sealed class PurchaseCardsManager
 
     private EpisodeSavedData SavedOffer => (EpisodeSavedData)Content.currentEpisode!.seasonSavedData;
 
-    private long Now => game.timerService.GetUnixTimeStampInMilliseconds();
+    private long Now => timerService.GetUnixTimeStampInMilliseconds();
 
-    public void Load(GameServices game, Action<PurchaseCardsManager>? onLoadCallback)
+    public void Load(
+        IActionManager actionManager,
+        VantorCurrencyManager currencyManager,
+        ITimerService timerService,
+        IBackendManager backendManager,
+        Action<PurchaseCardsManager>? onLoadCallback
+    )
     {
-        this.game = game;
+        (this.actionManager, this.currencyManager) = (actionManager, currencyManager);
+        (this.timerService, this.backendManager) = (timerService, backendManager);
         onLoadCallback?.Invoke(this);
     }
 
@@ -81,14 +90,13 @@ public sealed class PurchaseCardsManager
     public long GetLastRefreshTime() => Content.vantorContentSavedData.lastPurchasableCardsRefresh;
 
     /// <summary>The price of the next copy of a card on offer.</summary>
-    public int GetPrice(string cardId) =>
-        CardPrices.Of(cardId, SavedOffer.GetCardPurchasedAmount(cardId), Content, game.dataManager);
+    public int GetPrice(string cardId) => Content.GetCardPrice(cardId, SavedOffer.GetCardPurchasedAmount(cardId));
 
     /// <summary>Draws the next cards from the server's bag.</summary>
     public List<RewardResult> GetRewardResults()
     {
         if (diceBag is not null)
-            return diceBag.PopRewardsFromBag(game.currencyManager, isCardStore: true);
+            return diceBag.PopRewardsFromBag(currencyManager, isCardStore: true);
 
         Debug.LogError("DiceBag is not initialized for Card Store");
         return [];
@@ -101,14 +109,14 @@ public sealed class PurchaseCardsManager
         RewardPayoutHandler? animatedPurchaseCard
     )
     {
-        game.actionManager.QueueAction(
+        actionManager.QueueAction(
             new PurchaseCardAction(
                 cardIdToBuy,
                 inputCurrencyId,
                 consumedCurrencyAmount,
                 SavedOffer,
-                game.currencyManager,
-                game.timerService,
+                currencyManager,
+                timerService,
                 animatedPurchaseCard
             )
         );
@@ -120,14 +128,14 @@ public sealed class PurchaseCardsManager
         for (var attempt = 1; attempt <= MostAttempts; attempt++)
         {
             // The server rolls for the season that it knows, and learns of a new season with the first save.
-            yield return new Until(() => !game.actionManager.IsProcessingRequest);
+            yield return new Until(() => actionManager is not BackendActionManager { IsProcessingRequest: true });
 
             var answered = false;
             DiceBag? bag = null;
-            game.backendManager.MakeServiceCallAsync(
+            backendManager.MakeServiceCallAsync(
                 GET_DICE_BAG,
                 new Dictionary<string, string>(),
-                reply => (answered, bag) = (true, Read(reply)),
+                reply => (answered, bag) = (true, new DiceBag(reply)),
                 (error, message) =>
                 {
                     Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
@@ -136,7 +144,10 @@ public sealed class PurchaseCardsManager
             );
             yield return new Until(() => answered);
 
-            if (bag is not null && (bag.episodeId.Length == 0 || bag.episodeId == content?.currentEpisode?.seasonData.id))
+            if (
+                bag is { isEmpty: false }
+                && (bag.episodeId.Length == 0 || bag.episodeId == content?.currentEpisode?.seasonData.id)
+            )
             {
                 HandleBagReceived(bag);
                 yield break;
@@ -152,12 +163,6 @@ public sealed class PurchaseCardsManager
     {
         (diceBag, isRequesting) = (bag, false);
         RefreshPurchasableCards(Now, forceRefresh: false);
-    }
-
-    private static DiceBag? Read(JsonElement reply)
-    {
-        var bag = new DiceBag();
-        return bag.RefillDiceBag(reply) ? bag : null;
     }
 
     private void StartRefresh(long timestamp)
@@ -190,12 +195,12 @@ public sealed class PurchaseCardsManager
 
             if (GetRewardResults() is not [{ currencyId: var id }, ..])
                 break;
-            if (!picked.Contains(id) && game.currencyManager.IsVantorCurrency(id) && game.currencyManager.IsUnlocked(id))
+            if (!picked.Contains(id) && currencyManager.IsVantorCurrency(id) && currencyManager.IsUnlocked(id))
                 picked.Add(id);
         }
 
         (purchasableCardIds, isRefreshing) = (picked, false);
-        game.actionManager.QueueAction(new RefreshPurchasableCardsAction(Content, [.. picked], timestamp));
+        actionManager.QueueAction(new RefreshPurchasableCardsAction(Content, [.. picked], timestamp));
         onCardsRefreshed?.Invoke([.. picked]);
     }
 }

@@ -24,10 +24,7 @@ public sealed class LoadPromoCheatController : CheatController
         if (services.offerManager.offers.ElementAtOrDefault(promoDropdown.Value) is not { } offer)
             return;
 
-        services.offerManager.EnableOfferCheat(
-            offer,
-            new ActivateOfferCheatAction(services.timerService, Content.vantorContentSavedData, offer.offerData)
-        );
+        services.offerManager.EnableOfferCheat(offer);
         cheatScreen.Close();
     }
 }

@@ -89,6 +89,21 @@ public sealed class VantorContent : Content
         return playthroughPair.Length > 0;
     }
 
+    /// <summary>
+    /// What the card store asks for one copy, in the content's paying currency. Each copy bought makes the next dearer.
+    /// </summary>
+    public int GetCardPrice(string cardId, int purchaseCount)
+    {
+        var rates = (ContentExchangeRate)exchangeRateCollection!;
+        var card = Services.dataManager.GetData<VantorCurrencyData>(cardId);
+        var paidIn = Services.dataManager.GetData<CurrencyData>(vantorContentData.buyCardsInputCurrencyId);
+        var step = rates.GetExchangeRateIdByRarity(card.rarityId ?? "") is { Length: > 0 } id
+            ? rates.GetExchangeRateData(id).modifier
+            : 0;
+        return (int)
+            Math.Round(rates.buyCardsExchangeRate!.Exchange(card, paidIn) + step * purchaseCount, MidpointRounding.AwayFromZero);
+    }
+
     protected override void PrepareSeason(ISeason season)
     {
         if (season is Episode episode && !season.seasonSavedData.hasStarted)

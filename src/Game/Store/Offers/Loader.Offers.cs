@@ -10,7 +10,15 @@ public sealed partial class Loader
         lifetime.Follow(this, nameof(onGameCreated), (GameLogic game) =>
             lifetime.Follow(game, nameof(game.onPause), CheckOnReturn)
         );
-        offers.Load(Screens, _ => next());
+        offers.SetScreenController(Screens.screenController);
+        offers.Load(
+            Services.actionManager,
+            Services.dataManager,
+            Services.userData,
+            Services.timerService,
+            Screens.globalUpdateManager,
+            _ => next()
+        );
 
         void CheckOnReturn(bool isPaused)
         {

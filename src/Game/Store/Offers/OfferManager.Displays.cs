@@ -29,14 +29,13 @@ public sealed partial class OfferManager
             return;
 
         VantorPlayerPrefs.SetOfferViewed(first.offerData.id, true);
-        services.screenController.ShowOfferDialog(first);
+        screenController.ShowOfferDialog(first);
         RemoveDisplay(first);
     }
 
     private void FollowDisplays(Episode episode)
     {
-        var screens = services.screenController;
-        season.Follow(screens, nameof(screens.OnScreenSwitched), HandleScreenSwitched);
+        season.Follow(screenController, nameof(screenController.OnScreenSwitched), HandleScreenSwitched);
         season.Follow(typeof(GameLogic), nameof(GameLogic.OnGameReady), () => CheckQueuedOfferDisplay(OfferDisplay.OnBoot));
         season.Follow(episode, nameof(episode.onClaimGoal), () =>
             CheckQueuedOfferDisplay(episode.CanAscend() ? OfferDisplay.EpisodeComplete : OfferDisplay.GoalComplete)

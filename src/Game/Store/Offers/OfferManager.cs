@@ -8,7 +8,9 @@ public sealed partial class OfferManager : IFixedUpdateable
     public const float OFFER_CHECK_INTERVAL = 1;
 
     private readonly List<BaseOffer> enabled = [];
-    private ScreenServices services = null!;
+    private IActionManager actionManager = null!;
+    private IGlobalUpdateManager globalUpdateManager = null!;
+    private ScreenController screenController = null!;
     private float timer;
 
     public event Action<BaseOffer>? onOfferEnabled;
@@ -26,15 +28,24 @@ public sealed partial class OfferManager : IFixedUpdateable
     /// <summary>Ends with the season whose offers are running.</summary>
     public Lifetime season { get; private set; } = new();
 
-    public ITimerService timerService => services.timerService;
+    public ITimerService timerService { get; private set; } = null!;
 
-    public IDataManager dataManager => services.dataManager;
+    public IDataManager dataManager { get; private set; } = null!;
 
     private VantorContentSavedData Saved => content!.vantorContentSavedData;
 
-    public void Load(ScreenServices services, Action<OfferManager> onLoadCallback)
+    /// <param name="userData">Not needed: the content has the offers' saved states.</param>
+    public void Load(
+        IActionManager actionManager,
+        IDataManager dataManager,
+        IUserData? userData,
+        ITimerService timerService,
+        IGlobalUpdateManager globalUpdateManager,
+        Action<OfferManager> onLoadCallback
+    )
     {
-        (this.services, content) = (services, null);
+        (this.actionManager, this.dataManager, this.timerService) = (actionManager, dataManager, timerService);
+        (this.globalUpdateManager, content) = (globalUpdateManager, null);
         var records = dataManager
             .GetAllData<NonPremiumOfferData>()
             .Where(record => record.isActive)
@@ -42,6 +53,9 @@ public sealed partial class OfferManager : IFixedUpdateable
         offers = [.. records.Select(record => BaseOffer.Create(record, this))];
         onLoadCallback(this);
     }
+
+    /// <summary>Call it before the first season is loaded: new offers pop up on these screens.</summary>
+    public void SetScreenController(ScreenController screenController) => this.screenController = screenController;
 
     public void HandleSeasonLoaded(VantorContent content)
     {
@@ -55,8 +69,8 @@ public sealed partial class OfferManager : IFixedUpdateable
             FollowDisplays(episode); // after the triggers, so that an offer can pop up at the event that began it
         }
 
-        services.globalUpdateManager.AddToFixedUpdate(this);
-        season.OnEnd(() => services.globalUpdateManager.RemoveFromFixedUpdate(this));
+        globalUpdateManager.AddToFixedUpdate(this);
+        season.OnEnd(() => globalUpdateManager.RemoveFromFixedUpdate(this));
         EvaluateAllOffers();
     }
 
@@ -80,11 +94,11 @@ public sealed partial class OfferManager : IFixedUpdateable
 
     public void EnableOffer(BaseOffer offer) => Enable(offer, new ActivateOfferAction(timerService, Saved, offer.offerData));
 
-    /// <param name="activation">The cheat's own action, which records the offer's beginning.</param>
-    public void EnableOfferCheat(BaseOffer offer, IAction activation)
+    /// <summary>Begins the offer whatever its conditions say, and shows it at once if it belongs on the current screen.</summary>
+    public void EnableOfferCheat(BaseOffer offer)
     {
-        Enable(offer, activation);
-        HandleScreenSwitched(services.screenController.currentScreen);
+        Enable(offer, new ActivateOfferCheatAction(timerService, Saved, offer.offerData));
+        HandleScreenSwitched(screenController.currentScreen);
     }
 
     public void DisableOffer(BaseOffer offer)
@@ -95,7 +109,7 @@ public sealed partial class OfferManager : IFixedUpdateable
             return;
         }
 
-        services.actionManager.QueueAction(new DeactivateOfferAction(timerService, Saved, offer.offerData));
+        actionManager.QueueAction(new DeactivateOfferAction(timerService, Saved, offer.offerData));
         Debug.Log($"<b><color=red>Disabling offer</color></b>: {offer.offerData.id}");
         onOfferDisabled?.Invoke(offer);
         RemoveDisplay(offer);
@@ -130,7 +144,7 @@ public sealed partial class OfferManager : IFixedUpdateable
             return;
         }
 
-        services.actionManager.QueueAction(activation);
+        actionManager.QueueAction(activation);
         offer.LoadSavedData();
         VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, false);
         Announce(offer);

@@ -69,8 +69,7 @@ public static class CardCheatPlays
                 new Dictionary<string, string>(),
                 reply =>
                 {
-                    var bag = new DiceBag();
-                    bag.RefillDiceBag(reply);
+                    var bag = new DiceBag(reply);
                     cards =
                     [
                         .. Enumerable

@@ -311,7 +311,7 @@ public static class OfferPlays
     private static double PriceOfCards(ScreenServices services, BundleRewardItem card) =>
         Enumerable
             .Range(0, (int)card.amount)
-            .Sum(bought => CardPrices.Of(card.rewardId, bought, services.screenController.content, services.dataManager));
+            .Sum(bought => services.screenController.content.GetCardPrice(card.rewardId, bought));
 
     /// <summary>The cheapest packs of the store that come to an amount.</summary>
     private static double PriceOf(Player player, string currencyId, double amount)
