@@ -25,7 +25,8 @@ public sealed class ValueStep : Component
     /// <summary>What a perk gives at the card's level and at the next.</summary>
     public void Show(ModifierData modifier, VantorCurrency card, SharedViewData shared)
     {
-        string At(int level) => shared.GetMultiplierText(modifier.modifierType, modifier.GetAmount(level));
+        string At(int level) =>
+            shared.GetMultiplierText(modifier.modifierType, Economy.ModifierApplyRoundingStrategy(modifier.GetAmount(level)));
 
         var hasNext = !card.isMaxLevel && card.currentLevel + 1 < modifier.amounts.Length;
         Show(At(card.currentLevel), hasNext ? At(card.currentLevel + 1) : null, card, shared);

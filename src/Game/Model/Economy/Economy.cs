@@ -15,11 +15,17 @@ public class Economy : IEconomy
     /// <summary>The season's power for the rewards at its end.</summary>
     public const string CATEGORY_ASCENSION_POWER = "CATEGORY_ASCENSION_POWER";
 
-    private readonly ModifierRegistry modifiers = new();
+    private readonly ModifierCache modifiers = new();
     private IUserData? userData;
     private ICurrencyManager? currencyManager;
 
     protected IDataManager? _dataManager { get; private set; }
+
+    /// <summary>How the amount of one modifier is rounded for the player: not at all.</summary>
+    public static double ModifierApplyRoundingStrategy(double value) => value;
+
+    /// <summary>How the result of all modifiers is rounded: only to what a number can hold.</summary>
+    public static double ModifierTotalRoundingStrategy(double value) => Amounts.Finite(value);
 
     public void Load(IDataManager dataManager, IUserData userData, ICurrencyManager currencyManager, Action<IEconomy>? callback)
     {
@@ -41,20 +47,19 @@ public class Economy : IEconomy
         _dataManager = null;
         userData = null;
         currencyManager = null;
-        modifiers.Clear();
+        modifiers.ClearCache();
     }
 
     /// <summary>Forgets all modifiers. Their owners register again when the next content and season load.</summary>
     public void RefreshData()
     {
-        modifiers.Clear();
-        foreach (var target in _dataManager!.GetAllData<IModifiableData>())
-            modifiers.AddTarget(target.modifiableId);
+        modifiers.ClearCache();
+        modifiers.CreateCache(_dataManager!);
     }
 
-    public void RegisterModifer(IModifier modifier) => modifiers.Add(modifier);
+    public void RegisterModifer(IModifier modifier) => modifiers.AddModifier(modifier);
 
-    public void UnregisterModifier(IModifier modifier) => modifiers.Remove(modifier);
+    public void UnregisterModifier(IModifier modifier) => modifiers.RemoveModifier(modifier);
 
     public virtual double GetPayout(IBusiness business, bool applyModifiers) => GetPayout(business, applyModifiers, 0, null);
 
@@ -209,14 +214,15 @@ public class Economy : IEconomy
         ref double value
     )
     {
-        modifiers.Affecting(modifiableId, category)?.Apply(ref value, additionalLevels, upgradeModifier);
-        value = Amounts.Finite(value);
+        modifiers.GetModifierDatasAffectingId(modifiableId, category)?.Apply(ref value, additionalLevels, upgradeModifier);
+        value = ModifierTotalRoundingStrategy(value);
     }
 
-    public virtual List<IModifier>? GetModifiersAffectingModifiable(string modifiableId) => modifiers.Naming(modifiableId);
+    public virtual List<IModifier>? GetModifiersAffectingModifiable(string modifiableId) =>
+        modifiers.GetModifiersAffectingId(modifiableId);
 
     public virtual List<IModifier>? GetModifiersAffectingModifiable(string modifiableId, string category) =>
-        modifiers.Affecting(modifiableId, category)?.Modifiers;
+        modifiers.GetModifiersAffectingId(modifiableId, category);
 
     protected virtual void HandleDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids)
     {
@@ -224,7 +230,7 @@ public class Economy : IEconomy
             return;
 
         foreach (var target in dataManager.GetDataForIds<IModifiableData>(ids))
-            modifiers.AddTarget(target.modifiableId);
+            modifiers.AddModifiableData(target);
     }
 
     protected double PowerOf(ISeason season, string category, bool applyModifiers)

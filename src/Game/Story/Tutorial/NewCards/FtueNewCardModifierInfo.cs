@@ -51,6 +51,9 @@ public class FtueNewCardModifierInfo : Component
                 : ValueAt(level);
 
         string ValueAt(int savedLevel) =>
-            services.shared.GetMultiplierText(modifier.modifierType, modifier.GetAmount(savedLevel));
+            services.shared.GetMultiplierText(
+                modifier.modifierType,
+                Economy.ModifierApplyRoundingStrategy(modifier.GetAmount(savedLevel))
+            );
     }
 }

@@ -1,24 +1,29 @@
 namespace Vantor;
 
 /// <summary>Knows which modifiers change which number of which target, in the order in which they apply.</summary>
-internal sealed class ModifierRegistry
+public sealed class ModifierCache
 {
     private readonly Dictionary<string, Target> targets = [];
     private readonly List<IModifier> modifiers = [];
 
-    /// <summary>A target that arrives late gets the modifiers that were registered before.</summary>
-    public void AddTarget(string modifiableId)
+    public void CreateCache(IDataManager dataManager)
     {
-        if (targets.ContainsKey(modifiableId))
+        foreach (var modifiableData in dataManager.GetAllData<IModifiableData>())
+            AddModifiableData(modifiableData);
+    }
+
+    /// <summary>A target that arrives late gets the modifiers that were registered before.</summary>
+    public void AddModifiableData(IModifiableData modifiableData)
+    {
+        var target = new Target(modifiableData.modifiableId);
+        if (!targets.TryAdd(modifiableData.modifiableId, target))
             return;
 
-        var target = new Target(modifiableId);
-        targets.Add(modifiableId, target);
         foreach (var modifier in modifiers)
             target.Add(modifier);
     }
 
-    public void Add(IModifier modifier)
+    public void AddModifier(IModifier modifier)
     {
         if (modifiers.Contains(modifier))
             return;
@@ -29,22 +34,26 @@ internal sealed class ModifierRegistry
             target.Add(modifier);
     }
 
-    public void Remove(IModifier modifier)
+    public void RemoveModifier(IModifier modifier)
     {
         modifiers.Remove(modifier);
         foreach (var target in targets.Values)
             target.Remove(modifier);
     }
 
-    public void Clear()
+    public void ClearCache()
     {
         targets.Clear();
         modifiers.Clear();
     }
 
-    public List<IModifier>? Naming(string modifiableId) => targets.GetValueOrDefault(modifiableId)?.Named;
+    /// <summary>Those that name the target, not merely every target.</summary>
+    public List<IModifier>? GetModifiersAffectingId(string modifiableId) => targets.GetValueOrDefault(modifiableId)?.Named;
 
-    public ModifierRows? Affecting(string modifiableId, string category) =>
+    public List<IModifier>? GetModifiersAffectingId(string modifiableId, string category) =>
+        GetModifierDatasAffectingId(modifiableId, category)?.Modifiers;
+
+    internal ModifierRows? GetModifierDatasAffectingId(string modifiableId, string category) =>
         targets.TryGetValue(modifiableId, out var target) ? target.Rows(category) : null;
 
     private void RequireTargets(IModifier modifier)
@@ -60,7 +69,6 @@ internal sealed class ModifierRegistry
     {
         private readonly Dictionary<string, ModifierRows> rowsByCategory = [];
 
-        /// <summary>Those that name this target, not merely every target.</summary>
         public List<IModifier> Named { get; } = [];
 
         public ModifierRows? Rows(string category) => rowsByCategory.GetValueOrDefault(category);
