@@ -5,25 +5,75 @@ public abstract class BaseOfferData : BaseProductData
 {
     protected BaseOfferData() { }
 
-    protected BaseOfferData(BaseOfferData other)
-        : base(other)
+    protected BaseOfferData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        string nameLocId,
+        string descLocId,
+        OfferTrigger[] triggers,
+        long startTime,
+        long endTime,
+        long duration,
+        int maxActivations,
+        string discountBadgeLineA,
+        string discountBadgeLineB,
+        bool showTimer,
+        string backgroundColor,
+        int sizeContainer,
+        int purchaseLimit,
+        OfferType offerType,
+        OfferDisplay[] offerDisplays
+    )
+        : base(id, dataName, isActive, rewardId, productType, isFeatured: false)
     {
-        nameLocId = other.nameLocId;
-        descLocId = other.descLocId;
-        triggers = other.triggers;
+        this.nameLocId = nameLocId;
+        this.descLocId = descLocId;
+        this.triggers = triggers;
+        this.startTime = startTime;
+        this.endTime = endTime;
+        this.duration = duration;
+        this.maxActivations = maxActivations;
+        discountBadgeLineALocId = discountBadgeLineA;
+        discountBadgeLineBLocId = discountBadgeLineB;
+        this.showTimer = showTimer;
+        this.backgroundColor = backgroundColor;
+        this.sizeContainer = sizeContainer;
+        this.purchaseLimit = purchaseLimit;
+        this.offerType = offerType;
+        displays = offerDisplays;
+    }
+
+    protected BaseOfferData(BaseOfferData other)
+        : this(
+            NewId.Text(),
+            other.dataName,
+            other.isActive,
+            other.rewardId,
+            other.productType,
+            other.nameLocId,
+            other.descLocId,
+            other.triggers,
+            other.startTime,
+            other.endTime,
+            other.duration,
+            other.maxActivations,
+            other.discountBadgeLineALocId,
+            other.discountBadgeLineBLocId,
+            other.showTimer,
+            other.backgroundColor,
+            other.sizeContainer,
+            other.purchaseLimit,
+            other.offerType,
+            other.displays
+        )
+    {
+        isFeatured = other.isFeatured;
+        platformProductIds = other.platformProductIds;
+        currencyId = other.currencyId;
         conditionIds = other.conditionIds;
-        displays = other.displays;
-        duration = other.duration;
-        maxActivations = other.maxActivations;
-        discountBadgeLineALocId = other.discountBadgeLineALocId;
-        discountBadgeLineBLocId = other.discountBadgeLineBLocId;
-        showTimer = other.showTimer;
-        backgroundColor = other.backgroundColor;
-        sizeContainer = other.sizeContainer;
-        purchaseLimit = other.purchaseLimit;
-        offerType = other.offerType;
-        startTime = other.startTime;
-        endTime = other.endTime;
     }
 
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]

@@ -9,6 +9,51 @@ public sealed class NonPremiumOfferData : BaseOfferData
 {
     public NonPremiumOfferData() { }
 
+    public NonPremiumOfferData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        string nameLocId,
+        string descLocId,
+        OfferTrigger[] triggers,
+        long startTime,
+        long endTime,
+        long duration,
+        int maxActivations,
+        string discountBadgeLineA,
+        string discountBadgeLineB,
+        bool showTimer,
+        string backgroundColor,
+        int sizeContainer,
+        int purchaseLimit,
+        OfferType offerType,
+        OfferDisplay[] offerDisplays
+    )
+        : base(
+            id,
+            dataName,
+            isActive,
+            rewardId,
+            productType,
+            nameLocId,
+            descLocId,
+            triggers,
+            startTime,
+            endTime,
+            duration,
+            maxActivations,
+            discountBadgeLineA,
+            discountBadgeLineB,
+            showTimer,
+            backgroundColor,
+            sizeContainer,
+            purchaseLimit,
+            offerType,
+            offerDisplays
+        ) { }
+
     public NonPremiumOfferData(NonPremiumOfferData other)
         : base(other)
     {

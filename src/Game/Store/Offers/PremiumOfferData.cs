@@ -11,6 +11,51 @@ public sealed class PremiumOfferData : BaseOfferData
 {
     public PremiumOfferData() => platformProductIds = [];
 
+    public PremiumOfferData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        string nameLocId,
+        string descLocId,
+        OfferTrigger[] triggers,
+        long startTime,
+        long endTime,
+        long duration,
+        int maxActivations,
+        string discountBadgeLineA,
+        string discountBadgeLineB,
+        bool showTimer,
+        string backgroundColor,
+        int sizeContainer,
+        int purchaseLimit,
+        OfferType offerType,
+        OfferDisplay[] offerDisplays
+    )
+        : base(
+            id,
+            dataName,
+            isActive,
+            rewardId,
+            productType,
+            nameLocId,
+            descLocId,
+            triggers,
+            startTime,
+            endTime,
+            duration,
+            maxActivations,
+            discountBadgeLineA,
+            discountBadgeLineB,
+            showTimer,
+            backgroundColor,
+            sizeContainer,
+            purchaseLimit,
+            offerType,
+            offerDisplays
+        ) => platformProductIds = [];
+
     public PremiumOfferData(PremiumOfferData other)
         : base(other) { }
 

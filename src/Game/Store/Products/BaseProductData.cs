@@ -7,13 +7,26 @@ public abstract class BaseProductData : IProductData, IVantorStaticData
 {
     protected BaseProductData() { }
 
-    protected BaseProductData(BaseProductData other)
+    protected BaseProductData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        bool isFeatured
+    )
     {
-        dataName = other.dataName;
-        isActive = other.isActive;
-        rewardId = other.rewardId;
-        productType = other.productType;
-        isFeatured = other.isFeatured;
+        this.id = id;
+        this.dataName = dataName;
+        this.isActive = isActive;
+        this.rewardId = rewardId;
+        this.productType = productType;
+        this.isFeatured = isFeatured;
+    }
+
+    protected BaseProductData(BaseProductData other)
+        : this(NewId.Text(), other.dataName, other.isActive, other.rewardId, other.productType, other.isFeatured)
+    {
         platformProductIds = other.platformProductIds;
         currencyId = other.currencyId;
     }

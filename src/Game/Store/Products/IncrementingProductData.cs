@@ -6,6 +6,16 @@ public sealed class IncrementingProductData : BaseProductData
 {
     public IncrementingProductData() { }
 
+    public IncrementingProductData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        bool isFeatured
+    )
+        : base(id, dataName, isActive, rewardId, productType, isFeatured) { }
+
     public IncrementingProductData(IncrementingProductData other)
         : base(other)
     {

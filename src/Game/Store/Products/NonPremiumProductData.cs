@@ -6,6 +6,16 @@ public sealed class NonPremiumProductData : BaseProductData
 {
     public NonPremiumProductData() { }
 
+    public NonPremiumProductData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        bool isFeatured
+    )
+        : base(id, dataName, isActive, rewardId, productType, isFeatured) { }
+
     public NonPremiumProductData(NonPremiumProductData other)
         : base(other)
     {

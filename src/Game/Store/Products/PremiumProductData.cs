@@ -6,6 +6,16 @@ public sealed class PremiumProductData : BaseProductData
 {
     public PremiumProductData() => platformProductIds = [];
 
+    public PremiumProductData(
+        string id,
+        string dataName,
+        bool isActive,
+        string rewardId,
+        ProductType productType,
+        bool isFeatured
+    )
+        : base(id, dataName, isActive, rewardId, productType, isFeatured) => platformProductIds = [];
+
     public PremiumProductData(PremiumProductData other)
         : base(other) { }
 
