@@ -123,6 +123,20 @@ public sealed class ContentManagerTests : IDisposable
         Assert.Equal(["EpisodeId could not be loaded as it was not in the DataManager: Episode2"], told);
     }
 
+    [Fact]
+    public void A_crate_is_removed_with_the_rewards_in_it()
+    {
+        Wait();
+        LoadContent();
+        Assert.True(records.HasData<TimerGachaRewardData>("Crate1"));
+
+        manager.RemoveReward("Crate1");
+        manager.RemoveReward("Crate1"); // is no error
+
+        string[] removed = ["Crate1", "Reward1", "Reward2"];
+        Assert.DoesNotContain(removed, records.HasData<IRewardData>);
+    }
+
     private void LoadContent()
     {
         manager.LoadContentData("VantorContent1", told.Add, null);

@@ -91,6 +91,8 @@ public class VantorContentSavedData : ContentSavedData
 
     public void SetLastOpenedTime(long time) => timerGachaLastOpenedTime = time;
 
+    public void SetTimerGacha(long time) => timerGachaLastOpenedTime = time;
+
     public void SetTimerGachaEnabled(bool isEnabled) => timerGachaEnabled = isEnabled;
 
     public void SetAutomationEnabled(bool isEnabled) => automationEnabled = isEnabled;
