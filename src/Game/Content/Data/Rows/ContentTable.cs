@@ -43,9 +43,6 @@ internal readonly record struct ContentTable(ContentBytes? Bytes, int Position, 
             return [];
 
         var first = Bytes!.Vector(at, size, out var length);
-        var elements = new TElement[length];
-        for (var i = 0; i < length; i++)
-            elements[i] = read(first + i * size);
-        return elements;
+        return FlatBufferUtilities.CreateArray(length, i => read(first + i * size));
     }
 }
