@@ -98,6 +98,22 @@ public sealed class ProductionTimeTests : IDisposable
     }
 
     [Fact]
+    public void The_clock_may_be_set_back_between_an_older_version_of_the_server_and_this_one()
+    {
+        game.Do("Buy, Automate");
+        game.WithPlayer(player =>
+        {
+            var times = player.Records("timeline");
+            foreach (var key in times.Texts.Keys.Where(key => key is "steadyTime" || key.EndsWith(".own")).ToArray())
+                times[key] = null;
+        });
+        game.Time -= TimeSpan.FromDays(1);
+        game.SignIn();
+        game.Time += TimeSpan.FromSeconds(100);
+        Assert.Equal(50, CyclesPaid("Collect 50"));
+    }
+
+    [Fact]
     public void A_scheme_that_was_bought_before_the_clock_was_set_back_is_paid_from_then_on()
     {
         game.SteadyTime += TimeSpan.FromSeconds(100);

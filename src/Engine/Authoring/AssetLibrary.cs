@@ -15,8 +15,8 @@ public sealed class AssetLibrary : IDisposable
     private readonly List<AssetBundle> bundles = [];
 
     /// <summary>
-    /// Null for a damaged one. Several views may take something over from a file, mostly while a screen opens. After that the
-    /// game may stay open for hours, without a use for the file.
+    /// Null for a damaged one. While a screen opens, several views may be like parts of the same file. After that nothing needs
+    /// the file, so it may leave the memory, and is read again if another view asks for it.
     /// </summary>
     private readonly Dictionary<string, WeakReference<AuthoredFile>?> files = new(StringComparer.OrdinalIgnoreCase);
 

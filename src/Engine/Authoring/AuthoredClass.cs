@@ -47,7 +47,7 @@ internal sealed class AuthoredClass
 
     public AuthoredMember? Find(string name) => members.GetValueOrDefault(name);
 
-    /// <summary>Few files call methods. Asked for all of them, the runtime would remember each of every class for good.</summary>
+    /// <summary>Looks for this one only: the runtime keeps in memory whatever it was asked for, and few files call methods.</summary>
     public MethodInfo? FindMethod(string name) =>
         Type.GetMember(name, MemberTypes.Method, Own).Cast<MethodInfo>().FirstOrDefault(IsAuthored)
         ?? inherited?.FindMethod(name);

@@ -2,7 +2,7 @@ namespace Vantor.Server;
 
 /// <summary>
 /// The player's own time, in which production is counted. It follows the server's clock, but never back: when that clock is set
-/// back, as much time has passed as a clock shows that nobody can set. The game's schemes run on meanwhile, and are paid for it.
+/// back, another one, which nobody can set, tells how much time has passed. So the game's schemes are paid for that time, too.
 /// </summary>
 internal sealed class Timeline(Times times)
 {
@@ -27,9 +27,10 @@ internal sealed class Timeline(Times times)
     /// </summary>
     private Moment Earliest => this[BatchBefore] ?? Last;
 
+    /// <summary>In older saves the own time is missing. There it was the clock's.</summary>
     private Moment? this[string key]
     {
-        get => times[key] is { } clock && times[$"{key}.own"] is { } own ? new(clock, own) : null;
+        get => times[key] is { } clock ? new(clock, times[$"{key}.own"] ?? clock) : null;
         set => (times[key], times[$"{key}.own"]) = (value?.Clock, value?.Own);
     }
 

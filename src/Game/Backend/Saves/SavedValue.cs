@@ -42,7 +42,7 @@ internal sealed class SavedValue
 
     public static SavedValue Of(bool value) => new() { Kind = SavedKind.Bool, Whole = value ? 1 : 0 };
 
-    /// <param name="value">Null is kept as no text.</param>
+    /// <param name="value">Null is kept as an empty text.</param>
     public static SavedValue Of(string? value) => new() { Kind = SavedKind.String, text = value ?? "" };
 
     public static string Format(double value)
