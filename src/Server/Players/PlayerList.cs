@@ -15,7 +15,7 @@ internal sealed class PlayerList(Database database)
     private readonly ConcurrentDictionary<int, Seat> seats = [];
     private DateTime nextTidying;
 
-    /// <summary>Time since any moment, by a clock that nobody can set. A run with a time of its own brings one along.</summary>
+    /// <summary>The time since some fixed moment, by a clock that nobody can set. Plays and tests have one of their own.</summary>
     public Func<TimeSpan> SteadyTime { get; set; } = static () => Stopwatch.GetElapsedTime(0);
 
     /// <summary>Answers a call of the player's game.</summary>

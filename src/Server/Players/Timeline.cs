@@ -34,7 +34,7 @@ internal sealed class Timeline(Times times)
         set => (times[key], times[$"{key}.own"]) = (value?.Clock, value?.Own);
     }
 
-    /// <param name="steadyTime">time since any moment, by a clock that nobody can set</param>
+    /// <param name="steadyTime">the time since some fixed moment, by a clock that nobody can set</param>
     public void NoteCall(DateTime now, TimeSpan steadyTime)
     {
         var steady = UnixTime.Zero + steadyTime;
@@ -64,7 +64,11 @@ internal sealed class Timeline(Times times)
     public DateTime Limit(DateTime stated) =>
         Limit(stated, Earliest.Own - Last.Lead - LargestDrift, Last.Own - Earliest.Lead + LargestDrift);
 
-    /// <summary>The player's own time of an action with this limited time, or an earlier one if the clock was set back since.</summary>
+    /// <summary>
+    /// When an action happened in the player's own time. If the server's clock was set back since the last batches, this may be
+    /// too early, which is in the player's favour.
+    /// </summary>
+    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
     public DateTime OwnTimeOf(DateTime action) => Limit(action + Earliest.Lead, Earliest.Own, Last.Own);
 
     private static DateTime Limit(DateTime time, DateTime earliest, DateTime latest) =>

@@ -6,7 +6,7 @@ namespace Vantor;
 /// <summary>Says what went wrong. After a fatal error the game starts again.</summary>
 public sealed class ErrorDialog : GenericDialog
 {
-    /// <summary>The same picture as in an error of the start. It stands in the dialog's own layout.</summary>
+    /// <summary>The room that the sections leave for the picture, which belongs to the dialog itself.</summary>
     [Authored]
     private float pictureHeight;
 
