@@ -14,10 +14,11 @@ public static class StoreTaps
         return screens.storeScreen!.FindProductView(productId)!;
     }
 
+    /// <summary>Taps the middle of its tile, where there is no button.</summary>
     public static void TapProduct(this Player player, string productId)
     {
         player.WaitForDialogsToGo();
-        player.TapOver(player.LookAtProduct(productId).button!.Object);
+        player.TapOver(player.LookAtProduct(productId).Object);
     }
 
     public static void WaitForDialogsToGo(this Player player)
