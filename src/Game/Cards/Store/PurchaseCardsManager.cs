@@ -184,9 +184,18 @@ public sealed class PurchaseCardsManager
         for (var pops = 0; pops < MAX_DICEBAG_POLLING_AMOUNT && picked.Count < MAX_PURCHASABLE_CARDS_AMOUNT; pops++)
         {
             if (diceBag!.NeedsRefill)
-                RequestNewDiceBag(); // only now: the server deals the next cards once it knows that the last are on sale
+            {
+                // The server deals the next cards once it knows that the last are on sale.
+                (actionManager as BackendActionManager)?.TryProcessQueue(null);
+                RequestNewDiceBag();
+            }
+
             while (diceBag.NeedsRefill && isRequesting)
+            {
                 yield return null;
+                timestamp = Now; // the computer may have slept for hours
+            }
+
             if (diceBag.NeedsRefill)
             {
                 isRefreshing = false; // no bag came: the old offer stays, and is still due
