@@ -26,6 +26,9 @@ public sealed partial class Player
     /// <summary>The running game. Each launch has a new one, with new services.</summary>
     public Loader Game => program?.Loader ?? throw new InvalidOperationException("The game isn't running yet, or any more.");
 
+    /// <summary>Whether the title is shown, and the game loads behind it.</summary>
+    public bool IsLoading => program?.Loader is not null && !IsInGame;
+
     /// <summary>Whether the title is gone and the game can be played.</summary>
     public bool IsInGame => program?.Loader is { IsInGame: true, IsHardResetting: false };
 

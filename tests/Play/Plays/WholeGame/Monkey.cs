@@ -258,8 +258,8 @@ internal sealed class Monkey
     /// </summary>
     private void SetClock()
     {
-        if (VantorLoadUtility.IsLoadingAnEvent || player.Sees<EmbeddedEventTitleScreen>())
-            return; // the fair that is being entered would be over or not yet in town, and the server rightly refuses it
+        if (IsEnteringFair)
+            return; // it would be over or not yet in town, and the server rightly refuses it
 
         var isBack = dice.Next(2) == 0;
         var time = SomeTime(isBack ? "sets the clock back by" : "sets the clock forward by", longest: TimeSpan.FromDays(6));
@@ -267,6 +267,12 @@ internal sealed class Monkey
         player.Stage.Clock.MoveDeviceTime(isBack ? -time : time);
         player.Wait(0.1f);
     }
+
+    /// <summary>From the alley, or from the title, after the game was closed in the fair.</summary>
+    private bool IsEnteringFair =>
+        VantorLoadUtility.IsLoadingAnEvent
+        || player.Sees<EmbeddedEventTitleScreen>()
+        || (player.IsLoading && player.Game.Services.userData is { contentId: not VantorLoadUtility.MAIN_GAME_CONTENT_ID });
 
     private void Reopen(TimeSpan after)
     {
