@@ -99,6 +99,9 @@ public static class WayHome
 
     private static void GoOnWithStart(Player player)
     {
+        if (player.Stage.Get<AppState>().HasQuit)
+            player.CloseAndRestart(); // the server asked for an update, and its page is open
+
         if (!player.TapFirstOf("agreeButton", "confirmButton") && player.Sees<ErrorDialog>())
             player.Escape();
 
