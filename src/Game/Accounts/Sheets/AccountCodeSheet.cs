@@ -108,3 +108,6 @@ public sealed class AccountCodeSheet : StandInSheet
 
     private void ShowHint(bool isShown) => (hint.IsActiveSelf, mistake.Object.IsActiveSelf) = (isShown, !isShown);
 }
+
+[Authored]
+public sealed class AccountCodeSheetData : ViewDataTemplate, IDialogViewData;

@@ -25,3 +25,6 @@ public sealed class SocialSignInSheet : StandInSheet
         };
     }
 }
+
+[Authored]
+public sealed class SocialSignInSheetData : ViewDataTemplate, IDialogViewData;

@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>Tells that the player has joined the social network, or asks before they leave it. It removes itself.</summary>
@@ -35,3 +38,46 @@ public sealed class FacebookConfirmationDialog : GenericDialog
         onFacebookLogOutContinue?.Invoke();
     }
 }
+
+[Authored]
+public sealed class FacebookConfirmationDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    public LocalizableString titleLogInLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString titleLogOutLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString bodyLogInLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString bodyLogOutLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString buttonLogInLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString buttonLogOutLocId { get; private set; } = null!;
+
+    [Authored]
+    public Colour titleColor { get; private set; } = Colour.White;
+}
+
+public sealed class FacebookConfirmationDialogContentSection : PictureAndTextSection
+{
+    [Authored]
+    private SceneObject joined = null!;
+
+    [Authored]
+    private SceneObject left = null!;
+
+    public void Init(string bodyText, bool isLogIn)
+    {
+        Init(bodyText);
+        (joined.IsActiveSelf, left.IsActiveSelf) = (isLogIn, !isLogIn);
+    }
+}
+
+[Authored]
+public sealed class FacebookConfirmationDialogContentSectionData : ViewDataTemplate;

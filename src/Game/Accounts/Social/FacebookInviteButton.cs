@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>The row of the friends' board that invites more of them.</summary>
@@ -9,3 +11,6 @@ public sealed class FacebookInviteButton : FacebookLoginButton, IHideable
 
     public void Show() => Object.IsActiveSelf = true;
 }
+
+[Authored]
+public sealed class FacebookInviteButtonData : FacebookButtonData;

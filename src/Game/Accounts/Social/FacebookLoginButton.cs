@@ -20,3 +20,6 @@ public class FacebookLoginButton : GenericDialogButtonBase
 
     public void Disable() => button.Disable();
 }
+
+[Authored]
+public sealed class FacebookLoginButtonData : FacebookButtonData;

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -85,4 +86,66 @@ public sealed class FacebookLoginDialog : GenericDialog
         else
             HandleClosePress();
     }
+}
+
+[Authored]
+public sealed class FacebookLoginDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    public LocalizableString facebookLoginTitleText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString connectingLocId { get; private set; } = null!;
+
+    [Authored]
+    public Colour facebookLoginTitleColor { get; private set; } = Colour.White;
+}
+
+[Authored]
+public sealed class FacebookLoginDialogImageSectionData : ViewDataTemplate
+{
+    [Authored]
+    public LocalizableString loginTextLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString permissionsTextLocId { get; private set; } = null!;
+}
+
+public sealed class FacebookLoginDialogImageSection : PictureAndTextSection;
+
+/// <summary>Yes or no to the game looking at the player's friends.</summary>
+public sealed class FacebookPermissionsButtons : GenericDialogSectionBase
+{
+    [Authored]
+    private TzoButton acceptButton = null!;
+
+    [Authored]
+    private TzoButton declineButton = null!;
+
+    [Authored]
+    private Label acceptButtonLabel = null!;
+
+    [Authored]
+    private Label declineButtonLabel = null!;
+
+    public event Action? onAccept;
+
+    public event Action? onDecline;
+
+    public void Init(FacebookPermissionsButtonsData data)
+    {
+        (acceptButtonLabel.Text, declineButtonLabel.Text) = (data.acceptButtonLabelLoc, data.declineButtonLabelLoc);
+        acceptButton.onClick += () => onAccept?.Invoke();
+        declineButton.onClick += () => onDecline?.Invoke();
+    }
+}
+
+[Authored]
+public sealed class FacebookPermissionsButtonsData : ViewDataTemplate
+{
+    [Authored]
+    public LocalizableString acceptButtonLabelLoc { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString declineButtonLabelLoc { get; private set; } = null!;
 }

@@ -2,6 +2,13 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>Which of two games the player keeps.</summary>
+public enum DataSelection
+{
+    Local = 0,
+    Remote = 1,
+}
+
 /// <summary>Leads from the transfer dialog through the choice between two games to the restart with the chosen one.</summary>
 public sealed class AccountTransfer(ScreenServices services, IFirstPartyService platform)
 {

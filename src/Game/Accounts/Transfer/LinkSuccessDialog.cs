@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>The chosen game is linked. The only way on is to start again with it.</summary>
@@ -18,3 +21,40 @@ public sealed class LinkSuccessDialog : GenericDialog
         FinalizeSections();
     }
 }
+
+[Authored]
+public sealed class LinkSuccessDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    public LocalizableString titleLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString bodyTextLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString reloadGameLocId { get; private set; } = null!;
+
+    [Authored]
+    public Colour titleColor { get; private set; } = Colour.White;
+}
+
+public sealed class LinkSuccessSection : PictureAndTextSection
+{
+    [Authored]
+    private TzoButton reloadButton = null!;
+
+    [Authored]
+    private Label reloadButtonLabel = null!;
+
+    public event Action? onReloadPress;
+
+    public void Init(LinkSuccessDialogData dialogData)
+    {
+        Init(dialogData.bodyTextLocId);
+        reloadButtonLabel.Text = dialogData.reloadGameLocId;
+        reloadButton.onClick += () => onReloadPress?.Invoke();
+    }
+}
+
+[Authored]
+public sealed class LinkSuccessSectionData : ViewDataTemplate;

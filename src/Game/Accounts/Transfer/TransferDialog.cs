@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -147,3 +148,82 @@ public sealed class TransferDialog : GenericDialog
         Stage.Get<InfoPages>().Open(GameSettingsUtilities.GetZenDeskUrl($"{services.userData.userID}"));
     }
 }
+
+[Authored]
+public sealed class TransferDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    public LocalizableString titleLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString signInToSyncGooglePlayLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString signInLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString signOutLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString signedInLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString crossPlatformSupportLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString connectingLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString signingOutLocId { get; private set; } = null!;
+
+    [Authored]
+    public Colour titleColour { get; private set; } = Colour.White;
+}
+
+/// <summary>Says what signing in is good for, and has the button to sign in or out.</summary>
+public sealed class TransferAccountSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label explanationLabel = null!;
+
+    [Authored]
+    private SceneObject gameServicesSignedOutVariant = null!;
+
+    [Authored]
+    private TzoButton gameServicesSignInButton = null!;
+
+    [Authored]
+    private Label gameServicesSignInLabel = null!;
+
+    [Authored]
+    private SceneObject gameServicesSignedInVariant = null!;
+
+    [Authored]
+    private Label gameServicesSignedInLabel = null!;
+
+    [Authored]
+    private TzoButton gameServicesSignOutButton = null!;
+
+    [Authored]
+    private Label gameServicesSignOutLabel = null!;
+
+    public event Action? onSignInPressed;
+
+    public event Action? onSignOutPressed;
+
+    public void Init(TransferDialogData dialogData, SharedViewData sharedViewData)
+    {
+        explanationLabel.Text = dialogData.signInToSyncGooglePlayLocId;
+        gameServicesSignInLabel.Text = dialogData.signInLocId;
+        gameServicesSignOutLabel.Text = dialogData.signOutLocId;
+        gameServicesSignedInLabel.Text = dialogData.signedInLocId.FormatLocalized(sharedViewData.localizedAndroidService);
+        gameServicesSignInButton.onClick += () => onSignInPressed?.Invoke();
+        gameServicesSignOutButton.onClick += () => onSignOutPressed?.Invoke();
+    }
+
+    public void RefreshDisplayVariants(bool isSignedIn) =>
+        (gameServicesSignedInVariant.IsActiveSelf, gameServicesSignedOutVariant.IsActiveSelf) = (isSignedIn, !isSignedIn);
+}
+
+[Authored]
+public sealed class TransferAccountSectionData : ViewDataTemplate;
