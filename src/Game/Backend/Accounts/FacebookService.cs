@@ -117,3 +117,9 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
                 SignOut(null);
         });
 }
+
+public static class FacebookAudienceSettings
+{
+    /// <summary>Only one platform asks its players; on this one there is nothing to tell the network.</summary>
+    public static void SetAdvertiserTrackingEnabled(bool isEnabled) { }
+}

@@ -31,3 +31,9 @@ public interface ISocialNetwork
     /// <param name="onAnswer">told how many were invited</param>
     void InviteFriends(string message, Action<int> onAnswer);
 }
+
+/// <summary>Proves to others who the player is at the social network. Never logged.</summary>
+public sealed record SocialAccessToken(string UserId, string Token, IReadOnlyCollection<string> Permissions)
+{
+    public override string ToString() => $"token of {UserId}";
+}

@@ -4,6 +4,26 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+public enum MessageQueueItemType
+{
+    Currency = 0,
+    Gacha = 1,
+    Offer = 2,
+}
+
+/// <summary>Why the player gets a message. Servers write the names in any case.</summary>
+public enum MessageQueueType
+{
+    /// <summary>A gift.</summary>
+    credit = 0,
+
+    /// <summary>An announcement to everybody; pays nothing.</summary>
+    global = 1,
+
+    /// <summary>Something bought outside the game.</summary>
+    purchase = 2,
+}
+
 /// <summary>A message of the game server to the player, with what it brings.</summary>
 public sealed class MessageQueuePayload
 {
@@ -90,3 +110,26 @@ public sealed class MessageQueuePayload
                 yield return new MessageQueueCurrencyItem(entry.Name, amount);
     }
 }
+
+/// <summary>Something that a message brings.</summary>
+public abstract record MessageQueueItem(MessageQueueItemType type);
+
+/// <summary>A crate, by its reward's id.</summary>
+public sealed record MessageQueueGachaItem(string gachaId) : MessageQueueItem(MessageQueueItemType.Gacha);
+
+/// <summary>A bought offer; the offer's id is "Product" and this.</summary>
+public sealed record MessageQueueOfferItem(string productId) : MessageQueueItem(MessageQueueItemType.Offer)
+{
+    public string offerId => $"Product{productId}";
+
+    /// <summary>Counts the purchase whose goods the message brings.</summary>
+    public void ClaimOffer(OfferManager offerManager)
+    {
+        if (offerManager.GetOffer(offerId) is { offerData.isPremium: true } offer)
+            offer.PurchasePremium();
+        else
+            Tessaro.Core.Debug.LogWarning($"Unable to find Offer with id: {offerId}");
+    }
+}
+
+public sealed record MessageQueueCurrencyItem(string currencyId, double amount) : MessageQueueItem(MessageQueueItemType.Currency);

@@ -3,6 +3,49 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>Which of their two saves the player keeps.</summary>
+public enum SelectAccountOption
+{
+    none = 0,
+
+    /// <summary>The one of this device.</summary>
+    platform = 1,
+
+    /// <summary>The one that the outside account has brought.</summary>
+    gameService = 2,
+}
+
+/// <summary>The player: who it is, which content is played, and the saved state of every record.</summary>
+public interface IUserData
+{
+    Action? onContentChanged { get; set; }
+
+    bool isNew { get; set; }
+
+    string contentId { get; set; }
+
+    void SetDirty();
+
+    void Load(IGlobalUpdateManager globalUpdateManager, Action<IUserData>? callback);
+
+    void Cleanup();
+
+    void Clear();
+
+    /// <summary>Writes every record's state into the game save.</summary>
+    void ForceSave();
+
+    /// <summary>Writes the state kept under a key of <see cref="GetSavedDataKey{T}"/>.</summary>
+    void ForceSave(string key);
+
+    /// <summary>The player's state of a static record; always the same object until it is deleted.</summary>
+    ISavedData GetSavedData<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData;
+
+    string GetSavedDataKey<T>(string id, IDataManager dataManager)
+        where T : class, IStaticData;
+}
+
 /// <summary>
 /// The running game's player. Signs in at the game server, owns the save and the saved state of every record, and
 /// turns them into the state that the server keeps.
@@ -183,3 +226,14 @@ public sealed partial class VantorUserData(
             Debug.LogError(message);
     }
 }
+
+/// <summary>How one past leaderboard ended for the player.</summary>
+public readonly record struct TierHistoryEntry(string? tier, long rank);
+
+/// <summary>What the player sees of a save before choosing it.</summary>
+/// <param name="level">the season being played, counted from 1</param>
+/// <param name="lastPlayedUtcSeconds">Unix seconds</param>
+public sealed record UserDataPreview(int uid, int level, long lastPlayedUtcSeconds, int eggs, int beer);
+
+/// <summary>The player's whole state as a batch carries it, and what proves it complete.</summary>
+public readonly record struct UserDeltaData(string checksum, string userDeltaJson);

@@ -4,6 +4,13 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>Told whether a forced send has anything to send.</summary>
+public delegate void OnBeforeForceSendHandler(bool sends);
+
+public delegate void OnServerCurrencyCorrectionHandler(string id, double delta);
+
+public delegate void OnServerGoalCorrectionHandler(string id, int slotIndex, int goalIndex, double value);
+
 /// <summary>By how much the game server moves one number of the player's state, and which one.</summary>
 internal sealed record ServerCorrection(
     double Delta,

@@ -197,3 +197,30 @@ public sealed class VantorGameSave(int fileEnd = 17091988) : IKeyValueGameSave
     private static ArgumentException OfAnotherKind(string key, SavedValue value, SavedKind wanted) =>
         new($"'{key}' is saved as {value.Kind} and can't be read as {wanted}.");
 }
+
+/// <summary>
+/// A player's whole state as typed values by key, with a text of each. Reading an absent key stores its default,
+/// so that the game server learns of it with the next batch.
+/// </summary>
+public interface IKeyValueGameSave : Tessaro.Services.GameSave.IKeyValueGameSave;
+
+public static class VantorGameSaveUtilities
+{
+    /// <summary>The rest of every key that belongs to the id and the kind of value: for "Episode1.card." the cards' own ids.</summary>
+    public static void GetSuffixValueByDataType(
+        string id,
+        string dataType,
+        IKeyValueGameSave gameSave,
+        out List<string> suffixValues
+    )
+    {
+        var beginning = SavedDataUtilities.GetKey(SavedDataUtilities.GetKey(id, dataType), "");
+        suffixValues =
+        [
+            .. gameSave
+                .GetIterator()
+                .Where(pair => pair.Key.Contains(beginning, StringComparison.Ordinal))
+                .Select(pair => pair.Key.Replace(beginning, "")),
+        ];
+    }
+}

@@ -1,5 +1,16 @@
 namespace Vantor;
 
+public interface ISocialRewardData : IStaticData
+{
+    string rewardId { get; }
+
+    string labelLocId { get; }
+
+    string url { get; }
+
+    string image { get; }
+}
+
 /// <summary>One of the game's social pages, and what the player gets once for following it.</summary>
 [DataProviderGenerator("SocialRewardData", automap: true)]
 [GuidReferenceable(typeof(ISocialRewardData))]

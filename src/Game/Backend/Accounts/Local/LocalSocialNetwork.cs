@@ -122,3 +122,6 @@ public sealed class LocalSocialNetwork : ISocialNetwork
     /// <summary>Each start has a new one, so that none is ever stored.</summary>
     private void IssueToken(string[] permissions) => AccessToken = new(UserId, Guid.NewGuid().ToString("N"), permissions);
 }
+
+/// <summary>What the player has entered to join the social network.</summary>
+public sealed record SocialProfileChoice(string Name, bool FindsFriends);

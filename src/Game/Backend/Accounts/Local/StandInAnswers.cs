@@ -4,6 +4,16 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>How a stand-in for an outside service answers the next calls.</summary>
+public enum StandInAnswer
+{
+    Success,
+    Refusal,
+
+    /// <summary>Never.</summary>
+    Silence,
+}
+
 public static class StandInAnswers
 {
     /// <summary>In the next frame at the earliest, as an answer from outside would come.</summary>

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public sealed record HostedBackendError(string Code, string Message);

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public enum MessageQueueItemType
-{
-    Currency = 0,
-    Gacha = 1,
-    Offer = 2,
-}

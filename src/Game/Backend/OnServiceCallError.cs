@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void OnServiceCallError(BackendResponseError error, string message);

@@ -1,5 +1,0 @@
-using System.Text.Json;
-
-namespace Vantor;
-
-public delegate void OnServiceCallSuccess(JsonElement jsonResponse);

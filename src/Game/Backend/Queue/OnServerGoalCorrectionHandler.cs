@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void OnServerGoalCorrectionHandler(string id, int slotIndex, int goalIndex, double value);
