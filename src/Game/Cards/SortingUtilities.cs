@@ -18,3 +18,11 @@ public static class SortingUtilities
         public SortingConfig Config { get; set; } = new();
     }
 }
+
+[Authored]
+public sealed class SortingConfig : DataAsset
+{
+    /// <summary>From the plainest to the most precious.</summary>
+    [Authored]
+    public string[] rarityIds { get; private set; } = [];
+}

@@ -51,3 +51,6 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
         onBurntCards?.Invoke();
     }
 }
+
+[Authored]
+public sealed class BurnCardsConfirmDialogData : ViewDataTemplate, IDialogViewData;

@@ -64,3 +64,6 @@ public sealed class BurnCardsDetailDialog : BurnDialog
         };
     }
 }
+
+[Authored]
+public sealed class BurnCardsDetailDialogData : ViewDataTemplate, IDialogViewData;

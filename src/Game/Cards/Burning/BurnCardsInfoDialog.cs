@@ -65,3 +65,30 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         onUpgradePressed?.Invoke(card.upgradeableId);
     }
 }
+
+[Authored]
+public sealed class BurnCardsInfoDialogData : ViewDataTemplate, IDialogViewData;
+
+/// <summary>The crystal bonus of some rarities.</summary>
+public sealed class CrystalPowerInfoPanel : Component
+{
+    [Authored]
+    private CrystalRarityBonusContainer[] bonusContainers = [];
+
+    public void SetBonusesAmount(int crystalPowerLevel, VantorEconomy economy)
+    {
+        foreach (var container in bonusContainers)
+            container.SetAmount(CrystalValue.GetBonus(economy, container.rarityId, crystalPowerLevel));
+    }
+}
+
+public sealed class CrystalRarityBonusContainer : Component
+{
+    [Authored]
+    private Label bonusAmountLabel = null!;
+
+    [Authored]
+    public string rarityId { get; private set; } = null!;
+
+    public void SetAmount(double amount) => bonusAmountLabel.Text = CrystalValue.Format(amount);
+}

@@ -39,3 +39,6 @@ public sealed class BurnCardsRewardDialog : BurnDialog
             base.HandleBackButtonPressed();
     }
 }
+
+[Authored]
+public sealed class BurnCardsRewardDialogData : ViewDataTemplate, IDialogViewData;

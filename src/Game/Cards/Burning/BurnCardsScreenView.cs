@@ -139,3 +139,9 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
         dialog.onUpgradePressed += cardId => OnUpgradeCrystalPower?.Invoke(cardId);
     }
 }
+
+[Authored]
+public sealed class BurnCardsScreenViewData : ViewDataTemplate;
+
+[Authored]
+public sealed class BurnCardsContainerViewData : ViewDataTemplate;

@@ -102,3 +102,73 @@ public sealed class CharacterView : ViewTemplate
         effect.animation.Completed += _ => showing.End();
     }
 }
+
+/// <summary>The figures of a character: the one that works in schemes, and those of card dialogs and stories.</summary>
+public sealed class CharacterViewData : IDynamicViewData
+{
+    private const string CHARACTER_PREFAB_PATH = "Characters/[NAME]/Scheme/[NAME].prefab";
+    private const string CHARACTER_STORY_POINT_PREFAB_PATH = "Characters/[NAME]/CardDialog/[NAME]_Default.prefab";
+    private const string CHARACTER_STORY_POINT_FLIPPED_PREFAB_PATH =
+        "Characters/[NAME]_Flipped/CardDialog/[NAME]_Flipped_Default.prefab";
+    private const string MISSING_CHARACTER_PREFAB_PATH = "Mockups/Character_Placeholder.prefab";
+
+    private AssetReferencePrefab viewRef = new();
+
+    public string id { get; private set; } = "";
+
+    public bool isEvent => false;
+
+    public string assetName { get; private set; } = "";
+
+    public AssetReferencePrefab storyPointFigureRef { get; private set; } = new();
+
+    /// <summary>Drawn for the other direction, where mirroring isn't enough.</summary>
+    public AssetReferencePrefab flippedCardDetailsPrefabRef { get; private set; } = new();
+
+    public AssetReferencePrefab GetAssetReference() => viewRef;
+
+    public void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent) =>
+        Populate(data.id, data.assetName ?? "", assetManager, overrideInEvent: false);
+
+    public void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent)
+    {
+        AssetReferencePrefab Figure(string path) =>
+            DynamicViewDataUtilities.SetAssetReferencePrefab(
+                assetManager,
+                assetName,
+                path,
+                MISSING_CHARACTER_PREFAB_PATH,
+                isOptional: true,
+                overrideInEvent: false
+            );
+
+        (id, this.assetName) = (dataId, assetName);
+        viewRef = Figure(CHARACTER_PREFAB_PATH);
+        storyPointFigureRef = Figure(CHARACTER_STORY_POINT_PREFAB_PATH);
+        flippedCardDetailsPrefabRef = Figure(CHARACTER_STORY_POINT_FLIPPED_PREFAB_PATH);
+    }
+}
+
+[Authored]
+public sealed class SparklesTwoSidesEffectViewData : ViewDataTemplate;
+
+/// <summary>Sparkles on both sides of a character that has just joined.</summary>
+public sealed class SparklesTwoSidesEffectView : ViewTemplate
+{
+    /// <summary>Its clip is over once the sparkles are gone.</summary>
+    [Authored]
+    public Skeleton animation { get; private set; } = null!;
+
+    public void Init() => Transform.LocalPosition = Vector3.Zero;
+
+    /// <summary>Fits the sparkles to a character, whose feet stand where this view was made.</summary>
+    public void InitForSchemeCharactersUnlock(float characterHeight, float characterScale)
+    {
+        Transform.LocalPosition = new Vector3(
+            0,
+            characterHeight - animation.PoseBounds.Height * animation.Transform.LocalScale.Y,
+            0
+        );
+        Transform.LocalScale = new Vector3(characterScale / animation.DataScale);
+    }
+}

@@ -1,7 +1,14 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
+
+public enum CardsEpisodeDisplayMode
+{
+    CurrentEpisode = 0,
+    AllEpisodes = 1,
+}
 
 /// <summary>
 /// The grid of a card screen. Every tile is made once a season; a refresh moves those that the filters select into the grid,
@@ -166,4 +173,24 @@ public sealed partial class CardContainerView : ViewTemplate
             : viewData.tooltipCharUnlockFuture;
         services.screenController.ShowTooltip(tile.Object, text, PositionAlignment.VERTICAL);
     }
+}
+
+[Authored]
+public sealed class CardContainerViewData : ViewDataTemplate
+{
+    [Authored]
+    public LocalizableString tooltipCharUnlockNow { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString tooltipCharUnlockFuture { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString tooltipCharUnlockEvent { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString tooltipCharUnlockComingSoon { get; private set; } = null!;
+
+    /// <summary>A smaller group is filled up with placeholders.</summary>
+    [Authored]
+    public int maxCardsPerScheme { get; private set; } = 5;
 }

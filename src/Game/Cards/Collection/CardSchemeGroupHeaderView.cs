@@ -27,3 +27,6 @@ public sealed class CardSchemeGroupHeaderView : HideableView
 
     public void UpdateCardCount(int unlocked, int total) => cardCountLabel.Text = $"{unlocked}/{total}";
 }
+
+[Authored]
+public sealed class CardSchemeGroupHeaderViewData : ViewDataTemplate;

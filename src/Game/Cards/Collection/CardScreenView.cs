@@ -159,3 +159,14 @@ public sealed class CardScreenView : LivingComponent, IScreenView
         scroller.UpdateVisibility(); // or the grid would be empty for a frame
     }
 }
+
+[Authored, ListedViewData]
+public sealed class CardScreenViewData : ViewDataTemplate
+{
+    [Authored]
+    public ScreenId screenId { get; private set; }
+
+    /// <summary>The card to which the game leads a player who wants a bigger fire.</summary>
+    [Authored]
+    public string defaultDumpsterPowerCardId { get; private set; } = "";
+}

@@ -7,3 +7,11 @@ public struct OpenGachaPayload(RewardResult[] rewards, RewardResult bonusReward)
     /// <summary><see cref="RewardResult.none"/> where the crate has no bonus.</summary>
     public RewardResult bonusReward = bonusReward;
 }
+
+/// <summary>Tells only that some crate was opened.</summary>
+public struct OpenGachaAction : IAction
+{
+    public readonly bool requireImmediateSave => true;
+
+    public readonly void Do() { }
+}

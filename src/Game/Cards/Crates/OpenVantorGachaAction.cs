@@ -1,5 +1,9 @@
 namespace Vantor;
 
+public delegate void OnOpenGachaHandler(OpenGachaPayload payload);
+
+public delegate void OnOpenTimerGachaHandler(long timestamp);
+
 /// <summary>Credits what a crate paid, and the power bonus on top of it.</summary>
 public struct OpenVantorGachaAction(
     VantorCurrencyManager currencyManager,

@@ -3,6 +3,9 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>Says whether a crate that is rolled without the server may pay this reward.</summary>
+public delegate bool FilterReward(IRewardData rewardData);
+
 /// <summary>A crate of the game. What it pays was rolled by the game server and waits in its dice bag.</summary>
 [DataProviderGenerator("VantorGachaRewardData", automap: true)]
 public class VantorGachaRewardData : GachaRewardData, IVantorStaticData

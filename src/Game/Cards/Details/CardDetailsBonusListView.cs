@@ -31,3 +31,6 @@ public sealed class CardDetailsBonusListView : ViewTemplate
         layoutGroup.ForceUpdateContents();
     }
 }
+
+[Authored]
+public sealed class CardDetailsBonusListViewData : ViewDataTemplate;

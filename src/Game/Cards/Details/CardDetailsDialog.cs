@@ -185,3 +185,9 @@ public sealed partial class CardDetailsDialog : CardDialog
         onLeftForPresentation?.Invoke();
     }
 }
+
+[Authored]
+public sealed class CardDetailsDialogData : ViewDataTemplate, IFtueHintDisplayViewData;
+
+[Authored]
+public sealed class CardDetailsDialogViewParameters : CardTagParameters;

@@ -49,3 +49,6 @@ public class CardUpgradeEffectView : ViewTemplate
         onComplete?.Invoke();
     }
 }
+
+[Authored]
+public sealed class CardUpgradeEffectViewData : ViewDataTemplate;

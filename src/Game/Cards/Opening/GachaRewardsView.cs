@@ -258,3 +258,6 @@ public sealed class GachaRewardsView : ViewTemplate
 
     private void Sound(string id) => services.audioController.PlaySFXSound(id);
 }
+
+[Authored]
+public sealed class GachaRewardsViewData : ViewDataTemplate;

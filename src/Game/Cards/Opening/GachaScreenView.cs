@@ -1,4 +1,14 @@
+using Tessaro.Engine;
+
 namespace Vantor;
+
+public enum GachaOpenSource
+{
+    Goal,
+    Store,
+    TimerGacha,
+    Breakpoint,
+}
 
 /// <summary>The screen of a crate's opening: first its results one by one, then all of them together.</summary>
 public sealed class GachaScreenView : HideableView, IScreenView
@@ -42,3 +52,6 @@ public sealed class GachaScreenView : HideableView, IScreenView
 
     private void Finish() => onGachaFlowOver?.Invoke();
 }
+
+[Authored]
+public sealed class GachaScreenViewData : ViewDataTemplate;

@@ -31,3 +31,6 @@ public sealed class GachaSlotView : ViewTemplate
 
     private static string Range(double min, double max) => min == max ? $"{max}" : $"{min}-{max}";
 }
+
+[Authored]
+public sealed class GachaSlotViewData : ViewDataTemplate;

@@ -110,3 +110,6 @@ public sealed class GachaSummaryView : ViewTemplate
         continueButton.Object.IsActiveSelf = true;
     }
 }
+
+[Authored]
+public sealed class GachaSummaryViewData : ViewDataTemplate;

@@ -30,3 +30,9 @@ public static class RewardReveal
         );
     }
 }
+
+/// <summary>A hand that taps on its parent's place.</summary>
+public sealed class HandView : ViewTemplate;
+
+[Authored]
+public sealed class HandViewData : ViewDataTemplate;

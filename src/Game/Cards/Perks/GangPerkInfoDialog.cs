@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -177,5 +178,91 @@ public sealed class GangPerkInfoDialog : ClosableDialog
         upgradeExplanationLabel.Text = services.viewDataManager.Get<GangPerkInfoDialogData>().topLevelLocId;
         section.LocalPosition = section.LocalPosition with { X = 0 };
         Array.ForEach(nextLevelParts, part => part.IsActiveSelf = false);
+    }
+}
+
+[Authored]
+public sealed class GangPerkInfoDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private PowerLook[] powers = [];
+
+    [Authored]
+    public LocalizableString upgradeExplanationLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString upgradeExplanationEventLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString upgradeExplanationSupportLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString upgradeExplanationEventSupportLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString topLevelLocId { get; private set; } = null!;
+
+    public PowerLook GetLook(string category) =>
+        Array.Find(powers, power => power.category == category)
+        ?? throw new NotImplementedException($"{nameof(GangPerkInfoDialog)} could not handle modifierCategoryId: {category}");
+}
+
+/// <summary>How <see cref="GangPerkInfoDialog"/> presents one power.</summary>
+[Authored]
+public sealed class PowerLook
+{
+    [Authored]
+    public string category { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString description { get; private set; } = null!;
+
+    /// <summary>Who is named as the source of the power when the dialog isn't about one card.</summary>
+    [Authored]
+    public LocalizableString character { get; private set; } = null!;
+
+    [Authored]
+    public Picture panel { get; private set; } = null!;
+
+    [Authored]
+    public Picture branding { get; private set; } = null!;
+
+    /// <summary>Stands before the bonus.</summary>
+    [Authored]
+    public Picture icon { get; private set; } = null!;
+
+    [Authored]
+    public Colour midTint { get; private set; }
+
+    [Authored]
+    public Colour lightTint { get; private set; }
+
+    /// <summary>The height of the dialog without its button.</summary>
+    [Authored]
+    public float height { get; private set; }
+}
+
+/// <summary>The least that falls out of the fire at one level of its power.</summary>
+public sealed class FireLevelView : Component
+{
+    [Authored]
+    private LocalizableString levelLocId = null!;
+
+    [Authored]
+    private Label levelLabel = null!;
+
+    [Authored]
+    private Label cardsLabel = null!;
+
+    [Authored]
+    private Label eggsLabel = null!;
+
+    /// <param name="rewardIds">The eggs first, then the cards.</param>
+    public void Init(int level, string[] rewardIds, ScreenServices services)
+    {
+        var least = Array.ConvertAll(rewardIds, id => services.dataManager.GetData<IRangeRewardData>(id).min);
+        levelLabel.Text = levelLocId.FormatLocalized(level);
+        eggsLabel.Text = $"{least.FirstOrDefault()}";
+        cardsLabel.Text = $"x{least.Skip(1).Sum()}";
     }
 }

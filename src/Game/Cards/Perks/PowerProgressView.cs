@@ -57,3 +57,6 @@ public sealed class PowerProgressView : ViewTemplate
         currentLevel?.AnchorMin = new Vector2(share, 0);
     }
 }
+
+[Authored]
+public sealed class PowerProgressViewData : ViewDataTemplate;

@@ -29,3 +29,6 @@ public sealed class SubBonusSlotView : BonusSlotView, IHideable
 
     public void Show() => Object.IsActiveSelf = true;
 }
+
+[Authored]
+public sealed class SubBonusSlotViewData : ViewDataTemplate;

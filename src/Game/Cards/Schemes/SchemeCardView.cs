@@ -2,6 +2,16 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public delegate void ViewStatsButtonPressHandler(VantorCurrency currency, CardViewData cardViewData);
+
+public enum SchemeCardState
+{
+    Automated = 0,
+    CanAutomate = 1,
+    NotInEpisode = 2,
+    Locked = 3,
+}
+
 /// <summary>The wide tile of a scheme card: the card, what its scheme earns, and the button that upgrades it.</summary>
 public sealed class SchemeCardView : HideableView, IPageable
 {
@@ -204,3 +214,12 @@ public sealed class SchemeCardView : HideableView, IPageable
         CardFlows.PresentUpgrade(services, card, onLeave: null);
     }
 }
+
+[Authored]
+public sealed class SchemeCardViewData : ViewDataTemplate;
+
+[Authored]
+public sealed class SchemeCardUpgradeEffectViewData : ViewDataTemplate;
+
+/// <summary>The upgrade effect in the size of a scheme's card.</summary>
+public sealed class SchemeCardUpgradeEffectView : CardUpgradeEffectView;

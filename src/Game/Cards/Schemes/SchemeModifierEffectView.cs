@@ -18,3 +18,6 @@ public sealed class SchemeModifierEffectView : SchemeStickerView
         Show(modifierData, text, viewDataManager);
     }
 }
+
+[Authored]
+public sealed class SchemeModifierEffectViewData : ViewDataTemplate;

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -41,4 +42,41 @@ public abstract class CardTagParameters : DataAsset
         {
             X = GetCardRarityParameterForRarityID(rarityID).cardTypeContainerXPosition,
         };
+}
+
+/// <summary>How the two tags of a card look for one rarity.</summary>
+[Authored]
+public sealed class CardRarityParameter
+{
+    [Authored]
+    public string rarityID { get; private set; } = null!;
+
+    [Authored]
+    public Colour rarityLabelColor { get; private set; }
+
+    [Authored]
+    public Colour rarityLabelBackgroundColor { get; private set; }
+
+    [Authored]
+    public float rarityContainerXPosition { get; private set; }
+
+    [Authored]
+    public float cardTypeContainerXPosition { get; private set; }
+}
+
+/// <summary>The tag that names a card's kind.</summary>
+[Authored]
+public sealed class CardTypeParameters
+{
+    [Authored]
+    public VantorCurrencyType cardType { get; private set; }
+
+    [Authored]
+    public LocalizableString cardTypeLocId { get; private set; } = new();
+
+    [Authored]
+    public Colour cardTypeLabelColor { get; private set; }
+
+    [Authored]
+    public Colour cardTypeBackgroundColor { get; private set; }
 }

@@ -2,6 +2,12 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public delegate void CardPressHandler(VantorCurrency currency, CardViewData cardViewData);
+
+/// <param name="card">The locked tile that was tapped.</param>
+/// <param name="cardViewData">Null for a placeholder.</param>
+public delegate void CardTooltipHandler(CardView card, CardViewData? cardViewData);
+
 /// <summary>
 /// The card tile, 220 by 316. Make it of a <see cref="CardViewData"/> or <see cref="CurrencyViewData"/>, call exactly one
 /// initialiser, then layer its <see cref="layerables"/> or <see cref="FlattenOntoLayerable"/> it.
@@ -255,4 +261,21 @@ public sealed partial class CardView : HideableView, IPageable
         else
             onTooltip?.Invoke(this, cardViewData);
     }
+}
+
+/// <summary>The tags of the card tile, also while it is locked.</summary>
+[Authored]
+public sealed class CardViewParameters : CardTagParameters
+{
+    [Authored]
+    public Colour rarityLabelBackgroundLockedColor { get; private set; }
+
+    [Authored]
+    public Colour rarityLabelLockedColor { get; private set; }
+
+    [Authored]
+    public Colour typeLabelBackgroundLockedColor { get; private set; }
+
+    [Authored]
+    public Colour typeLabelLockedColor { get; private set; }
 }

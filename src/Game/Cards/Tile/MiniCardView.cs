@@ -53,3 +53,6 @@ public sealed class MiniCardView : ViewTemplate
 
     private void SetGrey(float amount) => cardBackground.Grey = entityBacking.Grey = entitySprite.Grey = amount;
 }
+
+[Authored]
+public sealed class MiniCardViewData : ViewDataTemplate;

@@ -43,3 +43,6 @@ public sealed class UpgradeAttractView : ViewTemplate, IHideable
         anim.SetTrigger("Upgrade");
     }
 }
+
+[Authored]
+public sealed class UpgradeAttractViewData : ViewDataTemplate;

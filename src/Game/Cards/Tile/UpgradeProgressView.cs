@@ -73,3 +73,13 @@ public sealed class UpgradeProgressView : ViewTemplate
         progressLabel.Text = copies.Length <= RoomBesideIcon ? $"{shared.tmpCardOutlineIcon} {copies}" : copies;
     }
 }
+
+[Authored]
+public sealed class UpgradeProgressViewData : ViewDataTemplate
+{
+    [Authored]
+    public Picture barFillDefaultSprite { get; private set; } = null!;
+
+    [Authored]
+    public Picture barFillFullSprite { get; private set; } = null!;
+}

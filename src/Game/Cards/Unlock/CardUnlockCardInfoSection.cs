@@ -33,3 +33,18 @@ public sealed class CardUnlockCardInfoSection : GenericDialogSectionBase
         lifetime.After(titleEffectDuration, () => (confetti.IsActiveSelf, sparkles.IsActiveSelf) = (false, true));
     }
 }
+
+[Authored]
+public sealed class CardUnlockCardInfoSectionData : ViewDataTemplate;
+
+[Authored]
+public sealed class CardUnlockDialogTitleEffectViewData : ViewDataTemplate;
+
+/// <summary>The confetti behind a new card.</summary>
+public sealed class CardUnlockDialogTitleEffectView : ViewTemplate;
+
+[Authored]
+public sealed class CardUnlockSparkleViewData : ViewDataTemplate;
+
+/// <summary>Twinkles around a new card once the confetti has fallen.</summary>
+public sealed class CardUnlockSparkleView : ViewTemplate;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -109,3 +110,48 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
         };
     }
 }
+
+[Authored]
+public sealed class CardUnlockModifierSectionData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString schemeUpgradedLocId = null!;
+
+    [Authored]
+    private LocalizableString allSchemeLocId = null!;
+
+    [Authored]
+    private LocalizableString increasedLocId = null!;
+
+    [Authored]
+    private LocalizableString onceUpgradedLocId = null!;
+
+    [Authored]
+    private LocalizableString beerBonusLocId = null!;
+
+    [Authored]
+    private LocalizableString trashBonusLocId = null!;
+
+    [Authored]
+    private LocalizableString crystalBonusLocId = null!;
+
+    public string localizedSchemeUpgraded => schemeUpgradedLocId;
+
+    public string localizedAllSchemes => allSchemeLocId;
+
+    public string localizedIncreased => increasedLocId;
+
+    public string localizedOnceUpgraded => onceUpgradedLocId;
+
+    public string localizedBeerBonus => beerBonusLocId;
+
+    public string localizedTrashBonus => trashBonusLocId;
+
+    public string localizedCrystalBonus => crystalBonusLocId;
+}
+
+[Authored]
+public sealed class ModifierBonusEffectViewData : ViewDataTemplate;
+
+/// <summary>The confetti behind a total that has just grown.</summary>
+public sealed class ModifierBonusEffectView : ViewTemplate;

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
@@ -82,4 +84,94 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
         onPresentationFlowComplete?.Invoke();
         services.screenController.navBar.isGoalBeingClaimed = false;
     }
+}
+
+/// <summary>Tells the player that a card is theirs, and what it does.</summary>
+public sealed class CardUnlockDialog : GenericDialog
+{
+    private VantorCurrencyData currencyData = null!;
+
+    public event Action<VantorCurrencyData>? onCloseCardUnlockDialog;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        currencyData = card.cardData;
+        AddSpacer(45);
+        AddSection<CardUnlockCardInfoSection, CardUnlockCardInfoSectionData>().InitCard(card, services);
+        AddSpacer(80);
+        AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().Init(card, services);
+        AddSpacer(30);
+        var shared = services.shared;
+        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
+        AddSpacer(20);
+        FinalizeSections();
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CARD_UNLOCK_POPUP);
+    }
+
+    protected override void HandleClosePress()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        onCloseCardUnlockDialog?.Invoke(currencyData);
+    }
+}
+
+[Authored]
+public sealed class CardUnlockDialogData : ViewDataTemplate, IDialogViewData;
+
+/// <summary>Shows in a popup an effect that no scheme of this season can show.</summary>
+public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card)
+    : LivingPresentation(services)
+{
+    public override PresentationType presentationType => PresentationType.CardUnlock;
+
+    protected override void Begin() => DisplayModifierPresentationDialog();
+
+    private void DisplayModifierPresentationDialog() =>
+        ShowDialog<CardUnlockModifierPresentationPopup, CardUnlockModifierPresentationPopupData>(
+            (popup, close) =>
+            {
+                popup.Init(card, services);
+                popup.onClosePopup += close;
+            },
+            Complete
+        );
+}
+
+/// <summary>Shows how a card has raised a power, or a scheme of another season.</summary>
+public sealed class CardUnlockModifierPresentationPopup : GenericDialog
+{
+    public event Action? onClosePopup;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        AddSpacer(10);
+        AddSection<CardUnlockCardInfoSectionForPopup, CardUnlockCardInfoSectionForPopupData>().Init(card, services);
+        AddSpacer(120);
+        AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().InitForModifierPresentationPopup(card, services);
+        AddSpacer(30);
+        var shared = services.shared;
+        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
+        AddSpacer(20);
+        FinalizeSections();
+    }
+
+    public void HandleClosePopup()
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        onClosePopup?.Invoke();
+    }
+
+    protected override void HandleClosePress() => HandleClosePopup();
+}
+
+[Authored]
+public sealed class CardUnlockModifierPresentationPopupData : ViewDataTemplate, IDialogViewData;
+
+/// <summary>A new card at a season's end, where there are no schemes to show its effect on.</summary>
+public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, VantorCurrency card)
+    : CardUnlockPresentationBase(services, card)
+{
+    protected override void Begin() => ShowCardUnlockDialog(PresentationComplete);
 }

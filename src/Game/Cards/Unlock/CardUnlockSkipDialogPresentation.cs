@@ -1,5 +1,8 @@
 namespace Vantor;
 
+/// <summary>A card's effect is about to be shown on the schemes.</summary>
+public delegate void ShowModifierPresentationHandler();
+
 /// <summary>An upgraded card: only its effect.</summary>
 public sealed class CardUnlockSkipDialogPresentation(
     ScreenServices services,

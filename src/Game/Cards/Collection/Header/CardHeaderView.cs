@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -243,4 +244,46 @@ public sealed class CardHeaderView : ViewTemplate
         bar.Offset = bar.Offset with { Y = -depth };
         depth += isShown ? bar.Size.Y : 0;
     }
+}
+
+[Authored, ListedViewData]
+public class CardHeaderViewData : ViewDataTemplate
+{
+    [Authored]
+    public ScreenId screenId { get; private set; }
+
+    [Authored]
+    public LocalizableString titleLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString cardsFoundLabelLocId { get; private set; } = null!;
+}
+
+/// <summary>One half of the switch between this season and all seasons.</summary>
+public sealed class CardsHeaderDisplayButton : Component
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    public event Action<CardsEpisodeDisplayMode>? onPress;
+
+    [Authored]
+    public CardsEpisodeDisplayMode episodeDisplayMode { get; private set; }
+
+    public void Select() => button.SetOn(true);
+
+    public void Deselect() => button.SetOn(false);
+
+    public void Init() => button.onClick += () => onPress?.Invoke(episodeDisplayMode);
+}
+
+/// <summary>For a header that has its own way back to the alley, beside the navigation bar.</summary>
+public sealed class CloseCardsScreenButton : Component
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    public event Action? onPress;
+
+    public void Init() => button.onClick += () => onPress?.Invoke();
 }

@@ -80,3 +80,6 @@ public sealed class AssociatedCardSlotView : HideableView
         button.Disable();
     }
 }
+
+[Authored]
+public sealed class AssociatedCardSlotViewData : ViewDataTemplate;

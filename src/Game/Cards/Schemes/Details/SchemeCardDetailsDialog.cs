@@ -1,5 +1,6 @@
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -172,4 +173,14 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     }
 
     private void Leave() => HandleClosePress(playSound: false);
+}
+
+[Authored]
+public sealed class SchemeCardDetailsDialogData : ViewDataTemplate, IFtueHintDisplayViewData
+{
+    [Authored]
+    public LocalizableString notInEpisodeLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString notYetStartedLocId { get; private set; } = null!;
 }

@@ -66,3 +66,6 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
         slotCount++;
     }
 }
+
+[Authored]
+public sealed class SchemeDetailsAssociatedCardsViewData : ViewDataTemplate;

@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum CardsEpisodeDisplayMode
-{
-    CurrentEpisode = 0,
-    AllEpisodes = 1,
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IGacha : IReward
-{
-    IGachaData gachaData { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IGachaData : IRewardData
-{
-    GachaSlot[] gachaSlots { get; }
-}

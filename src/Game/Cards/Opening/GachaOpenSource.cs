@@ -1,9 +1,0 @@
-namespace Vantor;
-
-public enum GachaOpenSource
-{
-    Goal,
-    Store,
-    TimerGacha,
-    Breakpoint,
-}

@@ -1,9 +1,0 @@
-namespace Vantor;
-
-public enum SchemeCardState
-{
-    Automated = 0,
-    CanAutomate = 1,
-    NotInEpisode = 2,
-    Locked = 3,
-}

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-/// <summary>The confetti behind a new card.</summary>
-public sealed class CardUnlockDialogTitleEffectView : ViewTemplate;
