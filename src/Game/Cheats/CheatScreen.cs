@@ -1,3 +1,4 @@
+using System.Globalization;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -111,4 +112,67 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
         if (Stage.Get<Input>().WentDown(Key.Escape))
             Close();
     }
+}
+
+[Authored]
+public sealed class CheatScreenData : ViewDataTemplate;
+
+/// <summary>A tab of the <see cref="CheatScreen"/>, and the page that belongs to it.</summary>
+public sealed class CheatTabButton : Component
+{
+    [Authored]
+    private TzoButton tabButton = null!;
+
+    [Authored]
+    private SceneObject displayPanel = null!;
+
+    public event Action<CheatTabButton>? onPress;
+
+    public void Select() => Show(true);
+
+    public void Deselect() => Show(false);
+
+    public void HandlePress()
+    {
+        onPress?.Invoke(this);
+        Select();
+    }
+
+    protected override void OnCreated() => tabButton.onClick += HandlePress;
+
+    private void Show(bool isSelected)
+    {
+        displayPanel.IsActiveSelf = isSelected;
+        tabButton.SetOn(isSelected);
+    }
+}
+
+/// <summary>One cheat: a button, and the inputs that it reads. With input that makes no sense it does nothing.</summary>
+public abstract class CheatController : LivingComponent
+{
+    [Authored]
+    protected TzoButton button { get; private set; } = null!;
+
+    protected CheatScreen cheatScreen { get; private set; } = null!;
+
+    protected ScreenServices services { get; private set; } = null!;
+
+    protected VantorContent Content => services.screenController.content;
+
+    public virtual void Initialize(CheatScreen cheatScreen, ScreenServices services)
+    {
+        (this.cheatScreen, this.services) = (cheatScreen, services);
+        lifetime.Follow(button, nameof(button.onClick), () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+            DoCheat();
+        });
+    }
+
+    public abstract void DoCheat();
+
+    protected void Queue(IAction action) => services.actionManager.QueueAction(action);
+
+    protected static double? NumberIn(InputField field) =>
+        double.TryParse(field.Text, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : null;
 }

@@ -76,3 +76,11 @@ public static class RuntimeDataCacheUtility
     private static bool IsPlainName(string id) =>
         id.Length > 0 && id.All(letter => char.IsAsciiLetterOrDigit(letter) || letter is '_' or '-');
 }
+
+/// <summary>The ids of a server's content files.</summary>
+public record struct DataIdsCollection(List<string> contentIds, List<string> episodeIds, List<string> plotpointIds)
+{
+    public readonly IEnumerable<string> allEpisodicIds => episodeIds.Union(plotpointIds);
+
+    public void AppendEpisodeIds(IEnumerable<string> newEpisodeIds) => episodeIds = [.. episodeIds.Union(newEpisodeIds)];
+}

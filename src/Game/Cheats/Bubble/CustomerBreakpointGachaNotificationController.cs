@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Lists the rewards that it was last given, once a cheat has asked for its bubble.</summary>
@@ -38,3 +40,14 @@ public sealed class CustomerBreakpointGachaNotificationController : Notification
         return services.currencyManager.IsVantorCurrency(id) ? services.viewDataManager.OfCard(id).localizedShortName : id;
     }
 }
+
+public sealed class CustomerBreakpointGachaNotificationView : HomeNotificationViewBase
+{
+    [Authored]
+    private Label textlabel = null!;
+
+    public void UpdateLabel(string text) => textlabel.Text = text;
+}
+
+[Authored]
+public sealed class CustomerBreakpointGachaNotificationViewData : ViewDataTemplate;

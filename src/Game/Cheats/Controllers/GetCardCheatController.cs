@@ -31,3 +31,10 @@ public sealed class GetCardCheatController : CheatController
             Queue(new GetCardCheatAction(id, amount, services.currencyManager, services.timerService));
     }
 }
+
+public sealed class GetCardCheatAction(
+    string currencyId,
+    double amount,
+    ICurrencyManager currencyManager,
+    ITimerService timerService
+) : GetCurrencyCheatAction(currencyId, amount, currencyManager, timerService);

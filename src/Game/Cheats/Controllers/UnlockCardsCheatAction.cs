@@ -9,3 +9,8 @@ public sealed class UnlockCardsCheatAction(VantorCurrencyManager currencyManager
             currencyManager.AddCurrencyAmount(card.upgradeableId, 1);
     }
 }
+
+public sealed class UnlockCardsCheatController : CheatController
+{
+    public override void DoCheat() => Queue(new UnlockCardsCheatAction(services.currencyManager, services.timerService));
+}

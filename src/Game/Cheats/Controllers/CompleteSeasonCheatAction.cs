@@ -19,3 +19,12 @@ public sealed class CompleteSeasonCheatAction(Episode season, ITimerService time
         }
     }
 }
+
+public sealed class CompleteSeasonCheatController : CheatController
+{
+    public override void DoCheat()
+    {
+        if (Content.currentEpisode is { } season)
+            Queue(new CompleteSeasonCheatAction(season, services.timerService));
+    }
+}

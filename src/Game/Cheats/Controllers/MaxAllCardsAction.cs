@@ -20,3 +20,16 @@ public sealed class MaxAllCardsAction(VantorCurrencyManager currencyManager) : C
         }
     }
 }
+
+/// <summary>A change that only a server with the debug setting accepts.</summary>
+public abstract class CheatAction(ITimerService? timerService) : IAction
+{
+    public long timestamp = timerService?.GetUnixTimeStampInMilliseconds() ?? 0;
+
+    public abstract void Do();
+}
+
+public sealed class MaxAllCardCheatController : CheatController
+{
+    public override void DoCheat() => Queue(new MaxAllCardsAction(services.currencyManager));
+}

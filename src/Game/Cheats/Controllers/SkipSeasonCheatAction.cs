@@ -23,3 +23,12 @@ public sealed class SkipSeasonCheatAction(VantorContent content, Episode season,
         season.FireAscend();
     }
 }
+
+public sealed class SkipSeasonCheatController : CheatController
+{
+    public override void DoCheat()
+    {
+        if (services.screenController.currentEpisode is { } season)
+            Queue(new SkipSeasonCheatAction(Content, season, services.timerService));
+    }
+}

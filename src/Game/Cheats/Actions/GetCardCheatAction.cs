@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public sealed class GetCardCheatAction(
-    string currencyId,
-    double amount,
-    ICurrencyManager currencyManager,
-    ITimerService timerService
-) : GetCurrencyCheatAction(currencyId, amount, currencyManager, timerService);
