@@ -2,6 +2,24 @@ using System.Reflection;
 
 namespace Vantor;
 
+public enum CSVDataProviderType
+{
+    Id = 0,
+    NullableId = 1,
+    String = 2,
+    Long = 3,
+    ModifierArray = 4,
+    Bool = 5,
+    IdArray = 6,
+    Int = 7,
+    Enum = 8,
+    Double = 9,
+    DefaultArray = 10,
+    FloatArray = 11,
+    EnumArray = 12,
+    DoubleArray = 13,
+}
+
 /// <summary>How a field of a record is read from a sheet, as the line of source that does it.</summary>
 /// <param name="name">The column; for ids what they begin with, for modifiers whose targets they name.</param>
 /// <param name="id">The column of an id.</param>

@@ -1,5 +1,12 @@
 namespace Vantor;
 
+public enum GeneratorMode
+{
+    Both = 0,
+    CSV = 1,
+    FlatBuffer = 2,
+}
+
 /// <summary>Says which readers a generator writes for a record class.</summary>
 [AttributeUsage(AttributeTargets.Class | AttributeTargets.Struct)]
 public sealed class DataProviderGenerator(

@@ -3,6 +3,30 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
+public enum BufferDataProviderType
+{
+    String = 0,
+    StringArray = 1,
+    Long = 2,
+    Bool = 3,
+    Enum = 4,
+    Double = 5,
+    DoubleArray = 6,
+    Int = 7,
+    Array = 8,
+    LocalizeableString = 9,
+    FloatArray = 10,
+    ProviderArray = 11,
+    Provider = 12,
+}
+
+public enum FlatBufferMode
+{
+    ReadWrite = 0,
+    ReadOnly = 1,
+    WriteOnly = 2,
+}
+
 /// <summary>How a field of a record is read from a content file and written back, as the lines of source that do it.</summary>
 /// <param name="read">The table's accessor.</param>
 /// <param name="readFieldName">The argument that takes what was read.</param>

@@ -3,6 +3,49 @@ using System.Text;
 
 namespace Vantor;
 
+/// <summary>Tells which records arrived, and under which types they can now be found.</summary>
+public delegate void OnDataAdded(IDataManager dataManager, Type[] dataTypes, string[] ids);
+
+/// <summary>
+/// All content records of the running game, by type and id. A record added as T is found under T, under every
+/// interface of T and under T's direct base class. The first record of an id stays.
+/// </summary>
+public interface IDataManager
+{
+    event OnDataAdded? onDataAdded;
+
+    /// <summary>Starts empty, whatever was here before.</summary>
+    void Load(Action<IDataManager>? callback);
+
+    void Cleanup();
+
+    bool HasData<T>(string id);
+
+    bool HasData(string id, Type entityType);
+
+    /// <exception cref="DataNotFoundException">There is no such record.</exception>
+    T GetData<T>(string id);
+
+    IEnumerable<T> GetData<T>(Func<T, bool> predicate);
+
+    /// <exception cref="DataNotFoundException">One of the records is missing.</exception>
+    T[] GetDataForIds<T>(string[] ids);
+
+    T[] GetAllData<T>();
+
+    void AddData<T>(string id, T data);
+
+    void AddData(string id, object data, Type entityType);
+
+    void AddDataCollection<T>(string[] ids, T[] data);
+
+    void AddDataCollection(string[] ids, object[] data, Type entityType);
+
+    void RemoveData<T>(string id);
+
+    void RemoveAllData<T>();
+}
+
 /// <inheritdoc cref="IDataManager"/>
 public class DataManager : IDataManager
 {
@@ -120,4 +163,23 @@ public class DataManager : IDataManager
             Tables[type] = table = new(StringComparer.Ordinal);
         return table;
     }
+}
+
+public class DataException : Exception
+{
+    public DataException(string message)
+        : base(message) { }
+
+    public DataException(string message, Exception innerException)
+        : base(message, innerException) { }
+}
+
+public class DataNotFoundException(string message) : DataException(message);
+
+/// <summary>Makes a record out of what a file holds of it, and writes it back.</summary>
+public interface IDataProvider<S, in R, out W>
+{
+    S ReadData(R data);
+
+    W WriteData(S data);
 }

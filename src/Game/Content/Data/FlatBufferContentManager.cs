@@ -258,3 +258,6 @@ public class FlatBufferContentManager : IContentManager
     private static IEnumerable<string> EpisodeIdsOf(ContentData content) =>
         content.playthroughDatas.SelectMany(slot => slot.playthroughSeasonPairs).Select(pair => pair.seasonDataId);
 }
+
+/// <summary>A content file can't be read, or a record doesn't fit into one.</summary>
+public sealed class ContentFileException(string message) : Exception(message);

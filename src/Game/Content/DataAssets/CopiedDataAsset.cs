@@ -6,3 +6,6 @@ public class CopiedDataAsset<T, TInterface>(T record) : GenericDataAsset<T, TInt
 {
     public override void ResetId() => held = (T)Activator.CreateInstance(typeof(T), held)!;
 }
+
+public sealed class CorralConditionSetDataAsset(CorralConditionSetData record)
+    : CopiedDataAsset<CorralConditionSetData, CorralConditionSetData>(record);

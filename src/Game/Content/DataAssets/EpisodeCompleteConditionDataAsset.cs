@@ -6,3 +6,8 @@ public sealed class EpisodeCompleteConditionDataAsset(EpisodeCompleteConditionDa
 {
     IOfferConditionData IOfferConditionDataAsset.data => data;
 }
+
+public interface IOfferConditionDataAsset : IGuidReferenceableAsset
+{
+    IOfferConditionData data { get; }
+}

@@ -1,3 +1,5 @@
+using Google.FlatBuffers;
+
 namespace Vantor;
 
 /// <summary>
@@ -100,4 +102,54 @@ internal static class ContentFileFormats
 
     private static RecordSection<T> OneOrNone<T>(int slot, FlatBufferDataProvider<T> provider)
         where T : class, IStaticData => new(slot, provider, isRequired: false);
+}
+
+internal sealed class RecordsSection<T>(int slot, FlatBufferDataProvider<T> provider) : ContentFileSection<T>(slot, provider)
+    where T : class, IStaticData
+{
+    public override bool IsSingle => false;
+
+    public override IEnumerable<FiledRecord> Read(ContentTable root) => root.Tables(Slot).SelectMany(ReadRow);
+
+    public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)
+    {
+        if (records.Count == 0)
+            return null;
+
+        var rows = records.Select(record => Provider.WriteData(builder, (T)record)).ToArray();
+        builder.StartVector(4, rows.Length, 4);
+        foreach (var row in rows.Reverse())
+            builder.AddOffset(row);
+        return builder.EndVector().Value;
+    }
+}
+
+internal sealed class RecordSection<T>(int slot, FlatBufferDataProvider<T> provider, bool isRequired)
+    : ContentFileSection<T>(slot, provider)
+    where T : class, IStaticData
+{
+    public override bool IsSingle => true;
+
+    public override IEnumerable<FiledRecord> Read(ContentTable root)
+    {
+        var records = root.Table(Slot) is { } row ? ReadRow(row) : [];
+        if (records.Length == 0)
+            CheckOptional();
+        return records;
+    }
+
+    public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)
+    {
+        if (records.Count > 0)
+            return Provider.WriteData(builder, (T)records[0]);
+
+        CheckOptional();
+        return null;
+    }
+
+    private void CheckOptional()
+    {
+        if (isRequired)
+            throw new ContentFileException($"The file lacks its {typeof(T).Name}");
+    }
 }

@@ -1,3 +1,4 @@
+using Google.FlatBuffers;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -31,5 +32,49 @@ internal abstract class ContentFileSection<T>(int slot, FlatBufferDataProvider<T
         }
 
         return [];
+    }
+}
+
+/// <summary>What a slot of a content file's root holds.</summary>
+internal abstract class ContentFileSection(int slot)
+{
+    public int Slot => slot;
+
+    /// <summary>Whether the slot holds one record alone.</summary>
+    public abstract bool IsSingle { get; }
+
+    public abstract bool Takes(IStaticData record);
+
+    public abstract IEnumerable<FiledRecord> Read(ContentTable root);
+
+    /// <returns>The place of the slot's value in the builder; null leaves the slot out.</returns>
+    public abstract int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records);
+}
+
+/// <summary>What a kind of content file holds, in the order in which its records are filed.</summary>
+internal sealed class ContentFileFormat(params ContentFileSection[] sections)
+{
+    public IReadOnlyList<ContentFileSection> Sections => sections;
+
+    /// <exception cref="ContentFileException">The bytes are damaged. Nothing of them should be used.</exception>
+    public IReadOnlyList<FiledRecord> Read(byte[] bytes)
+    {
+        var root = new ContentBytes(bytes).Root;
+        return [.. sections.SelectMany(section => section.Read(root))];
+    }
+
+    public byte[] Write(Func<ContentFileSection, IReadOnlyList<IStaticData>> recordsOf)
+    {
+        var builder = new FlatBufferBuilder(1024);
+        var slots = new List<(int Slot, int Place)>();
+        foreach (var section in sections.OrderBy(section => section.Slot))
+            if (section.Write(builder, recordsOf(section)) is { } place)
+                slots.Add((section.Slot, place));
+
+        builder.StartTable(slots.Count == 0 ? 0 : slots[^1].Slot + 1);
+        foreach (var (slot, place) in Enumerable.Reverse(slots))
+            builder.AddOffset(slot, place, 0);
+        builder.Finish(builder.EndTable());
+        return builder.SizedByteArray();
     }
 }

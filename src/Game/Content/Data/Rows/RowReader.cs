@@ -49,3 +49,6 @@ internal sealed class RowReader<T>(ContentTable table) : Row<T>
 
     private int Int(int slot) => table.Has(slot, 4, out var at) ? Bytes.Int(at) : 0;
 }
+
+/// <summary>A row is of a kind that this version of the game doesn't know. It does without the row.</summary>
+internal sealed class UnknownRowException(string message) : Exception(message);

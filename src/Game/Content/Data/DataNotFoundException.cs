@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public class DataNotFoundException(string message) : DataException(message);

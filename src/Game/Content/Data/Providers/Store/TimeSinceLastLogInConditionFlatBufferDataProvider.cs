@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public sealed class TimeSinceLastLogInConditionFlatBufferDataProvider()
-    : ComparableOfferConditionFlatBufferDataProvider<TimeSinceLastLogInConditionData>(
-        (id, comparisonType, comparisonValue, dataName) => new(id, comparisonType, comparisonValue, dataName)
-    );

@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public sealed class GoalReadyToClaimPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<GoalReadyToClaimPlotpointSequenceData>(
-        (row, id, format, frames) =>
-            new(id, format, frames, row.Byte(4, scene => scene.slotIndex), row.Byte(5, scene => scene.goalIndex))
-    );

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public sealed class ManualTriggerPlotpointSequenceFlatBufferDataProvider()
-    : PlotpointSequenceFlatBufferDataProvider<ManualTriggerPlotpointSequenceData>(
-        (_, id, format, frames) => new(id, format, frames)
-    );

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class CorralConditionSetDataAsset(CorralConditionSetData record)
-    : CopiedDataAsset<CorralConditionSetData, CorralConditionSetData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AutomateBusinessesGoalDataAsset(AutomateBusinessesGoalData record)
-    : GoalDataAsset<AutomateBusinessesGoalData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AutomateSpecificBusinessGoalDataAsset(AutomateSpecificBusinessGoalData record)
-    : GoalDataAsset<AutomateSpecificBusinessGoalData>(record);

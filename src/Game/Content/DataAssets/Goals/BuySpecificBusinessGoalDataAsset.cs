@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class BuySpecificBusinessGoalDataAsset(BuySpecificBusinessGoalData record)
-    : GoalDataAsset<BuySpecificBusinessGoalData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class CollectCurrenciesOfRarityGoalDataAsset(CollectCurrenciesOfRarityGoalData record)
-    : GoalDataAsset<CollectCurrenciesOfRarityGoalData>(record);

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public sealed class CollectCurrencyGoalDataAsset(CollectCurrencyGoalData record) : GoalDataAsset<CollectCurrencyGoalData>(record);

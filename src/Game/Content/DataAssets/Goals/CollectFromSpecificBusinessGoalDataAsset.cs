@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class CollectFromSpecificBusinessGoalDataAsset(CollectFromSpecificBusinessGoalData record)
-    : GoalDataAsset<CollectFromSpecificBusinessGoalData>(record);

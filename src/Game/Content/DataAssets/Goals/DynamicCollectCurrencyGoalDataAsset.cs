@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class DynamicCollectCurrencyGoalDataAsset(DynamicCollectCurrencyGoalData record)
-    : GoalDataAsset<DynamicCollectCurrencyGoalData>(record);

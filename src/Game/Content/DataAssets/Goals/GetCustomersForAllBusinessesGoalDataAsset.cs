@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GetCustomersForAllBusinessesGoalDataAsset(GetCustomersForAllBusinessesGoalData record)
-    : GoalDataAsset<GetCustomersForAllBusinessesGoalData>(record);

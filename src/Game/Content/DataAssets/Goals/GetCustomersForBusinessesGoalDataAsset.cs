@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GetCustomersForBusinessesGoalDataAsset(GetCustomersForBusinessesGoalData record)
-    : GoalDataAsset<GetCustomersForBusinessesGoalData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GetCustomersForSpecificBusinessGoalDataAsset(GetCustomersForSpecificBusinessGoalData record)
-    : GoalDataAsset<GetCustomersForSpecificBusinessGoalData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GetTotalCustomersGoalDataAsset(GetTotalCustomersGoalData record)
-    : GoalDataAsset<GetTotalCustomersGoalData>(record);

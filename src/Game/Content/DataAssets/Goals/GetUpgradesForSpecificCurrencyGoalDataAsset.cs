@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GetUpgradesForSpecificCurrencyGoalDataAsset(GetUpgradesForSpecificCurrencyGoalData record)
-    : GoalDataAsset<GetUpgradesForSpecificCurrencyGoalData>(record);

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IGoalDataAsset : IGuidReferenceableAsset
-{
-    IGoalData data { get; }
-}

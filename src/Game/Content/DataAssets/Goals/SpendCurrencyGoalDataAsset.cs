@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public sealed class SpendCurrencyGoalDataAsset(SpendCurrencyGoalData record) : GoalDataAsset<SpendCurrencyGoalData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class UpgradeAnyCurrencyGoalDataAsset(UpgradeAnyCurrencyGoalData record)
-    : GoalDataAsset<UpgradeAnyCurrencyGoalData>(record);

@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public sealed class VantorUpgradeCurrencyOfTypeGoalDataAsset(VantorUpgradeCurrencyOfTypeGoalData record)
-    : GoalDataAsset<VantorUpgradeCurrencyOfTypeGoalData>(record)
-{
-    public override void ResetId() { }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IOfferConditionDataAsset : IGuidReferenceableAsset
-{
-    IOfferConditionData data { get; }
-}

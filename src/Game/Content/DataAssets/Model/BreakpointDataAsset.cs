@@ -1,5 +1,0 @@
-namespace Vantor;
-
-public sealed class BreakpointDataAsset(BreakpointData record)
-    : CopiedDataAsset<BreakpointData, IBreakpointData>(record),
-        IBreakpointDataAsset;

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class BusinessBalanceDataAsset(BusinessBalanceData record)
-    : CopiedDataAsset<BusinessBalanceData, IBusinessBalanceData>(record);

@@ -1,5 +1,0 @@
-namespace Vantor;
-
-public sealed class CharacterDataAsset(CharacterData record)
-    : CopiedDataAsset<CharacterData, ICharacterData>(record),
-        ICharacterDataAsset;

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IBreakpointDataAsset : IGuidReferenceableAsset
-{
-    IBreakpointData data { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IBreakpointSequenceDataAsset : IGuidReferenceableAsset
-{
-    IBreakpointSequenceData data { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IBusinessDataAsset : IGuidReferenceableAsset
-{
-    IBusinessData data { get; }
-}

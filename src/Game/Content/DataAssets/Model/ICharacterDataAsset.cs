@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface ICharacterDataAsset : IGuidReferenceableAsset
-{
-    ICharacterData data { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IContentDataAsset : IGuidReferenceableAsset
-{
-    IContentData data { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface ICurrencyDataAsset : IGuidReferenceableAsset
-{
-    ICurrencyData data { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IExchangeRateDataAsset : IGuidReferenceableAsset
-{
-    IExchangeRateData data { get; }
-}

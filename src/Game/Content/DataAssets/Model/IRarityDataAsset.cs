@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IRarityDataAsset : IGuidReferenceableAsset
-{
-    IRarityData data { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface ISeasonDataAsset : IGuidReferenceableAsset
-{
-    ISeasonData data { get; }
-}

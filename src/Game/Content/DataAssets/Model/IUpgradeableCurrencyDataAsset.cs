@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IUpgradeableCurrencyDataAsset : IGuidReferenceableAsset
-{
-    IUpgradeableCurrencyData data { get; }
-}

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public sealed class SeasonDataAsset(SeasonData record) : CopiedDataAsset<SeasonData, ISeasonData>(record), ISeasonDataAsset;

@@ -1,5 +1,0 @@
-namespace Vantor;
-
-public sealed class UpgradeableCurrencyDataAsset(UpgradeableCurrencyData record)
-    : CopiedDataAsset<UpgradeableCurrencyData, IUpgradeableCurrencyData>(record),
-        IUpgradeableCurrencyDataAsset;

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AscensionRewardDataAsset(AscensionRewardData record)
-    : CopiedDataAsset<AscensionRewardData, AscensionRewardData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class DynamicCurrencyRewardDataAsset(DynamicCurrencyRewardData record)
-    : RewardDataAsset<DynamicCurrencyRewardData>(record);

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IRewardDataAsset : IGuidReferenceableAsset
-{
-    IRewardData data { get; }
-}

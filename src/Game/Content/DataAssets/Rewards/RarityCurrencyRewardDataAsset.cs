@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class RarityCurrencyRewardDataAsset(RarityCurrencyRewardData record)
-    : RewardDataAsset<RarityCurrencyRewardData>(record);

@@ -1,5 +1,0 @@
-namespace Vantor;
-
-public sealed class TypeRarityCurrencyRewardDataAsset(TypeRarityCurrencyRewardData record)
-    : GenericDataAsset<TypeRarityCurrencyRewardData, IRewardData>(record),
-        IRewardDataAsset;

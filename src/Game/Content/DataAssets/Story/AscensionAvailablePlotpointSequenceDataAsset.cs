@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AscensionAvailablePlotpointSequenceDataAsset(AscensionAvailablePlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<AscensionAvailablePlotpointSequenceData>(record);

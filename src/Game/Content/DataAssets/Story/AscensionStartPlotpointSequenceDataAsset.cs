@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AscensionStartPlotpointSequenceDataAsset(AscensionStartPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<AscensionStartPlotpointSequenceData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AutomationAvailablePlotpointSequenceDataAsset(AutomationAvailablePlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<AutomationAvailablePlotpointSequenceData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class EpisodeStartPlotpointSequenceDataAsset(EpisodeStartPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<EpisodeStartPlotpointSequenceData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GoalClaimedPlotpointSequenceDataAsset(GoalClaimedPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<GoalClaimedPlotpointSequenceData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class GoalReadyToClaimPlotpointSequenceDataAsset(GoalReadyToClaimPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<GoalReadyToClaimPlotpointSequenceData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class ManualTriggerPlotpointSequenceDataAsset(ManualTriggerPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<ManualTriggerPlotpointSequenceData>(record);

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class NumGoalsClaimedPlotpointSequenceDataAsset(NumGoalsClaimedPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<NumGoalsClaimedPlotpointSequenceData>(record);

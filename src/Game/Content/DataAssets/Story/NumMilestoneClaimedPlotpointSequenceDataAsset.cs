@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class NumMilestoneClaimedPlotpointSequenceDataAsset(NumMilestoneClaimedPlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<NumMilestoneClaimedPlotpointSequenceData>(record);

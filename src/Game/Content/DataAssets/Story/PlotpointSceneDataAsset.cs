@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class PlotpointSceneDataAsset(PlotpointSceneData record)
-    : CopiedDataAsset<PlotpointSceneData, PlotpointSceneData>(record);

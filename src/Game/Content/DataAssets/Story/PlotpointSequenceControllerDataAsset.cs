@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class PlotpointSequenceControllerDataAsset(PlotpointSequenceControllerData record)
-    : CopiedDataAsset<PlotpointSequenceControllerData, PlotpointSequenceControllerData>(record);

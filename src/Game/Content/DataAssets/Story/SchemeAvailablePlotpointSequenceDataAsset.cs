@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class SchemeAvailablePlotpointSequenceDataAsset(SchemeAvailablePlotpointSequenceData record)
-    : PlotpointSequenceDataAsset<SchemeAvailablePlotpointSequenceData>(record);
