@@ -3,6 +3,13 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>Runs the timed events.</summary>
+public interface IEventManager
+{
+    /// <summary>Whether an event's title screen is shown. Nothing is presented to the player meanwhile.</summary>
+    bool IsEventTitleScreenActive { get; }
+}
+
 /// <summary>
 /// Knows which timed events there are. In the alley it asks the server now and then; inside an event it waits for the end.
 /// Its other parts lead into an event and out of it, and collect the prizes.

@@ -3,6 +3,13 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public enum GoalMilestoneState
+{
+    Inactive = 0,
+    Current = 1,
+    Complete = 2,
+}
+
 /// <summary>The mark on a prize: a padlock until it is won, then a check mark.</summary>
 public sealed class GoalMilestoneView : ViewTemplate
 {
@@ -36,4 +43,11 @@ public sealed class GoalMilestoneView : ViewTemplate
             spriteRenderer.Object.IsActiveSelf = !goalCompleteObject.IsActiveSelf;
         }
     }
+}
+
+[Authored]
+public sealed class GoalMilestoneViewData : ViewDataTemplate
+{
+    /// <summary>Marks a prize that is still to be won.</summary>
+    public Picture inactiveMilestoneSprite = null!;
 }

@@ -101,3 +101,6 @@ public sealed class VantorEventMilestoneCompletePresentation(
         report?.Invoke(this);
     }
 }
+
+/// <summary>Where a graphic stood in the draw order before it was lifted.</summary>
+public readonly record struct HighlightedRendererInfo(Graphic renderer, int sortingOrder, int sortingLayer);

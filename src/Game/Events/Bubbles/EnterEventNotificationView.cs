@@ -1,6 +1,7 @@
 using System.Globalization;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -112,4 +113,21 @@ public sealed class EnterEventNotificationView : HomeNotificationViewBase
         else
             onEventEnded?.Invoke();
     }
+}
+
+[Authored]
+public sealed class EnterEventNotificationViewData : ViewDataTemplate
+{
+    /// <summary>Takes the number of the season to reach.</summary>
+    public LocalizableString reachEpisodeLabelLoc = null!;
+
+    [Authored]
+    private LocalizableString comingSoonLabelLoc = null!;
+
+    [Authored]
+    private LocalizableString eventLabelLoc = null!;
+
+    public string localizedComingSoon => comingSoonLabelLoc;
+
+    public string localizedEvent => eventLabelLoc;
 }

@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>Keeps the one bubble of the events: the way home, the waiting prizes, or the way to the next event.</summary>
@@ -106,4 +109,33 @@ public sealed class EventNotificationController : NotificationControllerBase
         shown = bubble;
         return bubble;
     }
+}
+
+/// <summary>Leads from an event back to the alley.</summary>
+public sealed class LeaveEventNotificationView : HomeNotificationViewBase
+{
+    [Authored]
+    private Label backToMainLabel = null!;
+
+    public event Action? onLeaveEventPress;
+
+    public void Init(ScreenServices services)
+    {
+        Init();
+        backToMainLabel.Text = services.viewDataManager.Get<LeaveEventNotificationViewData>().localizedBackToMain;
+        onPress += _ =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+            onLeaveEventPress?.Invoke();
+        };
+    }
+}
+
+[Authored]
+public sealed class LeaveEventNotificationViewData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString backToMainLabelLoc = null!;
+
+    public string localizedBackToMain => backToMainLabelLoc;
 }

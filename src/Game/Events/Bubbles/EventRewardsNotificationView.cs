@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -82,4 +83,18 @@ public sealed class EventRewardsNotificationView : HomeNotificationViewBase
                 SetReady(hasLoaded);
         });
     }
+}
+
+[Authored]
+public sealed class EventRewardsNotificationViewData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString collectRewardsTopLabelLoc = null!;
+
+    [Authored]
+    private LocalizableString collectRewardsBottomLabelLoc = null!;
+
+    public string localizedCollectRewardsTop => collectRewardsTopLabelLoc;
+
+    public string localizedCollectRewardsBottom => collectRewardsBottomLabelLoc;
 }

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -58,4 +59,21 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
                     presentations.InitCardUnlockPresentation(rewards, rewardResultCached: true, null, null);
             }));
     }
+}
+
+[Authored]
+public sealed class VantorCollectEventRewardsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString titleLoc = null!;
+
+    [Authored]
+    private LocalizableString collectButtonLocId = null!;
+
+    public Colour dialogPanelTint = Colour.Parse("#683CB5");
+    public Colour dialogPanelDarkTint = Colour.Parse("#20103B");
+
+    public string localizedTitle => titleLoc;
+
+    public string localizedCollectButton => collectButtonLocId;
 }

@@ -1,5 +1,7 @@
 namespace Vantor;
 
+public delegate void OnClaimEventRewardsBackendResponseHandler(EventRewardPayload payload);
+
 /// <summary>Pays what an event has earned: the prizes of its milestones and those of its leaderboard.</summary>
 public sealed class VantorEventClaimRewardAction : IAction
 {
@@ -76,3 +78,5 @@ public sealed class VantorEventClaimRewardAction : IAction
             VantorRandomizer.Randomize(reward.min, reward.max, timestamp * (index + VantorRandomizer.SEED_MODIFIER))
         );
 }
+
+public readonly record struct EventRewardPayload(RewardResult[] rewards, bool isGacha);

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -88,4 +89,16 @@ public abstract class VantorEventDialog : GenericDialog
         AddSpacer(40);
         return section;
     }
+}
+
+/// <summary>What the dialogs of all events have in common.</summary>
+[Authored]
+public sealed class VantorEventSharedDialogData : DataAsset, IViewData
+{
+    public Picture tintableTitlePanelSprite = null!;
+    public LocalizableString rewardMilestoneLocId = null!;
+    public LocalizableString rewardBonusLocId = null!;
+    public LocalizableString rewardAmountLocId = null!;
+
+    public AssetReferencePrefab GetAssetReference() => new();
 }

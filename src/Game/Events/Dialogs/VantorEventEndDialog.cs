@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>Tells the player inside an event that its time is up.</summary>
@@ -24,4 +27,23 @@ public sealed class VantorEventEndDialog : VantorEventDialog
         _audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         onButtonPress?.Invoke();
     }
+}
+
+[Authored]
+public sealed class VantorEventEndDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString eventEndedSubHeaderLocId = null!;
+
+    [Authored]
+    private LocalizableString eventEndedContentLocId = null!;
+
+    [Authored]
+    private LocalizableString eventEndedButtonLocId = null!;
+
+    public string localizedEventEndedSubHeader => eventEndedSubHeaderLocId;
+
+    public string localizedEventEndedContent => eventEndedContentLocId;
+
+    public string localizedEventEndedButton => eventEndedButtonLocId;
 }

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -38,4 +39,13 @@ public sealed partial class VantorEventEntryDialog : VantorEventDialog
             section.gameObject.IsActiveSelf = Transform.Parent!.Size.Y >= LeastWindowForPlan;
         base.FitToSections();
     }
+}
+
+[Authored]
+public sealed class VantorEventEntryDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString entryButtonLocId = null!;
+
+    public string localizedEntryButton => entryButtonLocId;
 }

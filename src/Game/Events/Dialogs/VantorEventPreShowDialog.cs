@@ -1,4 +1,6 @@
 using System.Globalization;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -26,4 +28,12 @@ public sealed class VantorEventPreShowDialog : VantorEventDialog
         var zoneName = zone.IsDaylightSavingTime(start) ? zone.DaylightName : zone.StandardName;
         return (local.ToString("dddd, MMMM dd", CultureInfo.InvariantCulture), $"{hour} {zoneName}");
     }
+}
+
+[Authored]
+public sealed class VantorEventPreShowDialogData : ViewDataTemplate, IDialogViewData
+{
+    public Colour preShowDialogHeaderTextTint = Colour.White;
+    public LocalizableString preShowDialogHeaderLoc = null!;
+    public LocalizableString preShowDialogSubHeaderLoc = null!;
 }

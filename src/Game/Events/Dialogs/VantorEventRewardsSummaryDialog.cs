@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>The prizes of the event being played, and which of them are won.</summary>
@@ -18,3 +20,6 @@ public sealed class VantorEventRewardsSummaryDialog : VantorEventDialog
         FinalizeSections();
     }
 }
+
+[Authored]
+public sealed class VantorEventRewardsSummaryDialogData : ViewDataTemplate, IDialogViewData;

@@ -97,3 +97,6 @@ public sealed class EventRewardMiniCardView : HideableView, IPageable
             : null;
     }
 }
+
+[Authored]
+public sealed class EventRewardMiniCardViewData : ViewDataTemplate;

@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -46,4 +47,13 @@ public sealed class VantorEventCountdownSection : GenericDialogSectionBase
         (timeLeftText.Text, eventData) = ("", null);
         onCountdownComplete?.Invoke();
     }
+}
+
+[Authored]
+public sealed class VantorEventCountdownSectionData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString endsInLabelLocId = null!;
+
+    public string localizedEndsInLabel => endsInLabelLocId;
 }

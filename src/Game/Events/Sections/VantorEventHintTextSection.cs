@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -23,4 +24,13 @@ public sealed class VantorEventHintTextSection : VantorEventTextSection
         (headerLabel.Text, headerPanel.Colour) = (sectionData.localizedHeaderLabel, headerPanelTint);
         Init(text, textColor, subPanelTint, tmp.FontSize, paddingAroundText);
     }
+}
+
+[Authored]
+public sealed class VantorEventHintTextSectionData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString headerLabelLocId = null!;
+
+    public string localizedHeaderLabel => headerLabelLocId;
 }

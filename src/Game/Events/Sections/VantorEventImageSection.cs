@@ -16,3 +16,12 @@ public sealed class VantorEventImageSection : GenericDialogSectionBase
         height = picture is null ? 0 : image.Transform.Size.Y;
     }
 }
+
+[Authored]
+public sealed class VantorEventImageSectionData : ViewDataTemplate;
+
+[Authored]
+public sealed class VantorEventLargeButtonData : GenericDialogButtonBaseData;
+
+[Authored]
+public sealed class VantorEventTitleSectionData : ViewDataTemplate;

@@ -73,3 +73,15 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
         pop.Play($"Pop{place}");
     }
 }
+
+/// <summary>A check mark for a prize that is won, a padlock for one that isn't.</summary>
+public sealed class VantorEventRewardsMilestoneCheckbox : Component
+{
+    [Authored]
+    private SceneObject @checked = null!;
+
+    [Authored]
+    private SceneObject @unchecked = null!;
+
+    public void SetState(bool isChecked) => (@checked.IsActiveSelf, @unchecked.IsActiveSelf) = (isChecked, !isChecked);
+}

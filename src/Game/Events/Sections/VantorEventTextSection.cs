@@ -18,3 +18,6 @@ public class VantorEventTextSection : GenericDialogSectionBase
         height = tmp.Transform.Size.Y + 2 * paddingAroundText; // the panel stretches with the section
     }
 }
+
+[Authored]
+public sealed class VantorEventTextSectionData : ViewDataTemplate;

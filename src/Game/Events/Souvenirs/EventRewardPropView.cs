@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -29,3 +30,54 @@ public sealed class EventRewardPropView : ViewTemplate
         playing.After(effect.seconds, playing.End + onComplete);
     }
 }
+
+[Authored]
+public sealed class EventRewardPropViewData : ViewDataTemplate
+{
+    [Authored]
+    private string currencyId = "";
+
+    [Authored]
+    private bool showAlways;
+
+    [Authored]
+    private bool hideOnCurrencyAwarded;
+
+    /// <summary>The number of the card that the prop stands for.</summary>
+    public string CurrencyId() => currencyId;
+
+    public bool ShowAlways() => showAlways;
+
+    /// <summary>True for a prop that marks something still to be won. It disappears when the player gets the card.</summary>
+    public bool HideOnCurrencyAwarded() => hideOnCurrencyAwarded;
+}
+
+/// <summary>The sparkles around a new souvenir.</summary>
+public sealed class EventRewardPropEffectView : ViewTemplate
+{
+    [Authored]
+    private Skeleton animation = null!;
+
+    [Authored]
+    private float horizontalOffset;
+
+    [Authored]
+    private float verticalOffset;
+
+    [Authored]
+    private float scaleOffset = 1;
+
+    [Authored]
+    public bool isBehind { get; private set; } = true;
+
+    public float seconds => animation.Clips[0].Length;
+
+    public void InitForSchemeCharactersUnlock(float characterHeight, float characterScale)
+    {
+        Transform.Offset = new Vector2(horizontalOffset, characterHeight + verticalOffset);
+        Transform.LocalScale = new Vector3(scaleOffset * characterScale);
+    }
+}
+
+[Authored]
+public sealed class EventRewardPropEffectViewData : ViewDataTemplate;

@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -142,4 +143,23 @@ public sealed class EventRewardView : HideableView
             (Transform.WorldBounds.Top - scroller.Transform.WorldBounds.Top) / Transform.WorldBounds.Height * Transform.Size.Y;
         backgroundContainer.Offset = new Vector2(0, -Math.Clamp(scrolled * parallaxBackgroundSpeed, 0, largestParallax));
     }
+}
+
+[Authored]
+public sealed class EventRewardViewData : ViewDataTemplate
+{
+    [Authored("prop")]
+    private List<EventRewardPropViewData> eventRewardPropsViewData = [];
+
+    [Authored]
+    private LocalizableString titleLocId = null!;
+
+    [Authored]
+    private LocalizableString unlockLocId = null!;
+
+    public string localizedTitle => titleLocId;
+
+    public string localizedUnlock => unlockLocId;
+
+    public IReadOnlyList<EventRewardPropViewData> eventRewardsPropsViewData() => eventRewardPropsViewData;
 }

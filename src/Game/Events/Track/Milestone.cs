@@ -31,3 +31,36 @@ public sealed class Milestone
 
     public float normalizedProgress => Math.Clamp((float)(currencyProgression / milestoneData.amount), 0, 1);
 }
+
+[DataProviderGenerator]
+public sealed class MilestoneData
+{
+    /// <summary>What this milestone alone asks for.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public double amount { get; set; } = -1;
+
+    [field: CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
+    public string rewardId { get; set; } = "";
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public bool newTag { get; set; }
+
+    public static MilestoneData Create() => new();
+
+    public Milestone CreateMilestone(MilestoneTrack milestoneTrack, double milestoneStartCurrency, int displayIndex) =>
+        new(this, milestoneTrack, milestoneStartCurrency, displayIndex);
+}
+
+public sealed class InvalidMilestoneException : Exception
+{
+    public InvalidMilestoneException(string message)
+        : base(message) { }
+
+    public InvalidMilestoneException(Milestone milestone, string message)
+        : base(message) => this.milestone = milestone;
+
+    public InvalidMilestoneException(string message, Exception innerException)
+        : base(message, innerException) { }
+
+    public Milestone? milestone { get; }
+}

@@ -2,6 +2,9 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <param name="milestone">Null when the track has passed its last one.</param>
+public delegate void OnMilestoneUpdateDelegate(Milestone? milestone);
+
 /// <summary>Milestones laid end to end. Every gain of the event's currency moves the player along them.</summary>
 public sealed class MilestoneTrack
 {

@@ -1,5 +1,7 @@
 namespace Vantor;
 
+public delegate void ActionMilestoneChanged(int newIndex);
+
 /// <summary>Moves on to the next milestone. Its prize is paid after the event.</summary>
 public sealed class VantorEventCompleteMilestoneAction(int activeIndex, MilestoneTrack milestoneTrack, ITimerService timerService)
     : IAction

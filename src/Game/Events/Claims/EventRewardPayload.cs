@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public readonly record struct EventRewardPayload(RewardResult[] rewards, bool isGacha);
