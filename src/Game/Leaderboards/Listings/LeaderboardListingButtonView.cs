@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -28,4 +29,11 @@ public sealed class LeaderboardListingButtonView : HideableView, ILeaderboardLis
     }
 
     public void HandleMoveButtonPressed() => OnMoveButtonPressed?.Invoke();
+}
+
+[Authored]
+public sealed class LeaderboardListingButtonViewData : ViewDataTemplate
+{
+    public LocalizableString moveTopLoc = null!;
+    public LocalizableString moveBottomLoc = null!;
 }

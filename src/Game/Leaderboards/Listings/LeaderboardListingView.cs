@@ -3,6 +3,14 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>A row of a leaderboard's list. It is hidden while it is scrolled out of sight.</summary>
+public interface ILeaderboardListingView : IView, IHideable
+{
+    ILayerable layerableElements { get; }
+
+    ILayerable layerableText { get; }
+}
+
 /// <summary>The row of one contestant: place, avatar, name, score, and the prize that the place would win.</summary>
 public sealed class LeaderboardListingView : HideableView, ILeaderboardListingView
 {
@@ -109,4 +117,14 @@ public sealed class LeaderboardListingView : HideableView, ILeaderboardListingVi
         nameLabel.Colour = colours.playerNameLabelColor;
         placementLabel.Colour = placementFrame.Picture is null ? colours.playerNameLabelColor : colours.playerRankingNumberColor;
     }
+}
+
+[Authored]
+public sealed class LeaderboardListingViewData : ViewDataTemplate
+{
+    public Picture goldFrameSprite = null!;
+    public Picture silverFrameSprite = null!;
+    public Picture bronzeFrameSprite = null!;
+    public Picture othersBGSprite = null!;
+    public Picture playerBGSprite = null!;
 }

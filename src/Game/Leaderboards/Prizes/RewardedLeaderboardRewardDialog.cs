@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -76,4 +77,15 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
         if (isPlayers)
             userBracketRectTransform = gap.Transform;
     }
+}
+
+[Authored]
+public sealed class RewardedLeaderboardRewardDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored("leaderboardRewardsLoc")]
+    public LocalizableString LeaderboardRewardsLoc { get; private set; } = null!;
+
+    /// <summary>{0} is the last place that wins something.</summary>
+    [Authored("placeToEarnLoc")]
+    public LocalizableString PlaceToEarnLoc { get; private set; } = null!;
 }

@@ -1,6 +1,15 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
+
+/// <summary>Where a bracket's prizes are shown, which decides the banners above them.</summary>
+public enum RewardViewType
+{
+    PreEvent = 0,
+    Collection = 1,
+    FullListView = 2,
+}
 
 /// <summary>The prizes of one range of places, page by page, under a banner that names the range.</summary>
 public sealed class RewardedLeaderboardRewardsSection : PagedPrizesSection
@@ -107,4 +116,14 @@ public sealed class RewardedLeaderboardRewardsSection : PagedPrizesSection
             X = type is RewardViewType.Collection ? RANK_OBJECT_ADJUSTED_POS : RANK_OBJECT_CENTERED_POS,
         };
     }
+}
+
+[Authored]
+public sealed class RewardedLeaderboardRewardsSectionData : ViewDataTemplate
+{
+    public int elementsPerPage = 3;
+    public bool enforceStaticPageIndexes = true;
+
+    [Authored("noRewardsLoc")]
+    public LocalizableString NoRewardsLoc { get; private set; } = null!;
 }

@@ -1,4 +1,6 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
+using static Vantor.RewardedLeaderboardTierDivisionDialog;
 
 namespace Vantor;
 
@@ -76,3 +78,79 @@ public sealed class RewardedLeaderboardTierDivisionDialog : VantorEventDialog
             _ => data.SameTier,
         };
 }
+
+[Authored]
+public sealed class RewardedLeaderboardTierDivisionData : ViewDataTemplate, IDialogViewData
+{
+    [Authored("sameTier")]
+    public LocalizableString SameTier { get; private set; } = null!;
+
+    [Authored("startingTier")]
+    public LocalizableString StartingTier { get; private set; } = null!;
+
+    [Authored("newDivision")]
+    public LocalizableString NewDivision { get; private set; } = null!;
+
+    [Authored("newTier")]
+    public LocalizableString NewTier { get; private set; } = null!;
+
+    [Authored("tierDrop")]
+    public LocalizableString TierDrop { get; private set; } = null!;
+
+    [Authored("keepPlayingToClimb")]
+    public LocalizableString KeepPlayingToClimb { get; private set; } = null!;
+
+    /// <summary>{0} is the tier's name.</summary>
+    [Authored("keepPlayingToCompete")]
+    public LocalizableString KeepPlayingToCompete { get; private set; } = null!;
+
+    [Authored("continueText")]
+    public LocalizableString ContinueText { get; private set; } = null!;
+
+    [Authored("tierJumpUpArrow")]
+    public Picture TierJumpUpArrow { get; private set; } = null!;
+
+    [Authored("tierFallDownArrow")]
+    public Picture TierFallDownArrow { get; private set; } = null!;
+}
+
+/// <summary>The badge of the player's tier, falling onto a drum that bears its name.</summary>
+public sealed class TierDivisionImageSection : GenericDialogSectionBase
+{
+    private const float RaysAfterDrop = 0.4f;
+
+    [Authored]
+    private Sprite panel = null!;
+
+    [Authored]
+    private Sprite rays = null!;
+
+    [Authored]
+    private Sprite tierIcon = null!;
+
+    [Authored]
+    private Sprite tierJumpArrow = null!;
+
+    [Authored]
+    private Label text = null!;
+
+    public void Init(
+        RewardedLeaderboardTierDivisionData data,
+        LeaderboardTierAssets? tier,
+        string tierName,
+        Colour panelTint,
+        TierJumpArrow arrow
+    )
+    {
+        panel.Colour = panelTint;
+        text.Text = tierName;
+        tierIcon.Picture = tier?.tierIconSprite ?? tierIcon.Picture;
+        tierJumpArrow.Object.IsActiveSelf = arrow is not TierJumpArrow.None;
+        tierJumpArrow.Picture = arrow is TierJumpArrow.Down ? data.TierFallDownArrow : data.TierJumpUpArrow;
+        if (arrow is TierJumpArrow.Down)
+            (rays.Grey, rays.Alpha) = (1, RaysAfterDrop);
+    }
+}
+
+[Authored]
+public sealed class TierDivisionImageSectionData : ViewDataTemplate;
