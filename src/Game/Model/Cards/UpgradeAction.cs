@@ -1,5 +1,7 @@
 namespace Vantor;
 
+public delegate void OnUpgradeHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);
+
 /// <summary>Pays for a card's next level and raises it.</summary>
 public struct UpgradeAction(IUpgradeable upgradeable, ICurrencyManager currencyManager, ITimerService timerService) : IAction
 {

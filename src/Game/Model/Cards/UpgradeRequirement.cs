@@ -37,3 +37,5 @@ public class UpgradeRequirement
             throw new InvalidUpgradeRequirementException("Required Amount must be greater than 0");
     }
 }
+
+public class InvalidUpgradeRequirementException(string message) : UpgradeException(message);

@@ -1,4 +1,24 @@
+using Tessaro.Core;
+
 namespace Vantor;
+
+public delegate void OnUnlockHandler(IUpgradeableCurrency upgradeableCurrency);
+
+/// <summary>A card: a currency that counts its copies, and that can be upgraded.</summary>
+public interface IUpgradeableCurrency : IUpgradeable, ICurrency
+{
+    event OnUnlockHandler? onUnlock;
+
+    /// <summary>The player holds a copy.</summary>
+    bool isOwned { get; }
+
+    /// <summary>The player held a copy once; the card works from then on.</summary>
+    bool isUnlocked { get; }
+
+    int currentLevel { get; }
+
+    IModifierData modifierData { get; }
+}
 
 /// <summary>A card: it works for the economy from the moment at which the player first gets a copy.</summary>
 public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
@@ -109,4 +129,115 @@ public class UpgradeableCurrency : Currency, IUpgradeableCurrency, IModifier
         if (isUnlocked != wasUnlocked)
             onUnlock?.Invoke(this);
     }
+}
+
+public readonly struct UpgradeableCurrencyParameters
+{
+    public readonly IActionManager actionManager;
+    public readonly ITimerService timerService;
+    public readonly IUpgradeableCurrencyManager currencyManager;
+    public readonly IEconomy economy;
+    public readonly UpgradeableCurrencyData currencyData;
+    public readonly UpgradeableCurrencySavedData currencySavedData;
+
+    public UpgradeableCurrencyParameters(
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUpgradeableCurrencyManager currencyManager,
+        IEconomy economy,
+        UpgradeableCurrencyData currencyData,
+        UpgradeableCurrencySavedData currencySavedData
+    )
+    {
+        CodeStructureUtilities.EnforceNoNullParameters(actionManager, currencyManager, economy, currencyData, currencySavedData);
+        this.actionManager = actionManager;
+        this.timerService = timerService;
+        this.currencyManager = currencyManager;
+        this.economy = economy;
+        this.currencyData = currencyData;
+        this.currencySavedData = currencySavedData;
+    }
+}
+
+/// <summary>A currency whose units are copies of a card that can be upgraded.</summary>
+public class UpgradeableCurrencyData : CurrencyData, IUpgradeableCurrencyData, IModifierData
+{
+    public UpgradeableCurrencyData() { }
+
+    public UpgradeableCurrencyData(
+        string id,
+        string? rarityId,
+        double lootValue,
+        bool isActive,
+        bool isContentSpecific,
+        UpgradeLevelData[] upgradeLevelDatas,
+        ModifierData[] modifierDatas
+    )
+        : base(id, rarityId, lootValue, isActive, isContentSpecific)
+    {
+        this.upgradeLevelDatas = upgradeLevelDatas;
+        this.modifierDatas = modifierDatas;
+    }
+
+    public UpgradeableCurrencyData(UpgradeableCurrencyData source)
+        : base(source)
+    {
+        upgradeLevelDatas = source.upgradeLevelDatas;
+        modifierDatas = source.modifierDatas;
+    }
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public UpgradeLevelData[] upgradeLevelDatas { get; set; } = [];
+
+    /// <summary>What the card does for the economy: each row has one amount for each level.</summary>
+    [field: CSVDataProviderProperty("VantorScheme"), FlatBufferProviderProperty]
+    public ModifierData[] modifierDatas { get; set; } = [];
+
+    public static new UpgradeableCurrencyData Create() => new() { id = NewId.Text() };
+
+    public UpgradeLevelData? GetUpgradeDataForLevel(int upgradeLevel) =>
+        upgradeLevel >= 0 && upgradeLevel < upgradeLevelDatas.Length ? upgradeLevelDatas[upgradeLevel] : null;
+
+    public override ISavedData CreateSavedData() => new UpgradeableCurrencySavedData();
+
+    public virtual IUpgradeableCurrency CreateUpgradeableCurrency(
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUpgradeableCurrencyManager currencyManager,
+        IEconomy economy,
+        UpgradeableCurrencySavedData currencySavedData
+    ) =>
+        new UpgradeableCurrency(
+            new UpgradeableCurrencyParameters(actionManager, timerService, currencyManager, economy, this, currencySavedData)
+        );
+}
+
+public interface IUpgradeableSavedData : ISavedData
+{
+    int upgradeLevel { get; }
+
+    void Upgrade();
+}
+
+public interface IUpgradeable
+{
+    event OnUpgradeHandler? onUpgrade;
+
+    IUpgradeableSavedData upgradeableSavedData { get; }
+
+    string upgradeableId { get; }
+
+    int totalUpgradeLevels { get; }
+
+    bool isMaxLevel { get; }
+
+    int maxLevel { get; }
+
+    UpgradeLevelData? GetLevelUpgradeData(int upgradeLevel);
+
+    bool CanUpgrade();
+
+    void Upgrade();
+
+    void FireUpgraded(int oldUpgradeLevel);
 }

@@ -1,5 +1,16 @@
 namespace Vantor;
 
+public interface IFeatureGateData : IStaticData
+{
+    string contentId { get; }
+
+    string requiredEpisodeId { get; }
+
+    FeatureName featureName { get; }
+
+    bool isEnabled { get; }
+}
+
 /// <summary>Switches one feature of one content, perhaps only after a season has been completed.</summary>
 [DataProviderGenerator("FeatureGateData", automap: true)]
 [GuidReferenceable(typeof(IFeatureGateData))]

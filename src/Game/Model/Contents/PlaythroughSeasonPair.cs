@@ -10,3 +10,11 @@ public struct PlaythroughSeasonPair(int playthrough, string seasonDataId)
     [CSVDataProviderProperty("Episode"), FlatBufferProviderProperty, GuidReference(typeof(ISeasonData))]
     public string seasonDataId = seasonDataId;
 }
+
+/// <summary>One season slot: which season it plays on which of its playthroughs.</summary>
+[DataProviderGenerator]
+public struct PlaythroughData(PlaythroughSeasonPair[] playthroughSeasonPairs)
+{
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    public PlaythroughSeasonPair[] playthroughSeasonPairs = playthroughSeasonPairs;
+}

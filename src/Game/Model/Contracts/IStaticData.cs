@@ -12,3 +12,12 @@ public interface IStaticData
     /// <summary>A player's new state of this record. Records without a state throw <see cref="NotImplementedException"/>.</summary>
     ISavedData CreateSavedData();
 }
+
+public interface IVantorStaticData : IStaticData
+{
+    /// <summary>The name of the record's row in the content sheets.</summary>
+    string dataName { get; }
+
+    /// <summary>The name of the record's art; null where a record has none.</summary>
+    string? assetName { get; }
+}

@@ -18,3 +18,13 @@ public class CurrencyAmount
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public double currencyAmount { get; set; }
 }
+
+/// <summary>An amount as actions report it to the game server.</summary>
+public struct SerializableCurrencyAmount(string currencyId, double amount, double currencyFinalAmount)
+{
+    public string currencyId = currencyId;
+    public double amount = amount;
+    public double currencyFinalAmount = currencyFinalAmount;
+
+    public static SerializableCurrencyAmount none => new("", 0, 0);
+}

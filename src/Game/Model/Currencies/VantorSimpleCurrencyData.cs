@@ -1,5 +1,15 @@
 namespace Vantor;
 
+public enum AnalyticCurrencyType
+{
+    Cash = 0,
+    Beer = 1,
+    Boosts = 2,
+    Crystal = 3,
+    Eggs = 4,
+    Cards = 5,
+}
+
 /// <summary>A currency that is no card: cash, beer, eggs, crystals, the currency of an event.</summary>
 [DataProviderGenerator("CurrencyData", automap: true, bufferOverride: typeof(CurrencyDataBuffer))]
 public class VantorSimpleCurrencyData : CurrencyData, IVantorStaticData

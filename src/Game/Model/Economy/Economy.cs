@@ -293,3 +293,5 @@ public class Economy : IEconomy
     private BusinessSavedData SavedDataOf(string businessId) =>
         (BusinessSavedData)userData!.GetSavedData<IBusinessData>(businessId, _dataManager!);
 }
+
+public class InvalidBusinessSpeedException(string message) : Exception(message);

@@ -2,6 +2,17 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public enum ModifierType
+{
+    Additive = 0,
+    Multiplicative = 1,
+}
+
+public interface IModifierData
+{
+    ModifierData[] modifierDatas { get; }
+}
+
 /// <summary>
 /// One row of what a card, a season or a multiplier changes: whom, which number, and by how much at each level. Rows of the
 /// content belong to all players; an owner that applies them makes its own with <see cref="Bind(ModifierData[], Func{int})"/>.
@@ -119,4 +130,32 @@ public class ModifierData : IEquatable<ModifierData>
 
     private static InvalidOperationException Unbound(string what) =>
         new($"[ModifierData] {what} before the _indexDelegate is set");
+}
+
+/// <summary>Something that changes payouts, speeds, costs and powers: a card, a season, the multiplier of a video ad.</summary>
+public interface IModifier
+{
+    IModifierData modifierData { get; }
+
+    void RegisterModifier(IEconomy economy);
+
+    void UnregisterModifier(IEconomy economy);
+
+    /// <summary>Applies all rows of the category that affect the target.</summary>
+    /// <param name="additionalLevels">Levels above the current one, to preview an upgrade.</param>
+    void ApplyModifiers(IModifiable modifiable, string category, ref double value, int additionalLevels);
+
+    /// <summary>Applies one row at the modifier's current level.</summary>
+    void ApplyModifiers(ModifierData modifierDataToApply, ref double value, int additionalLevels);
+}
+
+public interface IModifiable
+{
+    IModifiableData modifiableData { get; }
+}
+
+/// <summary>The record of something that modifiers can name as their target: a scheme, a season.</summary>
+public interface IModifiableData
+{
+    string modifiableId { get; }
 }

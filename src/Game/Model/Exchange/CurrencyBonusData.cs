@@ -54,3 +54,15 @@ public class CurrencyBonusData : IVantorStaticData
 
     public ISavedData CreateSavedData() => throw new NotImplementedException();
 }
+
+[DataProviderGenerator]
+public struct CurrencyBonusGroup(double currencyBonusPowerRequired, double amount)
+{
+    /// <summary>The power that reaches this level.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public double currencyBonusPowerRequired { get; set; } = currencyBonusPowerRequired;
+
+    /// <summary>The bonus of this level.</summary>
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public double amount { get; set; } = amount;
+}

@@ -18,3 +18,9 @@ public struct CreateGoalAction(ISeason season, IGoal goal, IUserData userData, I
         season.FireCreateGoal(goal, slotIndex);
     }
 }
+
+/// <summary>A goal whose target is worked out once, when it starts.</summary>
+public interface IDynamicGoal : IGoal
+{
+    double GenerateDynamicTargetProgression(IUserData userData);
+}

@@ -1,5 +1,31 @@
 namespace Vantor;
 
+public delegate void OnGoalProgressDelegate(double currentProgression, double targetProgression, float progressionPercentage);
+
+/// <summary>The live goal of a slot: it watches the season and counts towards its target.</summary>
+public interface IGoal
+{
+    event OnGoalProgressDelegate? onProgress;
+
+    Action<IGoal>? onClaim { get; set; }
+
+    IGoalData goalData { get; }
+
+    GoalSequenceSavedData goalSequenceSavedData { get; }
+
+    double targetProgression { get; }
+
+    float normalizedProgress { get; }
+
+    bool canClaim { get; }
+
+    void Claim();
+
+    void Activate();
+
+    void Deactivate();
+}
+
 /// <summary>
 /// What all kinds of goal share: progress that a slot's saved record keeps, a target that grows with each playthrough, and
 /// watching the season until the target is reached. A kind says what it watches and what counts.
@@ -99,3 +125,29 @@ public abstract class Goal<TData>(
 
     protected void TellProgress() => onProgress?.Invoke(goalSequenceSavedData.progression, targetProgression, normalizedProgress);
 }
+
+public interface IGoalData : IStaticData
+{
+    string rewardId { get; }
+
+    double amount { get; }
+
+    float[] difficultyIncrement { get; }
+
+    IncrementMode incrementMode { get; }
+
+    IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager);
+}
+
+/// <summary>The goals that one slot of a season offers, one after the other.</summary>
+[DataProviderGenerator]
+public struct GoalDataSequence(string[] goalIds)
+{
+    [CSVDataProviderProperty("Goal"), FlatBufferProviderProperty, GuidReference(typeof(IGoalData))]
+    public string[] goalIds = goalIds;
+}
+
+/// <summary>The goal's record asks for something that can never be reached.</summary>
+public sealed class InvalidGoalDataException(IGoal goal, string message) : GoalException(goal, message);
+
+public sealed class InvalidGoalTargetAmountException(string message) : GoalException(message);

@@ -1,5 +1,7 @@
 namespace Vantor;
 
+public delegate void OnClaimGoalBackendResponseHandler(GoalRewardPayload payload);
+
 /// <summary>Claims a goal of the game and credits what it pays; a crate's results were drawn before.</summary>
 public struct VantorClaimGoalAction(
     ISeason season,
@@ -62,4 +64,29 @@ public struct VantorClaimGoalAction(
         onClaimGoalResponse = null;
         told?.Invoke(new(results, isGacha));
     }
+}
+
+public struct ClaimGoalAction(ISeason season, IGoal goal, IRewardManager rewardManager, ITimerService timerService) : IAction
+{
+    public int slotIndex = goal.goalSequenceSavedData.slotIndex;
+    public string goalId = goal.goalData.id;
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+
+    public readonly void Do()
+    {
+        if (!string.IsNullOrEmpty(goal.goalData.rewardId))
+            rewardManager.ClaimReward(goal.goalData.rewardId);
+        goal.goalSequenceSavedData.Claim();
+        goal.Claim();
+        season.FireClaimGoal(goal);
+    }
+}
+
+/// <summary>What a goal paid.</summary>
+public struct GoalRewardPayload(RewardResult[] rewards, bool isGacha)
+{
+    public RewardResult[] rewards = rewards;
+
+    /// <summary>It came out of a crate.</summary>
+    public bool isGacha = isGacha;
 }

@@ -14,3 +14,10 @@ internal static class RewardBounds
         }
     }
 }
+
+public interface IRangeRewardData : IRewardData
+{
+    double min { get; }
+
+    double max { get; }
+}

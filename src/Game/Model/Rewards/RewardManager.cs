@@ -1,5 +1,25 @@
 namespace Vantor;
 
+public interface IRewardManager
+{
+    void Load(
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBackendManager backendManager,
+        Action<IRewardManager>? callback
+    );
+
+    void Cleanup();
+
+    IReward GetReward(string id);
+
+    void ClaimReward(string id);
+}
+
 /// <summary>Makes a reward of every reward record and pays it by its id.</summary>
 public class RewardManager : IRewardManager
 {
@@ -85,3 +105,5 @@ public class RewardManager : IRewardManager
                 rewardLookup.Add(record.id, Create(record));
     }
 }
+
+public sealed class RewardNotFoundException(string message) : RewardException(message);

@@ -25,3 +25,10 @@ public sealed class VantorCurrencyReward(CurrencyRewardData data, ICurrencyManag
         onRewardsPayout?.Invoke([new(data.currencyId, amount)]);
     }
 }
+
+public class CurrencyReward(CurrencyRewardData data, ICurrencyManager currencyManager) : IReward
+{
+    public IRewardData rewardData => data;
+
+    public virtual void Claim() => currencyManager.AddCurrencyAmount(data.currencyId, data.min);
+}

@@ -2,6 +2,8 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+public delegate void OnContentLoadHandler(string contentId);
+
 /// <summary>
 /// Runs the game from the moment at which all services exist until the next restart: loads the player's content through the
 /// server, plays it, and settles the time whenever the player comes back.

@@ -1,5 +1,13 @@
 namespace Vantor;
 
+public enum BusinessStateType
+{
+    WaitToBuy = 0,
+    Produce = 1,
+    WaitToCollect = 2,
+    AutoCollect = 3,
+}
+
 public class Business : IBusiness
 {
     private readonly IBusinessState[] allBusinessStates;
@@ -235,3 +243,46 @@ public class Business : IBusiness
                 .GetData<ICharacterData>(id)
                 .CreateCharacter((userData.GetSavedData<ICharacterData>(id, dataManager) as CharacterSavedData)!);
 }
+
+public class BusinessException : Exception
+{
+    public BusinessException(string message)
+        : base(message) { }
+
+    public BusinessException(IBusiness business, string message)
+        : base(message) => this.business = business;
+
+    public BusinessException(string message, Exception innerException)
+        : base(message, innerException) { }
+
+    public IBusiness? business { get; }
+}
+
+/// <summary>What a scheme does now, and what the player may do with it.</summary>
+public interface IBusinessState
+{
+    bool canBuy { get; }
+
+    bool canIncrementProgression { get; }
+
+    bool canCollect { get; }
+
+    bool canAutomate { get; }
+
+    void Enter(ITimerService timerService);
+
+    void Exit(ITimerService timerService);
+
+    /// <summary>The payout was collected.</summary>
+    void Collect();
+
+    /// <summary>The scheme was automated.</summary>
+    void Automate();
+
+    /// <summary>The scheme's speed has changed.</summary>
+    void UpgradeBusiness();
+}
+
+public class InvalidBusinessProgressionException(string message) : BusinessException(message);
+
+public class BusinessNotFoundException(string message) : BusinessException(message);

@@ -1,5 +1,38 @@
 namespace Vantor;
 
+/// <summary>A scheme's numbers in one season.</summary>
+public interface IBusinessBalanceData : IStaticData
+{
+    double costToBuy { get; }
+
+    string buyCurrencyId { get; }
+
+    /// <summary>Cards, and their levels, that buying the scheme asks for.</summary>
+    UpgradeableCurrencyRequirement[] upgradeableCurrencyBuyRequirements { get; }
+
+    double costToAutomate { get; }
+
+    string automateCurrencyId { get; }
+
+    UpgradeableCurrencyRequirement[] upgradeableCurrencyAutomationRequirements { get; }
+
+    /// <summary>What one customer pays in one cycle.</summary>
+    double basePayout { get; }
+
+    string payoutCurrencyId { get; }
+
+    double baseProgressionCost { get; }
+
+    /// <summary>The currency that customers cost.</summary>
+    string progressionCurrencyId { get; }
+
+    /// <summary>How much dearer each next customer is.</summary>
+    double rampingCoefficient { get; }
+
+    /// <summary>Seconds of one cycle.</summary>
+    double baseSpeed { get; }
+}
+
 [GuidReferenceable(typeof(IBusinessBalanceData))]
 public class BusinessBalanceData : IBusinessBalanceData
 {
@@ -97,4 +130,51 @@ public class BusinessBalanceData : IBusinessBalanceData
     public static BusinessBalanceData Create() => new();
 
     public ISavedData CreateSavedData() => throw new NotImplementedException();
+}
+
+[DataProviderGenerator("BusinessBalanceData", automap: true, bufferOverride: typeof(BusinessBalanceDataBuffer))]
+public class VantorBusinessBalanceData : BusinessBalanceData, IVantorStaticData
+{
+    public VantorBusinessBalanceData() { }
+
+    public VantorBusinessBalanceData(
+        string id,
+        double costToBuy,
+        string buyCurrencyId,
+        UpgradeableCurrencyRequirement[] upgradeableCurrencyBuyRequirements,
+        double costToAutomate,
+        string automateCurrencyId,
+        UpgradeableCurrencyRequirement[] upgradeableCurrencyAutomationRequirements,
+        double basePayout,
+        string payoutCurrencyId,
+        double baseProgressionCost,
+        string progressionCurrencyId,
+        double rampingCoefficient,
+        double baseSpeed
+    )
+        : base(
+            id,
+            costToBuy,
+            buyCurrencyId,
+            upgradeableCurrencyBuyRequirements,
+            costToAutomate,
+            automateCurrencyId,
+            upgradeableCurrencyAutomationRequirements,
+            basePayout,
+            payoutCurrencyId,
+            baseProgressionCost,
+            progressionCurrencyId,
+            rampingCoefficient,
+            baseSpeed
+        ) { }
+
+    public VantorBusinessBalanceData(VantorBusinessBalanceData source)
+        : base(source) => dataName = source.dataName;
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public string dataName { get; set; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorBusinessBalanceData Create() => new();
 }

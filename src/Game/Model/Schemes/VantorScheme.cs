@@ -1,5 +1,9 @@
 namespace Vantor;
 
+public delegate void ActionPayoutCollectedHandler(RewardResult[] rewards);
+
+public delegate void ClaimBreakpointResponseHandler(ClaimBreakpointResponsePayload payload);
+
 /// <summary>A scheme of the game: its cards decide when it can be had, and its breakpoints pay rewards.</summary>
 public class VantorScheme(BusinessParameters parameters) : Business(parameters)
 {
@@ -172,4 +176,73 @@ public class VantorScheme(BusinessParameters parameters) : Business(parameters)
             action.UpdateDicebagRewardResults(results);
         actionManager.QueueAction(action);
     }
+}
+
+[DataProviderGenerator("VantorSchemeData")]
+public class VantorSchemeData : BusinessData, IVantorStaticData
+{
+    public VantorSchemeData() { }
+
+    public VantorSchemeData(string id, string[] associatedCharacterIds, string[] associatedCurrencyIds, bool isContentSpecific)
+        : base(id, associatedCharacterIds, associatedCurrencyIds, isContentSpecific) { }
+
+    public VantorSchemeData(VantorSchemeData source)
+        : base(source)
+    {
+        dataName = source.dataName;
+        assetName = source.assetName;
+    }
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public string dataName { get; set; } = "";
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public string? assetName { get; set; } = "";
+
+    public static new VantorSchemeData Create() => new() { id = NewId.Text() };
+
+    public override ISavedData CreateSavedData() => new VantorSchemeSavedData();
+
+    public override IBusiness CreateBusiness(
+        IDataManager dataManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IRewardManager rewardManager,
+        IActionManager actionManager,
+        ITimerService timerService,
+        IUserData userData,
+        IBusinessBalanceData businessBalanceData,
+        IBreakpointSequenceData breakpointSequenceData,
+        IDifficultyManager? difficultyManager,
+        BusinessSavedData businessSavedData
+    ) =>
+        new VantorScheme(
+            new BusinessParameters(
+                dataManager,
+                currencyManager,
+                economy,
+                rewardManager,
+                actionManager,
+                timerService,
+                userData,
+                this,
+                businessBalanceData,
+                breakpointSequenceData,
+                difficultyManager,
+                businessSavedData
+            )
+        );
+}
+
+public class VantorSchemeSavedData : BusinessSavedData
+{
+    public override GameStateChange statesToDeleteSavedDataOn => GameStateChange.ContentSwitch | GameStateChange.Ascension;
+}
+
+public struct ClaimBreakpointResponsePayload
+{
+    public RewardResult[] rewards;
+
+    /// <summary>The crate that held the rewards, if they came in one.</summary>
+    public string? crateId;
 }

@@ -48,3 +48,45 @@ public class AscensionRewardData : IStaticData
 
     public ISavedData CreateSavedData() => throw new NotImplementedException("An ascension reward has no saved state.");
 }
+
+[DataProviderGenerator]
+public struct AscensionRewardGroup(double ascendPowerRequired, string[] rewardIds)
+{
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    public double ascendPowerRequired = ascendPowerRequired;
+
+    [CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
+    public string[] rewardIds = rewardIds;
+}
+
+/// <summary>An <see cref="AscensionRewardData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator("AscensionRewardData", automap: true, bufferOverride: typeof(AscensionRewardDataBuffer))]
+public sealed class VantorAscensionRewardData : AscensionRewardData, IVantorStaticData
+{
+    public VantorAscensionRewardData() { }
+
+    public VantorAscensionRewardData(
+        string id,
+        string dataName,
+        bool allowAsRewardWhenUnowned,
+        string[] availableCurrencyIds,
+        AscensionRewardGroup[] ascensionRewardGroups
+    )
+        : base(id, allowAsRewardWhenUnowned, availableCurrencyIds, ascensionRewardGroups)
+    {
+        this.dataName = dataName;
+    }
+
+    public VantorAscensionRewardData(VantorAscensionRewardData other)
+        : base(other)
+    {
+        dataName = other.dataName;
+    }
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorAscensionRewardData Create() => new(NewId.Text(), "", false, [], []);
+}

@@ -49,3 +49,75 @@ public sealed class GetUpgradesForSpecificCurrencyGoal(
             : throw new InvalidGoalTargetAmountException("Invalid target amount for GetUpgradesForSpecificCurrencyGoal.");
     }
 }
+
+/// <summary>Bring one card to a level.</summary>
+public class GetUpgradesForSpecificCurrencyGoalData : GoalData
+{
+    public GetUpgradesForSpecificCurrencyGoalData() { }
+
+    public GetUpgradesForSpecificCurrencyGoalData(
+        string id,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
+        : base(id, rewardId, AtLeastSome(targetAmount, "Invalid target amount for goal."), difficultyIncrement)
+    {
+        this.currencyId = currencyId;
+    }
+
+    public GetUpgradesForSpecificCurrencyGoalData(GetUpgradesForSpecificCurrencyGoalData other)
+        : base(other)
+    {
+        currencyId = other.currencyId;
+    }
+
+    [field: CSVDataProviderProperty("Currency"), FlatBufferProviderProperty, GuidReference(typeof(ICurrencyData))]
+    public string currencyId { get; } = "";
+
+    public static GetUpgradesForSpecificCurrencyGoalData Create() => new();
+
+    public override IGoal CreateGoal(
+        ISeason season,
+        GoalSequenceSavedData goalSequenceSavedData,
+        IDifficultyManager difficultyManager
+    ) => new GetUpgradesForSpecificCurrencyGoal(season, this, goalSequenceSavedData, difficultyManager);
+}
+
+/// <summary>A <see cref="GetUpgradesForSpecificCurrencyGoalData"/> with its row name in the content sheets.</summary>
+[DataProviderGenerator(
+    "GetUpgradesForSpecificCurrencyGoal",
+    automap: true,
+    bufferOverride: typeof(GetUpgradesForSpecificCurrencyGoalDataBuffer)
+)]
+public sealed class VantorGetUpgradesForSpecificCurrencyGoalData : GetUpgradesForSpecificCurrencyGoalData, IVantorStaticData
+{
+    public VantorGetUpgradesForSpecificCurrencyGoalData() { }
+
+    public VantorGetUpgradesForSpecificCurrencyGoalData(
+        string id,
+        string dataName,
+        string rewardId,
+        string currencyId,
+        double targetAmount,
+        float[] difficultyIncrement
+    )
+        : base(id, rewardId, currencyId, targetAmount, difficultyIncrement)
+    {
+        this.dataName = dataName;
+    }
+
+    public VantorGetUpgradesForSpecificCurrencyGoalData(VantorGetUpgradesForSpecificCurrencyGoalData other)
+        : base(other)
+    {
+        dataName = other.dataName;
+    }
+
+    [field: CSVDataProviderProperty, FlatBufferProviderProperty]
+    public string dataName { get; } = "";
+
+    public string? assetName => null;
+
+    public static new VantorGetUpgradesForSpecificCurrencyGoalData Create() => new();
+}

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IBreakpoint
-{
-    IBreakpointData breakpointData { get; }
-
-    void ClaimReward();
-}

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IBreakpointSequenceData : IStaticData
-{
-    string[] breakpointIds { get; }
-
-    IBreakpointSequence CreateBreakpointSequence(IDataManager dataManager, IRewardManager rewardManager);
-}

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IUpgradeableSavedData : ISavedData
-{
-    int upgradeLevel { get; }
-
-    void Upgrade();
-}

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void OnCurrencyUpgradedHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);

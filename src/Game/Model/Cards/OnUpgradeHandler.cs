@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void OnUpgradeHandler(IUpgradeable upgradeable, int oldUpgradeLevel, int newUpgradeLevel);

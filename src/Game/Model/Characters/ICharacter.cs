@@ -1,9 +1,0 @@
-namespace Vantor;
-
-/// <summary>A member of the gang who works at a scheme.</summary>
-public interface ICharacter
-{
-    ICharacterData characterData { get; }
-
-    CharacterSavedData characterSavedData { get; }
-}

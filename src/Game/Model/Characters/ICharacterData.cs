@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface ICharacterData : IStaticData
-{
-    ICharacter CreateCharacter(CharacterSavedData characterSavedData);
-}

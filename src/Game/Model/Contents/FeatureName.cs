@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public enum FeatureName
-{
-    SellCards,
-    BuyCurrency,
-    VideoAdForCurrency,
-}

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public class CurrencyNotFoundException(string message) : CurrencyException(message);

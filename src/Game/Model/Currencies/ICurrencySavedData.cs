@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface ICurrencySavedData : ISavedData
-{
-    double amount { get; }
-
-    void SetAmount(double amount);
-}

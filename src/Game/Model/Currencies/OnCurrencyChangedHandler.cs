@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void OnCurrencyChangedHandler(ICurrency currency, double oldValue, double newValue, double difference);

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IModifiable
-{
-    IModifiableData modifiableData { get; }
-}

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public interface IModifierData
-{
-    ModifierData[] modifierDatas { get; }
-}

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public class InvalidBusinessSpeedException(string message) : Exception(message);

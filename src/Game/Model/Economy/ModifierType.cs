@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum ModifierType
-{
-    Additive = 0,
-    Multiplicative = 1,
-}

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IExchangeRateData : IStaticData
-{
-    double modifier { get; }
-
-    IExchangeRate CreateExchangeRate();
-}

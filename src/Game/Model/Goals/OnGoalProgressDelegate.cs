@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void OnGoalProgressDelegate(double currentProgression, double targetProgression, float progressionPercentage);

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IRangeRewardData : IRewardData
-{
-    double min { get; }
-
-    double max { get; }
-}

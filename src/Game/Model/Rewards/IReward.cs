@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IReward
-{
-    IRewardData rewardData { get; }
-
-    void Claim();
-}

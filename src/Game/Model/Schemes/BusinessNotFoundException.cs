@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public class BusinessNotFoundException(string message) : BusinessException(message);

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public class InvalidBusinessProgressionException(string message) : BusinessException(message);

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public struct AscendResponsePayload(RewardResult[] rewards)
-{
-    public RewardResult[] rewards = rewards;
-}
