@@ -2,6 +2,7 @@ using System.Collections;
 using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -139,3 +140,58 @@ public sealed class TitleNewsDialog : GenericDialog
         Transform.Offset = new Vector2(0, -Transform.Size.Y * to);
     }
 }
+
+[Authored]
+public sealed class TitleNewsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    public LocalizableString titleNewsTitleHeaderText { get; private set; } = null!;
+
+    [Authored]
+    public Colour titleNewsTitleHeaderColor { get; private set; } = Colour.White;
+}
+
+/// <summary>The pop-up's ribbon and cross.</summary>
+public sealed class TitleNewsDialogTitleSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label titleNewsTitleText = null!;
+
+    [Authored]
+    private TzoButton xButton = null!;
+
+    public event Action? onHandleXButtonPressed;
+
+    public void Init(string title, Colour colour)
+    {
+        (titleNewsTitleText.Text, titleNewsTitleText.Colour) = (title, colour);
+        xButton.onClick += () => onHandleXButtonPressed?.Invoke();
+    }
+}
+
+[Authored]
+public sealed class TitleNewsDialogTitleSectionData : ViewDataTemplate;
+
+/// <summary>The button below an item that has a link.</summary>
+public sealed class TitleNewsDialogButtonSection : GenericDialogSectionBase
+{
+    [Authored]
+    private TzoButton linkButton = null!;
+
+    [Authored]
+    private Label linkButtonLabel = null!;
+
+    /// <summary>With the link's address, and the index of its item.</summary>
+    public event Action<Uri, int>? onLinkButtonPressed;
+
+    /// <param name="label">Empty keeps the authored one.</param>
+    public void Init(string label, Uri url, int newsIndex)
+    {
+        if (label.Length > 0)
+            linkButtonLabel.Text = label;
+        linkButton.onClick += () => onLinkButtonPressed?.Invoke(url, newsIndex);
+    }
+}
+
+[Authored]
+public sealed class TitleNewsDialogButtonSectionData : ViewDataTemplate;

@@ -85,3 +85,6 @@ public sealed class TitleNewsDialogMainSection : GenericDialogSectionBase
         titleNewsContentBackground.Size = new Vector2(paperWidth, height);
     }
 }
+
+[Authored]
+public sealed class TitleNewsDialogMainSectionData : ViewDataTemplate;
