@@ -73,3 +73,6 @@ public sealed partial class ScreenServices
 
     public bool IsFeatureEnabled(FeatureName feature) => VantorConfig.IsFeatureEnabled(userData, dataManager, feature);
 }
+
+/// <summary>One of the game's full screens.</summary>
+public interface IScreenView : IView, IHideable;

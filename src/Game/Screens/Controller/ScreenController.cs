@@ -150,3 +150,7 @@ public sealed partial class ScreenController : Component, IGameScreens
             moved.LocalPosition = new Vector3(moved.LocalPosition.X, moved.LocalPosition.Y, z);
     }
 }
+
+/// <summary>A scroll that waits for its screen to be shown.</summary>
+/// <param name="targetId">A card's or a product's id.</param>
+public readonly record struct PendingAutoScrollParameters(string targetId, AutoScrollParameters parameters, Action? onComplete);

@@ -154,3 +154,14 @@ public sealed class CorralCondition
 
     private static InvalidOperationException NotInitialised() => new("The corral's condition is asked before its Init");
 }
+
+/// <summary>The player must hold at least this much of a currency.</summary>
+[Authored]
+public sealed class CorralCurrencyCondition
+{
+    [Authored]
+    public string currencyId = "";
+
+    [Authored]
+    public double amount;
+}

@@ -2,6 +2,13 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>How a part of the screen shows that the player can't use it yet.</summary>
+public enum CorralType
+{
+    Darkens = 0,
+    Hides = 1,
+}
+
 /// <summary>
 /// Darkens, hides or disables the parts of the screen that the season hasn't revealed yet. In a season without conditions,
 /// and between seasons, it does nothing.
@@ -152,4 +159,16 @@ public sealed class CorralManager
         foreach (var element in corrallables.Values)
             Toggle(element, isCorralled: false);
     }
+}
+
+/// <summary>A part of the screen that the season reveals step by step.</summary>
+public interface ICorrallable
+{
+    string corralId { get; }
+
+    CorralType corralType { get; }
+
+    bool isCorralled { get; }
+
+    void ToggleCorral(bool activateCorral);
 }

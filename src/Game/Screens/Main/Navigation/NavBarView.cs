@@ -1,3 +1,4 @@
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -197,4 +198,29 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
                 button.Deselect();
         }
     }
+}
+
+[Authored]
+public sealed class NavBarViewData : ViewDataTemplate;
+
+/// <summary>Keeps the MAX button disabled until the season reveals it.</summary>
+public sealed class NavBarMaxButton : CorrallableElement
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    public override string corralId => "NAVBAR_Max";
+
+    public override bool isCorralled => !button.isEnabled;
+
+    public override void ToggleCorral(bool activateCorral) => button.SetEnabled(!activateCorral);
+}
+
+/// <summary>The icon of a card screen's tab: flying cards land on it.</summary>
+public sealed class NavBarAnimationTarget : AnimatedRewardTarget
+{
+    private const float StepSeconds = 0.1f;
+
+    protected override Tween Pulse(Tween tween, Vector3 restingScale) =>
+        tween.Scale(0.7f * restingScale, StepSeconds).Scale(1.3f * restingScale, StepSeconds).Scale(restingScale, StepSeconds);
 }

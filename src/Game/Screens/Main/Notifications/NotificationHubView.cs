@@ -64,3 +64,6 @@ public sealed partial class NotificationHubView : ViewTemplate
         return controller;
     }
 }
+
+[Authored]
+public sealed class NotificationHubViewData : ViewDataTemplate;

@@ -86,3 +86,9 @@ public sealed class NotificationStackView : LivingComponent, IView
         eventNotificationViews.Remove(notification);
     }
 }
+
+[Authored]
+public sealed class NotificationStackViewData : ViewDataTemplate;
+
+/// <summary>A bubble in a stack. The priority has no effect on its place.</summary>
+public readonly record struct Notification(int Priority, HomeNotificationViewBase View);

@@ -3,6 +3,15 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Where rewards of one kind fly to.</summary>
+public interface IAnimatedRewardTarget
+{
+    /// <summary>Returns null while there is nowhere to fly to.</summary>
+    Transform? TryGetTarget();
+
+    void NotifyTargetReached();
+}
+
 /// <summary>An icon that rewards fly to. It pulses when one arrives.</summary>
 public class AnimatedRewardTarget : Component, IAnimatedRewardTarget
 {

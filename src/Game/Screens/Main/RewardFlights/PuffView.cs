@@ -20,3 +20,6 @@ public sealed class PuffView : ViewTemplate
             puff.SetTrigger(ShowTrigger);
     }
 }
+
+[Authored]
+public sealed class PuffViewData : ViewDataTemplate;

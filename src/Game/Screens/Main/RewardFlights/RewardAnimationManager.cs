@@ -198,3 +198,13 @@ public sealed class RewardAnimationManager
         return view;
     }
 }
+
+/// <summary>The parent of all flying rewards. It lies above everything but dialogs.</summary>
+public sealed class RewardAnimationViewContainer : ViewTemplate
+{
+    [Authored("rewardFloaterLayer"), Layer]
+    public int RewardFloaterLayer { get; private set; }
+}
+
+[Authored]
+public sealed class RewardAnimationViewContainerData : ViewDataTemplate;

@@ -183,3 +183,6 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
         onNewGoalAppear?.Invoke();
     }
 }
+
+[Authored]
+public sealed class SchemeScreenViewData : ViewDataTemplate;

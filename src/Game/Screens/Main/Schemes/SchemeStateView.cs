@@ -2,6 +2,18 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>What a scheme's slot shows: a locked scheme, one that can be bought, or a running one.</summary>
+public interface ISchemeStateView : IView
+{
+    ILayerable layerableBG { get; }
+
+    ILayerable layerableElements { get; }
+
+    ILayerable layerableText { get; }
+
+    string schemeId { get; }
+}
+
 /// <inheritdoc cref="ISchemeStateView"/>
 public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
 {
@@ -28,3 +40,5 @@ public abstract class SchemeStateView : ViewTemplate, ISchemeStateView
         return scene;
     }
 }
+
+public interface ISchemeStateViewData : IViewData;

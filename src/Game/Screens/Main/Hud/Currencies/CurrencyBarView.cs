@@ -159,3 +159,37 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
             amount.background?.Colour = tint.tintHudCurrencyBackground;
     }
 }
+
+/// <summary>The bar at the top, and which currencies it shows. An event replaces them with its own.</summary>
+[Authored]
+public sealed class CurrencyBarViewData : ViewDataTemplate
+{
+    [Authored]
+    public string cashCurrencyId { get; private set; } = null!;
+
+    [Authored]
+    public string softCurrencyId { get; private set; } = null!;
+
+    [Authored]
+    public string hardCurrencyId { get; private set; } = null!;
+
+    /// <summary>Not in the bar, but on the screen for burning cards. <see cref="SharedViewData"/> names the same one.</summary>
+    [Authored]
+    public string burnCurrencyId { get; private set; } = null!;
+}
+
+/// <summary>Another look for the add button of one currency.</summary>
+[Authored, ListedViewData]
+public sealed class CurrencyAddButtonViewData : DataAsset, IViewData, IViewDataOverrider
+{
+    [Authored]
+    public AnimatorController buttonController { get; private set; } = null!;
+
+    [Authored]
+    public string currencyId { get; private set; } = null!;
+
+    public bool WillOverrideSelector(IViewData viewData) =>
+        viewData is CurrencyAddButtonViewData other && other.currencyId == currencyId;
+
+    public AssetReferencePrefab GetAssetReference() => throw new NotImplementedException("A button's look has no view.");
+}

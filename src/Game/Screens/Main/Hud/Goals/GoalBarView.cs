@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -168,4 +169,18 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         ftueText.Text = goalViews.Exists(view => view is { isReadyToClaim: true }) ? viewData.localizedFtueGoalComplete : text;
         ftuePanel.IsActiveSelf = ftueText.Text.Length > 0;
     }
+}
+
+[Authored]
+public sealed class GoalBarViewData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString ftueNewGoalLocId = null!;
+
+    [Authored]
+    private LocalizableString ftueGoalCompleteLocId = null!;
+
+    public string localizedFtueNewGoal => ftueNewGoalLocId;
+
+    public string localizedFtueGoalComplete => ftueGoalCompleteLocId;
 }

@@ -1,4 +1,7 @@
 using System.Collections;
+using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -46,3 +49,53 @@ public sealed class NewGoalDialog : GenericDialog
         HandleClosePress();
     }
 }
+
+[Authored]
+public sealed class NewGoalDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString titleLocId = null!;
+
+    [Authored]
+    public Colour titleColor { get; private set; }
+
+    [Authored]
+    public Colour goalInfoLabelColor { get; private set; }
+
+    [Authored]
+    public Colour goalAmountLabelColor { get; private set; }
+
+    [Authored]
+    public LocalizableString confirmButtonLocId { get; private set; } = null!;
+
+    /// <summary>How much wider than usual the button is.</summary>
+    [Authored]
+    public float confirmButtonPadding { get; private set; }
+
+    public string localizedTitle => titleLocId;
+}
+
+/// <summary>A goal at a glance: its kind, its icon and its target.</summary>
+public sealed class NewGoalDialogInfoSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label goalLabel = null!;
+
+    [Authored]
+    private Sprite goalIcon = null!;
+
+    [Authored]
+    private Label goalAmountLabel = null!;
+
+    public void Init(NewGoalDialogData dialogData, IContent content, IGoal goal, ViewDataManager viewDataManager)
+    {
+        var kind = GoalViewData.Of(goal, viewDataManager);
+        goalLabel.Text = kind.GetGoalTypeLabel(viewDataManager, content, goal);
+        goalIcon.Picture = kind.GetGoalTypeIcon(viewDataManager, content, goal);
+        goalAmountLabel.Text = NumberFormatter.FormatDouble(goal.targetProgression);
+        (goalLabel.Colour, goalAmountLabel.Colour) = (dialogData.goalInfoLabelColor, dialogData.goalAmountLabelColor);
+    }
+}
+
+[Authored]
+public sealed class NewGoalDialogInfoSectionData : ViewDataTemplate;

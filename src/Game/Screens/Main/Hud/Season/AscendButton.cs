@@ -2,6 +2,12 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public enum AscendButtonState
+{
+    Inactive,
+    Active,
+}
+
 /// <summary>The small dumpster that catches fire when the season can end. It can be pressed in both states.</summary>
 public sealed class AscendButton : Component
 {

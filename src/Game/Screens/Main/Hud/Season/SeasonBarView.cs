@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -137,4 +138,12 @@ public sealed partial class SeasonBarView : ViewTemplate
             services.CloseDialog(prompt);
         prompt = null;
     }
+}
+
+[Authored]
+public sealed class SeasonBarViewData : ViewDataTemplate
+{
+    public LocalizableString episodeCounterLoc = null!;
+    public LocalizableString goalProgressLoc = null!;
+    public LocalizableString localizedGoalsComplete = null!;
 }

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -165,4 +166,19 @@ public sealed partial class SchemeActiveView : SchemeStateView
         showing.Layer(services.layerManager, effect.layerableElements, schemeHudTextLayer);
         effect.onComplete += showing.End;
     }
+}
+
+[Authored]
+public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewData
+{
+    [Authored]
+    private LocalizableString schemeLevelLoc = null!;
+
+    [Authored]
+    private LocalizableString perSecondLocId = null!;
+
+    public string localPerSecond => perSecondLocId;
+
+    public string GetLevelText(int level) =>
+        string.Format(System.Globalization.CultureInfo.InvariantCulture, schemeLevelLoc, level);
 }

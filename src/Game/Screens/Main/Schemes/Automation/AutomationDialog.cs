@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -100,4 +101,13 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
         onUnlockPress?.Invoke();
         Close();
     }
+}
+
+[Authored]
+public class AutomationDialogData : ViewDataTemplate, IFtueHintDisplayViewData
+{
+    [Authored]
+    private LocalizableString localizedAutomateDescription = null!;
+
+    public string GetLocalizedAutomateDescription(string schemeName) => localizedAutomateDescription.FormatLocalized(schemeName);
 }

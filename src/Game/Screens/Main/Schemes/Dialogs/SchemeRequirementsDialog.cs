@@ -106,3 +106,6 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
             gangEntitySprite.Picture = pictures.spriteSmall;
     }
 }
+
+[Authored]
+public sealed class SchemeRequirementsDialogData : ViewDataTemplate, IDialogViewData;

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Shows how much a breakpoint has just improved a scheme.</summary>
@@ -17,3 +19,6 @@ public sealed class SchemeBreakpointEffectView : SchemeStickerView
     public static string GetMultiplierText(ModifierType modifierType, double newValue, double prevValue) =>
         modifierType.Write(Math.Round(prevValue == 0 ? newValue : newValue / prevValue, 2, MidpointRounding.AwayFromZero));
 }
+
+[Authored]
+public sealed class SchemeBreakpointEffectViewData : ViewDataTemplate;

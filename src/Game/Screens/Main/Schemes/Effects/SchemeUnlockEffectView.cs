@@ -14,3 +14,6 @@ public sealed class SchemeUnlockEffectView : ViewTemplate
     [Authored]
     private void Complete() => onComplete?.Invoke();
 }
+
+[Authored]
+public sealed class SchemeUnlockEffectViewData : ViewDataTemplate;

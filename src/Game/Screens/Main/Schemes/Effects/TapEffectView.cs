@@ -20,3 +20,6 @@ public sealed class TapEffectView : ViewTemplate
         animation.Play(0, animationName, loop: false);
     }
 }
+
+[Authored]
+public sealed class TapEffectViewData : ViewDataTemplate;

@@ -172,3 +172,6 @@ public sealed class SchemeAvailableView : SchemeStateView
         dialog.onSchemeActivate += HandlePressBuyBusiness;
     }
 }
+
+[Authored]
+public sealed class SchemeAvailableViewData : ViewDataTemplate, ISchemeStateViewData;

@@ -76,3 +76,9 @@ public sealed class SchemeMoreInfoDialog : ClosableDialog
             customScroller.HoldStill();
     }
 }
+
+[Authored]
+public sealed class SchemeMoreInfoDialogData : ViewDataTemplate, IDialogViewData;
+
+[Authored]
+public sealed class SchemeBonusSlotViewData : ViewDataTemplate;

@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -62,4 +63,33 @@ public sealed class SchemeStatsView : HideableView
         numSchemesAutomatedText.Text = $"{automated.Length}/{schemes.Length}";
         cashPerSecondIcon.PlaceBeside(cashPayoutPerSecondText, IconOffset);
     }
+}
+
+[Authored]
+public sealed class SchemeStatsViewData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString titleLocId = null!;
+
+    [Authored]
+    private LocalizableString eventTitleLocId = null!;
+
+    [Authored]
+    private LocalizableString totalLabelLocId = null!;
+
+    [Authored]
+    private LocalizableString perSecondLabelLocId = null!;
+
+    [Authored]
+    private LocalizableString schemesAutomatedLabelLocId = null!;
+
+    public string localizedTitleName => titleLocId;
+
+    public string localizedEventTitleName => eventTitleLocId;
+
+    public string localizedTotalLabel => totalLabelLocId;
+
+    public string localizedPerSecondLabel => perSecondLabelLocId;
+
+    public string localizedSchemesAutomatedLabel => schemesAutomatedLabelLocId;
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -157,4 +158,10 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
     private void MoveHelmo(string clip) => helmoCharred.Play(1, clip, loop: false).Completed += () => helmoCharred.ClearTrack(1);
 
     private void Play(string soundId) => services.audioController.PlaySFXSound(soundId);
+}
+
+[Authored]
+public sealed class DumpsterFireRewardViewData : ViewDataTemplate
+{
+    public LocalizableString localizedRemaining = null!;
 }

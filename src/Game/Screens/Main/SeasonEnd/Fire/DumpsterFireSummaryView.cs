@@ -1,6 +1,7 @@
 using System.Collections;
 using System.Numerics;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -112,4 +113,10 @@ public sealed partial class DumpsterFireSummaryView : ViewTemplate
         yield return endScreen.FadeInEnding(EndScreenFadeIn);
         ambientSound?.FadeOutAndStop(AmbienceFadeOut);
     }
+}
+
+[Authored]
+public sealed class DumpsterFireSummaryViewData : ViewDataTemplate
+{
+    public LocalizableString localizedTitle = null!;
 }

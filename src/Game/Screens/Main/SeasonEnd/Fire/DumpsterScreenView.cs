@@ -54,3 +54,6 @@ public sealed class DumpsterScreenView : HideableView, IScreenView
         summaryView.onSummaryViewFinished += () => onDumpsterFireFlowOver?.Invoke();
     }
 }
+
+[Authored]
+public sealed class DumpsterScreenViewData : ViewDataTemplate;

@@ -62,3 +62,59 @@ public sealed class DumpsterFireFtuePromptDialog : DumpsterFirePromptDialogBase
         };
     }
 }
+
+[Authored]
+public sealed class DumpsterFireFtuePromptDialogData : ViewDataTemplate, IDialogViewData
+{
+    public LocalizableString localizedTitle = null!;
+    public Colour titleColor = Colour.White;
+}
+
+/// <summary>The picture of Head Office, in a frame that leaves room for the fire's power if that is shown.</summary>
+public sealed class DumpsterFireFtuePromptDialogImageSection : GenericDialogSectionBase
+{
+    [Authored]
+    private float heightAbovePower;
+
+    public void Init(bool showPower)
+    {
+        if (showPower)
+            height = heightAbovePower;
+    }
+}
+
+[Authored]
+public sealed class DumpsterFireFtuePromptDialogImageSectionData : ViewDataTemplate;
+
+public sealed class DumpsterFireFtuePromptDialogSpeechBubbleSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label line = null!;
+
+    [Authored]
+    private Animator bubble = null!;
+
+    private LocalizableString[] strings = [];
+    private int currentIndex;
+
+    /// <summary>Called when <see cref="Next"/> has reached the last line.</summary>
+    public Action? onFinishDialog { get; set; }
+
+    public void Init(LocalizableString[] localizableStrings)
+    {
+        (strings, currentIndex) = ([.. localizableStrings], 0);
+        line.Text = strings[0];
+    }
+
+    public void Next()
+    {
+        currentIndex = Math.Min(currentIndex + 1, strings.Length - 1);
+        line.Text = strings[currentIndex];
+        bubble.Play("Pop");
+        if (currentIndex == strings.Length - 1)
+            onFinishDialog?.Invoke();
+    }
+}
+
+[Authored]
+public sealed class DumpsterFireFtuePromptDialogSpeechBubbleSectionData : ViewDataTemplate;

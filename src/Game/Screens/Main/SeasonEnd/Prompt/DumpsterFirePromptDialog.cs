@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -65,3 +66,42 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         onUpgradePower?.Invoke();
     }
 }
+
+[Authored]
+public sealed class DumpsterFirePromptDialogData : ViewDataTemplate, IDialogViewData
+{
+    public string helmoCardId = "";
+    public LocalizableString localizedTitle = null!;
+    public LocalizableString localizedUnavailableTitle = null!;
+    public LocalizableString localizedStartFireButton = null!;
+    public LocalizableString localizedUpgradeDumpsterPowerButton = null!;
+    public LocalizableString localizedUnavailable = null!;
+    public Colour titleColor = Colour.White;
+    public Colour unavailableTitleColor = Colour.White;
+}
+
+/// <summary>Head Office: full of books and Helmo, or closed.</summary>
+public sealed class DumpsterFirePromptDialogImageSection : GenericDialogSectionBase
+{
+    [Authored]
+    private SceneObject availableImage = null!;
+
+    [Authored]
+    private SceneObject unavailableImage = null!;
+
+    public void Init(bool canAscend) => (availableImage.IsActiveSelf, unavailableImage.IsActiveSelf) = (canAscend, !canAscend);
+}
+
+[Authored]
+public sealed class DumpsterFirePromptDialogImageSectionData : ViewDataTemplate;
+
+public sealed class DumpsterFirePromptFlavourTextSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label flavourText = null!;
+
+    public void Init(string text) => flavourText.Text = text;
+}
+
+[Authored]
+public sealed class DumpsterFirePromptFlavourTextSectionData : ViewDataTemplate;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -60,3 +61,63 @@ public abstract class DumpsterFirePromptDialogBase : GenericDialog
         onConfirmed?.Invoke();
     }
 }
+
+/// <summary>The season's number above the dialog, in flames once the season can end.</summary>
+public sealed class DumpsterFirePromptDialogHeader : GenericDialogSectionBase
+{
+    [Authored]
+    private Label seasonLabel = null!;
+
+    [Authored]
+    private SceneObject flames = null!;
+
+    public void Init(DumpsterFirePromptDialogHeaderData headerData, int seasonIndex, bool canAscend)
+    {
+        var format = canAscend ? headerData.episodeCompleteLabelLocId : headerData.episodeLabelLocId;
+        seasonLabel.Text = format.FormatLocalized(seasonIndex + 1);
+        flames.IsActiveSelf = canAscend;
+    }
+}
+
+[Authored]
+public sealed class DumpsterFirePromptDialogHeaderData : ViewDataTemplate
+{
+    public LocalizableString episodeCompleteLabelLocId = null!;
+    public LocalizableString episodeLabelLocId = null!;
+}
+
+/// <summary>How big the fire will be, which decides what it throws back.</summary>
+public sealed class DumpsterFirePromptDialogProgressBarSection : GenericDialogSectionBase
+{
+    private const string Category = Economy.CATEGORY_ASCENSION_POWER;
+
+    [Authored]
+    private PowerProgressView powerView = null!;
+
+    [Authored]
+    private TzoButton moreInfoButton = null!;
+
+    /// <summary>The height without room for the dialog's upgrade button.</summary>
+    [Authored]
+    private float firstTimeHeight;
+
+    public void Init(bool forFTUE, bool showInfoButton, VantorCurrency? currency, ScreenServices services)
+    {
+        this.AdoptNestedViews(_layerableElements, _layerableText);
+        if (forFTUE)
+            height = firstTimeHeight;
+        if (!showInfoButton)
+            powerView.Transform.Offset = powerView.Transform.Offset with { X = 0 };
+        moreInfoButton.Object.IsActiveSelf = showInfoButton;
+        moreInfoButton.onClick += () =>
+        {
+            services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
+            services.ShowGangPerkInfo(Category, currency, showUpgradeButton: false);
+        };
+        if (services.GetPowerInfo(Category) is { } power)
+            powerView.Init(Category, power, services);
+    }
+}
+
+[Authored]
+public sealed class DumpsterFirePromptDialogProgressBarSectionData : ViewDataTemplate;

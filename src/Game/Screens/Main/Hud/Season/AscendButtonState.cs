@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum AscendButtonState
-{
-    Inactive,
-    Active,
-}
