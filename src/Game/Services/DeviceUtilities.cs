@@ -2,6 +2,16 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Kinds of screens for which views can be arranged differently.</summary>
+public enum DeviceModel
+{
+    None = 0,
+    All = 1,
+    NotchedDevice = 2,
+    IPad = 3,
+    IPadAspectDevice = 4,
+}
+
 /// <summary>Says on what kind of screen the game runs. A window can change its kind at any time.</summary>
 public static class DeviceUtilities
 {

@@ -4,6 +4,25 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public enum AudioState
+{
+    Off = 0,
+    On = 1,
+}
+
+public enum CardViewedState
+{
+    NotViewed = 0,
+    Viewed = 1,
+}
+
+/// <summary>Whether a tap buys as many customers as the player can pay.</summary>
+public enum MaxMode
+{
+    Disabled = 0,
+    Enabled = 1,
+}
+
 /// <summary>
 /// What this device remembers of the player's choices and of things already seen. It never goes to the game server.
 /// </summary>

@@ -86,3 +86,80 @@ public abstract class VantorTrackwellEvent(string eventName) : TrackwellEvent(ev
         Add("itemAmount", itemAmount);
     }
 }
+
+/// <summary>The player has read one frame of a story scene.</summary>
+public sealed class DialogEvent : TrackwellEvent
+{
+    public const string EVENT_NAME = "dialogEvent";
+    public const int NAME_SIZE = 64;
+
+    /// <param name="dialogScreen">The frame's number, from 1.</param>
+    /// <param name="duration">Whole seconds spent on the frame.</param>
+    public DialogEvent(string? name, int plotPoint, int dialogScreen, int totalDialog, int duration)
+        : base(EVENT_NAME)
+    {
+        Add("name", name, NAME_SIZE);
+        Add("plotPoint", plotPoint);
+        Add("dialogScreen", dialogScreen);
+        Add("totalDialog", totalDialog);
+        Add("duration", duration);
+    }
+}
+
+/// <summary>The game has come to a point that is worth knowing about.</summary>
+public sealed class VantorActionEvent : VantorTrackwellEvent
+{
+    public const string APP_INITIALIZED = "appInitialized";
+    public const string ASSET_DOWNLOAD_START = "assetDownloadStart";
+    public const string ASSET_DOWNLOAD_COMPLETE = "assetDownloadComplete";
+    public const string USER_DATA_LOADED = "userDataLoaded";
+    public const string ASSET_DATA_LOADED = "assetDataLoaded";
+    public const string ATT_ALLOWED = "attAllowed";
+    public const string ATT_DENIED = "attDenied";
+    public const string CONTENT_SWITCH = "contentSwitch";
+
+    public VantorActionEvent(string? actionName, string? source)
+        : base("action")
+    {
+        Add("name", actionName, 64);
+        Add("source", source, 64);
+    }
+}
+
+/// <summary>The player has earned cash.</summary>
+public sealed class VantorCashInEvent : VantorTrackwellEvent
+{
+    public const string EVENT_NAME = "cashIn";
+
+    public VantorCashInEvent(double amount, string? source, string? subsource, string? itemType, string? itemName, int itemAmount)
+        : base(EVENT_NAME) => Initialize(amount, source, subsource, itemType, itemName, itemAmount);
+}
+
+/// <summary>The player has spent cash.</summary>
+public sealed class VantorCashOutEvent : VantorTrackwellEvent
+{
+    public const string EVENT_NAME = "cashOut";
+
+    public VantorCashOutEvent(
+        double amount,
+        string? source,
+        string? subsource,
+        string? itemType,
+        string? itemName,
+        int itemAmount
+    )
+        : base(EVENT_NAME) => Initialize(amount, source, subsource, itemType, itemName, itemAmount);
+}
+
+/// <summary>The player is asked to download bundles.</summary>
+public sealed class VantorDownloadPromptEvent : TrackwellEvent
+{
+    public const int ASSET_BUNDLE_SIZE_SIZE = 40;
+
+    public VantorDownloadPromptEvent(string? actionName, string? size)
+        : base("downloadPrompt")
+    {
+        Add("name", actionName, 64);
+        Add("size", size, ASSET_BUNDLE_SIZE_SIZE);
+    }
+}

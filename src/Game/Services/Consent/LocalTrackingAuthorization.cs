@@ -1,5 +1,16 @@
 namespace Vantor;
 
+/// <summary>What the player has told the platform about being recognised in other apps.</summary>
+public enum TrackingStatus
+{
+    NotDetermined,
+
+    /// <summary>The platform doesn't ask.</summary>
+    Restricted,
+    Denied,
+    Authorized,
+}
+
 /// <summary>Stands in for the platform's question about tracking. A desktop has none; a play can give another answer.</summary>
 public sealed class LocalTrackingAuthorization
 {

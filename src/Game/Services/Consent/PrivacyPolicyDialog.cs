@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -57,4 +58,48 @@ public sealed class PrivacyPolicyDialog : StartupDialog
         tosButton.Enabled = false;
         onAgree();
     }
+}
+
+/// <summary>The texts and links of the dialog that asks for consent to the terms.</summary>
+[Authored]
+public sealed class PrivacyPolicyDialogData : DataAsset
+{
+    [Authored]
+    public Colour titleColor { get; private set; } = Colour.White;
+
+    [Authored]
+    public LocalizableString titleText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString headerText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString bodyText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString tosButtonText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString privacyPolicyButtonText { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString agreeButtonText { get; private set; } = null!;
+
+    /// <summary>A whole address, or the name of one of the <see cref="InfoPages"/>; so is the next.</summary>
+    [Authored]
+    public string tosURL { get; private set; } = null!;
+
+    [Authored]
+    public string privacyPolicyURL { get; private set; } = null!;
+}
+
+/// <summary>The dialog that asks a player inside the game, when the terms have changed.</summary>
+[Authored]
+public sealed class PrivacyPolicyDialogViewData : ViewDataTemplate, IDialogViewData
+{
+    [Authored, Layer]
+    public int overrideLayer { get; private set; }
+
+    [Authored]
+    public PrivacyPolicyDialogData texts { get; private set; } = null!;
 }

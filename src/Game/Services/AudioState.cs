@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum AudioState
-{
-    Off = 0,
-    On = 1,
-}

@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum CardViewedState
-{
-    NotViewed = 0,
-    Viewed = 1,
-}
