@@ -1,5 +1,6 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -102,4 +103,37 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
     }
 
     private void ShowCredits() => services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services));
+}
+
+[Authored]
+public sealed class SettingsContentsViewData : ViewDataTemplate
+{
+    public LocalizableString envNameLocId = null!;
+    public LocalizableString versionNumberLocId = null!;
+}
+
+/// <summary>The tile for sound or for music. Icon, word and switch change together.</summary>
+public sealed class AudioSwitch : Component
+{
+    [Authored]
+    private Label nameLabel = null!;
+
+    [Authored]
+    private Label stateLabel = null!;
+
+    [Authored]
+    private SceneObject onLook = null!;
+
+    [Authored]
+    private SceneObject offLook = null!;
+
+    [Authored]
+    public TzoButton button { get; private set; } = null!;
+
+    public void Show(string name, bool isOn, SharedViewData texts)
+    {
+        nameLabel.Text = name + ":";
+        stateLabel.Text = isOn ? texts.localizedOn : texts.localizedOff;
+        (onLook.IsActiveSelf, offLook.IsActiveSelf) = (isOn, !isOn);
+    }
 }

@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>What is behind the gear: news, switches and links, the pages to follow, and the social sign-in.</summary>
@@ -56,4 +59,78 @@ public sealed class SettingsDialog : GenericDialog
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
             press();
         };
+}
+
+[Authored]
+public sealed class SettingsDialogData : ViewDataTemplate, IDialogViewData
+{
+    public Colour titleColour = Colour.White;
+}
+
+/// <summary>The newspaper at the top of the settings.</summary>
+public sealed class TitleNewsSettingsButtonSection : GenericDialogButtonBase
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private Label buttonLabel = null!;
+
+    public void Init(TitleNewsSettingsButtonSectionData data, bool disabled)
+    {
+        buttonLabel.Text = data.buttonLabelLoc;
+        button.SetEnabled(!disabled);
+        button.onClick += HandlePress;
+    }
+}
+
+[Authored]
+public sealed class TitleNewsSettingsButtonSectionData : ViewDataTemplate
+{
+    public LocalizableString buttonLabelLoc = null!;
+}
+
+/// <summary>The settings' row with the sign-in to the social network.</summary>
+public sealed class SettingsContentsViewThirdParty : GenericDialogSectionBase
+{
+    [Authored]
+    private Label facebookHeaderLabel = null!;
+
+    [Authored]
+    private TzoButton facebookButton = null!;
+
+    [Authored]
+    private Label facebookButtonLabel = null!;
+
+    [Authored]
+    private Sprite facebookIcon = null!;
+
+    private SharedViewData texts = null!;
+
+    public event Action? onFacebookPressed;
+
+    private static FacebookService? Network => ServiceLocator.Get<FacebookService>();
+
+    public void Init(ScreenServices services)
+    {
+        texts = services.shared;
+        facebookHeaderLabel.Text = services.viewDataManager.Get<SettingsContentsViewThirdPartyData>().facebookHeaderLabelLoc;
+
+        // Friends only show on the leaderboards, so without those there is nothing to sign in for.
+        var isUseful = Network is not null && services.backendManager.leaderboardEnabled;
+        facebookButton.SetEnabled(isUseful);
+        facebookIcon.Grey = isUseful ? 0 : 1;
+        facebookButtonLabel.Text =
+            isUseful && Network!.IsActiveAndAuthenticated ? texts.signOutOfFacebookLabelLoc : texts.connectWithFacebookLabelLoc;
+        facebookButton.onClick += () => onFacebookPressed?.Invoke();
+    }
+
+    public void UpdateFacebookButton() =>
+        facebookButtonLabel.Text = Network is { IsPlayerAuthenticated: true } ? texts.localizedLogOut : texts.localizedLogIn;
+}
+
+[Authored]
+public sealed class SettingsContentsViewThirdPartyData : ViewDataTemplate
+{
+    public LocalizableString facebookHeaderLabelLoc = null!;
 }

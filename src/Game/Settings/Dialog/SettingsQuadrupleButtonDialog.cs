@@ -48,3 +48,6 @@ public sealed class SettingsQuadrupleButtonDialog : GenericDialogSectionBase
 
     public override void Cleanup() => onMusicPress = onSFXPress = onPressMidRight = onPressRight = null;
 }
+
+[Authored]
+public sealed class SettingsQuadrupleButtonDialogData : ViewDataTemplate;

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -34,4 +35,11 @@ public sealed class FreeEggsDialog : GenericDialog
     }
 
     public Picture? SpriteForImageName(string image) => socialNetworkIcons.ElementAtOrDefault(FreeEggsUtils.IndexOf(image));
+}
+
+[Authored]
+public sealed class FreeEggsDialogData : ViewDataTemplate, IDialogViewData
+{
+    public LocalizableString titleLabelLoc = null!;
+    public Colour titleColour = Colour.White;
 }

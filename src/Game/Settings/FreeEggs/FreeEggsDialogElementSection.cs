@@ -43,3 +43,6 @@ public sealed class FreeEggsDialogElementSection : GenericDialogSectionBase
 
     public string GetRewardAmount() => amount.Length > 0 ? "+" + amount : "";
 }
+
+[Authored]
+public sealed class FreeEggsDialogElementSectionData : ViewDataTemplate;

@@ -77,3 +77,13 @@ public sealed class FreeEggsRewardDialog : PopupView, IDialog
 
     public override void HandleUnderlayPress() => services.audioController.PlaySFXSound(VantorAudioDataBase.BACK);
 }
+
+[Authored]
+public sealed class FreeEggsRewardDialogData : ViewDataTemplate, IDialogViewData
+{
+    public Colour titleColour = Colour.White;
+    public LocalizableString titleLabelLoc = null!;
+    public LocalizableString facebookThanksMessageLoc = null!;
+    public LocalizableString instagramThanksMessageLoc = null!;
+    public LocalizableString twitterThanksMessageLoc = null!;
+}

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -28,4 +29,10 @@ public sealed class FreeEggsSettingButtonSection : GenericDialogSectionBase
         if (services.dataManager.GetAllData<SocialRewardData>().FirstOrDefault(page => page.image == network) is { } found)
             FreeEggsUtils.Follow(found, services.userData);
     }
+}
+
+[Authored]
+public sealed class FreeEggsSettingsButtonSectionData : ViewDataTemplate
+{
+    public LocalizableString followUsLabelLoc = null!;
 }

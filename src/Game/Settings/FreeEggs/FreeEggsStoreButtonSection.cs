@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -20,4 +21,11 @@ public sealed class FreeEggsStoreButtonSection : GenericDialogButtonBase
         button.SetEnabled(isEnable);
         button.onClick += HandlePress;
     }
+}
+
+[Authored]
+public sealed class FreeEggsStoreButtonSectionData : ViewDataTemplate
+{
+    public LocalizableString buttonLabelLoc = null!;
+    public LocalizableString freeEggsLabelLoc = null!;
 }

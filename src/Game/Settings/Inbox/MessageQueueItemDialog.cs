@@ -1,4 +1,6 @@
+using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -65,3 +67,107 @@ public sealed class MessageQueueItemDialog : GenericDialog
             ? AddSection<MessageQueueCardCreditSection, MessageQueueCardCreditSectionData>()
             : AddSection<MessageQueueCurrencyCreditSection, MessageQueueCurrencyCreditSectionData>();
 }
+
+[Authored]
+public sealed class MessageQueueItemDialogData : ViewDataTemplate, IDialogViewData
+{
+    public LocalizableString defaultTitleText = null!;
+    public LocalizableString creditTitleText = null!;
+    public LocalizableString buttonText = null!;
+    public Colour titleColour = Colour.White;
+}
+
+/// <summary>The crate that a message brings. It stands on the dialog and takes no height in it.</summary>
+public sealed class MessageQueueGachaCreditSection : MessageQueueItemSection
+{
+    [Authored]
+    private Sprite gachaIcon = null!;
+
+    [Authored]
+    private Label gachaNameText = null!;
+
+    public override void Init(MessageQueueItem item, ScreenServices services)
+    {
+        if (item is not MessageQueueGachaItem crate || !services.rewardManager.HasReward(crate.gachaId))
+            return;
+
+        gachaNameText.Text = new LocalizableString($"{crate.gachaId}.name");
+        gachaIcon.Picture = services.viewDataManager.OfCrate(crate.gachaId).goalIconSprite;
+    }
+}
+
+[Authored]
+public sealed class MessageQueueGachaCreditSectionData : MessageQueueItemSectionDataBase;
+
+[Authored]
+public abstract class MessageQueueItemSectionDataBase : ViewDataTemplate;
+
+/// <summary>Shows one of the things that a message brings.</summary>
+public abstract class MessageQueueItemSection : GenericDialogSectionBase
+{
+    public abstract void Init(MessageQueueItem item, ScreenServices services);
+}
+
+/// <summary>A row in the list of gifts.</summary>
+public abstract class MessageQueueCreditRow : MessageQueueItemSection, IHideable
+{
+    [Authored]
+    private Animator entry = null!;
+
+    public bool isHidden => !Object.IsActive;
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+
+    public void PopIn(float delay)
+    {
+        entry.Object.IsActiveSelf = false;
+        lifetime.After(delay, () =>
+        {
+            entry.Object.IsActiveSelf = true;
+            if (!isHidden)
+                entry.Play("PopIn");
+        });
+    }
+}
+
+public sealed class MessageQueueCardCreditSection : MessageQueueCreditRow
+{
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private Label cardAmountText = null!;
+
+    public override void Init(MessageQueueItem item, ScreenServices services)
+    {
+        var (cardId, amount) = (MessageQueueCurrencyItem)item;
+        cardAmountText.Text = "x" + NumberFormatter.FormatDouble(amount);
+        _layerableText.Add(lifetime.AddMiniCard(services, cardId, cardContainer).layerableElements);
+    }
+}
+
+[Authored]
+public sealed class MessageQueueCardCreditSectionData : MessageQueueItemSectionDataBase;
+
+public sealed class MessageQueueCurrencyCreditSection : MessageQueueCreditRow
+{
+    [Authored]
+    private Sprite currencyIcon = null!;
+
+    [Authored]
+    private Label currencyAmountText = null!;
+
+    public override void Init(MessageQueueItem item, ScreenServices services)
+    {
+        var (currencyId, amount) = (MessageQueueCurrencyItem)item;
+        currencyAmountText.Text = OfferLooks.AmountText(amount); // as the store has promised it
+        currencyIcon.Enabled = services.currencyManager.HasCurrency(currencyId);
+        if (currencyIcon.Enabled)
+            currencyIcon.Picture = services.viewDataManager.OfCurrency(currencyId).sprite;
+    }
+}
+
+[Authored]
+public sealed class MessageQueueCurrencyCreditSectionData : MessageQueueItemSectionDataBase;

@@ -18,3 +18,6 @@ public sealed class MessageQueueMessageSection : GenericDialogSectionBase
         height = messageText.PreferredHeight + bottomPadding;
     }
 }
+
+[Authored]
+public sealed class MessageQueueMessageSectionData : ViewDataTemplate;

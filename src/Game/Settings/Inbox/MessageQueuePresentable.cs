@@ -1,4 +1,18 @@
+using Tessaro.Engine;
+
 namespace Vantor;
+
+/// <summary>Opens a crate on screen.</summary>
+public delegate void OnAnimateGachaCollect(
+    string rewardId,
+    RewardResult[] results,
+    RewardResult bonus,
+    bool hasSummaryView,
+    Action? onComplete
+);
+
+/// <summary>Lets rewards fly from their origin to the bars.</summary>
+public delegate void OnAnimateRewardsCollect(RewardResult[] rewards, Transform origin, bool delayBetweenSequences);
 
 /// <summary>One message of the inbox, from its turn on screen until the player has closed it.</summary>
 public sealed class MessageQueuePresentable : IPresentable

@@ -3,6 +3,14 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public enum ReviewErrorCode
+{
+    NoError = 0,
+    ErrorRequestingFlow = 1,
+    ErrorLaunchingFlow = 2,
+    PlayStoreNotFound = 3,
+}
+
 /// <summary>Lets the platform ask for a rating. Where it can't, the caller shows the <see cref="RateAppDialog"/>.</summary>
 public static class InAppReviewUtility
 {
@@ -51,4 +59,13 @@ public static class InAppReviewUtility
     {
         public IInAppReviewService? Service { get; set; }
     }
+}
+
+/// <summary>A store's own rating prompt. A desktop has none; where there is one, it is set on the stage.</summary>
+public interface IInAppReviewService
+{
+    /// <param name="answer">Gets the error, and what launches the prompt.</param>
+    void RequestReviewFlow(Action<ReviewErrorCode, object?> answer);
+
+    void LaunchReviewFlow(object reviewInfo, Action<ReviewErrorCode> answer);
 }

@@ -2,6 +2,33 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+public interface ILocalNotificationsManager
+{
+    bool Initialized { get; }
+
+    void Load(
+        ITimerService timerService,
+        LocalNotificationsLookupConfig notificationsLookupConfig,
+        Action<ILocalNotificationsManager>? loadSuccessCallback
+    );
+
+    void Initialize();
+
+    /// <summary>The notification isn't queued yet.</summary>
+    T CreateNotification<T>(string key)
+        where T : LocalNotification, new();
+
+    /// <summary>Queues it, in place of one with the same key.</summary>
+    void Schedule(LocalNotification notification);
+
+    void Cancel(string key);
+
+    void CancelAll();
+
+    /// <summary>Hands all that are queued to the platform.</summary>
+    void Schedule();
+}
+
 /// <summary>Works out, whenever the player leaves, what will be ready while they are away.</summary>
 public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
 {
@@ -95,4 +122,32 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
 
     private static bool WaitsFor(IGoal? goal, string currencyId) =>
         goal is { canClaim: false, goalData: CollectCurrencyGoalData data } && data.currencyId == currencyId;
+}
+
+/// <summary>The free crate is ready again.</summary>
+public sealed class FreeTimerGachaLocalNotification : LocalNotification
+{
+    /// <param name="now">By the game's clock, in Unix milliseconds.</param>
+    public void Setup(VantorContent content, VantorRewardManager rewardManager, long now)
+    {
+        var crateId = content.vantorContentData.timerGachaId;
+        if (!rewardManager.HasReward(crateId) || rewardManager.GetReward(crateId) is not TimerGachaReward crate)
+            return;
+
+        Time = content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds - now;
+        ValidateAndSchedule();
+    }
+}
+
+/// <summary>A multiplier of the income, and how long it still runs.</summary>
+public readonly record struct ActiveModifier(double Value, long DurationInMilliseconds);
+
+/// <summary>The takings are no longer doubled.</summary>
+public sealed class VideoAdMultiplierExpiredLocalNotification : LocalNotification
+{
+    public void Setup(VantorContent content)
+    {
+        Time = content.vantorContentSavedData.remainingVideoAdMultiplierDuration;
+        ValidateAndSchedule();
+    }
 }

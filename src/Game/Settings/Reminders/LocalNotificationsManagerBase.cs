@@ -99,3 +99,11 @@ public abstract class LocalNotificationsManagerBase : ILocalNotificationsManager
         notificationsToBeScheduled.Clear();
     }
 }
+
+[Authored]
+public sealed class LocalNotificationsLookupConfig : DataAsset
+{
+    public LocalNotificationData[] notifications = [];
+
+    public LocalNotificationData? Get(string key) => Array.Find(notifications, notification => notification.key == key);
+}
