@@ -132,3 +132,48 @@ public sealed partial class AssetManager : IAssetManager
             downloadedBundles.Add(name);
     }
 }
+
+/// <summary>
+/// Which bundles the game has and where each comes from. The program adds it to the <see cref="Resources"/> at the start.
+/// </summary>
+public sealed class AssetManagerData(AssetSourceChecklist checklist)
+{
+    public AssetSourceChecklist checklist { get; } = checklist;
+
+    public IReadOnlyCollection<AssetBundleGeneratorBase> generators => checklist.dictionary.Keys;
+
+    public IReadOnlyCollection<AssetSourceBase> sources => [.. checklist.dictionary.Values.Distinct()];
+
+    /// <summary>The data that a build's configuration names, or null.</summary>
+    public static AssetManagerData? Of(BuildConfig? config) =>
+        config is null ? null : Stage.Current.Get<Resources>().Load<AssetManagerData>(config.AssetManagerDataPath);
+
+    /// <summary>What the generators make whose bundles this source delivers.</summary>
+    public IEnumerable<string> GetBundlesOf(AssetSourceBase source) =>
+        generators.Where(generator => IsGeneratorActiveInSource(source, generator)).SelectMany(generator => generator.bundleList);
+
+    public bool IsGeneratorActiveInSource(AssetSourceBase source, AssetBundleGeneratorBase generator)
+    {
+        if (checklist.dictionary.TryGetValue(generator, out var active))
+            return active == source;
+
+        Debug.LogError($"{nameof(AssetManagerData)} doesn't know a generator that was asked for with the source {source}.");
+        return false;
+    }
+}
+
+/// <summary>The source that delivers the bundles of each generator.</summary>
+public sealed class AssetSourceChecklist : ArraySerializedDictionary<AssetBundleGeneratorBase, AssetSourceBase>
+{
+    public static implicit operator Dictionary<AssetBundleGeneratorBase, AssetSourceBase>(AssetSourceChecklist checklist) =>
+        checklist.dictionary;
+
+    public static implicit operator AssetSourceChecklist(Dictionary<AssetBundleGeneratorBase, AssetSourceBase> dictionary) =>
+        new() { dictionary = dictionary };
+}
+
+/// <summary>Some bundles that are made together. The game only needs their names.</summary>
+public abstract class AssetBundleGeneratorBase
+{
+    public abstract IReadOnlyList<string> bundleList { get; }
+}

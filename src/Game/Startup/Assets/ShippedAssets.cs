@@ -52,3 +52,25 @@ public static class ShippedAssets
     /// <summary>Whether every start needs this bundle. An event's bundle is loaded only for its players.</summary>
     public static bool IsGlobal(string bundle) => bundle.StartsWith(AssetBundleUtilities.GLOBAL_KEY, StringComparison.Ordinal);
 }
+
+/// <summary>The bundles of a folder that every start needs, except the characters.</summary>
+public class VantorFolderBundleGenerator(string folder) : FolderBundleGenerator(folder)
+{
+    public sealed override IReadOnlyList<string> bundleList => [.. base.bundleList.Where(Makes)];
+
+    protected virtual bool Makes(string bundle) => ShippedAssets.IsGlobal(bundle) && bundle != CharacterBundleGenerator.Bundle;
+}
+
+/// <summary>The bundle with the pictures of all characters.</summary>
+public sealed class CharacterBundleGenerator : AssetBundleGeneratorBase
+{
+    public const string Bundle = $"{AssetBundleUtilities.GLOBAL_KEY}/{AssetBundleUtilities.CHARACTER_KEY}";
+
+    public override IReadOnlyList<string> bundleList => [Bundle];
+}
+
+/// <summary>The bundles of a folder that belong to events.</summary>
+public sealed class VantorEventFolderBundleGenerator(string folder) : VantorFolderBundleGenerator(folder)
+{
+    protected override bool Makes(string bundle) => !ShippedAssets.IsGlobal(bundle);
+}

@@ -6,3 +6,6 @@ public static class VersionUtility
     public static int VersionStringCompare(string? versionStringA, string? versionStringB) =>
         Version.TryParse(versionStringA, out var a) && Version.TryParse(versionStringB, out var b) ? a.CompareTo(b) : 0;
 }
+
+/// <summary>The sources that a build was made from.</summary>
+public record struct VantorVersionInfoData(string branchName, string commitHash);

@@ -2,6 +2,13 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Whose title screen a start shows.</summary>
+public enum LoadScreenType
+{
+    MainGame = 0,
+    Event = 1,
+}
+
 /// <summary>
 /// Carries over a restart what the player has chosen before it: the content to enter, main game or event, and how the
 /// title screen looks there.
@@ -87,3 +94,6 @@ public static class VantorLoadUtility
             1
         );
 }
+
+/// <summary>How an event's title screen looks, for a start that hasn't loaded anything yet.</summary>
+public readonly record struct EventLoadCache(string displayName, string tip, Colour spriteTint, Colour textTint);

@@ -47,3 +47,6 @@ public sealed class FirebaseService(IAnalyticsPlatform platform)
             onMessageReceived?.Invoke();
     }
 }
+
+/// <param name="Message">Null when the event carries none.</param>
+public sealed record PushMessageEvent(string? Message);

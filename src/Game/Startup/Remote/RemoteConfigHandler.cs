@@ -1,4 +1,6 @@
+using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -45,4 +47,47 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
 
     public void HandleConfigsActivateComplete(Exception? failure) =>
         (TaskWasSuccessful(failure, "ActivateFirebaseConfigs") ? onSettingsFetched : onFailed)?.Invoke();
+}
+
+/// <summary>A service that hands out remote parameters. Its callbacks get null for success, else what went wrong.</summary>
+public interface IRemoteConfig
+{
+    /// <summary>When the newest values were fetched.</summary>
+    DateTime FetchTime { get; }
+
+    void SetDefaults(IReadOnlyDictionary<string, string> defaults);
+
+    /// <param name="cacheLifetime">Values that are younger are used again without a request.</param>
+    void Fetch(TimeSpan cacheLifetime, Action<Exception?> onComplete);
+
+    /// <summary>From now on <see cref="GetValue"/> gives the fetched values.</summary>
+    void Activate(Action<Exception?> onComplete);
+
+    ConfigValue GetValue(string parameterName);
+}
+
+/// <summary>Settings that are shipped with the game and that the server can change: see <c>content/remote-config.json</c>.</summary>
+public abstract class RemoteConfigSettings : DataAsset
+{
+    /// <summary>The remote parameter whose value overwrites these settings.</summary>
+    [Authored]
+    public string parameterName { get; private set; } = "";
+
+    [Authored]
+    public bool isEnabled { get; private set; }
+
+    /// <summary>Changes the fields that the value names. A value that doesn't fit changes nothing.</summary>
+    public void OverwriteSettings(ConfigValue configValue)
+    {
+        try
+        {
+            JsonOverlay.Apply(this, configValue.Text);
+            Debug.Log(ToString());
+        }
+        catch (JsonException problem)
+        {
+            // As an error: a logged exception would end the start, and so would every later one with the same value.
+            Debug.LogError($"#RemoteConfig# Error overwriting settings -{problem.Message}");
+        }
+    }
 }

@@ -93,3 +93,7 @@ public sealed class ServerRemoteConfig(IBackendManager server) : IRemoteConfig
 
     private sealed record Answer(DateTime Time, Dictionary<string, string> Values);
 }
+
+/// <summary>The value of a remote parameter.</summary>
+/// <param name="IsRemote">False for the game's own default, and for the empty value of an unknown parameter.</param>
+public readonly record struct ConfigValue(string Text, bool IsRemote);

@@ -6,6 +6,19 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>What an A/B test does to an asset.</summary>
+public enum DiffType
+{
+    /// <summary>Nothing.</summary>
+    INVALID = 0,
+
+    /// <summary>Replaces it.</summary>
+    FILE = 1,
+
+    /// <summary>Changes some of its values.</summary>
+    JSON = 2,
+}
+
 /// <summary>
 /// Lets bundles of A/B tests replace assets, or change their values by a file "NAME.diff" with JSON in it. The game runs no
 /// test at present: one begins with a call of <see cref="InitializeLocal"/> or <see cref="InitializeRemote"/>.
@@ -130,4 +143,58 @@ public sealed partial class ABTestManager : IABTestService, IDisposable
             abTests.Add(bundle);
         return bundle is not null;
     }
+}
+
+/// <summary>Gives some players other assets than the rest, to compare how they like them.</summary>
+public interface IABTestService
+{
+    /// <summary>What comes in place of an asset, or null.</summary>
+    T? LoadFromABTest<T>(string asset)
+        where T : class;
+
+    IEnumerator LoadFromABTestAsync<T>(string asset, Action<T?> onComplete)
+        where T : class;
+
+    /// <summary>Changes some values of a loaded asset.</summary>
+    bool ApplyJSONDiff(object original, string assetLoadPath);
+}
+
+/// <summary>
+/// The loaded bundle of one A/B test. It has a library of its own, or the game would find two assets of each name; so it
+/// must bring along all pictures and looks that its views use.
+/// </summary>
+internal sealed class ABTestBundle : IDisposable
+{
+    private readonly AssetLibrary library = new();
+    private readonly Dictionary<string, string> assetsByFileName = new(StringComparer.OrdinalIgnoreCase);
+    private readonly AssetBundle bundle;
+
+    /// <exception cref="InvalidDataException">The bytes are no bundle.</exception>
+    public ABTestBundle(byte[] bytes, string name)
+    {
+        GameAssets.Register(library);
+        bundle = library.Open(bytes, name);
+        foreach (var asset in bundle.AssetNames)
+            assetsByFileName.TryAdd(Path.GetFileName(asset), asset);
+    }
+
+    public string Name => bundle.Name;
+
+    /// <summary>Only the asset's file name counts, in whatever case.</summary>
+    public bool Has(string asset) => assetsByFileName.ContainsKey(Path.GetFileName(asset));
+
+    public T? Load<T>(string asset)
+        where T : class
+    {
+        library.Texts = Stage.Current.Get<AssetLibrary>().Texts;
+        return assetsByFileName.TryGetValue(Path.GetFileName(asset), out var name) ? bundle.Load<T>(name) : null;
+    }
+
+    public void LoadAll()
+    {
+        foreach (var asset in assetsByFileName.Keys)
+            Load<object>(asset);
+    }
+
+    public void Dispose() => library.Dispose();
 }

@@ -1,6 +1,7 @@
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -35,4 +36,17 @@ public sealed class UpdateRequiredDialog : StartupDialog
     }
 
     public override void Cleanup() => onClosePress = null;
+}
+
+[Authored]
+public sealed class UpdateRequiredDialogData : DataAsset
+{
+    [Authored]
+    public LocalizableString title { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString body { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString buttonLabel { get; private set; } = null!;
 }

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-public sealed class AssetReferencePrivacyDialogViewData(string path = "", string bundleToCheck = "", string guid = "")
-    : AssetReference<PrivacyPolicyDialogData>(path, bundleToCheck, guid);

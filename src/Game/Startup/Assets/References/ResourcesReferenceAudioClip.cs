@@ -1,5 +1,0 @@
-using Tessaro.Engine;
-
-namespace Vantor;
-
-public sealed class ResourcesReferenceAudioClip(string path = "") : ResourcesReference<SoundClip>(path);
