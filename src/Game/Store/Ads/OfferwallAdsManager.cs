@@ -39,3 +39,23 @@ public sealed class OfferwallAdsManager : IOfferwallManager
 
     public void CheckConnection() => throw new NotImplementedException("The offerwall has no connection.");
 }
+
+/// <summary>Pays for tasks from a partner's list of offers.</summary>
+public interface IOfferwallManager
+{
+    event Action<string, float>? onRewardReceived;
+
+    event Action<string>? onClose;
+
+    event Action<bool>? onReady;
+
+    bool ready { get; }
+
+    void Load(Action<IOfferwallManager>? loadSuccessCallback);
+
+    void Cleanup();
+
+    bool Show();
+
+    bool ShowConsentDialogIfNeeded();
+}

@@ -76,3 +76,6 @@ public sealed class WatchAdButtonSection : GenericDialogButtonSingleLoading
         public double? WaitsSince { get; set; }
     }
 }
+
+[Authored]
+public sealed class WatchAdButtonSectionData : GenericDialogButtonBaseData;

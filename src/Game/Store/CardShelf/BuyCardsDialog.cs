@@ -82,3 +82,6 @@ public sealed class BuyCardsDialog : ClosableDialog
     private void AnimatedPurchaseReward(RewardResult[] rewards) =>
         services.rewardAnimationManager.AnimateRewardsCollect(rewards, purchaseButton.Transform, delayBetweenSequences: false);
 }
+
+[Authored]
+public sealed class BuyCardsDialogData : ViewDataTemplate, IDialogViewData;

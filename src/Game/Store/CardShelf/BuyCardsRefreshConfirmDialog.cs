@@ -35,3 +35,6 @@ public sealed class BuyCardsRefreshConfirmDialog : ClosableDialog
         onRefreshPress?.Invoke();
     }
 }
+
+[Authored]
+public sealed class BuyCardsRefreshConfirmDialogData : ViewDataTemplate, IDialogViewData;

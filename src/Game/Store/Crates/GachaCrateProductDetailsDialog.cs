@@ -99,3 +99,12 @@ public sealed class GachaCrateProductDetailsDialog : ProductDetailsDialog
             services.screenController.HandlePurchasedGachaFlowBegin(productData.rewardId, results);
     }
 }
+
+[Authored]
+public sealed class GachaCrateProductDetailsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private AssetReferenceSprite moreInfoIcon = null!;
+
+    public Picture? gachaInfoIcon => moreInfoIcon.asset;
+}

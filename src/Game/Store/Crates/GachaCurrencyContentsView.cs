@@ -31,3 +31,6 @@ public sealed class GachaCurrencyContentsView : ViewTemplate
 
     public void UpdateCurrencyValue(double amount) => currencyLabel.Text = $"{upTo} {NumberFormatter.FormatDouble(amount)}";
 }
+
+[Authored]
+public sealed class GachaCurrencyContentsViewData : ViewDataTemplate;

@@ -140,3 +140,6 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
 
     private void HandleGachaInfoPress() => GachaProductOddsDialog.Show(contents.Crate, lifetime, services);
 }
+
+[Authored]
+public sealed class GachaProductDetailsDialogData : ViewDataTemplate, IDialogViewData;

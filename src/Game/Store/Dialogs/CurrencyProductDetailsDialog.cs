@@ -103,3 +103,6 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
         (currencyIcon.Picture, currencyLabel.Text) = (rewardCurrencyViewData.sprite, amount);
     }
 }
+
+[Authored]
+public sealed class CurrencyProductDetailsDialogData : ViewDataTemplate, IDialogViewData;

@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -92,4 +93,18 @@ public sealed class CurrencyRewardDialog : PopupView, IDialog
         foreach (var effect in skeletonAnimations)
             effect.TimeScale = 1;
     }
+}
+
+[Authored]
+public sealed class CurrencyRewardDialogData : ViewDataTemplate, IDialogViewData
+{
+    public LocalizableString headerLocId = null!;
+    public LocalizableString earnedLocId = null!;
+    public LocalizableString continueButtonLocId = null!;
+
+    public string localizedHeaderText => headerLocId;
+
+    public string localizedEarnedText => earnedLocId;
+
+    public string localizedContinueButtonText => continueButtonLocId;
 }

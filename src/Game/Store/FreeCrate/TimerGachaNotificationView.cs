@@ -34,3 +34,6 @@ public sealed class TimerGachaNotificationView : HideableView
         onButtonPressed?.Invoke();
     }
 }
+
+[Authored]
+public sealed class TimerGachaNotificationViewData : ViewDataTemplate;

@@ -1,5 +1,34 @@
 namespace Vantor;
 
+/// <summary>Where a new offer shows itself.</summary>
+public enum OfferDisplay
+{
+    OnBoot = 0,
+    EpisodeStart = 1,
+    EpisodeComplete = 2,
+    GoalComplete = 3,
+    BreakpointComplete = 4,
+    HomeScreen = 5,
+    SchemeScreen = 6,
+    CharacterScreen = 7,
+    SupportScreen = 8,
+    StoreScreen = 9,
+    DumpsterFireScreen = 10,
+    SettingsScreen = 11,
+    EventHomeScreen = 12,
+    EventSchemeScreen = 13,
+    EventCharacterScreen = 14,
+    EventSupportScreen = 15,
+    EventStoreScreen = 16,
+}
+
+public enum OfferType
+{
+    CharacterOffer = 0,
+    BundleOffer = 1,
+    SpecialOffer = 2,
+}
+
 /// <summary>A product that appears for a while when its triggers and conditions allow. All times are in seconds.</summary>
 public abstract class BaseOfferData : BaseProductData
 {
@@ -136,4 +165,28 @@ public abstract class BaseOfferData : BaseProductData
     public long endTime { get; set; }
 
     public override bool isContentSpecific => true;
+}
+
+/// <summary>When an offer is considered. Content files number the triggers otherwise: only the names carry over.</summary>
+public enum OfferTrigger
+{
+    OnBoot = 0,
+    EpisodeStart = 1,
+    EpisodeComplete = 2,
+    GoalComplete = 3,
+    BreakpointComplete = 4,
+    HomeScreen = 5,
+    SchemeScreen = 6,
+    CharacterScreen = 7,
+    SupportScreen = 8,
+    StoreScreen = 9,
+    DumpsterFireScreen = 10,
+    SettingsScreen = 11,
+    EventStart = 12,
+    EventComplete = 13,
+    EventHomeScreen = 14,
+    EventSchemeScreen = 15,
+    EventCharacterScreen = 16,
+    EventSupportScreen = 17,
+    EventStoreScreen = 18,
 }

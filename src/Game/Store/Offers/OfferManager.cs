@@ -197,3 +197,23 @@ public sealed partial class OfferManager : IFixedUpdateable
             season.Follow(scheme, nameof(scheme.onBreakpointLevel), handler);
     }
 }
+
+/// <summary>Records that an offer has begun.</summary>
+public struct ActivateOfferAction(ITimerService timerService, VantorContentSavedData contentSavedData, BaseOfferData offer)
+    : IAction
+{
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+    public string offerId = offer.id;
+
+    public readonly void Do() => contentSavedData.ActivateOffer(offer, timestamp);
+}
+
+/// <summary>Records that an offer has run out or is sold out.</summary>
+public struct DeactivateOfferAction(ITimerService timerService, VantorContentSavedData contentSavedData, BaseOfferData offer)
+    : IAction
+{
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+    public string offerId = offer.id;
+
+    public readonly void Do() => contentSavedData.DeactivateOffer(offer, timestamp);
+}

@@ -2,6 +2,16 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>How a product is paid for.</summary>
+public enum ProductType
+{
+    PremiumConsumable = 0,
+    PremiumNonConsumable = 1,
+    PremiumSubscription = 2,
+    NonPremium = 3,
+    Free = 4,
+}
+
 [GuidReferenceable(typeof(IProductData))]
 public abstract class BaseProductData : IProductData, IVantorStaticData
 {
@@ -67,4 +77,39 @@ public abstract class BaseProductData : IProductData, IVantorStaticData
 
     public PlatformProductId? GetPlatformProductId(RuntimePlatform targetPlatform) =>
         platformProductIds?.FirstOrDefault(listed => listed.runtimePlatform == targetPlatform);
+}
+
+/// <summary>Something that the store sells.</summary>
+public interface IProductData : IStaticData
+{
+    /// <summary>Only active products are on sale.</summary>
+    bool isActive { get; }
+
+    ProductType productType { get; }
+
+    /// <summary>Whether it costs real money.</summary>
+    bool isPremium { get; }
+
+    bool isFeatured { get; }
+
+    /// <summary>The product's ids in the platforms' stores; null for a product that costs a currency of the game.</summary>
+    PlatformProductId[]? platformProductIds { get; }
+
+    /// <summary>The currency that pays for it; empty for real money.</summary>
+    string currencyId { get; }
+
+    string rewardId { get; }
+
+    IProduct CreateProduct(IDataManager dataManager, ITimerService timerService, IUserData userData);
+
+    PlatformProductId? GetPlatformProductId(RuntimePlatform targetPlatform);
+}
+
+/// <summary>A product as it is on sale in the running game.</summary>
+public interface IProduct
+{
+    IProductData productData { get; }
+
+    /// <summary>The price in the record's currency at a time in Unix milliseconds.</summary>
+    double GetCost(long timestamp);
 }

@@ -2,6 +2,15 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+public enum StorePlatform
+{
+    None = 0,
+    Android = 1,
+    iOS = 2,
+    EditorWindows = 3,
+    EditorOSX = 4,
+}
+
 /// <summary>A product's id in the store of one platform.</summary>
 [DataProviderGenerator]
 public sealed record PlatformProductId(

@@ -2,6 +2,27 @@ using Tessaro.Core;
 
 namespace Vantor;
 
+/// <summary>Why the app store has sold nothing.</summary>
+public enum PurchaseFailureReason
+{
+    PurchasingUnavailable = 0,
+    ExistingPurchasePending = 1,
+    ProductUnavailable = 2,
+    SignatureInvalid = 3,
+    UserCancelled = 4,
+    PaymentDeclined = 5,
+    DuplicateTransaction = 6,
+    Unknown = 7,
+}
+
+/// <summary>Why the game's server hasn't accepted a receipt.</summary>
+public enum VerificationFailureReason
+{
+    VerificationFailed = 0,
+    ErrorResponse = 1,
+    Unknown = 2,
+}
+
 /// <inheritdoc cref="IPurchaseManager"/>
 public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager, IAppStoreListener
 {
@@ -200,4 +221,20 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
 
     /// <summary>The caller that waits for the end of a purchase.</summary>
     private sealed record Buyer(string ProductId, Action<string> OnFailed, Action<RewardResult[]?> OnReward);
+}
+
+/// <summary>Whether a content takes what was bought for real money in another. An event takes only what it sells itself.</summary>
+public static class BoughtGoods
+{
+    /// <summary>The main game takes all, also from an offer that is gone.</summary>
+    public static bool TakesGoodsOf(this VantorContentData content, string offerId) =>
+        !content.isEvent || content.offerIds.Contains(offerId);
+
+    public static bool TakesCrate(this VantorContentData content, string crateId, IDataManager records) =>
+        !content.isEvent
+        || records.GetAllData<IProductData>().Any(product => product.rewardId == crateId && content.Sells(product.id, records));
+
+    /// <summary>Whether the product stands in the content's store.</summary>
+    public static bool Sells(this VantorContentData content, string productId, IDataManager records) =>
+        content.storeCategoryIds.Any(id => records.GetData<IStoreCategoryData>(id).productIds.Contains(productId));
 }

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -144,4 +145,12 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
 
         void ShowCrystals() => crystalAmountLabel.Text = CrystalValue.Format(crystals.Amount);
     }
+}
+
+[Authored]
+public sealed class StoreScreenViewData : ViewDataTemplate
+{
+    public LocalizableString titleLoc = null!;
+
+    public string localizedTitle => titleLoc;
 }

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -36,4 +37,23 @@ public sealed class ComingSoonProductHalfWidthView : ProductView
         && VantorConfig.IsFeatureEnabled(services.userData, services.dataManager, FeatureName.SellCards, true)
             ? VantorConfig.GetFeatureRequiredEpisode(services.userData, services.dataManager, FeatureName.SellCards)
             : 0;
+}
+
+[Authored]
+public sealed class ComingSoonProductHalfWidthViewData : ProductViewData
+{
+    public LocalizableString comingSoonLocId = null!;
+
+    /// <summary>{0} is the season that has to be finished.</summary>
+    public LocalizableString comingSoonRequiredEpisodeLocId = null!;
+    public LocalizableString notAvailableLocId = null!;
+    public LocalizableString questionMarkLocId = null!;
+
+    public string localizedComingSoonLabel => comingSoonLocId;
+
+    public LocalizableString localizedComingSoonRequiredEpisodeLabel => comingSoonRequiredEpisodeLocId;
+
+    public string localizedNotAvailableLabel => notAvailableLocId;
+
+    public string localizedQuestionMarkLabel => questionMarkLocId;
 }

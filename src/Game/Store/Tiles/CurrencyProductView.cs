@@ -1,3 +1,4 @@
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -50,3 +51,16 @@ public class CurrencyProductView : ProductView
         connectionLabel!.Text = ClosingTime;
     }
 }
+
+[Authored]
+public class CurrencyProductViewData : ProductViewData;
+
+public sealed class CurrencyProductQuarterWidthView : CurrencyProductView;
+
+[Authored]
+public sealed class CurrencyProductQuarterWidthViewData : CurrencyProductViewData;
+
+public sealed class CurrencyProductThirdWidthView : CurrencyProductView;
+
+[Authored]
+public sealed class CurrencyProductThirdWidthViewData : CurrencyProductViewData;

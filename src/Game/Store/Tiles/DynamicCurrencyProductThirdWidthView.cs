@@ -52,3 +52,6 @@ public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
             DialogAddParameters.FreeFloating
         );
 }
+
+[Authored]
+public sealed class DynamicCurrencyProductThirdWidthViewData : CurrencyProductViewData;

@@ -40,3 +40,12 @@ public sealed class VideoAdForCurrencyData : IVideoAdCurrencyData
 
     public static VideoAdForCurrencyData Create() => new() { id = NewId.Text() };
 }
+
+public interface IVideoAdCurrencyData : IVantorStaticData
+{
+    string rewardId { get; }
+
+    long minDuration { get; }
+
+    long maxDuration { get; }
+}

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -89,3 +90,90 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
         AddSection<WatchAdButtonSection, WatchAdButtonSectionData>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
     }
 }
+
+/// <summary>The texts of the offer and of its claim. The titles take the currency's name.</summary>
+[Authored]
+public sealed class VideoAdForCurrencyDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString greenButtonWatchTextLocId = null!;
+
+    [Authored]
+    private LocalizableString greenButtonClaimTextLocId = null!;
+
+    [Authored]
+    private LocalizableString trashVideoTextLocId = null!;
+
+    [Authored]
+    private LocalizableString getCurrencyTextLocId = null!;
+
+    [Authored]
+    private LocalizableString claimedCurrencyTextLocId = null!;
+
+    [Authored]
+    private LocalizableString getCurrencyTitleTextLocId = null!;
+
+    [Authored]
+    private LocalizableString claimedCurrencyTitleTextLocId = null!;
+
+    [Authored]
+    public Colour titleTextColor { get; private set; } = Colour.Parse("#43F486");
+
+    public LocalizableString localizedClaimedCurrencyTitleText => claimedCurrencyTitleTextLocId;
+
+    public LocalizableString localizedEarnedTitleText => getCurrencyTitleTextLocId;
+
+    public string localizedClaimedCurrencyText => claimedCurrencyTextLocId;
+
+    public string localizedGetCurrencyText => getCurrencyTextLocId;
+
+    public string localizedTrashVideoText => trashVideoTextLocId;
+
+    public string localizedGreenButtonClaimText => greenButtonClaimTextLocId;
+
+    public string localizedGreenButtonWatchText => greenButtonWatchTextLocId;
+}
+
+/// <summary>The television that lays eggs.</summary>
+public sealed class VideoAdForCurrencyDialogImageSection : GenericDialogSectionBase;
+
+[Authored]
+public sealed class VideoAdForCurrencyDialogImageSectionData : ViewDataTemplate;
+
+/// <summary>What the video pays.</summary>
+public sealed class VideoAdForCurrencyDialogRewardSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Sprite sprite = null!;
+
+    [Authored]
+    private Label flavourText = null!;
+
+    [Authored]
+    private Label quantityText = null!;
+
+    public void Init(Picture? picture, string text, string quantity) =>
+        (sprite.Picture, flavourText.Text, quantityText.Text) = (picture, text, quantity);
+}
+
+[Authored]
+public sealed class VideoAdForCurrencyDialogRewardSectionData : ViewDataTemplate;
+
+/// <summary>The button that throws the offer away.</summary>
+public sealed class VideoAdForCurrencyDialogTrashSection : GenericDialogSectionBase
+{
+    [Authored]
+    private TzoButton trashButton = null!;
+
+    [Authored]
+    private Label text = null!;
+
+    public void Init(string label, Action onButtonPress)
+    {
+        text.Text = label;
+        trashButton.onClick += onButtonPress;
+    }
+}
+
+[Authored]
+public sealed class VideoAdForCurrencyDialogTrashSectionData : ViewDataTemplate;

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Raises the bubble when its time has come, and leads from its tap through the video to the payout.</summary>
@@ -224,3 +226,39 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
 
     private void Report(string eventType) => content.ReportVideo(eventType, $"{gift.Name}_{gift.Quantity}");
 }
+
+/// <summary>The bubble that offers currency for a video.</summary>
+public sealed class VideoAdForCurrencyNotificationView : HomeNotificationViewBase
+{
+    [Authored]
+    private Sprite icon = null!;
+
+    [Authored]
+    private Label label = null!;
+
+    private Lifetime? countdown;
+
+    public void Init(VideoAdGift gift)
+    {
+        Init();
+        icon.Picture = gift.Icon;
+    }
+
+    /// <summary>Counts down to the next offer, in Unix milliseconds.</summary>
+    public void ShowDebugMode(double availableTime, ITimerService timerService)
+    {
+        countdown?.End();
+        countdown = lifetime.Nested();
+        countdown.CountDown(label, () => (long)availableTime - timerService.GetUnixTimeStampInMilliseconds());
+    }
+}
+
+[Authored]
+public sealed class VideoAdForCurrencyNotificationViewData : ViewDataTemplate;
+
+/// <summary>Throws the offer away unwatched.</summary>
+public sealed class VantorTrashVideoAdForCurrencyAction(
+    VantorContent content,
+    IVideoAdCurrencyData data,
+    ITimerService timerService
+) : VantorCollectCurrencyFromVideoAdActionBase(content, data, timerService);

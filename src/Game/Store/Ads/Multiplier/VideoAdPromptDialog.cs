@@ -1,3 +1,6 @@
+using Tessaro.Core;
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Tells what a video gives and how much of the multiplier is left, and offers the next video.</summary>
@@ -78,3 +81,78 @@ public sealed class VideoAdPromptDialog : GenericDialog
         return section;
     }
 }
+
+/// <summary>The gang before its television.</summary>
+public sealed class VideoAdPromptDialogImageSection : GenericDialogSectionBase;
+
+[Authored]
+public sealed class VideoAdPromptDialogImageSectionData : ViewDataTemplate;
+
+/// <summary>The factor and the time that one video gives.</summary>
+public sealed class VideoAdPromptDialogInfoSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label progressText = null!;
+
+    [Authored]
+    private Label multiplierText = null!;
+
+    [Authored]
+    private Label watchAVideoText = null!;
+
+    public void Init(VideoAdPromptDialogData dialogData, VideoAdMultiplier videoAdMultiplier)
+    {
+        multiplierText.Text = videoAdMultiplier.factorText;
+        progressText.Text = TimeFormatter.TimeFormat(
+            videoAdMultiplier.videoAdMultiplierData.duration * 1000,
+            toMinExpression: true
+        );
+        watchAVideoText.Text = dialogData.localizedWatchAVideoText;
+    }
+}
+
+[Authored]
+public sealed class VideoAdPromptDialogInfoSectionData : ViewDataTemplate;
+
+/// <summary>The time left, as a share of the most that can be saved up.</summary>
+public sealed class VideoAdPromptDialogProgressSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label progressText = null!;
+
+    [Authored]
+    private ProgressBar progressBar = null!;
+
+    [Authored]
+    private Label profitsDoubledText = null!;
+
+    [Authored]
+    private Label watchAnotherVideoText = null!;
+
+    public void Init(
+        VideoAdPromptDialogData dialogData,
+        VideoAdMultiplier videoAdMultiplier,
+        bool isVideoAdReady,
+        bool tooCloseToMaxTime
+    )
+    {
+        profitsDoubledText.Text = dialogData.localizedProfitsDoubledFor;
+        watchAnotherVideoText.Text =
+            !isVideoAdReady ? dialogData.localizedNoAdAvailableText
+            : tooCloseToMaxTime ? dialogData.localizedMaxMultiplierTimeReachedText
+            : dialogData.localizedWatchAnotherVideoText;
+        lifetime.CountDown(
+            progressText,
+            () => videoAdMultiplier.remainingVideoAdMultiplierDuration,
+            () => ShowShare(videoAdMultiplier)
+        );
+    }
+
+    private void ShowShare(VideoAdMultiplier multiplier) =>
+        progressBar.SetProgress(
+            multiplier.remainingVideoAdMultiplierDuration / (multiplier.videoAdMultiplierData.maxDuration * 1000f)
+        );
+}
+
+[Authored]
+public sealed class VideoAdPromptDialogProgressSectionData : ViewDataTemplate;

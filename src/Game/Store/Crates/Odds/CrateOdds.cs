@@ -1,5 +1,13 @@
 namespace Vantor;
 
+/// <summary>The two lists of a crate's odds.</summary>
+public enum VantorGachaSortingOption
+{
+    /// <summary>Cards, by their rarity.</summary>
+    VantorCurrency = 0,
+    Currency = 1,
+}
+
 /// <summary>How a crate's cards divide among the rarities, and its other results among the currencies.</summary>
 public sealed class CrateOdds
 {
@@ -91,3 +99,13 @@ public sealed class CrateOdds
         GachaWeight Currency(string id) => new(VantorGachaSortingOption.Currency, id, item.weight, Max: 0);
     }
 }
+
+/// <summary>What a crate's items add up to for one rarity or currency.</summary>
+/// <param name="Id">The id of the rarity or currency.</param>
+/// <param name="Max">The most cards that one opening pays. A currency's amount is worked out with the crate's tile.</param>
+public sealed record GachaWeight(VantorGachaSortingOption List, string Id, double Weight, double Max, bool AlwaysAwarded = false);
+
+/// <summary>One line of a crate's odds.</summary>
+/// <param name="Id">The id of the rarity or currency.</param>
+/// <param name="Max">The most that one opening pays.</param>
+public readonly record struct OddsRow(string Id, double Percent, double Max);

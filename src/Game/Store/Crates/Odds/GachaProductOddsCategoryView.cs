@@ -1,4 +1,6 @@
+using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -44,4 +46,48 @@ public sealed class GachaProductOddsCategoryView : ViewTemplate
         ListsCards
             ? services.viewDataManager.OfRarity(id).rarityNameLocId
             : services.viewDataManager.OfCurrency(id).localizedName;
+}
+
+/// <summary>One list of the odds dialog. They are shown in the order of the file.</summary>
+[Authored, ListedViewData]
+public sealed class GachaProductOddsCategoryViewData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString? vantorCurrencyTitleLocId;
+
+    [Authored]
+    private LocalizableString? currencyTitleLocId;
+
+    [Authored]
+    public bool IsActive { get; private set; } = true;
+
+    [Authored]
+    public VantorGachaSortingOption sortingOption { get; private set; }
+
+    public string localizedVantorCurrencyTitle => vantorCurrencyTitleLocId?.GetLocalized() ?? "";
+
+    public string localizedCurrencyTitle => currencyTitleLocId?.GetLocalized() ?? "";
+}
+
+[Authored]
+public sealed class GachaProductOddsSlotViewData : ViewDataTemplate;
+
+/// <summary>The odds of one rarity or currency.</summary>
+public sealed class GachaProductOddsSlotView : ViewTemplate
+{
+    [Authored]
+    private Label typeLabel = null!;
+
+    [Authored]
+    private Label upToLabel = null!;
+
+    [Authored]
+    private Label percentLabel = null!;
+
+    public void Init(string slotName, double maxAmount, double percent, SharedViewData shared)
+    {
+        typeLabel.Text = slotName;
+        upToLabel.Text = $"{shared.localizedUpTo} {NumberFormatter.FormatDouble(maxAmount)}";
+        percentLabel.Text = $"{percent:N2}{shared.localizedPercentSign.GetLocalized()}";
+    }
 }

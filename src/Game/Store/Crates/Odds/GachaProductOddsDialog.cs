@@ -54,3 +54,6 @@ public sealed class GachaProductOddsDialog : ClosableDialog
         }
     }
 }
+
+[Authored]
+public sealed class GachaProductOddsDialogData : ViewDataTemplate, IDialogViewData;

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -114,3 +115,40 @@ public sealed class GachaOverviewPromptDialog : ProductDetailsDialog
         onGachaFlowBegin?.Invoke(crate.id, results ?? [], RewardResult.none);
     }
 }
+
+[Authored]
+public sealed class GachaOverviewPromptDialogData : ViewDataTemplate, IDialogViewData;
+
+/// <summary>The head of a crate's overview, one for each currency that such crates cost.</summary>
+[Authored, ListedViewData]
+public sealed class GachaInfoViewData : ViewDataTemplate
+{
+    [Authored]
+    private AssetReferenceSprite _sprite = null!;
+
+    [Authored]
+    private LocalizableString nameLocId = null!;
+
+    [Authored]
+    public string currencyId { get; private set; } = null!;
+
+    public Picture? sprite => _sprite.asset;
+
+    public string localizedName => nameLocId.GetLocalized();
+}
+
+/// <summary>Says what a crate is paid with.</summary>
+public sealed class GachaInfoView : ViewTemplate
+{
+    [Authored]
+    private Sprite iconSprite = null!;
+
+    [Authored]
+    private Label titleLabel = null!;
+
+    public void Init(GachaInfoViewData viewData) =>
+        (iconSprite.Picture, titleLabel.Text) = (viewData.sprite, viewData.localizedName);
+}
+
+[Authored]
+public sealed class GachaCurrencySlotViewData : ViewDataTemplate;

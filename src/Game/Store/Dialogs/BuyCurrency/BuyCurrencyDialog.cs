@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>Shows a pack of eggs to a player who has too few. Its button leads to the store and buys nothing yet.</summary>
@@ -40,3 +43,46 @@ public sealed class BuyCurrencyDialog : GenericDialog
         FinalizeSections();
     }
 }
+
+[Authored]
+public sealed class BuyCurrencyDialogData : ViewDataTemplate, IDialogViewData
+{
+    public LocalizableString titleLabelLocId = null!;
+    public float topSpacerHeight;
+    public float titleInfoSpacerHeight;
+    public float infoBuyButtonSpacerHeight;
+    public float bottomSpacerHeight;
+
+    public string localizedTitle => titleLabelLocId;
+}
+
+[Authored]
+public sealed class BuyCurrencyButtonSectionData : ViewDataTemplate
+{
+    public LocalizableString buyButtonLocId = null!;
+}
+
+public sealed class BuyCurrencyButtonSection : PriceButtonSection;
+
+public sealed class BuyCurrencyInfoSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label titleText = null!;
+
+    [Authored]
+    private Sprite icon = null!;
+
+    [Authored]
+    private Label amount = null!;
+
+    public void Init(IProductData productData, ScreenServices services)
+    {
+        var product = services.viewDataManager.OfProduct(productData.id);
+        (titleText.Text, icon.Picture) = (product?.localizedName ?? "", product?.productIcon);
+        if (services.dataManager.GetData<IRewardData>(productData.rewardId) is CurrencyRewardData reward)
+            amount.Text = CurrencyProductDetailsDialog.FormatAmount(reward);
+    }
+}
+
+[Authored]
+public sealed class BuyCurrencyInfoSectionData : ViewDataTemplate;

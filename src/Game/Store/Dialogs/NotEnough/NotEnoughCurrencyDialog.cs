@@ -1,4 +1,6 @@
 using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -68,4 +70,121 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         );
         onBuyPress?.Invoke();
     }
+}
+
+[Authored]
+public sealed class NotEnoughCurrencyDialogData : ViewDataTemplate, IDialogViewData
+{
+    /// <summary>The currency that pays.</summary>
+    public string outputCurrencyId = null!;
+    public LocalizableString titleLabelLocId = null!;
+    public Colour titleColor = Colour.White;
+    public float topSpacerHeight;
+    public float titleUpgradeSpacerHeight;
+    public float upgradeMissingSpacerHeight;
+    public float missingBuyButtonSpacerHeight;
+    public float bottomSpacerHeight;
+
+    public string localizedTitleLabel => titleLabelLocId;
+}
+
+/// <summary>The card, its level and the next one.</summary>
+public sealed class NotEnoughCurrencyUpgradeSection : GenericDialogSectionBase
+{
+    [Authored]
+    private MiniCardView miniCard = null!;
+
+    [Authored]
+    private Label currentLevel = null!;
+
+    [Authored]
+    private Label nextLevel = null!;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        var level = services.viewDataManager.Get<NotEnoughCurrencyUpgradeSectionData>().currencyLevelLocId;
+        this.AdoptNestedViews(_layerableElements, _layerableText);
+        miniCard.Init(card, services);
+        miniCard.DisableInput();
+        (currentLevel.Text, nextLevel.Text) = (
+            level.FormatLocalized(card.currentLevel + 1),
+            level.FormatLocalized(card.currentLevel + 2)
+        );
+    }
+}
+
+[Authored]
+public sealed class NotEnoughCurrencyUpgradeSectionData : ViewDataTemplate
+{
+    public LocalizableString currencyLevelLocId = null!;
+}
+
+public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label titleText = null!;
+
+    [Authored]
+    private AdvancedLayoutGroup layoutGroup = null!;
+
+    public void Init(IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
+    {
+        titleText.Text = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>().sectionTitleLocId;
+        var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
+        foreach (var entry in missing)
+        {
+            var item = lifetime.AddView<NotEnoughCurrencyMissingSectionItem>(services.viewManager, data, layoutGroup.Transform);
+            item.Init(entry.currencyId, entry.amount, services);
+            _layerableText.Add(item.layerableElements); // above this section's panel
+            _layerableText.Add(item.layerableText);
+        }
+
+        layoutGroup.ForceUpdateContents();
+    }
+}
+
+[Authored]
+public sealed class NotEnoughCurrencyMissingSectionData : ViewDataTemplate
+{
+    public LocalizableString sectionTitleLocId = null!;
+}
+
+[Authored]
+public sealed class NotEnoughCurrencyMissingSectionItemData : ViewDataTemplate;
+
+/// <summary>One missing thing. It is as wide as its text, so that the row can be centred.</summary>
+public sealed class NotEnoughCurrencyMissingSectionItem : ViewTemplate
+{
+    [Authored]
+    private Sprite icon = null!;
+
+    [Authored]
+    private MiniCardView miniCard = null!;
+
+    [Authored]
+    private Label amountText = null!;
+
+    public void Init(string currencyId, double amount, ScreenServices services)
+    {
+        this.AdoptNestedViews(_layerableElements, _layerableText);
+        var card = services.currencyManager.FindCard(currencyId);
+        (miniCard.Object.IsActiveSelf, icon.Object.IsActiveSelf) = (card is not null, card is null);
+        if (card is not null)
+            miniCard.Init(card, services);
+        else
+            icon.Picture = services.viewDataManager.OfCurrency(currencyId).sprite;
+        miniCard.DisableInput();
+
+        amountText.Text = $"x{NumberFormatter.FormatDouble(amount)}";
+        var element = Object.GetOrAdd<LayoutElement>();
+        element.Minimum = element.Minimum with { X = element.Minimum.X - amountText.Transform.Size.X + amountText.RenderedWidth };
+    }
+}
+
+public sealed class NotEnoughCurrencyButtonSection : PriceButtonSection;
+
+[Authored]
+public sealed class NotEnoughCurrencyButtonSectionData : ViewDataTemplate
+{
+    public LocalizableString buyButtonLocId = null!;
 }

@@ -182,3 +182,22 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         buyButton.SetEnabled(!Record.isPremium || (isSold && services.purchaseManager.CanPurchaseProduct(Record)));
     }
 }
+
+[Authored]
+public sealed class OffersProductDetailsDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString dealEndsInLocId = null!;
+
+    [Authored]
+    private LocalizableString guaranteedTextLocId = null!;
+
+    [Authored]
+    private LocalizableString saleTextLocId = null!;
+
+    public string dealEndsInText => dealEndsInLocId;
+
+    public string guaranteedText => guaranteedTextLocId;
+
+    public string saleText => saleTextLocId;
+}

@@ -72,3 +72,6 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
         waiting?.Invoke(buys);
     }
 }
+
+[Authored]
+public sealed class PracticePurchaseSheetData : ViewDataTemplate, IDialogViewData;

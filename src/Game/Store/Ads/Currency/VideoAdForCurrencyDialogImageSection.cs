@@ -1,4 +1,0 @@
-namespace Vantor;
-
-/// <summary>The television that lays eggs.</summary>
-public sealed class VideoAdForCurrencyDialogImageSection : GenericDialogSectionBase;

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public interface IComparableConditionData : IOfferConditionData
-{
-    ComparisonType comparisonType { get; }
-
-    double comparisonValue { get; }
-}

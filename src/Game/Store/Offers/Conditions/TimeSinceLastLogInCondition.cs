@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public sealed class TimeSinceLastLogInCondition(TimeSinceLastLogInConditionData record) : ComparableOfferCondition(record);
