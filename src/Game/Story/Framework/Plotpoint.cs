@@ -199,3 +199,89 @@ public class Plotpoint : Component, IPlotpoint, IUpdateable
         return copy;
     }
 }
+
+/// <summary>Plays a scene picture by picture. A "frame" is one such picture.</summary>
+public interface IPlotpoint
+{
+    event Action<IPlotpoint>? onSequenceCompleted;
+
+    IPlotpointFrameData[] frameDatas { get; }
+
+    IPlotpointFrameData? currFrameData { get; }
+
+    int currFrameIndex { get; }
+
+    ISpeechBubble speechBubble { get; }
+
+    bool isPlaying { get; }
+
+    void Initialize(IPlotpointFrameData[] frames);
+
+    void PreloadAll(Action? onComplete);
+
+    void LoadFrame(int index, Action? onComplete);
+
+    void UnloadAll(Action? onComplete);
+
+    void UnloadFrame(int index);
+
+    void PlaySequence(int startFrame);
+
+    void PauseSequence();
+
+    void ResumeSequence();
+
+    void NextFrame();
+
+    void SetFrame(int index);
+
+    void ForceCompleteCurrentFrame();
+
+    void Hide();
+
+    void Show();
+
+    void FinishPlotpoint();
+
+    /// <summary>An actor's place; null for -1.</summary>
+    Transform? GetSlot(int index);
+}
+
+/// <summary>Something that happens while a picture is shown.</summary>
+public interface IPlotpointAction
+{
+    void Initialize(IPlotpoint plotpoint);
+
+    void Cleanup();
+
+    void Execute(IPlotpointFrame currentFrame);
+
+    /// <summary>The picture is being left.</summary>
+    void ForceComplete();
+}
+
+/// <summary>An authored action. Every loaded picture has a copy of its own.</summary>
+public abstract class PlotpointAction : DataAsset, IPlotpointAction
+{
+    public abstract void Initialize(IPlotpoint plotpoint);
+
+    public abstract void Cleanup();
+
+    public abstract void Execute(IPlotpointFrame currentFrame);
+
+    public abstract void ForceComplete();
+}
+
+/// <summary>Somebody on a picture.</summary>
+public interface IPlotpointActorData : IEquatable<IPlotpointActorData>
+{
+    ObjectTemplate? asset { get; }
+
+    int slotIndex { get; }
+
+    /// <summary>The <see cref="asset"/> is there once this has called back.</summary>
+    void Load(Action onComplete);
+
+    /// <summary>Called each time that the picture is shown, because pictures share their figures.</summary>
+    void ApplyActorSetting(IPlotpoint plotpoint, Graphic renderer);
+}

@@ -1,5 +1,37 @@
 namespace Vantor;
 
+/// <summary>How a presentation treats running ones of certain types. The queue asks in this order.</summary>
+public enum PresentationBehaviour
+{
+    /// <summary>Starts beside them.</summary>
+    Parallel = 0,
+
+    /// <summary>Waits until they are over.</summary>
+    QueuesBehind = 1,
+
+    /// <summary>Cancels them and starts.</summary>
+    Interrupts = 2,
+
+    /// <summary>Waits as long as nothing but them is queued.</summary>
+    PlaysAfter = 3,
+}
+
+public enum PresentationType
+{
+    /// <summary>Messages of the inbox.</summary>
+    Other = 0,
+    SchemeBreakpoint = 1,
+    SchemeModifier = 2,
+    FloatingReward = 3,
+    Plotpoint = 4,
+    Gacha = 5,
+    CardUnlock = 6,
+    SwitchScreen = 7,
+    OfferDisplay = 8,
+    WelcomeBack = 9,
+    EventMilestoneComplete = 10,
+}
+
 /// <summary>The game's one queue of presentations, and what others want to know of it.</summary>
 public sealed partial class PresentationManager
 {

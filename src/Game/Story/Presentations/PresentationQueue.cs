@@ -224,3 +224,9 @@ public sealed class PresentationQueue
         isClearing = wasClearing;
     }
 }
+
+/// <summary>A story scene on its way to the screen.</summary>
+public interface IPlotpointSequence : IPresentable
+{
+    IPlotpointSequenceData data { get; }
+}

@@ -34,3 +34,37 @@ public static class PresentationUtilities
         public PresentationConfig? Config { get; set; }
     }
 }
+
+/// <summary>The rules by which presentations wait for each other.</summary>
+[Authored]
+public sealed class PresentationConfig : DataAsset
+{
+    [Authored("details")]
+    public PresentationDetails[] presentationDetails { get; private set; } = [];
+}
+
+/// <summary>How presentations of one type treat others.</summary>
+[Authored]
+public sealed class PresentationDetails
+{
+    [Authored("type")]
+    public PresentationType presentationType { get; private set; }
+
+    [Authored("group")]
+    public PresentationGroup[] presentationGroups { get; private set; } = [];
+}
+
+/// <summary>The types that a presentation treats in one way.</summary>
+[Authored]
+public sealed class PresentationGroup
+{
+    [Authored("behaviour")]
+    public PresentationBehaviour presentationBehaviour { get; private set; }
+
+    [Authored("types")]
+    public PresentationType[] normalBehaviours { get; private set; } = [];
+
+    /// <summary>Used instead of the others while a tutorial is played, if there are any.</summary>
+    [Authored("tutorialTypes")]
+    public PresentationType[] ftueBehaviours { get; private set; } = [];
+}

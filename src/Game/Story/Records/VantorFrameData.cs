@@ -68,3 +68,11 @@ public sealed partial class VantorFrameData : IVantorStaticData
     /// <summary>Gives the bubble the text that belongs to this frame.</summary>
     internal void NameText() => speechBubbleData.OverrideTextLocId(id + ".text");
 }
+
+/// <summary>
+/// Names a frame action in the asset bundles. It comes from a downloaded file: look it up, never open it as a path.
+/// </summary>
+public sealed record AssetReferencePlotpointAction(string guid, string path, string bundleToCheck = "");
+
+public sealed class AssetReferenceFtueSequence(string path = "", string bundleToCheck = "", string guid = "")
+    : AssetReference<FtueSequence>(path, bundleToCheck, guid);

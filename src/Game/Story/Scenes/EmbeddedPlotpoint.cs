@@ -71,3 +71,16 @@ public sealed class EmbeddedPlotpoint : Component
         frameTime = Clock.UnscaledNow;
     }
 }
+
+/// <summary>One slide of an <see cref="EmbeddedPlotpoint"/>.</summary>
+[Authored]
+public struct EmbeddedFrame
+{
+    public Picture? sprite;
+    public SoundClip? sfxClip;
+    public SoundClip? musicClip;
+
+    public readonly bool hasSfx => sfxClip is not null;
+
+    public readonly bool hasMusic => musicClip is not null;
+}

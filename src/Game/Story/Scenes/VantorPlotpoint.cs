@@ -7,6 +7,23 @@ using Tessaro.Services.Plotpoints;
 
 namespace Vantor;
 
+/// <param name="plotpointScreen">The number of the picture that was left, from 1.</param>
+/// <param name="duration">Whole seconds spent on it.</param>
+public delegate void TrackwellDialogEventHandler(
+    string plotpointId,
+    int plotpointIndex,
+    int plotpointScreen,
+    int totalDialog,
+    int duration
+);
+
+public enum PanTarget
+{
+    Left = 0,
+    Center = 1,
+    Right = 2,
+}
+
 /// <summary>The game's scene player: a cinema in the alley, or Wendel in front of the darkened game.</summary>
 public sealed class VantorPlotpoint : Plotpoint, IView
 {
@@ -270,4 +287,12 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         yield return new Until(() => !isBlocked);
         nextButton.Object.IsActiveSelf = true;
     }
+}
+
+/// <summary>The stage of one <see cref="PlotpointSequenceFormat"/>.</summary>
+[Authored, ListedViewData]
+public sealed class PlotpointFormatViewData : ViewDataTemplate
+{
+    [Authored]
+    public int formatIndex { get; private set; }
 }

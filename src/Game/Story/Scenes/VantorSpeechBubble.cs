@@ -4,6 +4,16 @@ using Tessaro.Services.Plotpoints;
 
 namespace Vantor;
 
+public enum PlotpointSlotType
+{
+    None = -1,
+    Actor = 0,
+    Prop = 1,
+    OffscreenActor = 2,
+    TVActor = 3,
+    Action = 4,
+}
+
 /// <summary>The one speech bubble of a scene. It pops anew for each line.</summary>
 public sealed class VantorSpeechBubble : SpeechBubble
 {
@@ -90,4 +100,29 @@ public sealed class VantorSpeechBubble : SpeechBubble
         for (var style = 0; style < texts.Length; style++)
             texts[style].Object.IsActiveSelf = style == textStyle;
     }
+}
+
+/// <summary>An actor's place, and where the speech bubble goes when that actor speaks.</summary>
+public sealed class PlotpointSlotMarker : Component
+{
+    [Authored]
+    public PlotpointSlotType type { get; private set; }
+
+    /// <summary>Measured from the bubble's anchor, so that the bubble stays where it is while the actor leans in.</summary>
+    [Authored]
+    public Vector2 bubbleOffset { get; private set; }
+
+    /// <summary>One for each bubble style.</summary>
+    [Authored]
+    public Vector2[] tailOffsets { get; private set; } = [];
+
+    // The usual order at this place. A picture's record can change it.
+    [Authored]
+    public int sortingOrder { get; private set; }
+
+    [Authored]
+    public bool requiresTV { get; private set; }
+
+    [Authored]
+    public bool tailFlipX { get; private set; }
 }

@@ -1,3 +1,6 @@
+using System.Collections;
+using Tessaro.Engine;
+
 namespace Vantor;
 
 public static class PlotpointSequenceKinds
@@ -18,4 +21,167 @@ public static class PlotpointSequenceKinds
             NumMilestoneClaimedPlotpointSequenceData record => new NumMilestoneClaimedPlotpointSequence(record),
             _ => throw new NotImplementedException($"No scene plays a {data.GetType().Name}."),
         };
+}
+
+/// <summary>A season's title and opening. It is the first thing that the season shows.</summary>
+public sealed class EpisodeStartPlotpointSequence(EpisodeStartPlotpointSequenceData record) : PlotpointSequence(record)
+{
+    protected override bool WaitsForCalm => false;
+
+    protected override void Play(VantorPlotpoint player)
+    {
+        if (!isTutorial)
+            player.PlayAudio(VantorAudioDataBase.EPISODE_START);
+        base.Play(player);
+    }
+}
+
+public sealed class GoalReadyToClaimPlotpointSequence(GoalReadyToClaimPlotpointSequenceData record) : PlotpointSequence(record)
+{
+    public bool IsForGoal(IGoal goal) =>
+        (goal.goalSequenceSavedData.slotIndex, goal.goalSequenceSavedData.goalIndex) == (record.slotIndex, record.goalIndex);
+
+    /// <summary>Tutorials unlock parts of the game, so one also plays if the player has already claimed the goal.</summary>
+    protected override void Watch(ISeason season) =>
+        TriggerWhen(() =>
+            (season.goals[record.slotIndex] is { canClaim: true } goal && IsForGoal(goal))
+            || (isTutorial && season.seasonSavedData.goalSequenceSavedData[record.slotIndex].goalIndex > record.goalIndex)
+        );
+}
+
+public sealed class GoalClaimedPlotpointSequence(GoalClaimedPlotpointSequenceData record) : PostRewardPlotpointSequence(record)
+{
+    /// <param name="isGoalClaimed">True if the slot is already at its next goal.</param>
+    public bool IsForGoal(IGoal goal, bool isGoalClaimed) =>
+        goal.goalSequenceSavedData.slotIndex == record.slotIndex
+        && goal.goalSequenceSavedData.goalIndex == record.goalIndex + (isGoalClaimed ? 1 : 0);
+
+    /// <summary>
+    /// Tutorials unlock parts of the game. One that was missed because the game ended right after the claim is played later.
+    /// </summary>
+    protected override void Watch(ISeason season)
+    {
+        if (isTutorial && season.seasonSavedData.goalSequenceSavedData[record.slotIndex].goalIndex > record.goalIndex)
+            TriggerWhen(() => true);
+    }
+}
+
+/// <summary>A scene that follows a claim: the rewards land first, and the new cards are shown.</summary>
+public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) : PlotpointSequence(data)
+{
+    private PresentationManager Presentations => services.presentationManager;
+
+    protected override IEnumerator AwaitTurn()
+    {
+        yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
+        while (!IsCalm)
+        {
+            if (ShowsCardEffects())
+                yield return BlockInputWhile(ShowsCardEffects, SkipCardEffects);
+            else
+                yield return null;
+        }
+
+        Queue();
+    }
+
+    private bool ShowsCardEffects() =>
+        services.dialogManager.activeDialogCount == 0
+        && Presentations.activePresentation is { presentationType: PresentationType.SchemeModifier };
+
+    private void SkipCardEffects()
+    {
+        Presentations.RemovePresentationType(PresentationType.SchemeModifier);
+        Presentations.ForceShowValidPresentations();
+    }
+
+    private IEnumerator BlockInputWhile(Func<bool> holds, Action? onTapped)
+    {
+        var blocking = lifetime.Nested();
+        blocking.BlockInput(services, TapBlocking.Layer).Init(onTapped);
+        yield return new Until(() => !holds());
+        blocking.End();
+    }
+}
+
+public sealed class NumGoalsClaimedPlotpointSequence(NumGoalsClaimedPlotpointSequenceData record)
+    : PostRewardPlotpointSequence(record)
+{
+    /// <summary>Whether claiming this goal would reach the number.</summary>
+    public bool IsForGoal(IGoal? goal, ISeason season) =>
+        goal is not null && record.numGoals == season.seasonSavedData.GetNumberOfCompletedGoals() + 1;
+
+    protected override void Watch(ISeason season) => lifetime.Follow(season, nameof(season.onClaimGoal), () =>
+        {
+            if (season.seasonSavedData.GetNumberOfCompletedGoals() == record.numGoals)
+                Trigger();
+        });
+}
+
+/// <summary>Plays when the player can pay for a scheme.</summary>
+public sealed class SchemeAvailablePlotpointSequence(SchemeAvailablePlotpointSequenceData record) : PlotpointSequence(record)
+{
+    protected override void Watch(ISeason season)
+    {
+        var scheme = (VantorScheme)season.GetBusiness(record.businessId);
+        TriggerWhen(() => !scheme.businessSavedData.isPurchased && scheme.CanAfford() && scheme.MeetsBothBuyUnlockRequirements());
+    }
+}
+
+/// <summary>Plays when a scheme's autopilot is on sale and the player can pay for it.</summary>
+public sealed class AutomationAvailablePlotpointSequence(AutomationAvailablePlotpointSequenceData record)
+    : PlotpointSequence(record)
+{
+    protected override void Watch(ISeason season)
+    {
+        var (scheme, saved) = (season.GetBusiness(record.businessId), services.screenController.content.vantorContentSavedData);
+        TriggerWhen(() =>
+            saved.automationEnabled
+            && scheme.businessSavedData is { isPurchased: true, isAutomated: false }
+            && scheme.CanAutomate()
+        );
+    }
+}
+
+/// <summary>Follows the claim that lights the season's dumpster button.</summary>
+public sealed class AscensionAvailablePlotpointSequence(AscensionAvailablePlotpointSequenceData record)
+    : PostRewardPlotpointSequence(record);
+
+/// <summary>Plays in front of the fire that has just been lit. By then its season is gone, so it doesn't end with it.</summary>
+public sealed class AscensionStartPlotpointSequence(AscensionStartPlotpointSequenceData record) : PlotpointSequence(record)
+{
+    protected override bool WaitsForCalm => false;
+
+    protected override void Watch(ISeason season) => lifetime.Follow(season, nameof(season.onAscend), Trigger);
+}
+
+/// <summary>Follows the scene that asks for it by its id.</summary>
+public sealed class ManualTriggerPlotpointSequence(ManualTriggerPlotpointSequenceData record) : PlotpointSequence(record)
+{
+    public string id => data.id;
+
+    protected override bool WaitsForCalm => false;
+}
+
+/// <summary>Plays at a milestone of the running event, once the player is back at the schemes.</summary>
+public sealed class NumMilestoneClaimedPlotpointSequence(NumMilestoneClaimedPlotpointSequenceData record)
+    : PlotpointSequence(record)
+{
+    protected override void Watch(ISeason season)
+    {
+        if (services.screenController.content.vantorEvent?.milestoneTrack is not { } track)
+            return;
+
+        lifetime.Follow(track, nameof(track.onMilestoneComplete), (Milestone milestone) =>
+        {
+            if (milestone.displayIndex >= record.numMilestone)
+                Trigger();
+        });
+    }
+
+    protected override IEnumerator AwaitTurn()
+    {
+        yield return new Until(() => services.screenController.currentScreen == ScreenId.Scheme && IsCalm);
+        Queue();
+    }
 }

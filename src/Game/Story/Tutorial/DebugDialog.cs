@@ -32,3 +32,6 @@ public sealed class DebugDialog : PopupView, IDialog
 
     public override void HandleBackButtonPressed() => HandleClosePress();
 }
+
+[Authored]
+public sealed class DebugDialogData : ViewDataTemplate, IDialogViewData;

@@ -4,6 +4,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public delegate void FtueActionCompleteHandler();
+
+public delegate void FtueActionGotoHandler(int jumpToActionIndex);
+
 /// <summary>A step of the tutorial: a delay, its own work, another delay. A step that fails ends its sequence, so the game goes on.</summary>
 public abstract class FtueActionBase : DataAsset, IFtueSequenceAction
 {
@@ -173,4 +177,20 @@ public abstract class FtueActionBase : DataAsset, IFtueSequenceAction
             return false;
         }
     }
+}
+
+/// <summary>One step of the tutorial.</summary>
+public interface IFtueSequenceAction
+{
+    void Initialize(VantorPlotpoint plotpoint, FtueSequence sequence);
+
+    /// <summary>Takes away what the step has shown.</summary>
+    void Cleanup();
+
+    void Begin(FtueActionCompleteHandler onComplete, FtueActionGotoHandler onJumpToAction);
+
+    void Complete();
+
+    /// <summary>Stops the step. What it has shown stays.</summary>
+    void AfterComplete();
 }

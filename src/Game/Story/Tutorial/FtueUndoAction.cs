@@ -15,3 +15,6 @@ public sealed class FtueUndoAction : FtueInstantActionBase, IFtueIndexReference
         sequence.UndoActions(undoActionIndexes);
     }
 }
+
+/// <summary>A step that names others by their places in the sequence.</summary>
+public interface IFtueIndexReference;

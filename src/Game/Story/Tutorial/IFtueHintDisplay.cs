@@ -9,3 +9,6 @@ public interface IFtueHintDisplay : IDialog
 
     Transform hintPanelParentRect { get; }
 }
+
+/// <summary>The view data of an <see cref="IFtueHintDisplay"/>.</summary>
+public interface IFtueHintDisplayViewData : IDialogViewData;

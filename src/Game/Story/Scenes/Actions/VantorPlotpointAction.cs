@@ -4,6 +4,12 @@ using Tessaro.Services.Plotpoints;
 
 namespace Vantor;
 
+public interface IVantorPlotpointAction : IPlotpointAction
+{
+    /// <summary>Taps don't lead to the next picture now.</summary>
+    bool isBlocking { get; }
+}
+
 /// <summary>What the game's frame actions share. Their files lie in <c>_Global/Story/Actions</c>.</summary>
 public abstract class VantorPlotpointAction : PlotpointAction, IVantorPlotpointAction
 {

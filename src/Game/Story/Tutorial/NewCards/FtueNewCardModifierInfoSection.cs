@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -20,4 +21,52 @@ public class FtueNewCardModifierInfoSection : GenericDialogSectionBase
         panel.Init(data, card, services);
         height = panel.Transform.Size.Y;
     }
+}
+
+[Authored]
+public sealed class FtueNewCardModifierInfoSectionData : ViewDataTemplate, IDialogViewData
+{
+    [Authored("gangPerkLocId")]
+    public LocalizableString localizedGangPerk { get; private set; } = null!;
+
+    [Authored("trashPowerLocId")]
+    public LocalizableString localizedTrashPower { get; private set; } = null!;
+
+    [Authored("beerPowerLocId")]
+    public LocalizableString localizedBeerPower { get; private set; } = null!;
+
+    /// <summary>For a perk that does nothing yet: {0} is its value at level {1}.</summary>
+    [Authored("nextLevelLocId")]
+    public LocalizableString localizedNextLevel { get; private set; } = null!;
+
+    [Authored]
+    public Picture spriteCashPower { get; private set; } = null!;
+
+    [Authored]
+    public Picture spriteBeerPower { get; private set; } = null!;
+
+    [Authored]
+    public Picture spriteTrashPower { get; private set; } = null!;
+
+    [Authored]
+    public Picture spriteBusinessSpeed { get; private set; } = null!;
+}
+
+public sealed class FtueNewCardModifierInfoWithTitle : FtueNewCardModifierInfo
+{
+    [Authored]
+    private Label titleLabel = null!;
+
+    public override void Init(FtueNewCardModifierInfoSectionData data, VantorCurrency card, ScreenServices services)
+    {
+        base.Init(data, card, services);
+        titleLabel.Text = data.localizedGangPerk;
+    }
+}
+
+/// <summary>The perk's section, in a layout that has a heading.</summary>
+public sealed class FtueNewCardModifierInfoSectionWithTitle : FtueNewCardModifierInfoSection
+{
+    [Authored]
+    public Label titleLabel { get; private set; } = null!;
 }

@@ -157,3 +157,101 @@ public sealed class FtueNewCardsDialog : GenericDialog
     private T DataOf<T>()
         where T : class, IViewData => services.viewDataManager.Get<T>();
 }
+
+/// <summary>A card or a currency in its glow.</summary>
+public sealed class FtueNewSingleCardSection : FtueCardTileSection
+{
+    [Authored]
+    private Transform cardContainer = null!;
+
+    [Authored]
+    private Transform sparkleContainer = null!;
+
+    public void Init(string cardId, ScreenServices services)
+    {
+        InitCard(cardId, cardContainer, services);
+        lifetime.AddEffect<CardUnlockSparkleViewData>(services, sparkleContainer, _layerableElements);
+    }
+}
+
+[Authored]
+public sealed class FtueNewSingleCardSectionData : ViewDataTemplate;
+
+/// <summary>The scheme that a gang card opens.</summary>
+public sealed class FtueNewCardRequiredInfoSection : FtueSchemeRowSection
+{
+    public void Init(SchemeViewData scheme, FtueNewCardRequiredInfoSectionData data) =>
+        Show(scheme.schemeIconWithBacking, data.localizedTitle, scheme.localizedName);
+}
+
+[Authored]
+public sealed class FtueNewCardRequiredInfoSectionData : ViewDataTemplate
+{
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
+}
+
+/// <summary>A row of the new-cards dialog that says what a gang card does for one scheme.</summary>
+public abstract class FtueSchemeRowSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Sprite schemeIcon = null!;
+
+    [Authored]
+    private Label titleLabel = null!;
+
+    [Authored]
+    private Label schemeNameLabel = null!;
+
+    protected void Show(Picture? icon, string title, string schemeName) =>
+        (schemeIcon.Picture, titleLabel.Text, schemeNameLabel.Text) = (icon, title, schemeName);
+}
+
+/// <summary>Who opens a new scheme.</summary>
+public sealed class FtueNewSchemeCardInfoSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label titleLabel = null!;
+
+    [Authored]
+    private Label characterNameLabel = null!;
+
+    [Authored]
+    private MiniCardView miniCardView = null!;
+
+    public void Init(FtueNewSchemeCardInfoSectionData data, VantorCurrency opener, ScreenServices services)
+    {
+        titleLabel.Text = data.localizedTitle;
+        characterNameLabel.Text = services.viewDataManager.OfCard(opener.upgradeableId).localizedName;
+        miniCardView.Init(opener, services);
+        miniCardView.ShiftAbove(_layerableElements);
+        _layerableElements.Add(miniCardView.layerableElements);
+    }
+}
+
+[Authored]
+public sealed class FtueNewSchemeCardInfoSectionData : ViewDataTemplate
+{
+    [Authored("titleLocId")]
+    public LocalizableString localizedTitle { get; private set; } = null!;
+}
+
+/// <summary>The scheme that the first gang card runs.</summary>
+public sealed class FtueNewCardAutomateSection : FtueSchemeRowSection
+{
+    public void Init(FtueNewCardAutomateSectionData data) =>
+        Show(data.spriteSchemeIcon, data.LocalizedAutomate, data.LocalizedSchemeName);
+}
+
+[Authored]
+public sealed class FtueNewCardAutomateSectionData : ViewDataTemplate
+{
+    [Authored("automateLocId")]
+    public LocalizableString LocalizedAutomate { get; private set; } = null!;
+
+    [Authored("schemeNameLocId")]
+    public LocalizableString LocalizedSchemeName { get; private set; } = null!;
+
+    [Authored]
+    public Picture spriteSchemeIcon { get; private set; } = null!;
+}

@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -23,4 +24,22 @@ public sealed class FtueNewCardsSection : FtueCardTileSection
         InitCard(data.schemeCardId, schemeCardContainer, services);
         InitCard(data.gangCardId, gangCardContainer, services);
     }
+}
+
+[Authored]
+public sealed class FtueNewCardsSectionData : ViewDataTemplate
+{
+    /// <summary>The scheme card that every player starts with.</summary>
+    [Authored]
+    public string schemeCardId { get; private set; } = null!;
+
+    /// <summary>The gang card that every player starts with.</summary>
+    [Authored]
+    public string gangCardId { get; private set; } = null!;
+
+    [Authored("schemeCardLocId")]
+    public LocalizableString localizedSchemeCard { get; private set; } = null!;
+
+    [Authored("gangCardLocId")]
+    public LocalizableString localizedGangCard { get; private set; } = null!;
 }

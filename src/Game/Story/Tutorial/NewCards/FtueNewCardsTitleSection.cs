@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -18,4 +19,23 @@ public sealed class FtueNewCardsTitleSection : GenericDialogSectionBase
             VantorCurrencyType.Support => titles.localizedSupportCardTitle,
             _ => "",
         };
+}
+
+[Authored]
+public sealed class FtueNewCardsTitleSectionData : ViewDataTemplate
+{
+    [Authored("newCardsLocId")]
+    public LocalizableString localizedNewCardsTitle { get; private set; } = null!;
+
+    [Authored("newGangCardLocId")]
+    public LocalizableString localizedNewGangCardTitle { get; private set; } = null!;
+
+    [Authored("newSupportCardLocId")]
+    public LocalizableString localizedSupportCardTitle { get; private set; } = null!;
+
+    [Authored("newSchemeCardLocId")]
+    public LocalizableString localizedSchemeCardTitle { get; private set; } = null!;
+
+    [Authored("newCurrencyLocId")]
+    public LocalizableString localizedNewCurrencyTitle { get; private set; } = null!;
 }

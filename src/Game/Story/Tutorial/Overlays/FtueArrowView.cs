@@ -3,6 +3,14 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public enum FtueArrowDirection
+{
+    PointUp = 0,
+    PointLeft = 1,
+    PointDown = 2,
+    PointRight = 3,
+}
+
 /// <summary>The hopping arrow. It follows its target, which may scroll, grow or move with the window.</summary>
 public sealed class FtueArrowView : ViewTemplate
 {
@@ -31,3 +39,6 @@ public sealed class FtueArrowView : ViewTemplate
         Transform.Position = new Vector3(useRightPosition ? bounds.Right : bounds.Centre.X, bounds.Centre.Y, 0);
     }
 }
+
+[Authored]
+public sealed class FtueArrowViewData : ViewDataTemplate;

@@ -21,3 +21,6 @@ public sealed class FtueHintDialogHeader : ViewTemplate
 
     public override void Cleanup() => fit?.HeaderHeight = 0;
 }
+
+[Authored]
+public sealed class FtueHintDialogHeaderData : ViewDataTemplate;

@@ -39,3 +39,6 @@ public sealed class FtueMaskView : HideableView
         Transform.Size = bounds.Size / Transform.WorldScale.X;
     }
 }
+
+[Authored]
+public sealed class FtueMaskViewData : ViewDataTemplate;

@@ -1,8 +1,0 @@
-namespace Vantor;
-
-public enum PanTarget
-{
-    Left = 0,
-    Center = 1,
-    Right = 2,
-}

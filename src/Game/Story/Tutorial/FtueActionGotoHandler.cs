@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public delegate void FtueActionGotoHandler(int jumpToActionIndex);

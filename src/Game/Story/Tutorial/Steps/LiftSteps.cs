@@ -1,0 +1,241 @@
+using Tessaro.Engine;
+
+namespace Vantor;
+
+[Authored]
+public sealed class FtueChangePlotpointLayering : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() => plotpoint.layerables;
+}
+
+[Authored]
+public sealed class FtueLayerAscensionButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<SeasonBarView>("FtueLayerAscensionButtonAction Navbar View Action could not find a SeasonBar view").ftueLayerables;
+}
+
+[Authored]
+public sealed class FtueLayerAscensionConfirmButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<DumpsterFireFtuePromptDialog>(
+            "FtueLayerAscensionConfirmButtonAction could not find a DumpsterFireFtuePromptDialog"
+        ).confirmLayerables;
+}
+
+[Authored]
+public sealed class FtueLayerAscensionImageSectionAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<DumpsterFirePromptDialog>(
+            "FtueLayerAscensionImageSectionAction could not find a DumpsterFirePromptDialog"
+        ).imageSectionLayerables;
+}
+
+[Authored]
+public sealed class FtueLayerAscensionUpgradeButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<DumpsterFirePromptDialog>(
+            "FtueLayerAscensionUpgradeButtonAction could not find a DumpsterFirePromptDialog"
+        ).upgradeLayerables;
+}
+
+[Authored]
+public sealed class FtueLayerAutomationButtonAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    protected override ILayerable GetLayerable() =>
+        Find<SchemeActiveView>($"FtueLayerAutomationButtonAction could not find an active scheme view for id: {schemeId}", view =>
+            view.schemeId == schemeId
+        ).layerableAutomationButton
+        ?? throw new KeyNotFoundException($"{schemeId} offers no autopilot.");
+}
+
+[Authored]
+public sealed class FtueLayerCardDetailsDialogCloseButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<CardDetailsDialog>(
+            "FtueLayerCardDetailsDialogCloseButtonAction could not find an active CardDetailsDialog"
+        ).layerableCloseButton;
+}
+
+[Authored]
+public sealed class FtueLayerCardScreenCardAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string currencyId = null!;
+
+    protected override ILayerable GetLayerable()
+    {
+        if (Views<SchemeCardView>().FirstOrDefault(view => view.cardId == currencyId) is not { } scheme)
+            return FtueUtility.FindCardInCollections(currencyId, services.viewManager)?.ftueLayerables
+                ?? throw new KeyNotFoundException(
+                    $"FtueLayerCardScreenCardAction Card View Action could not find a CardView or SchemeCardView for currencyId: {currencyId}"
+                );
+
+        scheme.EnableFtueUpgradeButton();
+        return scheme.ftueLayerables;
+    }
+}
+
+[Authored]
+public sealed class FtueLayerCurrencyProductConfirmButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<CurrencyProductDetailsDialog>(
+            "FtueLayerCurrencyProductConfirmButtonAction could not find an active CurrencyProductDetailsDialog"
+        ).layerableConfirmButton;
+}
+
+[Authored]
+public sealed class FtueLayerDialogAutomationButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<AutomationDialog>(
+            "FtueLayerDialogAutomationButton could not find an active AutomationDialog"
+        ).layerableAutomationButton;
+}
+
+[Authored]
+public sealed class FtueLayerDialogUpgradeCardButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable()
+    {
+        var dialog = Find<CardDetailsDialog>("FtueLayerDialogUpgradeCardButtonAction could not find an active CardDetailsDialog");
+        dialog.DisableCloseButton();
+        dialog.DiableInfoButton();
+
+        // Not every upgrade closes the dialog, and the player must get out of it.
+        sequence.lifetime.OnEnd(() =>
+        {
+            if (dialog.IsAlive)
+                dialog.EnableCloseButton();
+        });
+        return dialog.ftueLayerables;
+    }
+}
+
+[Authored]
+public sealed class FtueLayerGachaNotificationButtonAction : FtueLayeringActionBase
+{
+    protected override ILayerable GetLayerable() =>
+        Find<TimerGachaNotificationView>(
+            "FtueLayerGachaNotificationButtonAction could not find a TimerGachaNotificationView."
+        ).layerableAll;
+}
+
+[Authored]
+public sealed class FtueLayerGoalViewAction : FtueLayeringActionBase
+{
+    [Authored]
+    private int slotIndex;
+
+    protected override ILayerable GetLayerable() =>
+        Find<GoalBarView>("FtueLayerGoalViewAction could not find a Goal Bar View").RequireGoal(slotIndex).ftueLayerable;
+}
+
+[Authored]
+public sealed class FtueLayerNavBarButtonAction : FtueLayeringActionBase
+{
+    [Authored]
+    private LayerableButton targetButton;
+
+    protected override ILayerable GetLayerable() =>
+        Find<NavBarView>("FtueLayerNavBarButtonAction NavBar View Action could not find a Navbar view")
+            .GetButtonLayerableByName(targetButton);
+}
+
+[Authored]
+public sealed class FtueLayerNavBarScreenButtonAction : FtueLayeringActionBase
+{
+    [Authored]
+    private ScreenId screenId;
+
+    protected override ILayerable GetLayerable() =>
+        Find<NavBarView>("FtueLayerNavBarScreenButtonAction Nabarv View Action could not find a Navbar view")
+            .GetButtonLayerableByScreenId(screenId);
+}
+
+[Authored]
+public sealed class FtueLayerSchemeBuyButtonAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    protected override ILayerable GetLayerable() =>
+        Find<SchemeAvailableView>(
+            $"FtueLayerSchemeBuyButtonAction could not find an available scheme view for id: {schemeId}",
+            view => view.schemeId == schemeId
+        ).layerablePurchaseButton;
+}
+
+[Authored]
+public sealed class FtueLayerSchemeBuyCustomerButtonAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    protected override ILayerable GetLayerable() =>
+        Find<SchemeActiveView>($"FtueLayer Buy Customer Button Action could not find a scheme view for id: {schemeId}", view =>
+            view.schemeId == schemeId
+        ).layerableBuyCustomerButton;
+}
+
+[Authored]
+public sealed class FtueLayerSchemeCashCollectButtonAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    protected override ILayerable GetLayerable()
+    {
+        var scheme = Find<SchemeActiveView>(
+            $"FtueLayer Cash Collect Button Action could not find a scheme view for id: {schemeId}",
+            view => view.schemeId == schemeId
+        );
+        scheme.FtueActivateCashCollectAnimator();
+        return scheme.layerableCashCollectButton;
+    }
+}
+
+[Authored]
+public sealed class FtueLayerSchemeCashProgressAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    protected override ILayerable GetLayerable() =>
+        Find<SchemeActiveView>($"FtueLayer Cash Progress Action could not find a scheme view for id: {schemeId}", view =>
+            view.schemeId == schemeId
+        ).layerableCashProgress;
+}
+
+[Authored]
+public sealed class FtueLayerSchemeCustomerProgressAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    protected override ILayerable GetLayerable() =>
+        Find<SchemeActiveView>(
+            $"FtueLayer Customer Progress Button Action could not find a scheme view for id: {schemeId}",
+            view => view.schemeId == schemeId
+        ).layerableCustomerProgress;
+}
+
+[Authored]
+public sealed class FtueLayerStoreProductAction : FtueLayeringActionBase
+{
+    [Authored]
+    private string productId = null!;
+
+    protected override ILayerable GetLayerable() =>
+        Find<ProductView>($"FtueLayerStoreProductAction could not find a product view for product id: {productId}", view =>
+            view.productData.id == productId
+        ).ftueLayerables;
+}
