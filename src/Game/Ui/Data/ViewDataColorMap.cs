@@ -23,3 +23,23 @@ public sealed class ViewDataColorMap : DataAsset
             ?.color
         ?? Colour.White;
 }
+
+[Authored]
+public sealed class ColorMapSet
+{
+    [Authored]
+    public string id { get; private set; } = null!;
+
+    [Authored("colour")]
+    public List<ColorMapSetItem> items { get; private set; } = [];
+}
+
+[Authored]
+public sealed class ColorMapSetItem
+{
+    [Authored]
+    public string feature { get; private set; } = null!;
+
+    [Authored("value")]
+    public Colour color { get; private set; }
+}

@@ -1,5 +1,12 @@
 namespace Vantor;
 
+/// <summary>A dialog that the player can close. <see cref="DialogShortcuts.OpenDialog"/> answers that by removing it.</summary>
+public interface IClosableDialog : IDialog
+{
+    /// <summary>The dialog asks to be closed. It stays until a subscriber removes it.</summary>
+    event Action? onClosePress;
+}
+
 /// <summary>
 /// The base of a dialog with a layout of its own, which Escape closes. One that is a column of sections is a
 /// <see cref="GenericDialog"/>.

@@ -79,3 +79,6 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
         onBecameHidden?.Invoke();
     }
 }
+
+[Authored]
+public sealed class DialogUnderlayViewData : ViewDataTemplate;

@@ -1,5 +1,13 @@
 namespace Vantor;
 
+/// <summary>Which of the dialog lists to search.</summary>
+public enum DialogStackType
+{
+    Any = 0,
+    Stacked = 1,
+    FreeFloating = 2,
+}
+
 /// <summary>
 /// Shows and removes dialogs. Most dialogs don't remove themselves: they raise an event, and their owner does it.
 /// </summary>
@@ -54,3 +62,46 @@ public interface IDialogManager
 
     string LogStateSummary();
 }
+
+/// <summary>The view data of a dialog.</summary>
+public interface IDialogViewData : IViewData;
+
+/// <summary>How a dialog is shown. Start from a named value: <c>DialogAddParameters.Stacked with { showUnderlay = false }</c>.</summary>
+/// <param name="addToStack">If false, the dialog floats free: later dialogs never hide it, and it gets the back key first.</param>
+/// <param name="showUnderlay">Darkens the screen behind the dialog, and tells the dialog about taps there.</param>
+/// <param name="overrideLayer">A sorting layer to use instead of the dialog layer.</param>
+public readonly record struct DialogAddParameters(
+    bool addToStack,
+    bool blockInputDuringTransition,
+    bool showUnderlay,
+    int? overrideLayer = null
+)
+{
+    /// <summary>The usual way: on the stack, above the underlay, with taps blocked while the dialog opens.</summary>
+    public static DialogAddParameters Stacked => new(addToStack: true, blockInputDuringTransition: true, showUnderlay: true);
+
+    /// <summary>Like <see cref="Stacked"/>, but outside the stack.</summary>
+    public static DialogAddParameters FreeFloating => Stacked with { addToStack = false };
+}
+
+/// <summary>A popup that waits for the player; see <see cref="IDialogManager"/>.</summary>
+public interface IDialog : IPopup;
+
+/// <summary>How a dialog is removed.</summary>
+/// <param name="skipTransition">The dialog is gone when the call returns.</param>
+public readonly record struct DialogRemoveParameters(bool blockInputDuringTransition, bool skipTransition)
+{
+    /// <summary>The usual way: the dialog plays its exit transition, and taps are blocked meanwhile.</summary>
+    public static DialogRemoveParameters Animated => new(blockInputDuringTransition: true, skipTransition: false);
+
+    public static DialogRemoveParameters AtOnce => new(blockInputDuringTransition: false, skipTransition: true);
+}
+
+/// <summary>The lists are the manager's own, not copies. The oldest dialog comes first.</summary>
+public readonly record struct DialogManagerInfo(
+    IReadOnlyList<IDialog> stackedDialogs,
+    IReadOnlyList<IDialog> freeFloatingDialogs,
+    IReadOnlyList<IDialog> underlayHistory,
+    bool underlayIsVisible,
+    bool inputIsBlocked
+);

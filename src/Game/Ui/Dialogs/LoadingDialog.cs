@@ -18,3 +18,12 @@ public sealed class LoadingDialog : PopupView, IDialog
 
     protected override void OnUpdate() => box.IsActiveSelf = !Stage.Get<SheetState>().IsOpen;
 }
+
+[Authored]
+public sealed class LoadingDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private AssetReferenceSprite _loadingIcon = null!;
+
+    public Picture? loadingIcon => _loadingIcon.asset;
+}

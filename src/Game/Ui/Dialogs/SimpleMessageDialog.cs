@@ -1,5 +1,6 @@
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -56,4 +57,13 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
         audioController.PlaySFXSound(VantorAudioDataBase.BACK);
         confirmed();
     }
+}
+
+[Authored]
+public sealed class SimpleMessageDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private LocalizableString _buttonLabel = null!;
+
+    public string buttonLabel => _buttonLabel;
 }

@@ -72,3 +72,5 @@ internal sealed class ManagedLayer(string name, int id)
         UpdateObjectOrders(inserted);
     }
 }
+
+public readonly record struct ManagedLayerInfo(string name, int id, int totalObjects);

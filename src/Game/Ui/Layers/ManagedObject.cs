@@ -71,3 +71,12 @@ internal sealed class ManagedObject
             Debug.LogError($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");
     }
 }
+
+/// <summary>A layerable and the orders that it takes on its layer.</summary>
+public readonly record struct ManagedObjectInfo(
+    string name,
+    int totalCanvases,
+    int totalRenderers,
+    int minOrderUsed,
+    int maxOrderUsed
+);

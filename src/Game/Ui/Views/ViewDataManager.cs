@@ -1,4 +1,5 @@
 using System.Collections;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -130,4 +131,38 @@ public sealed class ViewDataManager
             lists[typeof(T)] = list = new List<T>();
         return list;
     }
+}
+
+/// <summary>Names a view's template and holds its settings. It is read once and shared by all views made from it.</summary>
+public interface IViewData
+{
+    AssetReferencePrefab GetAssetReference();
+}
+
+/// <summary>Something that the game shows, made by the <see cref="IViewManager"/>.</summary>
+public interface IView
+{
+    SceneObject gameObject { get; }
+
+    /// <summary>Called before the view is destroyed. What it has done through its <see cref="Lifetime"/> is undone for it.</summary>
+    void Cleanup() { }
+}
+
+/// <summary>An event's view data that takes the place of one entry in a list.</summary>
+public interface IViewDataOverrider
+{
+    bool WillOverrideSelector(IViewData viewData);
+}
+
+/// <summary>View data without a file. It looks up the assets that belong to a content record.</summary>
+public interface IDynamicViewData : IViewData
+{
+    string id { get; }
+
+    /// <summary>True if it was made for an event, whose own assets are tried first.</summary>
+    bool isEvent { get; }
+
+    void Populate(IVantorStaticData data, IAssetManager assetManager, bool overrideInEvent);
+
+    void Populate(string dataId, string assetName, IAssetManager assetManager, bool overrideInEvent);
 }

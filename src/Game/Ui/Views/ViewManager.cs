@@ -3,6 +3,36 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Makes and removes all views. It works synchronously: <c>onViewAdded</c> has run when <c>Add</c> returns.</summary>
+public interface IViewManager
+{
+    void Load(SceneObject mainCanvas, Action<IViewManager>? callback);
+
+    void Cleanup();
+
+    /// <summary>Makes a view on the main canvas. If that fails, the reason is logged and the callback isn't called.</summary>
+    void Add<T>(IViewData viewData, Action<T> onViewAdded)
+        where T : class, IView;
+
+    void Add<T>(IViewData viewData, Transform parentContainer, Action<T> onViewAdded)
+        where T : class, IView;
+
+    void Remove(IView? view);
+
+    IEnumerable<TView> TryGetAll<TView, TViewData>()
+        where TView : class, IView
+        where TViewData : class, IViewData;
+
+    bool IsManaging(IView view);
+
+    /// <summary>Forgets the view data that no living view uses any more.</summary>
+    void UnloadUnusedAssets();
+
+    ViewManagerInfo GetStateInfo();
+
+    string LogStateSummary();
+}
+
 /// <inheritdoc cref="IViewManager"/>
 public sealed class ViewManager : IViewManager
 {
@@ -120,3 +150,6 @@ public sealed class ViewManager : IViewManager
         return reference.asset;
     }
 }
+
+/// <param name="totalViewDatas">The view data used since unused assets were last unloaded.</param>
+public readonly record struct ViewManagerInfo(int totalActiveReferences, int totalViewDatas, int totalViews);

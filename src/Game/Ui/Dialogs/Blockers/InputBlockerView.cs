@@ -28,3 +28,6 @@ public sealed class InputBlockerView : ViewTemplate, IToggleable, IPressHandler
         armed?.Invoke();
     }
 }
+
+[Authored]
+public sealed class InputBlockerViewData : ViewDataTemplate;

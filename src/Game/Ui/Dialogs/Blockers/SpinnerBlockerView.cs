@@ -41,3 +41,6 @@ public sealed class SpinnerBlockerView : ViewTemplate
 
     protected override void OnUpdate() => spinner.Turn += Clock.Delta * speed;
 }
+
+[Authored]
+public sealed class SpinnerBlockerViewData : ViewDataTemplate;

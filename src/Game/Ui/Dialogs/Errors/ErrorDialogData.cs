@@ -178,3 +178,13 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
             _ => null,
         };
 }
+
+public interface IErrorData
+{
+    string GetTitle(BackendResponseError backendErrorType);
+
+    /// <summary>The general title, used when an error has none of its own.</summary>
+    string GetTitle();
+
+    bool IsFatal(BackendResponseError backendErrorType);
+}

@@ -1,5 +1,6 @@
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -48,3 +49,56 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
         goOn?.Invoke();
     }
 }
+
+[Authored]
+public sealed class ServiceConnectionErrorDialogData : ViewDataTemplate, IDialogViewData
+{
+    [Authored]
+    private Colour _titleColor = Colour.White;
+
+    [Authored]
+    private LocalizableString titleLocId = null!;
+
+    [Authored]
+    private LocalizableString _bodyTextLocId = null!;
+
+    [Authored]
+    private LocalizableString continueLocId = null!;
+
+    public Colour titleColor => _titleColor;
+
+    public string localizedTitle => titleLocId;
+
+    /// <summary>{0} is the name of the service.</summary>
+    public LocalizableString bodyTextLocId => _bodyTextLocId;
+
+    public string localizedContinue => continueLocId;
+}
+
+public sealed class ServiceConnectionErrorSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label bodyTextLabel = null!;
+
+    [Authored]
+    private TzoButton continueButton = null!;
+
+    [Authored]
+    private Label continueButtonLabel = null!;
+
+    public event Action? onContinuePress;
+
+    public void Init(ServiceConnectionErrorDialogData dialogData, string serviceName)
+    {
+        bodyTextLabel.Text = dialogData.bodyTextLocId.FormatLocalized(serviceName);
+        continueButtonLabel.Text = dialogData.localizedContinue;
+        continueButton.onClick += HandleContinuePress;
+    }
+
+    public override void Cleanup() => continueButton.onClick -= HandleContinuePress;
+
+    private void HandleContinuePress() => onContinuePress?.Invoke();
+}
+
+[Authored]
+public sealed class ServiceConnectionErrorSectionData : ViewDataTemplate;

@@ -4,6 +4,14 @@ using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
+public enum GenericButtonColor
+{
+    Green = 0,
+    Red = 1,
+    Yellow = 2,
+    Blue = 3,
+}
+
 /// <summary>
 /// A panel around a column of sections. Call <c>Init</c>, add the sections from top to bottom, then call
 /// <see cref="FinalizeSections"/>. <see cref="QuitDialog"/> is a small example.
@@ -121,3 +129,47 @@ public partial class GenericDialog : PopupView, IClosableDialog
         onClosePress?.Invoke();
     }
 }
+
+[Authored]
+public sealed class GenericDialogData : ViewDataTemplate, IDialogViewData;
+
+/// <summary>One row of a <see cref="GenericDialog"/>.</summary>
+public interface IGenericDialogSection : IView
+{
+    ILayerable layerableElements { get; }
+
+    ILayerable layerableText { get; }
+
+    float width { get; }
+
+    float height { get; }
+}
+
+/// <summary>A section that takes the size given by <c>min</c> in its file.</summary>
+public abstract class GenericDialogSectionBase : ViewTemplate, IGenericDialogSection
+{
+    private LayoutElement element = null!;
+
+    public float width => element.Minimum.X;
+
+    public float height
+    {
+        get => element.Minimum.Y;
+        protected set
+        {
+            element.Minimum = element.Minimum with { Y = value };
+            Transform.Size = Transform.Size with { Y = value };
+        }
+    }
+
+    protected override void OnCreated() => element = Object.GetOrAdd<LayoutElement>();
+}
+
+/// <summary>Room between two sections.</summary>
+public sealed class GenericDialogSpacer : GenericDialogSectionBase
+{
+    public void Init(float newHeight) => height = newHeight;
+}
+
+[Authored]
+public sealed class GenericDialogSpacerData : ViewDataTemplate;

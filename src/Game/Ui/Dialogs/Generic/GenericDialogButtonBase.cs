@@ -21,3 +21,19 @@ public abstract class GenericDialogButtonBase : GenericDialogSectionBase
 
     protected void HandlePress() => onPress?.Invoke();
 }
+
+/// <summary>The data of a section whose buttons get their colour from code: a look for each colour.</summary>
+public abstract class GenericDialogButtonBaseData : ViewDataTemplate
+{
+    [Authored]
+    public AnimatorController greenButtonController { get; private set; } = null!;
+
+    [Authored]
+    public AnimatorController redButtonController { get; private set; } = null!;
+
+    [Authored]
+    public AnimatorController yellowButtonController { get; private set; } = null!;
+
+    [Authored]
+    public AnimatorController blueButtonController { get; private set; } = null!;
+}

@@ -38,3 +38,6 @@ public sealed class GenericDialogButtonDouble : GenericDialogSectionBase
 
     public override void Cleanup() => (onPressLeft, onPressRight) = (null, null);
 }
+
+[Authored]
+public sealed class GenericDialogButtonDoubleData : GenericDialogButtonBaseData;

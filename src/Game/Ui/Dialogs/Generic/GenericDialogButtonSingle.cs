@@ -38,3 +38,6 @@ public class GenericDialogButtonSingle : GenericDialogButtonBase
 
     public void SetLabel(string newText) => buttonLabel.Text = newText;
 }
+
+[Authored]
+public sealed class GenericDialogButtonSingleData : GenericDialogButtonBaseData;

@@ -31,3 +31,6 @@ public class GenericDialogButtonSingleLoading : GenericDialogButtonSingle
         buttonLabel.Object.IsActiveSelf = !isLoading;
     }
 }
+
+[Authored]
+public sealed class GenericDialogButtonSingleLoadingData : GenericDialogButtonBaseData;

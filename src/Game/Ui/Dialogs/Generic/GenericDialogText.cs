@@ -17,3 +17,6 @@ public sealed class GenericDialogText : GenericDialogSectionBase
         height = label.Size.Y + 2 * verticalPadding;
     }
 }
+
+[Authored]
+public sealed class GenericDialogTextData : ViewDataTemplate;

@@ -54,3 +54,6 @@ public sealed class GenericDialogTitle : GenericDialogSectionBase
 
     private void HandleXButtonPressed() => onXButtonPressed?.Invoke();
 }
+
+[Authored]
+public sealed class GenericDialogTitleData : ViewDataTemplate;

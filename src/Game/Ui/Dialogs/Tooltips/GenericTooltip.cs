@@ -80,3 +80,6 @@ public sealed class GenericTooltip : PopupView, ITooltip
         arrow.Shift = inward - Vector2.Clamp(inward, -arrowReach, arrowReach);
     }
 }
+
+[Authored]
+public sealed class GenericTooltipData : ViewDataTemplate, ITooltipViewData;

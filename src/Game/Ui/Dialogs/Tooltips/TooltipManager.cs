@@ -1,6 +1,47 @@
 using System.Numerics;
+using Tessaro.Engine;
 
 namespace Vantor;
+
+/// <summary>Shows tooltips next to their targets. The next tap anywhere removes them all.</summary>
+public interface ITooltipManager
+{
+    bool isTooltipActive { get; }
+
+    void Load(
+        int tooltipLayer,
+        int topLayer,
+        IViewData inputBlockerViewData,
+        IViewManager viewManager,
+        ILayerManager layerManager,
+        Action<ITooltipManager>? callback
+    );
+
+    void Cleanup();
+
+    /// <param name="onViewAdded">
+    /// Fills the tooltip, and is told which side of the target it is on. Called before this returns.
+    /// </param>
+    void Add<T>(
+        ITooltipViewData tooltipViewData,
+        TooltipAddParameters parameters,
+        Action<T, Positioning> onViewAdded,
+        Action? onTransitionInComplete = null
+    )
+        where T : class, ITooltip;
+
+    void Remove(ITooltip tooltip, TooltipRemoveParameters parameters, Action? onViewManagerRemove);
+
+    /// <summary>Removes all tooltips at once, without transitions.</summary>
+    void RemoveAllTooltips(bool warnOnRemoval);
+
+    void GetTooltip<T>(Action<T> onSuccess, Action? onFail = null)
+        where T : class, ITooltip;
+
+    TooltipManagerInfo GetStateInfo();
+
+    string LogStateSummary();
+}
 
 /// <inheritdoc cref="ITooltipManager"/>
 public sealed class TooltipManager : ITooltipManager
@@ -133,3 +174,23 @@ public sealed class TooltipManager : ITooltipManager
             RemoveAllTooltips(warnOnRemoval: false);
     }
 }
+
+/// <summary>A popup that says something about an object beside it; see <see cref="ITooltipManager"/>.</summary>
+public interface ITooltip : IPopup;
+
+/// <summary>The view data of a tooltip.</summary>
+public interface ITooltipViewData : IViewData;
+
+/// <param name="target">The object that the tooltip points at.</param>
+/// <param name="blockInputDuringTransition">Has no effect: while any tooltip is open, a tap only closes it.</param>
+public readonly record struct TooltipAddParameters(
+    SceneObject target,
+    bool blockInputDuringTransition,
+    PositionAlignment positionAlignment
+);
+
+/// <param name="blockInputDuringTransition">Has no effect; see <see cref="TooltipAddParameters"/>.</param>
+/// <param name="skipTransition">The tooltip is gone when the call returns.</param>
+public readonly record struct TooltipRemoveParameters(bool blockInputDuringTransition, bool skipTransition);
+
+public readonly record struct TooltipManagerInfo(IReadOnlyList<ITooltip> tooltips, bool inputIsBlocked);

@@ -3,6 +3,14 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>On which sides of its target a tooltip may stand.</summary>
+public enum PositionAlignment
+{
+    VERTICAL = 0,
+    HORIZONTAL = 1,
+    ANY = 2,
+}
+
 /// <summary>Works out where a tooltip goes next to its target, in world coordinates.</summary>
 internal static class TooltipPlace
 {

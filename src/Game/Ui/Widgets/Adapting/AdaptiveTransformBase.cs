@@ -4,6 +4,29 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>The edge or corner of its target that an object snaps to.</summary>
+public enum SnapBehaviour
+{
+    None = 0,
+    LeftEdge = 1,
+    RightEdge = 2,
+    TopEdge = 3,
+    BottomEdge = 4,
+    TopLeftCorner = 5,
+    TopRightCorner = 6,
+    BottomLeftCorner = 7,
+    BottomRightCorner = 8,
+}
+
+/// <summary>The directions in which an object is stretched to the size of its target.</summary>
+public enum StretchBehaviour
+{
+    None = 0,
+    StretchHorizontal = 1,
+    StretchVertical = 2,
+    StretchBoth = 3,
+}
+
 /// <summary>
 /// Snaps its content to an edge or corner of an area and stretches it, and repeats that when the window changes.
 /// </summary>
@@ -168,4 +191,14 @@ public abstract class AdaptiveTransformBase : Component
         );
         return false;
     }
+}
+
+/// <summary>The space to keep free on each side, in world units.</summary>
+[Authored]
+public struct Margins
+{
+    public float left;
+    public float right;
+    public float top;
+    public float bottom;
 }

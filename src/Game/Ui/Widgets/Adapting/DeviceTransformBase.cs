@@ -122,3 +122,6 @@ public abstract class DeviceTransformBase : Component
             (place.LocalScale, place.LocalRotation, place.Offset, place.SizeDelta) = (Scale, Rotation, Offset, SizeDelta);
     }
 }
+
+/// <summary>Changes that apply during an event. The code that loads the event's season applies them.</summary>
+public sealed class EventTransform : DeviceTransformBase;

@@ -2,6 +2,18 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+public interface IProgressBar
+{
+    /// <param name="ratio">From 0 to 1.</param>
+    void SetProgress(float ratio);
+
+    bool IsFull();
+
+    float Width();
+
+    float Height();
+}
+
 /// <summary>Shows a share from 0 to 1 by the width of its fill, which is authored at its full width.</summary>
 public class ProgressBar : Component, IProgressBar
 {

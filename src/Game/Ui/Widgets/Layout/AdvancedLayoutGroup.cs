@@ -4,6 +4,38 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>The axes on which a layout group centres its content.</summary>
+public enum ContentCentering
+{
+    None = 0,
+    CenterOnMainAxis = 1,
+    CenterOnSecondaryAxis = 2,
+    CenterAll = 3,
+}
+
+public enum ContentOrder
+{
+    LeftToRight = 0,
+    RightToLeft = 1,
+    TopToBottom = 2,
+    BottomToTop = 3,
+}
+
+/// <summary>How large a layout group shows its children.</summary>
+public enum ContentScaling
+{
+    NoScaling = 0,
+    Manual = 1,
+    FillHeight = 2,
+    FillWidth = 3,
+}
+
+public enum ContentWrapping
+{
+    None = 0,
+    Wrap = 1,
+}
+
 /// <summary>
 /// Arranges the children that have a <see cref="LayoutElement"/> in rows or columns, and hides the ones that its
 /// <see cref="CustomScroller"/> has moved out of sight.

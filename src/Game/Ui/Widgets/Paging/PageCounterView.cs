@@ -88,3 +88,21 @@ public sealed class PageCounterView : ViewTemplate
         viewManager.Remove(last);
     }
 }
+
+[Authored]
+public sealed class PageCounterViewData : ViewDataTemplate;
+
+/// <summary>One page in a <see cref="PageCounterView"/>.</summary>
+public sealed class PageCounterDotView : ViewTemplate
+{
+    [Authored]
+    private Sprite dot = null!;
+
+    public Colour colour
+    {
+        set => dot.Colour = value;
+    }
+}
+
+[Authored]
+public sealed class PageCounterDotViewData : ViewDataTemplate;

@@ -87,3 +87,6 @@ public sealed class Paginator
         currentPageStartElementIndex = enforceStaticPageIndexes ? start : Math.Clamp(numElements - _pageSize, 0, start);
     }
 }
+
+/// <summary>Something that a <see cref="Paginator"/> shows page by page.</summary>
+public interface IPageable;

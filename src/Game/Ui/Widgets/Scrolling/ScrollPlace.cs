@@ -1,5 +1,16 @@
 namespace Vantor;
 
+/// <summary>Where something lies relative to the visible area.</summary>
+public enum RelativePosition
+{
+    Inside = 0,
+    LargerThanScrollArea = 1,
+    Top = 2,
+    Bottom = 3,
+    Left = 4,
+    Right = 5,
+}
+
 /// <summary>Where a scroller's content is, and the limits in which it may rest.</summary>
 internal readonly record struct ScrollPlace(Extent Content, Extent Limits, bool IsSmall)
 {
@@ -24,4 +35,14 @@ internal readonly record struct ScrollPlace(Extent Content, Extent Limits, bool 
 
     /// <summary>Shortens a scroll distance so that it ends at a resting position.</summary>
     public float Shorten(float way) => way + (this with { Content = Content.Move(way) }).WayBack;
+}
+
+/// <summary>A range along a scroller's axis.</summary>
+internal readonly record struct Extent(float Min, float Max)
+{
+    public float Length => Max - Min;
+
+    public float Centre => (Min + Max) / 2;
+
+    public Extent Move(float way) => new(Min + way, Max + way);
 }

@@ -1,4 +1,0 @@
-namespace Vantor;
-
-/// <summary>The view data of a tooltip.</summary>
-public interface ITooltipViewData : IViewData;

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public readonly record struct TooltipManagerInfo(IReadOnlyList<ITooltip> tooltips, bool inputIsBlocked);

@@ -1,3 +1,0 @@
-namespace Vantor;
-
-public readonly record struct LayerManagerInfo(int totalLayers, int totalObjects);

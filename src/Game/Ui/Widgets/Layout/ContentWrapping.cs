@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum ContentWrapping
-{
-    None = 0,
-    Wrap = 1,
-}
