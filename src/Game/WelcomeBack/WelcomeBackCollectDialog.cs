@@ -1,3 +1,6 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>The takings with the video's bonus. However it is closed, its opener pays the bonus.</summary>
@@ -11,4 +14,16 @@ public sealed class WelcomeBackCollectDialog : WelcomeBackDialogBase
         AddTitle(title.FormatLocalized(takings.Multiplier), hasCloseButton: false, data.welcomeBackDialogTitleColor);
         FinishWithTakings(takings, isInitialWelcomeScreen: false).collectButtonFinal.onClick += HandleClosePress;
     }
+}
+
+[Authored]
+public sealed class WelcomeBackCollectDialogData : ViewDataTemplate, IDialogViewData
+{
+    /// <summary>Takes the multiplier.</summary>
+    public LocalizableString welcomeBackTitleText = null!;
+
+    /// <summary>For a bonus that doesn't multiply the earnings.</summary>
+    public LocalizableString increasedTitleText = null!;
+
+    public Colour welcomeBackDialogTitleColor = Colour.White;
 }

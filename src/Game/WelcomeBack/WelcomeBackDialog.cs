@@ -1,4 +1,6 @@
 using Tessaro.Core;
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -110,4 +112,72 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
         bottom.ToggleOfflineMultiplierButtonAesthetics(isSpinnerEnabled: true, isActiveColor: false);
         userHasRequestedAd = true;
     }
+}
+
+[Authored]
+public sealed class WelcomeBackDialogData : ViewDataTemplate, IDialogViewData
+{
+    public LocalizableString welcomeBackTitleText = null!;
+    public Colour welcomeBackDialogTitleColor = Colour.White;
+}
+
+/// <summary>What the welcome shares with the dialog after its video.</summary>
+public abstract class WelcomeBackDialogBase : GenericDialog
+{
+    protected const float Spacing = 10;
+
+    /// <summary>Adds the picture and the amount with its buttons, and completes the dialog.</summary>
+    protected WelcomeBackSectionBottom FinishWithTakings(Takings takings, bool isInitialWelcomeScreen)
+    {
+        AddSection<WelcomeBackDialogImageSection, WelcomeBackDialogImageSectionData>();
+        var bottom = AddSection<WelcomeBackSectionBottom, WelcomeBackSectionBottomData>();
+        bottom.Init(services.viewDataManager.Get<WelcomeBackSectionBottomData>(), isInitialWelcomeScreen, takings);
+        FinalizeSections();
+        return bottom;
+    }
+}
+
+/// <summary>The gang, asleep in its takings.</summary>
+public sealed class WelcomeBackDialogImageSection : GenericDialogSectionBase;
+
+[Authored]
+public sealed class WelcomeBackDialogImageSectionData : ViewDataTemplate;
+
+/// <summary>How long the player was away, up to the longest time that earns a bonus.</summary>
+public sealed class WelcomeBackSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Label timeAwayTitle = null!;
+
+    [Authored]
+    private Label timeAwayAmountText = null!;
+
+    [Authored]
+    private SceneObject maxLabelContainer = null!;
+
+    [Authored]
+    private Label maxLabel = null!;
+
+    private TimeSpan maxTimeAway;
+
+    public void Init(WelcomeBackSectionData data, TimeSpan timeAway, TimeSpan maxTimeAway)
+    {
+        this.maxTimeAway = maxTimeAway;
+        (timeAwayTitle.Text, maxLabel.Text) = (data.timeAwayTitleText, data.maxIconText);
+        SetIdleValues(timeAway);
+    }
+
+    public void SetIdleValues(TimeSpan timeAway)
+    {
+        var isAtLimit = timeAway >= maxTimeAway;
+        maxLabelContainer.IsActiveSelf = isAtLimit;
+        timeAwayAmountText.Text = TimeFormatter.TimeFormat(isAtLimit ? maxTimeAway : timeAway, toMinExpression: false);
+    }
+}
+
+[Authored]
+public sealed class WelcomeBackSectionData : ViewDataTemplate
+{
+    public LocalizableString timeAwayTitleText = null!;
+    public LocalizableString maxIconText = null!;
 }

@@ -1,6 +1,7 @@
 using System.Collections;
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -110,4 +111,19 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
         currencyEarnedAmountText.Text = NumberFormatter.FormatDouble(amount);
         amountIcon.PlaceBeside(currencyEarnedAmountText, -amountIcon.Size.X * 0.65f);
     }
+}
+
+[Authored]
+public sealed class WelcomeBackSectionBottomData : ViewDataTemplate
+{
+    public LocalizableString currencyEarnedTitleText = null!;
+    public LocalizableString cashIncreasedTitleText = null!;
+    public LocalizableString noBonusButtonLabel = null!;
+    public LocalizableString collectFinalButtonLabel = null!;
+    public LocalizableString offlineAdsMultiplierButtonLabel = null!;
+    public LocalizableString watchForMoreButtonLabel = null!;
+    public Colour spinnerIconColor = Colour.White;
+
+    public Colour cashIconButtonEnabledColor = Colour.White;
+    public Colour cashIconButtonDisabledColor = Colour.White;
 }

@@ -1,6 +1,0 @@
-using Tessaro.Engine;
-
-namespace Vantor;
-
-[Authored]
-public sealed class WelcomeBackDialogImageSectionData : ViewDataTemplate;
