@@ -38,3 +38,12 @@ public abstract class Logger
 
     protected static void BeforeSendEventData(Dictionary<string, object> eventData) => Client.BeforeSendEventData(eventData);
 }
+
+/// <summary>The part of the analytics client that loggers use.</summary>
+public interface ILoggerDelegate
+{
+    bool deferSendingEvents { get; }
+
+    /// <summary>The last chance to complete an event before it is signed and sent.</summary>
+    void BeforeSendEventData(Dictionary<string, object> eventData);
+}

@@ -110,3 +110,10 @@ public sealed class Trackwell : ILoggerDelegate, IDisposable
 
     private static void HandleLogged(LogEntry entry) => OnLogMessageReceived(entry.Text, entry.StackTrace, entry.Level);
 }
+
+/// <summary>Describes the player in every event.</summary>
+public interface ITrackwellUserData
+{
+    /// <summary>Holds an "id" and a "level" at least. It may be the same table each time.</summary>
+    Dictionary<string, object> GetUserStats();
+}

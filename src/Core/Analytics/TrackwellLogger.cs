@@ -5,6 +5,16 @@ using Tessaro.Engine;
 
 namespace Tessaro.Services.Trackwell;
 
+/// <param name="text">The reply's body.</param>
+/// <param name="data">What was sent.</param>
+/// <param name="error">Null where there was none.</param>
+public delegate void TrackwellResponseHandler(
+    string text,
+    WebRequestStatus responseCategory,
+    Dictionary<string, object> data,
+    string? error
+);
+
 /// <summary>
 /// Brings every event to the analytics service, whatever happens meanwhile: events wait in a file, oldest first, until
 /// a batch with them was received. A batch that is sent again holds the same signatures, so the service can tell.
@@ -220,5 +230,42 @@ public sealed class TrackwellLogger : Logger, IDisposable
 
         pendingSave = false;
         file.BeginSave([.. pendingEvents, .. cachedEvents], journal!.Turn()); // the pending ones may not have arrived
+    }
+}
+
+/// <summary>Posts one batch, signed as a whole.</summary>
+public sealed class TrackwellRequest(string url, Dictionary<string, object> eventData)
+{
+    public TrackwellResponseHandler? onResponseCallback { get; set; }
+
+    public bool isDone { get; set; } = true;
+
+    public IEnumerator Send()
+    {
+        isDone = false;
+        var config = Trackwell.Instance.config!;
+        using var request = HttpCall.Post(url, MakeForm(config.appSecret));
+        var deadline = DeviceTime.SteadyUtcNow.AddSeconds(config.requestTimeOut);
+        request.Send();
+        while (!request.IsDone && DeviceTime.SteadyUtcNow <= deadline)
+            yield return null;
+
+        if (request.IsDone)
+            onResponseCallback?.Invoke(request.Download!.Text, request.GetResponseCategory(), eventData, request.Error);
+        else
+            onResponseCallback?.Invoke("", WebRequestStatus.Incomplete, eventData, "Request Timed Out");
+        isDone = true;
+    }
+
+    private HttpForm MakeForm(string secret)
+    {
+        var fields = eventData.ToDictionary(entry => entry.Key, entry => (object)EventValues.ToText(entry.Value));
+        fields.Remove("signature");
+        HMACAuthenticator.SignData(fields, secret);
+
+        var form = new HttpForm();
+        foreach (var (key, value) in fields)
+            form.AddField(key, (string)value);
+        return form;
     }
 }

@@ -3,6 +3,16 @@ using Tessaro.Engine;
 
 namespace Tessaro.Services.AudioController;
 
+public interface IAudioDataBase
+{
+    void Init();
+
+    void Cleanup();
+
+    /// <summary>Null, with a warning in the log, for an unknown id.</summary>
+    IAudioGroup? Get(string audioClipId);
+}
+
 /// <summary>All sounds by their ids.</summary>
 [Authored]
 public class AudioDataBase : DataAsset, IAudioDataBase
@@ -66,4 +76,34 @@ public class AudioDataBase : DataAsset, IAudioDataBase
         Debug.LogWarning($"AudioDataBase: The AudioDataBase does not contain audio of id: {audioClipId}");
         return null;
     }
+}
+
+/// <summary>Plays sounds by their ids or as clips.</summary>
+public interface IAudioController
+{
+    IAudioDataBase? audioDataBase { get; }
+
+    void Init();
+
+    void Cleanup();
+
+    /// <summary>A short piece of music. The background music is quieter meanwhile.</summary>
+    void PlayStinger(string audioGroupId);
+
+    void PlayStinger(SoundClip? clip, float volumeScale);
+
+    void PlaySFXSound(string audioGroupId);
+
+    void PlaySFXSound(SoundClip? clip, float volumeScale);
+
+    void PlayOneShot(string audioGroupId);
+
+    void PlayOneShot(SoundClip? clip, float volumeScale);
+
+    /// <summary>Changes nothing if this music is playing already.</summary>
+    void PlayBackgroundMusic(string audioGroupId);
+
+    void PlayBackgroundMusic(SoundClip? clip, float volumeScale);
+
+    void StopBackgroundMusic();
 }

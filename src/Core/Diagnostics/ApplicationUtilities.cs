@@ -1,5 +1,14 @@
 namespace Tessaro.Core;
 
+/// <summary>The platforms that servers and stores tell apart.</summary>
+public enum RuntimePlatform
+{
+    OSXEditor = 0,
+    WindowsEditor = 7,
+    IOS = 8,
+    Android = 11,
+}
+
 public static class ApplicationUtilities
 {
     /// <summary>The platform that servers and stores are told.</summary>

@@ -67,3 +67,6 @@ public sealed class CountdownTimer : IUpdateable
         allowDispatch = true;
     }
 }
+
+/// <summary>An object of the game that wants a call in each frame.</summary>
+public interface IUpdateable : Tessaro.Core.IUpdateable;

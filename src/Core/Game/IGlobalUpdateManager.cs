@@ -1,3 +1,5 @@
+using Tessaro.Core;
+
 namespace Vantor;
 
 /// <summary>
@@ -17,3 +19,14 @@ public interface IGlobalUpdateManager
 
     void RemoveFromLateUpdate(ILateUpdateable lateUpdate);
 }
+
+/// <summary>An object of the game that wants a call for each fixed step of game time.</summary>
+public interface IFixedUpdateable : Tessaro.Core.IFixedUpdateable;
+
+/// <summary>An object of the game that wants a call in each frame, after all updates.</summary>
+public interface ILateUpdateable : Tessaro.Core.ILateUpdateable;
+
+/// <summary>The game's one dispatcher of frames.</summary>
+public sealed class VantorGlobalUpdateManager
+    : UpdateDispatcher<IUpdateable, ILateUpdateable, IFixedUpdateable>,
+        IGlobalUpdateManager;

@@ -1,3 +1,5 @@
+using Tessaro.Services.Time;
+
 namespace Vantor;
 
 /// <summary>The game's one source of the current time and of calls at a later one.</summary>
@@ -30,4 +32,28 @@ public interface ITimerService
     void Clear();
 
     void Tick(float timeElapsed);
+}
+
+/// <summary>Is told how a duration passes, after subscribing to it at the game's <see cref="ITimerService"/>.</summary>
+public interface ITimerListener : Tessaro.Services.Time.ITimerListener;
+
+/// <summary>Ticks in real time and asks the game's clock what has passed.</summary>
+/// <param name="tickFrequency">Seconds between two ticks.</param>
+public sealed class VantorTimerService(ITimeProvider timeProvider, float tickFrequency)
+    : TickingTimerSubscriptions<ITimerListener>(timeProvider, tickFrequency),
+        ITimerService,
+        IUpdateable
+{
+    public void Load(IGlobalUpdateManager globalUpdateManager, Action<ITimerService>? callback)
+    {
+        Begin();
+        globalUpdateManager.AddToUpdate(this);
+        callback?.Invoke(this);
+    }
+
+    /// <param name="serverTime">Unix milliseconds.</param>
+    public void UpdateServerTime(long serverTime) => (TimeProvider as VantorDateTimeUtcProvider)?.UpdateServerTime(serverTime);
+
+    /// <inheritdoc cref="VantorDateTimeUtcProvider.ExpectJump"/>
+    public void ExpectJump() => (TimeProvider as VantorDateTimeUtcProvider)?.ExpectJump();
 }

@@ -70,3 +70,22 @@ public sealed class LocalizationLibrary : DataAsset
     /// <summary>Adds a text unless there is one with this id.</summary>
     public void AddEntry(string guid, string text) => lookUp.TryAdd(guid, text);
 }
+
+/// <summary>One text of a language, as its file holds it.</summary>
+[Authored]
+public sealed class LocalizationEntry
+{
+    [Authored]
+    public string id = "";
+
+    [Authored]
+    public string text = "";
+}
+
+/// <summary>Texts by their ids, in the form in which a library is handed over.</summary>
+public sealed class LocalizationLookup : ArraySerializedDictionary<string, string>
+{
+    public static implicit operator Dictionary<string, string>(LocalizationLookup lookUp) => lookUp.dictionary;
+
+    public static implicit operator LocalizationLookup(Dictionary<string, string> texts) => new() { dictionary = texts };
+}

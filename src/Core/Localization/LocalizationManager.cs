@@ -31,3 +31,20 @@ public static class LocalizationManager
         public ILocalizationState? State { get; set; }
     }
 }
+
+/// <summary>The language that the game speaks now.</summary>
+public interface ILocalizationState
+{
+    event Action<LocalizationLibrary>? onLocalizationChanged;
+
+    LocalizationLibrary? currentLibrary { get; }
+
+    LocalizationMetaData metaData { get; }
+
+    /// <summary>As players read it.</summary>
+    string? currentLanguage { get; }
+
+    void SetLibrary(LocalizationLibrary library);
+
+    string GetLocalized(string? guid);
+}

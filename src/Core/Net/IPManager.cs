@@ -3,6 +3,12 @@ using System.Net.Sockets;
 
 namespace Tessaro.Core;
 
+public enum IPType
+{
+    IPv4 = 0,
+    IPv6 = 1,
+}
+
 public static class IPManager
 {
     /// <summary>

@@ -257,3 +257,39 @@ public sealed class TzoWebRequest : IDisposable
         currRequest = null;
     }
 }
+
+/// <summary>A request that failed or took too long.</summary>
+public sealed class TzoWebRequestException(TzoWebRequest request, string message, Exception? inner = null)
+    : Exception(message, inner)
+{
+    public TzoWebRequestException(TzoWebRequest request)
+        : this(request, TryGetMessage(request)) { }
+
+    public TzoWebRequest failedRequest { get; set; } = request;
+
+    /// <summary>Empty for a request that succeeded.</summary>
+    public static string TryGetMessage(TzoWebRequest request)
+    {
+        if (request.didTimeOut)
+            return $"TzoWebRequest timed out at url: {request.url}";
+
+        return request.isError
+            ? $"TzoWebRequest failed at url: {request.url} with response code: {request.responseCode} and error: {request.error}"
+            : "";
+    }
+}
+
+/// <summary>Where a request goes, and how patient it is.</summary>
+/// <param name="maxRetries">Attempts after the first.</param>
+/// <param name="secondsBetweenRetries">Half a second at least.</param>
+/// <param name="timeoutSeconds">Allowed to each attempt; whole seconds, one at least.</param>
+public record struct TzoWebRequestParams(
+    string url,
+    string method,
+    int maxRetries,
+    float secondsBetweenRetries,
+    float timeoutSeconds
+);
+
+/// <summary>One part of a form that carries files.</summary>
+public sealed record FormSection(string name, byte[] data, string? fileName = null, string? contentType = null);

@@ -12,3 +12,9 @@ public sealed class DependencyContainer
     public T Resolve<T>()
         where T : class => (T)dependencies[typeof(T)]!;
 }
+
+/// <summary>The composition root: decides which implementation stands behind each interface.</summary>
+public interface IContext
+{
+    DependencyContainer Bind();
+}

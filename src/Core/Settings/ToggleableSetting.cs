@@ -2,6 +2,14 @@ using Tessaro.Engine;
 
 namespace Tessaro.Core;
 
+/// <summary>What a setting does to the value that it is applied to.</summary>
+public enum ToggleableSettingBehaviour
+{
+    Override = 0,
+    Additive = 1,
+    Multiplicative = 2,
+}
+
 /// <summary>A value that a view can carry beside a normal one, for instance for some devices only.</summary>
 public abstract class ToggleableSetting<T>
 {

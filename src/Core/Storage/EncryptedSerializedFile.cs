@@ -41,3 +41,10 @@ public sealed class EncryptedSerializedFile<T>(string directory, string basename
         return text == "" ? throw new InvalidDataException($"File is null or empty in {path}") : Decrypt(text);
     }
 }
+
+/// <summary>What an enciphered file holds.</summary>
+public sealed class EncryptedJson
+{
+    public string data = "";
+    public string signature = "";
+}

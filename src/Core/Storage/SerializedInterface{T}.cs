@@ -19,3 +19,9 @@ public class SerializedInterface<T>(T? target) : SerializedInterface, ISerializa
 
     public virtual void OnAfterDeserialize() => asInterface = _target as T;
 }
+
+/// <summary>Lets a record refer to an engine object by what it can do.</summary>
+public abstract class SerializedInterface
+{
+    public abstract Type GetInterfaceType();
+}

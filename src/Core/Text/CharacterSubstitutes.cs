@@ -36,3 +36,6 @@ public sealed class CharacterSubstitutes : IEnumerable<CharacterSubstitute>
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 }
+
+/// <summary>What to write in place of what.</summary>
+public readonly record struct CharacterSubstitute(string target, string substitute);

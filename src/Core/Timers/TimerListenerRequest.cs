@@ -43,3 +43,15 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
     private static DateTime StartOfPeriod(DateTime now, float since) =>
         now.AddMilliseconds(-Math.Round(since * 1000.0, MidpointRounding.AwayFromZero));
 }
+
+/// <summary>Is told how a subscribed duration passes.</summary>
+public interface ITimerListener
+{
+    /// <param name="progression">The share that has passed; negative while the start lies in the future.</param>
+    void UpdateProgression(float progression);
+
+    /// <param name="count">How many whole periods have passed; 1 for a single one.</param>
+    void OnTimerEnded(int count);
+
+    void OnUnsubscribe();
+}

@@ -3,6 +3,13 @@ using Tessaro.Engine;
 
 namespace Tessaro.Core;
 
+public enum TweenType
+{
+    TweenPosition = 0,
+    TweenRotation = 1,
+    TweenAlpha = 2,
+}
+
 /// <summary>One change of an object over time, which a <see cref="TweenDriver"/> carries out.</summary>
 public abstract class BaseTweenObject(TweenType tweenType)
 {

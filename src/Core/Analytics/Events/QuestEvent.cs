@@ -11,3 +11,9 @@ public class QuestEvent : TrackwellEvent
         Add("chainTotalSteps", chainTotalSteps);
     }
 }
+
+public sealed class QuestBeginEvent(string? questName, string? chainName, int chainStepNumber, int chainTotalSteps)
+    : QuestEvent("questBegin", questName, chainName, chainStepNumber, chainTotalSteps);
+
+public sealed class QuestEndEvent(string? questName, string? chainName, int chainStepNumber, int chainTotalSteps, bool success)
+    : QuestEvent(success ? "questEnd" : "questFail", questName, chainName, chainStepNumber, chainTotalSteps);

@@ -43,3 +43,39 @@ public static class ProjectPrefs
         }
     }
 }
+
+/// <summary>Settings of four kinds by their keys. A setting that is read before it was set is stored with its default.</summary>
+public interface IProjectPrefsImplementation
+{
+    void SetInt(string key, int value);
+
+    int GetInt(string key, int defaultValue);
+
+    void SetFloat(string key, float value);
+
+    float GetFloat(string key, float defaultValue);
+
+    void SetString(string key, string value);
+
+    string GetString(string key, string defaultValue);
+
+    void SetBool(string key, bool value);
+
+    bool GetBool(string key, bool defaultValue);
+
+    bool HasKey(string key);
+
+    void DeleteKey(string key);
+
+    void DeleteAll();
+}
+
+/// <summary>The settings beside the program's other files.</summary>
+public sealed class DefaultProjectPrefs : AbstractProjectPrefs
+{
+    public const string PROJECT_PREFS_FILE_PATH = "projectprefs.json";
+
+    public DefaultProjectPrefs() => Load();
+
+    public override string filePath { get; } = Path.Combine(Stage.Current.Get<DataFolders>().Persistent, PROJECT_PREFS_FILE_PATH);
+}

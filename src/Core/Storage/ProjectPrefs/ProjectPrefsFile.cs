@@ -1,3 +1,5 @@
+using System.Text.Json.Serialization;
+
 namespace Tessaro.Core;
 
 /// <summary>The form in which settings are stored.</summary>
@@ -53,3 +55,26 @@ public sealed class ProjectPrefsFile : ISerializationHooks
         stringData.RemoveAll(entry => entry.key == key);
     }
 }
+
+public sealed class ProjectPrefIntEntry : ProjectPrefEntry<int>;
+
+/// <inheritdoc/>
+public abstract class ProjectPrefEntry<T> : AbstractProjectPrefEntry
+    where T : notnull
+{
+    public string key = "";
+    public T value = default!;
+
+    public override string GetKey() => key;
+
+    public override object GetValue() => value;
+
+    public override void SetValue(object value) => this.value = (T)value;
+}
+
+[JsonNumberHandling(JsonNumberHandling.AllowNamedFloatingPointLiterals)]
+public sealed class ProjectPrefFloatEntry : ProjectPrefEntry<float>;
+
+public sealed class ProjectPrefBoolEntry : ProjectPrefEntry<bool>;
+
+public sealed class ProjectPrefStringEntry : ProjectPrefEntry<string>;

@@ -1,3 +1,0 @@
-namespace Tessaro.Core;
-
-public sealed class ProjectPrefBoolEntry : ProjectPrefEntry<bool>;

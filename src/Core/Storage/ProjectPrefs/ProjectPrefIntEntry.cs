@@ -1,3 +1,0 @@
-namespace Tessaro.Core;
-
-public sealed class ProjectPrefIntEntry : ProjectPrefEntry<int>;

@@ -1,3 +1,0 @@
-namespace Tessaro.Core;
-
-public sealed class ProjectPrefStringEntry : ProjectPrefEntry<string>;
