@@ -1,3 +1,5 @@
+using System.Reflection;
+
 namespace Tessaro.Engine;
 
 /// <summary>An authored animation.</summary>
@@ -40,4 +42,10 @@ public sealed class Clip
         Calls.Insert(Calls.FindLastIndex(one => one.Time <= call.Time) + 1, call);
         Length = Math.Max(Length, call.Time);
     }
+}
+
+/// <summary>A method that a clip calls at a certain time.</summary>
+internal sealed record ClipCall(float Time, int Target, MethodInfo Method, object?[] Arguments)
+{
+    public void Run(object target) => Method.Invoke(target, BindingFlags.DoNotWrapExceptions, null, Arguments, null);
 }

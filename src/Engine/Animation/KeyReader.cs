@@ -67,3 +67,6 @@ internal static class KeyReader
             : new Key<T>(time, read(parts[1]), Ease.EaseInOutQuad);
     }
 }
+
+/// <summary>Something of an object that clips can change.</summary>
+internal sealed record Property<T>(Func<object, T> Get, Action<object, T> Set);

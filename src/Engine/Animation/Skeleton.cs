@@ -258,3 +258,27 @@ public sealed class Skeleton : Graphic
             nameof(name)
         );
 }
+
+/// <summary>What all figures made from one element share.</summary>
+internal sealed class SkeletonData
+{
+    /// <summary>Parents stand before their children.</summary>
+    public required Bone[] Bones { get; init; }
+
+    public required Slot[] Slots { get; init; }
+
+    /// <summary>Bones that aren't seen while a slot shows a certain picture.</summary>
+    public required (int Slot, string Picture, int Bone)[] HiddenBones { get; init; }
+
+    /// <summary>In drawing order, for each skin; the first is the usual one.</summary>
+    public required IReadOnlyDictionary<string, SkeletonPiece[]> Skins { get; init; }
+
+    public required IReadOnlyList<Clip> Clips { get; init; }
+
+    public required Clip? Plays { get; init; }
+}
+
+/// <summary>A picture that moves with a bone.</summary>
+/// <param name="Area">Where it stands in the drawing, measured from the figure's place.</param>
+/// <param name="Slot">The slot that shows it, while that has one of these pictures; -1 without.</param>
+internal sealed record SkeletonPiece(Picture Picture, Rect Area, int Bone, int Slot, string[] SlotPictures);

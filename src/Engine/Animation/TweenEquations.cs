@@ -2,6 +2,12 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
+/// <param name="t">Elapsed time.</param>
+/// <param name="b">Value at the start.</param>
+/// <param name="c">Change until the end.</param>
+/// <param name="d">Duration.</param>
+public delegate float EaseDelegate(float t, float b, float c, float d);
+
 /// <summary>The easing curves of tweens, clips and story. None of them clamps the time.</summary>
 public static class TweenEquations
 {
@@ -128,4 +134,20 @@ public static class TweenEquations
             < 2.5f / 2.75f => 7.5625f * (u -= 2.25f / 2.75f) * u + 0.9375f,
             _ => 7.5625f * (u -= 2.625f / 2.75f) * u + 0.984375f,
         };
+}
+
+/// <summary>
+/// One kind of curve in its four forms. Each maps the share of the time to the share of the change, both from 0 to 1.
+/// </summary>
+internal sealed record EaseFamily(Func<float, float> In, Func<float, float> Out, Func<float, float> InOut)
+{
+    /// <summary>A family whose end mirrors its beginning, so that one curve tells everything.</summary>
+    /// <param name="inner">The curve of the two halves of in-out, where it differs.</param>
+    public static EaseFamily Mirrored(Func<float, float> ease, Func<float, float>? inner = null)
+    {
+        var half = inner ?? ease;
+        return new(ease, u => 1 - ease(1 - u), u => u < 0.5f ? half(2 * u) / 2 : 1 - half(2 - 2 * u) / 2);
+    }
+
+    public float OutIn(float u) => u < 0.5f ? Out(2 * u) / 2 : 0.5f + In(2 * u - 1) / 2;
 }

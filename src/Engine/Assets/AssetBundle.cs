@@ -184,3 +184,10 @@ public sealed class AssetBundle
         }
     }
 }
+
+/// <summary>Where the bytes of a bundle come from.</summary>
+internal interface IBundleFiles : IDisposable
+{
+    /// <exception cref="InvalidDataException">The file is missing or damaged.</exception>
+    byte[] Read(string file);
+}

@@ -104,3 +104,8 @@ internal sealed class AssetNames(IReadOnlyList<AssetBundle> bundles, Func<AssetE
         }
     }
 }
+
+internal readonly record struct FoundAsset(AssetBundle Bundle, AssetEntry Entry)
+{
+    public string Name => Entry.name;
+}

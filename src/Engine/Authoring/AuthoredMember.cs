@@ -95,3 +95,14 @@ internal sealed class AuthoredMember
         }
     }
 }
+
+/// <summary>This authored int is a sorting layer; files write the layer's name.</summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class LayerAttribute : Attribute;
+
+/// <summary>
+/// Marks an <see cref="Animator"/> field that falls back to the animator of its own object. A view must then either fill the
+/// field or give that object a clip.
+/// </summary>
+[AttributeUsage(AttributeTargets.Field | AttributeTargets.Property)]
+public sealed class NeedsClipsAttribute : Attribute;

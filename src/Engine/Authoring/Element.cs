@@ -96,3 +96,5 @@ internal sealed class Element(string name, Place place)
     private static Place At(Place place, Place? usedAt) =>
         usedAt is null || place.UsedAt is not null ? place : place with { UsedAt = usedAt };
 }
+
+internal sealed record ElementAttribute(string Name, string Value, Place Place);

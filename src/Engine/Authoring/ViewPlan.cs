@@ -107,3 +107,19 @@ internal sealed class ViewPlan
         return true;
     }
 }
+
+/// <param name="Adapts">Attributes that conditions may change.</param>
+internal sealed record ObjectPlan(string Name, int Parent, bool IsActive, Layout Layout, List<string>? Adapts);
+
+/// <summary>The objects of one view while it is made.</summary>
+internal readonly record struct Making(SceneObject[] Objects, Component[] Components);
+
+internal sealed record Assignment(AuthoredMember Member, AuthoredValue Value)
+{
+    public void Apply(object owner, Making making) => Member.Set(owner, Value.Make(making));
+}
+
+internal sealed class ObjectValue(int sceneObject) : AuthoredValue
+{
+    public override object Make(Making making) => making.Objects[sceneObject];
+}

@@ -2,6 +2,16 @@ using System.Diagnostics;
 
 namespace Tessaro.Engine;
 
+/// <summary>How grave a log entry is. The numbers are what listeners and saved reports use.</summary>
+public enum LogLevel
+{
+    Error = 0,
+    Assert = 1,
+    Warning = 2,
+    Log = 3,
+    Exception = 4,
+}
+
 /// <summary>
 /// The one log of the process. Any thread may write; a stage is told only what its own thread wrote, so that a failing background
 /// job never reaches the player as an error of the game.
@@ -45,3 +55,6 @@ public static class Log
         Console.Error.WriteLine($"{entry.Level}: {entry.Text}{about}{trace}");
     }
 }
+
+/// <summary>One line of the log, with the object that it is about, if any.</summary>
+public sealed record LogEntry(LogLevel Level, string Text, string StackTrace, object? About);

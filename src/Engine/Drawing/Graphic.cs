@@ -88,3 +88,14 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
     /// <summary>Draws in own units, see <see cref="Transform.Rect"/>.</summary>
     protected internal abstract void OnDraw(Painter painter);
 }
+
+/// <summary>Marks the components whose coming and going changes what is drawn where.</summary>
+internal interface IInDrawOrder;
+
+/// <summary>Takes taps on the object's rectangle and draws nothing.</summary>
+public class TapArea : Graphic
+{
+    public TapArea() => TakesTaps = true;
+
+    protected internal sealed override void OnDraw(Painter painter) { }
+}

@@ -1,5 +1,16 @@
 namespace Tessaro.Engine;
 
+/// <summary>How a picture fills a rectangle of another size.</summary>
+public enum SpriteMode
+{
+    Simple,
+    Sliced,
+    Tiled,
+
+    /// <summary>Sliced, without its middle: a frame around something else.</summary>
+    Border,
+}
+
 /// <summary>A picture in the object's rectangle. Without a picture it is a plain rectangle.</summary>
 public class Sprite : Graphic
 {
@@ -49,3 +60,6 @@ public class Sprite : Graphic
             painter.Draw(Picture, area);
     }
 }
+
+/// <summary>How far the edges reach in that keep their size when a picture is stretched, in layout units.</summary>
+public readonly record struct Insets(float Left, float Top, float Right, float Bottom);

@@ -127,3 +127,9 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         return new Rect(from, -Endless, Math.Max(0, to - from), 2 * Endless);
     }
 }
+
+/// <summary>Cuts off, for the eye and for taps, what sticks out of the object's rectangle from here down.</summary>
+public sealed class Crop : Component, IInDrawOrder
+{
+    internal Crop? Outer { get; set; }
+}

@@ -2,6 +2,17 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
+internal enum InputKind
+{
+    Press,
+    Move,
+    Release,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    Text,
+}
+
 /// <summary>
 /// Pointers and keys: <c>stage.Get&lt;Input&gt;()</c>. The window and tests report what happens with the methods at the
 /// end; it is handed out at the start of the next frame, in the order in which it came.
@@ -204,4 +215,11 @@ public sealed class Input
         };
         handler.OnWheel(pointer, report.Steps);
     }
+}
+
+/// <summary>A component that the mouse wheel moves while the pointer is over it.</summary>
+public interface IWheelHandler
+{
+    /// <param name="steps">Notches of the wheel; up and right are positive.</param>
+    void OnWheel(PointerEvent pointer, Vector2 steps);
 }

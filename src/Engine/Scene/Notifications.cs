@@ -34,3 +34,6 @@ public sealed class Notifications
         return wereShown;
     }
 }
+
+/// <param name="Due">By the device's clock, which goes on while the computer sleeps.</param>
+public sealed record Notification(string Id, string Title, string Text, DateTime Due);

@@ -2,6 +2,13 @@ using System.Collections;
 
 namespace Tessaro.Engine;
 
+internal enum SequenceState
+{
+    Running,
+    Ended,
+    Stopped,
+}
+
 /// <summary>Resumes the sequences of one stage, in the order in which they were started.</summary>
 internal sealed class SequenceRunner(Clock clock)
 {
@@ -166,4 +173,25 @@ internal sealed class SequenceRunner(Clock clock)
         sequence.Stop();
         Log.Exception(exception, sequence.Host);
     }
+}
+
+/// <summary>Yielded by a sequence to go on after the frame was drawn.</summary>
+public sealed class EndOfFrame
+{
+    public static readonly EndOfFrame Instance = new();
+}
+
+/// <summary>Yielded by a sequence to wait for some seconds of scaled game time. Holds no progress: yield it as often as you like.</summary>
+public sealed record Seconds(float Length);
+
+/// <summary>Yielded by a sequence to wait for some seconds of real time, whatever the clock's scale. Holds no progress: yield it as often as you like.</summary>
+public sealed record RealSeconds(float Length);
+
+/// <summary>Yielded by a sequence to wait until a condition holds; it is asked once a frame.</summary>
+public sealed record Until(Func<bool> Condition);
+
+/// <summary>Work that goes on beside the frames, such as a transfer. A sequence that yields it waits for its end.</summary>
+public interface IPending
+{
+    bool IsDone { get; }
 }

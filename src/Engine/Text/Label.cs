@@ -2,6 +2,20 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
+/// <summary>Where text stands in a label's rectangle.</summary>
+public enum TextAlignment
+{
+    TopLeft,
+    Top,
+    TopRight,
+    Left,
+    Centre,
+    Right,
+    BottomLeft,
+    Bottom,
+    BottomRight,
+}
+
 /// <summary>
 /// Text in the object's rectangle. It can be measured as soon as it is set.
 /// </summary>

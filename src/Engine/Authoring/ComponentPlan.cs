@@ -1,3 +1,0 @@
-namespace Tessaro.Engine;
-
-internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] Assignments);

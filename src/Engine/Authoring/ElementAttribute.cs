@@ -1,3 +1,0 @@
-namespace Tessaro.Engine;
-
-internal sealed record ElementAttribute(string Name, string Value, Place Place);

@@ -1,8 +1,0 @@
-namespace Tessaro.Engine;
-
-internal enum SequenceState
-{
-    Running,
-    Ended,
-    Stopped,
-}
