@@ -1,5 +1,9 @@
 namespace Vantor.Server;
 
+/// <summary>Does on the server what an action did in the game.</summary>
+/// <exception cref="RefusedException">No honest game does this: nothing of the batch is kept.</exception>
+internal delegate void ActionRule(BatchReplay replay, SentAction action);
+
 /// <summary>The rule for each class of action. A batch with an action that has none is refused, which restarts the game.</summary>
 internal sealed class ActionRules(bool allowsCheats)
 {

@@ -2,6 +2,15 @@ using System.Text.Json.Nodes;
 
 namespace Vantor.Server;
 
+/// <summary>Answers a call that needs no sign-in.</summary>
+internal delegate JsonObject OpenCall(CallFields fields, DateTime now);
+
+/// <summary>Adds to a reply that another feature has made.</summary>
+internal delegate void ReplyAddition(JsonObject reply, Player player, DateTime now);
+
+/// <summary>Answers one call of a signed-in player; the time is the server's.</summary>
+internal delegate JsonObject ServerCall(Player player, CallFields fields, DateTime now);
+
 /// <summary>The calls that the server answers, by their paths, and what features add to the replies.</summary>
 internal sealed class CallTable
 {

@@ -1,4 +1,5 @@
 using System.Runtime.InteropServices;
+using System.Threading;
 using System.Threading.Tasks;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Hosting;
@@ -108,4 +109,15 @@ public sealed class OnlineServices : IAsyncDisposable
             call.Response.StatusCode = fault.StatusCode;
         }
     }
+}
+
+/// <summary>
+/// By default a web server ends when its process is asked to. The game's own has to outlive the window, which saves then,
+/// and would also keep the request from a program that doesn't listen for it.
+/// </summary>
+internal sealed class NoSignals : IHostLifetime
+{
+    public Task WaitForStartAsync(CancellationToken stop) => Task.CompletedTask;
+
+    public Task StopAsync(CancellationToken stop) => Task.CompletedTask;
 }

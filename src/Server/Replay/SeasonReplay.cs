@@ -193,3 +193,51 @@ internal sealed class SeasonReplay : IDisposable
 
     private string AmountKeyOf(ICurrency currency) => SavedDataUtilities.GetKey(KeyOf(currency), CurrencySavedData.AMOUNT);
 }
+
+/// <summary>
+/// Drops the actions that the model queues by itself: the player's game queued them too, so they are in the batch. A new goal
+/// is held back until the batch says that it started, because the game may show a crate first.
+/// </summary>
+internal sealed class ReplayActionManager : ActionManager
+{
+    private readonly Dictionary<int, CreateGoalAction> waitingGoals = [];
+
+    public override void QueueAction(IAction action)
+    {
+        if (action is BeginSeasonAction)
+            action.Do();
+        else if (action is CreateGoalAction goal)
+            waitingGoals[goal.slotIndex] = goal;
+    }
+
+    /// <summary>Does nothing when the slot's goal is running already.</summary>
+    public void StartGoal(int slot)
+    {
+        if (waitingGoals.Remove(slot, out var goal))
+            goal.Do();
+    }
+}
+
+/// <summary>Loads and unloads nothing: all players share the server's records, and the next season gets a model of its own.</summary>
+internal sealed class FixedContentManager : IContentManager
+{
+    public void Load(Action<IContentManager>? callback) { }
+
+    public void LoadGlobalData(Action<string>? onError, Action? onLoaded) { }
+
+    public void UnloadGlobalData() { }
+
+    public void SaveGlobalData(string outputPath) { }
+
+    public void LoadContentData(string contentId, Action<string>? onError, Action? onLoaded) { }
+
+    public void UnloadContentData(string contentId) { }
+
+    public void SaveContentData(string contentId, string outputPath) { }
+
+    public void LoadEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded) { }
+
+    public void UnloadEpisodeData(string episodeId) { }
+
+    public void SaveEpisodeData(string episodeId, string outputPath) { }
+}
