@@ -91,3 +91,6 @@ public sealed class BundleWriter(PicturePacker packer)
         File.WriteAllBytes(path, stream.ToArray());
     }
 }
+
+/// <summary>A file on its way into a bundle, with the assets that it holds.</summary>
+public sealed record BundleContent(SourceAsset Source, IReadOnlyList<AssetEntry> Entries);

@@ -2,6 +2,9 @@ using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
+/// <summary>Hears about a problem of a row. Listeners can be chained; they are called in the order of joining.</summary>
+public delegate void HandleCSVWarning(CSVTreeImportException csvTreeImportException);
+
 /// <summary>
 /// Turns one row of a sheet into a tree: the header gives each cell its path, as in "amounts/0". One definition serves one row.
 /// </summary>

@@ -65,3 +65,53 @@ public sealed class VantorContentFlatbufferDirectory
         }
     }
 }
+
+/// <summary>Every content file of a folder. A file's key is its name with the ids' own spelling.</summary>
+public sealed class FlatbufferDirectorySubfolder(string directory, string fileName, string jsonName, string dataName)
+    : FlatbufferDirectoryItemBase(directory, fileName, jsonName)
+{
+    public override JsonNode GetBase64InJsonObject()
+    {
+        var files = new JsonObject();
+        foreach (var file in Files())
+            files[KeyOf(file)] = GetFileAsBase64(file);
+        return files;
+    }
+
+    public override Dictionary<string, byte[]> GetByteData() => Files().ToDictionary(KeyOf, File.ReadAllBytes);
+
+    private IEnumerable<string> Files() => Directory.GetFiles(Folder, "*" + Ending).Order(StringComparer.Ordinal);
+
+    private string KeyOf(string file) => Path.GetFileNameWithoutExtension(file).Replace(FileName, dataName);
+}
+
+/// <summary>One part of a folder of content files.</summary>
+public abstract class FlatbufferDirectoryItemBase(string directory, string fileName, string jsonName)
+{
+    protected const string Ending = ".bytes";
+
+    public string jsonName { get; } = jsonName;
+
+    public bool isIncluded { get; set; } = true;
+
+    protected string Folder { get; } = directory;
+
+    protected string FileName { get; } = fileName;
+
+    public static string GetFileAsBase64(string filePath) => Convert.ToBase64String(File.ReadAllBytes(filePath));
+
+    public abstract JsonNode GetBase64InJsonObject();
+
+    /// <summary>The files' bytes by their keys.</summary>
+    public abstract Dictionary<string, byte[]> GetByteData();
+}
+
+public sealed class FlatbufferDirectoryFile(string directory, string fileName, string jsonName)
+    : FlatbufferDirectoryItemBase(directory, fileName, jsonName)
+{
+    private string FilePath => Folder + FileName + Ending;
+
+    public override JsonNode GetBase64InJsonObject() => JsonValue.Create(GetFileAsBase64(FilePath));
+
+    public override Dictionary<string, byte[]> GetByteData() => new() { [FileName] = File.ReadAllBytes(FilePath) };
+}

@@ -167,3 +167,10 @@ internal static class SeasonRules
     private static bool IsRising(IEnumerable<double> amounts) =>
         amounts.Any() && amounts.Zip(amounts.Skip(1)).All(pair => pair.First < pair.Second);
 }
+
+/// <summary>The plain currencies that rules treat each in its own way.</summary>
+internal static class Currencies
+{
+    public const string Eggs = "Currency1";
+    public const string Crystals = "Currency4";
+}

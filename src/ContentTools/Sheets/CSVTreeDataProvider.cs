@@ -16,3 +16,12 @@ public abstract class CSVTreeDataProvider<T>(params Column[] columns) : IDataPro
 
     public CSVTreeDataBranch WriteData(T data) => throw new NotImplementedException("Sheets are only read.");
 }
+
+/// <summary>The reader of a record that has an id.</summary>
+public abstract class CSVTreeStaticDataProvider<T>(params Column[] columns)
+    : CSVTreeDataProvider<T>(columns),
+        IStaticDataProvider<IStaticData>
+    where T : IStaticData
+{
+    IStaticData IStaticDataProvider<IStaticData>.ReadData(CSVTreeDataBranch data) => ReadData(data);
+}

@@ -96,3 +96,9 @@ public sealed class Sheet
 
     private void Fault(int line, string text) => faults.Add(new ContentFault(file, line, text));
 }
+
+/// <summary>A record with the place that it was read from.</summary>
+public sealed record SheetRow(string File, int Line, IStaticData Record);
+
+/// <summary>A cell that names another record.</summary>
+public sealed record SheetReference(string File, int Line, string Column, string Id);

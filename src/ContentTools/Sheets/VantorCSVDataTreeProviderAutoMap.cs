@@ -59,3 +59,8 @@ public class VantorCSVDataTreeProviderAutoMap : VantorCSVDataTreeProviderMap
         Register("StoreCategoryData", new StoreCategoryCSVTreeDataProvider());
     }
 }
+
+public class VantorCSVDataTreeProviderMap : InstanceStringMap<IStaticDataProvider<IStaticData>>
+{
+    public VantorCSVDataTreeProviderMap() => Register("VantorSchemeData", new VantorSchemeCSVTreeDataProvider());
+}

@@ -7,3 +7,14 @@ public sealed record ContentFault(string File, int Line, string Text)
 {
     public override string ToString() => $"{File}({Line}): error : {Text}";
 }
+
+/// <summary>All that one check found wrong, each fault on a line of its own.</summary>
+public sealed class ContentFaultException(IReadOnlyCollection<ContentFault> faults)
+    : Exception(string.Concat(faults.Select(fault => fault + Environment.NewLine)))
+{
+    public static void ThrowIfAny(IReadOnlyCollection<ContentFault> faults)
+    {
+        if (faults.Count > 0)
+            throw new ContentFaultException(faults);
+    }
+}

@@ -4,6 +4,8 @@ using Tessaro.Engine;
 
 namespace Vantor.ContentTools;
 
+public delegate bool LogMessageHandler(StringBuilder message, LogLevel logLevel);
+
 /// <summary>Where the tools' long operations write. Without a listener it goes to the platform's log.</summary>
 public sealed class LogCollector(TimeProvider? clock = null)
 {
@@ -54,4 +56,10 @@ public sealed class LogCollector(TimeProvider? clock = null)
         else
             onLogMessage(text, LogLevel.Log);
     }
+}
+
+/// <summary>A long operation that tells how it went.</summary>
+public interface IPerformanceLoggable
+{
+    LogCollector logCollector { get; }
 }

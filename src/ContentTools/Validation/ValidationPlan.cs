@@ -43,3 +43,11 @@ public sealed class ValidationPlan(IDataManager dataManager)
         }
     }
 }
+
+/// <summary>One test of the content. It reports a problem by throwing.</summary>
+public interface IValidatable
+{
+    string name { get; }
+
+    void Run();
+}

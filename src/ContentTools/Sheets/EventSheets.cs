@@ -2,6 +2,9 @@ using static Vantor.ContentTools.Column;
 
 namespace Vantor.ContentTools;
 
+public sealed class MilestoneCSVTreeDataProvider()
+    : CSVTreeDataProvider<MilestoneData>(Double("amount"), Id("rewardId", "Reward"), Bool("newTag"));
+
 public sealed class VantorEventCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<VantorEventData>(
         Key("VantorEvent"),

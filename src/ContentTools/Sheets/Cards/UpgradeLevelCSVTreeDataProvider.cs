@@ -1,8 +1,0 @@
-using static Vantor.ContentTools.Column;
-
-namespace Vantor.ContentTools;
-
-public sealed class UpgradeLevelCSVTreeDataProvider()
-    : CSVTreeDataProvider<UpgradeLevelData>(
-        ListOf<UpgradeRequirement, UpgradeRequirementCSVTreeDataProvider>("upgradeRequirements")
-    );

@@ -1,0 +1,93 @@
+using static Vantor.ContentTools.Column;
+
+namespace Vantor.ContentTools;
+
+public sealed class AccountAgeConditionCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<AccountAgeConditionData>(
+        EnumOf<ComparisonType>("comparisonType"),
+        DoubleStoredAsInt("comparisonValue"),
+        Key("OfferConditionData")
+    );
+
+public sealed class EpisodeCompleteConditionCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<EpisodeCompleteConditionData>(
+        Text("dataName"),
+        Id("episodeId", "Episode"),
+        Bool("shouldComplete"),
+        Key("OfferConditionData")
+    );
+
+public sealed class NonPremiumOfferCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<NonPremiumOfferData>(
+        Id("currencyId", "Currency"),
+        Double("cost"),
+        Text("nameLocId"),
+        Text("descLocId"),
+        EnumsOf<OfferTrigger>("triggers"),
+        Ids("conditionIds", "OfferConditionData"),
+        EnumsOf<OfferDisplay>("displays"),
+        Long("duration"),
+        Int("maxActivations"),
+        Text("discountBadgeLineALocId"),
+        Text("discountBadgeLineBLocId"),
+        Bool("showTimer"),
+        Text("backgroundColor"),
+        Int("sizeContainer"),
+        Int("purchaseLimit"),
+        EnumOf<OfferType>("offerType"),
+        Long("startTime"),
+        Long("endTime"),
+        Key("Product"),
+        Text("dataName"),
+        Bool("isActive"),
+        Id("rewardId", "Reward"),
+        EnumOf<ProductType>("productType")
+    );
+
+public sealed class NumGoalsCompleteConditionCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<NumGoalsCompleteConditionData>(
+        Text("dataName"),
+        EnumOf<ComparisonType>("comparisonType"),
+        DoubleStoredAsInt("comparisonValue"),
+        Key("OfferConditionData")
+    );
+
+public sealed class PremiumOfferCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<PremiumOfferData>(
+        ListOf<PlatformProductId, PlatformProductIdCSVTreeDataProvider>("platformProductIds"),
+        Text("nameLocId"),
+        Text("descLocId"),
+        EnumsOf<OfferTrigger>("triggers"),
+        Ids("conditionIds", "OfferConditionData"),
+        EnumsOf<OfferDisplay>("displays"),
+        Long("duration"),
+        Int("maxActivations"),
+        Text("discountBadgeLineALocId"),
+        Text("discountBadgeLineBLocId"),
+        Bool("showTimer"),
+        Text("backgroundColor"),
+        Int("sizeContainer"),
+        Int("purchaseLimit"),
+        EnumOf<OfferType>("offerType"),
+        Long("startTime"),
+        Long("endTime"),
+        Key("Product"),
+        Text("dataName"),
+        Bool("isActive"),
+        Id("rewardId", "Reward"),
+        EnumOf<ProductType>("productType")
+    );
+
+public sealed class TimeSinceLastLogInConditionCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<TimeSinceLastLogInConditionData>(
+        EnumOf<ComparisonType>("comparisonType"),
+        DoubleStoredAsInt("comparisonValue"),
+        Key("OfferConditionData")
+    );
+
+public sealed class TimeSinceLastPurchaseConditionCSVTreeDataProvider()
+    : CSVTreeStaticDataProvider<TimeSinceLastPurchaseConditionData>(
+        EnumOf<ComparisonType>("comparisonType"),
+        DoubleStoredAsInt("comparisonValue"),
+        Key("OfferConditionData")
+    );

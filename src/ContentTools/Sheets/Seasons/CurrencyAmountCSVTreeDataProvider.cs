@@ -1,6 +1,0 @@
-using static Vantor.ContentTools.Column;
-
-namespace Vantor.ContentTools;
-
-public sealed class CurrencyAmountCSVTreeDataProvider()
-    : CSVTreeDataProvider<CurrencyAmount>(Id("currencyId", "Currency"), Double("currencyAmount"));

@@ -1,5 +1,0 @@
-using static Vantor.ContentTools.Column;
-
-namespace Vantor.ContentTools;
-
-public sealed class GoalDataSequenceCSVTreeDataProvider() : CSVTreeDataProvider<GoalDataSequence>(Ids("goalIds", "Goal"));

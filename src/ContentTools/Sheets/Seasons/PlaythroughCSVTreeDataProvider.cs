@@ -1,8 +1,0 @@
-using static Vantor.ContentTools.Column;
-
-namespace Vantor.ContentTools;
-
-public sealed class PlaythroughCSVTreeDataProvider()
-    : CSVTreeDataProvider<PlaythroughData>(
-        ListOf<PlaythroughSeasonPair, PlaythroughSeasonPairCSVTreeDataProvider>("playthroughSeasonPairs")
-    );
