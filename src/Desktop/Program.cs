@@ -4,6 +4,7 @@ using Tessaro.Engine;
 using Vantor.Desktop;
 
 const string Title = "Alley";
+const string PlaceKey = "WindowPlace";
 
 if (args is ["--help"])
 {
@@ -57,6 +58,7 @@ void Play(DataFolders folders)
     {
         Icon = File.ReadAllBytes(Path.Combine(folders.Package, "icon.png")),
         UsesOpenGl = settings.OpenGl,
+        Place = WindowPlace.Parse(stage.Get<Preferences>().GetString(PlaceKey)),
     };
     stage.Set<Device>(new DesktopDevice());
     if (settings.Sound)
@@ -68,6 +70,7 @@ void Play(DataFolders folders)
     using var game = new DesktopGame(stage, settings.Server) { AllowsCheats = settings.Debug };
     game.Start();
     window.Run(stage);
+    stage.Get<Preferences>().SetString(PlaceKey, window.Place?.ToString());
     if (game.Failure is not null)
         throw game.Failure;
 

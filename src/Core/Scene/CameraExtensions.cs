@@ -16,7 +16,7 @@ public static class CameraExtensions
     )
     {
         var screen = Stage.Current.Get<Screen>();
-        var (size, background) = (screen.Size, camera.Background);
+        var (size, background) = (screen.WindowSize, camera.Background);
         try
         {
             if (useTransparentBackground)

@@ -77,6 +77,9 @@ public abstract class Graphic : Component, IInDrawOrder, ISorted
 
     internal Tint? Tint { get; set; }
 
+    /// <summary>The colour with that of the objects around it.</summary>
+    internal Colour ShownColour => Tint is { } tint ? Colour * tint.Whole : Colour;
+
     internal bool HasFillLimit => FillLimitMin > float.NegativeInfinity || FillLimitMax < float.PositiveInfinity;
 
     /// <summary>The last frame failed to draw it: it is logged once, not sixty times a second.</summary>

@@ -22,6 +22,10 @@ public sealed class PictureDecoder
 
     private readonly TextureShelf small = new();
     private readonly TextureShelf whole = new();
+
+    /// <summary>For large pictures that have no use but there. So they leave the memory with the first frame that lacks them.</summary>
+    private readonly TextureShelf besideGame = new();
+
     private SKRect area;
     private GRRecordingContext? context;
     private bool hasUploaded;
@@ -45,6 +49,9 @@ public sealed class PictureDecoder
     /// missing, so that a new screen waits for its slowest atlas and not for one after the other.
     /// </summary>
     internal bool WantsSecondTry { get; private set; }
+
+    /// <summary>Whether what is drawn now stands beside the game's area, in a wide window.</summary>
+    internal bool IsBesideGame { get; set; }
 
     /// <summary>For a frame that is long anyway: pictures that can wait are handed to the graphics card in a later one.</summary>
     public void SpareThisFrame() => isFrameSpared = true;
@@ -82,6 +89,7 @@ public sealed class PictureDecoder
         if (WantsSecondTry)
             return;
 
+        besideGame.Tidy(0);
         small.Tidy(RoomForSmall);
         whole.Tidy(RoomForWholePerPixel * (long)(area.Width * area.Height));
     }
@@ -90,9 +98,10 @@ public sealed class PictureDecoder
     /// <returns>Null if the frame goes without it.</returns>
     internal Texture? Choose(Texture texture, bool needsWhole)
     {
+        var (small, whole) = IsBesideGame ? (besideGame, besideGame) : (this.small, this.whole);
         if (texture.Half is { } half)
         {
-            var most = area.Width > UsualWidth ? long.MaxValue : MostWholeInUsualFrame;
+            var most = area.Width > UsualWidth || IsBesideGame ? long.MaxValue : MostWholeInUsualFrame;
             if (needsWhole && whole.TryUse(texture, most) && Fetch(texture))
                 return texture;
 

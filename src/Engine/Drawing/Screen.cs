@@ -35,6 +35,18 @@ public sealed class Screen : IDisposable
     /// <summary>Of the game's area, in pixels.</summary>
     public Vector2 Size => Camera.PixelSize;
 
+    /// <summary>Of the whole window, in pixels. The game's area stands in its middle.</summary>
+    public Vector2 WindowSize { get; private set; }
+
+    /// <summary>How many pixels the window has on the left of the game's area, and above it.</summary>
+    public Vector2 Margin => Vector2.Truncate((WindowSize - Size) / 2);
+
+    /// <summary>Where the game's area stands in the window, with y down.</summary>
+    internal SKRect Area => SKRect.Create(Margin.X, Margin.Y, Size.X, Size.Y);
+
+    /// <summary>What a window shows beside the game's area, where it is wider.</summary>
+    public Sides? Sides { get; set; }
+
     /// <summary>The part of the game's area that nothing of the device covers, in pixels.</summary>
     public Rect SafeArea { get; private set; }
 
@@ -49,11 +61,19 @@ public sealed class Screen : IDisposable
                 ? new Vector2(MathF.Round(height * aspect), height)
                 : new Vector2(width, MathF.Round(width / aspect));
         Dpi = dpi;
+        WindowSize = new Vector2(width, height);
         Camera.PixelSize = size;
         SafeArea = new Rect(Vector2.Zero, size);
         Canvas.Transform.Size = new Vector2(CanvasWidth, CanvasWidth / aspect);
         Camera.OrthographicSize = CanvasWidth / aspect / UnitsPerWorldUnit / 2;
         Stage.RaiseGuarded(Resized, static listener => listener(), this);
+    }
+
+    /// <summary>For another stage in the same window, which has the same beside it.</summary>
+    internal void ResizeLike(Screen other)
+    {
+        Sides = other.Sides;
+        Resize((int)other.WindowSize.X, (int)other.WindowSize.Y, other.Dpi);
     }
 
     /// <summary>
@@ -72,10 +92,18 @@ public sealed class Screen : IDisposable
     /// <param name="scale">Sharper or smaller than the screen is.</param>
     public Texture Capture(float scale = 1)
     {
-        var (width, height) = ((int)MathF.Round(Size.X * scale), (int)MathF.Round(Size.Y * scale));
-        using var surface = SKSurface.Create(new SKImageInfo(width, height));
+        var area = SKRect.Create(MathF.Round(Size.X * scale), MathF.Round(Size.Y * scale));
+        return Capture(area, area);
+    }
+
+    /// <summary>The same with what a window shows beside the game.</summary>
+    public Texture CaptureWindow() => Capture(SKRect.Create(WindowSize.X, WindowSize.Y), Area);
+
+    private Texture Capture(SKRect window, SKRect area)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo((int)window.Width, (int)window.Height));
         painter ??= new StagePainter(Canvas.Stage);
-        painter.Draw(surface.Canvas, null, new SKRect(0, 0, width, height));
+        painter.Draw(surface.Canvas, null, window, area);
         return new Texture("Screenshot", surface.Snapshot());
     }
 

@@ -37,6 +37,13 @@ public class Sprite : Graphic
     [Authored]
     public bool IsBackdrop { get; set; }
 
+    /// <summary>
+    /// For a plain rectangle that covers the whole screen: its colour also lies on what a wide window shows beside the game,
+    /// and a tap there is one on the rectangle.
+    /// </summary>
+    [Authored]
+    public bool CoversSides { get; set; }
+
     /// <summary>Gives the object the size of the picture.</summary>
     public void SetNativeSize()
     {

@@ -10,19 +10,24 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
     private readonly Painter painter = new() { Decoder = decoder };
     private readonly MaskLayer masks = new(stage.DrawOrder);
+    private SidePainter? sides;
     private Matrix3x2 camera;
     private int cropped;
     private Crop? crop;
 
-    /// <param name="area">Where the game stands on the canvas, in its pixels.</param>
-    public void Draw(SKCanvas canvas, GRRecordingContext? context, SKRect area)
+    /// <param name="window">All of the canvas, in its pixels.</param>
+    /// <param name="area">Where the game stands on it.</param>
+    public void Draw(SKCanvas canvas, GRRecordingContext? context, SKRect window, SKRect area)
     {
-        var view = stage.Get<Screen>().Camera;
+        var screen = stage.Get<Screen>();
+        var view = screen.Camera;
         camera = view.ToPixels(new Vector2(area.MidX, area.MidY), area.Height);
         stage.DrawOrder.Refresh(stage.Root);
 
         decoder?.BeginFrame(area, context);
         painter.BeginFrame(canvas, context);
+        sides ??= new SidePainter(painter, stage.DrawOrder);
+        sides.Draw(window, area, screen);
         var outside = painter.Save();
         canvas.ClipRect(area);
         canvas.Clear(ColourFilters.ToSkia(view.Background));
@@ -67,7 +72,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
     private void Draw(Graphic graphic)
     {
-        var colour = graphic.Tint is { } tint ? graphic.Colour * tint.Whole : graphic.Colour;
+        var colour = graphic.ShownColour;
         if (colour.A <= 0)
             return;
 

@@ -71,6 +71,9 @@ public sealed class Input
     public Graphic? Hit(Vector2 screen)
     {
         var camera = stage.Get<Screen>().Camera;
+        if (screen != Vector2.Clamp(screen, Vector2.Zero, camera.PixelSize))
+            return HitBesideGame(camera);
+
         var point = camera.ToWorld(screen);
         stage.DrawOrder.Refresh(stage.Root);
         var graphics = stage.DrawOrder.Graphics;
@@ -112,6 +115,19 @@ public sealed class Input
     public void KeyUp(Key key) => reports.Add(new InputReport(InputKind.KeyUp) { Key = key });
 
     public void Type(string text) => reports.Add(new InputReport(InputKind.Text) { Text = text });
+
+    /// <summary>Only what covers the sides of a wide window, too, takes taps there, unless something above it blocks the game.</summary>
+    private Sprite? HitBesideGame(Camera camera)
+    {
+        stage.DrawOrder.Refresh(stage.Root);
+        var topmost = stage.DrawOrder.Graphics.FindLast(graphic =>
+            graphic is { TakesTaps: true, IsCulled: false, Crop: null } && camera.Sees(graphic) && FillsScreen(graphic, camera)
+        );
+        return topmost as Sprite is { CoversSides: true } cover ? cover : null;
+    }
+
+    private static bool FillsScreen(Graphic graphic, Camera camera) =>
+        graphic.IsHit(camera.ToWorld(Vector2.One)) && graphic.IsHit(camera.ToWorld(camera.PixelSize - Vector2.One));
 
     private static bool IsInside(Crop? crop, Vector2 point)
     {

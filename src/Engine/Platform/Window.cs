@@ -9,9 +9,6 @@ namespace Tessaro.Engine;
 /// <summary>The game's window: feeds a stage with time and input and shows it, until the player closes it.</summary>
 public sealed unsafe class Window(string title) : IDisposable
 {
-    private const float PreferredHeight = 1280;
-    private const float LeastWidth = 270;
-
     /// <summary>In milliseconds.</summary>
     private const int LongestWait = 1000;
 
@@ -23,6 +20,7 @@ public sealed unsafe class Window(string title) : IDisposable
     private readonly Stopwatch sinceLastStep = new();
     private readonly FramePace pace = new();
     private WindowCanvas? canvas;
+    private WindowShape? shape;
     private WindowInput? input;
     private StagePainter? painter;
     private ResizeWatch? resizes;
@@ -44,6 +42,13 @@ public sealed unsafe class Window(string title) : IDisposable
 
     /// <summary>Whether OpenGL draws, or the processor. Null takes OpenGL where it has a graphics card.</summary>
     public bool? UsesOpenGl { get; init; }
+
+    /// <summary>Where it opens, and later where it stands. Null, or a place that is no longer on a screen, lets it choose.</summary>
+    public WindowPlace? Place
+    {
+        get => shape?.Place ?? field;
+        init;
+    }
 
     /// <summary>
     /// Steps the stage at the screen's pace. Returns when the window was closed, <see cref="Close"/> called, or the
@@ -126,10 +131,9 @@ public sealed unsafe class Window(string title) : IDisposable
             throw new InvalidOperationException($"{Title} needs a screen and found none: {SDL_GetError()}");
         }
 
-        var height = FindHeight();
-        var width = (int)(height * 9 / 16f);
-        var opened = OpenOpenGl(width, height) ?? ProcessorCanvas.Open(Title, width, height);
-        DressUp(opened.Window);
+        var place = WindowShape.Choose(Place);
+        var opened = OpenOpenGl(place.Width, place.Height) ?? ProcessorCanvas.Open(Title, place.Width, place.Height);
+        DressUp(opened.Window, place);
         resizes = new ResizeWatch(StepShown);
         return opened;
     }
@@ -147,25 +151,9 @@ public sealed unsafe class Window(string title) : IDisposable
         return opened;
     }
 
-    /// <summary>As large as the layout if the screen has the room, which laptops don't.</summary>
-    private static int FindHeight()
+    private void DressUp(SDL_Window* window, WindowPlace place)
     {
-        var display = SDL_GetPrimaryDisplay();
-        var scale = Math.Max(1, SDL_GetDisplayContentScale(display));
-        SDL_Rect free;
-        return SDL_GetDisplayUsableBounds(display, &free)
-            ? (int)Math.Min(PreferredHeight * scale, free.h * 0.9f)
-            : (int)PreferredHeight;
-    }
-
-    private void DressUp(SDL_Window* window)
-    {
-        SDL_SetWindowMinimumSize(window, (int)LeastWidth, (int)(LeastWidth * Screen.LeastCanvasHeight / Screen.CanvasWidth));
-        SDL_SetWindowAspectRatio(
-            window,
-            Screen.CanvasWidth / Screen.MostCanvasHeight,
-            Screen.CanvasWidth / Screen.LeastCanvasHeight
-        );
+        shape = new WindowShape(window, place);
         MeasureFrame(window);
         if (Icon is not null)
             ShowIcon(window, Icon);
@@ -263,6 +251,9 @@ public sealed unsafe class Window(string title) : IDisposable
 
         switch (next.Type)
         {
+            case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(next.key):
+                shape!.ToggleFullScreen();
+                break;
             case SDL_EventType.SDL_EVENT_QUIT or SDL_EventType.SDL_EVENT_WINDOW_CLOSE_REQUESTED:
                 isClosed = true;
                 break;
@@ -274,6 +265,7 @@ public sealed unsafe class Window(string title) : IDisposable
             or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
             or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 isHidden = isCovered = false;
+                shape!.KeepOnScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
                 isCovered = true;
@@ -286,9 +278,14 @@ public sealed unsafe class Window(string title) : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 MeasureFrame(canvas!.Window);
+                shape!.KeepOnScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 isFitted = false;
+                shape!.KeepOnScreen();
+                break;
+            case SDL_EventType.SDL_EVENT_DISPLAY_DESKTOP_MODE_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED:
+                shape!.KeepOnScreen();
                 break;
             default:
                 FitArea(); // what the player points at depends on it
@@ -296,6 +293,11 @@ public sealed unsafe class Window(string title) : IDisposable
                 break;
         }
     }
+
+    /// <summary>F11, or Alt and Enter, as in other games.</summary>
+    private static bool IsFullScreenKey(in SDL_KeyboardEvent key) =>
+        !key.repeat
+        && (key.key is SDL_Keycode.SDLK_F11 || (key.key is SDL_Keycode.SDLK_RETURN && (key.mod & SDL_Keymod.SDL_KMOD_ALT) != 0));
 
     private static bool IsFromPlayer(SDL_EventType type) =>
         type
@@ -318,8 +320,7 @@ public sealed unsafe class Window(string title) : IDisposable
             return;
 
         (isFitted, size) = (true, new Vector2(width, height));
-        input!.WindowSize = size;
-        input.Density = SDL_GetWindowPixelDensity(canvas.Window);
+        input!.Density = SDL_GetWindowPixelDensity(canvas.Window);
         shown!.MakeCurrent();
         shown.Get<Screen>().Resize(width, height, 96 * SDL_GetWindowDisplayScale(canvas.Window));
     }
@@ -349,21 +350,21 @@ public sealed unsafe class Window(string title) : IDisposable
         {
             // An exception in the log would end the player's game.
             Log.Error($"The graphics card gives up, from here on the processor draws: {exception.Message}");
+            var place = Place!;
             canvas.Dispose();
-            canvas = ProcessorCanvas.Open(Title, (int)(size.X / input!.Density), (int)(size.Y / input.Density));
-            DressUp(canvas.Window);
+            canvas = ProcessorCanvas.Open(Title, place.Width, place.Height);
+            DressUp(canvas.Window, place);
         }
     }
 
     private void DrawFrame()
     {
-        var area = shown!.Get<Screen>().Size;
-        var (left, top) = (MathF.Floor((size.X - area.X) / 2), MathF.Floor((size.Y - area.Y) / 2));
+        var (window, area) = (SKRect.Create(size.X, size.Y), shown!.Get<Screen>().Area);
         do
         {
             var surface = canvas!.Begin((int)size.X, (int)size.Y);
             surface.Clear(Surround);
-            painter!.Draw(surface, canvas.Context, new SKRect(left, top, left + area.X, top + area.Y));
+            painter!.Draw(surface, canvas.Context, window, area);
         } while (shown.Get<PictureDecoder>().WantsSecondTry);
 
         canvas.Show();

@@ -41,9 +41,6 @@ internal sealed class WindowInput(Input input, Screen screen)
     /// <summary>Pixels for each of the window's units.</summary>
     public float Density { get; set; } = 1;
 
-    /// <summary>The window's size in pixels, around the game's area.</summary>
-    public Vector2 WindowSize { get; set; }
-
     public void Handle(in SDL_Event what)
     {
         switch (what.Type)
@@ -82,15 +79,14 @@ internal sealed class WindowInput(Input input, Screen screen)
     /// <summary>From the window's units, y down, to pixels of the game's area, y up.</summary>
     private Vector2 Place(float x, float y)
     {
-        var inWindow = new Vector2(x, y) * Density;
-        var inArea = inWindow - (WindowSize - screen.Size) / 2;
+        var inArea = new Vector2(x, y) * Density - screen.Margin;
         return new Vector2(inArea.X, screen.Size.Y - inArea.Y);
     }
 
     private void HandleFinger(in SDL_TouchFingerEvent finger)
     {
         var pointer = fingers.IndexOf(finger.fingerID);
-        var place = Place(finger.x * WindowSize.X / Density, finger.y * WindowSize.Y / Density);
+        var place = Place(finger.x * screen.WindowSize.X / Density, finger.y * screen.WindowSize.Y / Density);
         if (finger.type is SDL_EventType.SDL_EVENT_FINGER_DOWN)
         {
             pointer = fingers.IndexOf(default);

@@ -116,8 +116,7 @@ public sealed class Stage : IDisposable
         cover = new Stage(started is null ? null : Clock.UtcNow);
         cover.Logged += RaiseLogged;
         cover.Set(Get<PictureDecoder>()); // else what only the cover shows would stay in memory after it
-        var size = Get<Screen>().Size;
-        cover.Get<Screen>().Resize((int)size.X, (int)size.Y, Get<Screen>().Dpi);
+        cover.Get<Screen>().ResizeLike(Get<Screen>());
         cover.Get<SoundPlayer>().Output = Get<SoundPlayer>().Output?.OpenAnother();
         current = this; // the caller goes on with this stage
         return cover;

@@ -31,6 +31,7 @@ public sealed partial class Loader
     {
         var content = PlayedContent;
         Library.IsEvent = content.isEvent;
+        sides?.Show(isAtFair: content.isEvent); // the title could only guess
         DynamicViewDataUtilities.SetEventContentId(content.isEvent ? content.id : null);
         if (!content.isEvent)
         {

@@ -33,7 +33,7 @@ public sealed unsafe class WindowTests : IDisposable
     [InlineData(300, 1000, 150, 500, 150, 325)] // 650 high: bars above and below
     public void A_click_lands_where_the_game_shows_it(int width, int height, float x, float y, float gameX, float gameY)
     {
-        SDL_SetWindowAspectRatio(Native, 0, 1024); // as when it is maximised
+        SDL_SetWindowAspectRatio(Native, 0, 0); // some desktops don't keep to it
         SDL_SetWindowSize(Native, width, height);
         window.RunFrame(stage);
         Push(
@@ -242,6 +242,22 @@ public sealed unsafe class WindowTests : IDisposable
 
         Show(textures[1..]);
         Assert.False(textures[0].HasPixels);
+    }
+
+    [Fact]
+    public void What_stands_beside_the_game_is_in_memory_only_while_the_window_is_wide()
+    {
+        var textures = LargeTextures(2);
+        stage.Get<Screen>().Sides = new Sides(new Picture(textures[0]), new Picture(textures[1]));
+        Assert.Equal([false, true, false], new[] { 500, 1500, 500 }.Select(HasSides));
+
+        bool HasSides(int width)
+        {
+            SDL_SetWindowSize(Native, width, 900);
+            window.RunFrame(stage);
+            Assert.Equal(textures[0].HasPixels, textures[1].HasPixels);
+            return textures[0].HasPixels;
+        }
     }
 
     [Fact]

@@ -78,7 +78,7 @@ public sealed partial class Player
     /// <inheritdoc cref="CheckShapes{T}"/>
     public void CheckShapes(SceneObject view, params string[] mayStickOut)
     {
-        var before = Screen.Size;
+        var before = Screen.WindowSize;
         foreach (var (width, height) in WindowShapes)
         {
             Resize(width, height);

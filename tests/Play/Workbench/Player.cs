@@ -139,7 +139,7 @@ public sealed partial class Player : IDisposable
     /// <param name="time">The date on its clock; null goes on with the old stage's.</param>
     internal Stage NewStage(DateTime? time = null)
     {
-        var size = Screen.Size;
+        var size = Screen.WindowSize;
         time ??= Stage.Clock.UtcNow;
         (earlierStages, stageBegan) = (TimePassed, time.Value);
         Stage.Dispose();
@@ -152,7 +152,7 @@ public sealed partial class Player : IDisposable
     internal string Capture(string path)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using var picture = Screen.Capture();
+        using var picture = Screen.CaptureWindow();
         File.WriteAllBytes(path, picture.ToPng());
         return path;
     }

@@ -87,6 +87,10 @@ public sealed partial class EmbeddedAssetsLoader : Component
         return preloader;
     }
 
+    /// <summary>Null when the bundle is damaged.</summary>
+    public WindowSides? MakeSides() =>
+        Borrow(bundle => bundle.Make(nameof(WindowSides), mainCanvas!, StartupDepth.Preloader))?.Get<WindowSides>();
+
     /// <summary>Takes one thing out of the bundle, at once and whether or not it is loaded. Null when it is damaged.</summary>
     public T? Borrow<T>(Func<EmbeddedBundle, T> take)
         where T : class => Bundle.Borrow(embeddedAssetsConfig, take);

@@ -58,6 +58,7 @@ public sealed partial class Loader
         HasEnded = true;
         Unload();
         skinnedPreloader?.Destroy();
+        sides?.Object.Destroy();
         Object.Destroy();
     }
 

@@ -17,6 +17,9 @@ public sealed partial class Loader
     private SceneObject? skinnedPreloader;
     private SequenceHandle? skinnedPreloaderRoutine;
 
+    /// <summary>Kept for the rest of the run, too. Null when the bundle is damaged.</summary>
+    private WindowSides? sides;
+
     private PictureDecoder Pictures => Stage.Get<PictureDecoder>();
 
     /// <summary>Tells the player to get a newer version, and then starts again.</summary>
@@ -48,6 +51,8 @@ public sealed partial class Loader
     {
         var screens = embedded ??= Object.Add<EmbeddedAssetsLoader>();
         screens.Load(Stage.Get<Screen>().Canvas, container, HardReset);
+        sides ??= screens.MakeSides();
+        sides?.Show(isAtFair: VantorLoadUtility.IsLoadingAnEvent);
         Pictures.IsInBackground = true;
         lifetime.OnEnd(() =>
         {

@@ -1,0 +1,76 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Tessaro.Engine;
+
+/// <summary>
+/// The pictures that go on to the left and right of the game, as high as the window. Further out they follow each other in
+/// turn: right, left, game, right, left.
+/// </summary>
+public sealed record Sides(Picture Left, Picture Right);
+
+/// <summary>Draws what a window shows beside the game's area.</summary>
+internal sealed class SidePainter(Painter painter, DrawOrder order)
+{
+    private static readonly Matrix3x2 InPixels = Matrix3x2.CreateScale(1, -1);
+
+    /// <param name="window">In pixels of the canvas, like <paramref name="area"/>.</param>
+    public void Draw(SKRect window, SKRect area, Screen screen)
+    {
+        if (area.Left <= window.Left && area.Right >= window.Right)
+            return;
+
+        if (screen.Sides is { } sides)
+        {
+            painter.Use(InPixels, Colour.White, 0);
+            painter.Decoder?.IsBesideGame = true;
+            DrawToTheLeft(sides, window, area.Left);
+            DrawToTheRight(sides, window, area.Right);
+            painter.Decoder?.IsBesideGame = false;
+        }
+
+        Darken(window, area, screen.Camera);
+    }
+
+    private void DrawToTheLeft(Sides sides, SKRect window, float right)
+    {
+        for (var next = sides.Left; right > window.Left; next = Other(sides, next))
+        {
+            var width = WidthOf(next, window);
+            right -= width;
+            Draw(next, right, width, window);
+        }
+    }
+
+    private void DrawToTheRight(Sides sides, SKRect window, float left)
+    {
+        for (var next = sides.Right; left < window.Right; next = Other(sides, next))
+        {
+            var width = WidthOf(next, window);
+            Draw(next, left, width, window);
+            left += width;
+        }
+    }
+
+    private void Draw(Picture picture, float left, float width, SKRect window) =>
+        painter.Draw(picture, new Rect(left, -window.Bottom, width, window.Height));
+
+    private static Picture Other(Sides sides, Picture picture) => picture == sides.Left ? sides.Right : sides.Left;
+
+    /// <summary>In whole pixels, or a line would show between two pictures.</summary>
+    private static float WidthOf(Picture picture, SKRect window) =>
+        Math.Max(1, MathF.Round(window.Height * picture.Size.X / picture.Size.Y));
+
+    private void Darken(SKRect window, SKRect area, Camera view)
+    {
+        foreach (var graphic in order.Graphics)
+        {
+            if (graphic is not Sprite { CoversSides: true, IsCulled: false } shade || !view.Sees(shade))
+                continue;
+
+            painter.Use(InPixels, shade.ShownColour, shade.Grey);
+            painter.Fill(new Rect(window.Left, -window.Bottom, area.Left - window.Left, window.Height));
+            painter.Fill(new Rect(area.Right, -window.Bottom, window.Right - area.Right, window.Height));
+        }
+    }
+}

@@ -1,0 +1,78 @@
+using System.Numerics;
+
+namespace Tessaro.Engine.Tests;
+
+/// <summary>What a window shows beside the game, and what a tap there does.</summary>
+public sealed class SidesTests : IDisposable
+{
+    private static readonly Colour Red = Colour.Parse("#FF0000");
+    private static readonly Colour Green = Colour.Parse("#00FF00");
+
+    private readonly Stage stage = new();
+    private readonly Screen screen;
+
+    public SidesTests()
+    {
+        screen = stage.Get<Screen>();
+        screen.Sides = new Sides(Plain(Red), Plain(Green));
+        screen.Resize(2000, 333);
+    }
+
+    private Vector2 Beside => new(-100, screen.Size.Y / 2);
+
+    public void Dispose() => stage.Dispose();
+
+    [Fact]
+    public void The_pictures_touch_the_game_and_follow_each_other_without_a_gap()
+    {
+        using var picture = screen.CaptureWindow();
+        var (left, right) = ((int)screen.Margin.X, (int)(screen.Margin.X + screen.Size.X));
+        int[] besideGame = [.. Enumerable.Range(0, left), .. Enumerable.Range(right, picture.Width - right)];
+
+        Assert.Equal([Red, Green], [picture.GetPixel(left - 1, 0), picture.GetPixel(right, 332)]);
+        Assert.Equal([Green, Red], [picture.GetPixel(left - 250, 0), picture.GetPixel(right + 250, 0)]);
+        Assert.All(besideGame, x => Assert.True(picture.GetPixel(x, 100) is var seen && (seen == Red || seen == Green)));
+    }
+
+    [Fact]
+    public void A_shade_over_the_whole_game_darkens_the_sides_as_much()
+    {
+        var shade = Cover<Sprite>();
+        (shade.CoversSides, shade.Colour) = (true, Colour.Parse("#00000080"));
+        screen.Camera.Background = Red;
+
+        using var picture = screen.CaptureWindow();
+        Assert.Equal(picture.GetPixel(picture.Width / 2, 100), picture.GetPixel((int)screen.Margin.X - 1, 100));
+        Assert.Equal(0.5f, picture.GetPixel(picture.Width / 2, 100).R, 0.01f);
+    }
+
+    [Fact]
+    public void A_tap_beside_the_game_hits_only_a_shade_that_reaches_there_and_nothing_that_sticks_out()
+    {
+        var wide = Cover<Sprite>();
+        (wide.TakesTaps, wide.Transform.Size) = (true, new Vector2(5000));
+        Assert.Null(stage.Get<Input>().Hit(Beside));
+
+        wide.CoversSides = true;
+        var dialog = Cover<TapArea>();
+        dialog.Transform.Size = new Vector2(300);
+        Assert.Equal(wide, stage.Get<Input>().Hit(Beside));
+
+        Cover<TapArea>(); // the game waits for something
+        Assert.Null(stage.Get<Input>().Hit(Beside));
+    }
+
+    private T Cover<T>()
+        where T : Graphic, new()
+    {
+        var cover = new SceneObject("cover", screen.Canvas).Add<T>();
+        cover.Transform.Size = screen.Canvas.Transform.Size;
+        return cover;
+    }
+
+    private Picture Plain(Colour colour)
+    {
+        screen.Camera.Background = colour;
+        return new Picture(screen.Capture(0.1f));
+    }
+}
