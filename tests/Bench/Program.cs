@@ -21,6 +21,15 @@ if (args is ["frames"])
     return 0;
 }
 
+if (args is ["cost"])
+    return VirtualScreen.Run("cost here");
+
+if (args is ["cost", "here"])
+{
+    CostReport.Print();
+    return 0;
+}
+
 if (args is ["memory", var season])
 {
     MemoryReport.Print(int.Parse(season, CultureInfo.InvariantCulture));
@@ -32,6 +41,9 @@ if (args is not ["ratios", .. var names])
     Console.Error.WriteLine("ratios [NAME...]    how many times as long the game's way takes as the plain one, by comparison");
     Console.Error.WriteLine("updates             calls and costs of the three ways to be called in each frame");
     Console.Error.WriteLine("frames              the longest frame of each screen and dialog, in a window");
+    Console.Error.WriteLine(
+        "cost                the processor time of what players leave on the screen, beside what it may cost"
+    );
     Console.Error.WriteLine("memory SEASON       the memory of a game that is played in a window up to this season");
     return 2;
 }

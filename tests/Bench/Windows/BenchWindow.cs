@@ -9,7 +9,7 @@ internal sealed class BenchWindow : IPlayWindow
 {
     private readonly Window window = new("Alley");
     private int frame;
-    private bool isCovered;
+    private bool wasPaused;
 
     /// <summary>Raised after each drawn frame, with the time that it took.</summary>
     public event Action<TimeSpan>? Drawn;
@@ -19,21 +19,29 @@ internal sealed class BenchWindow : IPlayWindow
 
     public void RunFrame(Stage stage)
     {
-        if (stage.Get<AppState>().IsPaused && !isCovered)
+        var app = stage.Get<AppState>();
+        if (app.IsPaused && !wasPaused)
             Window.GiveBackMemory(); // the player had it minimised, and a play does that without the system's window
-        isCovered = stage.Front != stage;
         if (frame++ % (Skips + 1) > 0)
         {
-            stage.Get<AppState>().SetPaused(stage.Front != stage);
+            app.SetPaused(stage.Front != stage);
             stage.Front.Step(1 / 60.0, isShown: false);
-            return;
+        }
+        else
+        {
+            RunShownFrame(stage);
         }
 
+        wasPaused = app.IsPaused;
+    }
+
+    public void Dispose() => window.Dispose();
+
+    private void RunShownFrame(Stage stage)
+    {
         var start = Stopwatch.GetTimestamp();
         if (!window.RunFrame(stage))
             throw new OperationCanceledException("The window was closed.");
         Drawn?.Invoke(Stopwatch.GetElapsedTime(start));
     }
-
-    public void Dispose() => window.Dispose();
 }

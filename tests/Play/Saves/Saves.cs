@@ -36,6 +36,9 @@ public static partial class Saves
     /// <summary>A minute into the largest season, with at least 500 spare copies of every card and plenty of beer and eggs.</summary>
     public static Save Rich { get; } = new(nameof(Rich), () => Season8, GetRich);
 
+    /// <summary>Three hours later, when all eight schemes run.</summary>
+    public static Save EightSchemes { get; } = new(nameof(EightSchemes), () => Rich, game => game.PlayFor(TimeSpan.FromHours(3)));
+
     public static IReadOnlyDictionary<string, Save> All =>
         typeof(Saves)
             .GetProperties(BindingFlags.Public | BindingFlags.Static)
