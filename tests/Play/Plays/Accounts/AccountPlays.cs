@@ -226,7 +226,7 @@ public static class AccountPlays
         Join(player);
         player.Tap("continueButton");
         player.Wait(8);
-        player.See("Head Office doesn't pick up");
+        player.See("Head Office isn't picking up");
         player.Shot("no-answer");
         LeaveError(player);
 

@@ -129,7 +129,7 @@ public static class CardsPlays
         player.Shot("scrolled");
 
         player.TapOver(player.See<CardScreenView>().Object.GetBelow<CardView>().First(tile => tile.isComingSoon).Object);
-        player.See("still free");
+        player.See("still open");
         player.Wait(0.4f);
         player.Shot("free-place");
     }

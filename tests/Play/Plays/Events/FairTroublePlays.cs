@@ -90,7 +90,7 @@ public static class FairTroublePlays
         foreach (var button in new[] { "eventRewardsButton", "leaderboardButton" })
         {
             player.Tap(button);
-            player.See("doesn't pick up");
+            player.See("isn't picking up");
             player.Tap("continueButton");
         }
 

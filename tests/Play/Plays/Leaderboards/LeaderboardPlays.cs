@@ -4,7 +4,7 @@ namespace Vantor.Play;
 
 public static class LeaderboardPlays
 {
-    private const string FailureNotice = "The scorekeeper doesn't answer. Click the tab above to ask again.";
+    private const string FailureNotice = "The scorekeeper isn't answering. Click the tab above to ask again.";
 
     [Play("A tier of 1,000 is paged to both ends without gap or repeat, and the player's bar leads back")]
     public static void Leaderboards(Player player)

@@ -8,7 +8,7 @@ public static class DamagedFolderPlay
 {
     private const string FoundAgain = "Found You!";
     private const string BackToCopy = "Saved by the Spare";
-    private const string NewGame = "A Fresh Start";
+    private const string NewGame = "We Looked Everywhere";
     private const string DiskFull = "can't be saved on a full disk";
 
     private static readonly Dictionary<string, string> NoticeForFile = new()

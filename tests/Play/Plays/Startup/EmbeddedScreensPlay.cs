@@ -128,7 +128,7 @@ public static class EmbeddedScreensPlay
         var canvas = player.Stage.Get<Screen>().Canvas;
         var warning = screens.Borrow(bundle => bundle.Make(nameof(AgeWarningScreen), canvas, StartupDepth.Dialog))!;
         warning.Get<AgeWarningScreen>()!.Initialize(warning.Destroy);
-        Answer("A Word Before", "age", "acceptButton");
+        Answer("A Word First", "age", "acceptButton");
         Assert.Equal(1, player.Stage.Get<Preferences>().GetInt(".Age.Warning.Accepted"));
 
         screens.LoadEmbeddedDownloadDialog(1, () => answers.Add("declined download"));

@@ -228,8 +228,8 @@ public static class StepPlays
             ("Currency331", "Helmo feeds", "Size of the fire"),
             ("Currency341", "One more for the gang", "Good for the whole gang"),
             ("Currency102", "A new scheme", "Tobrin, Builder"),
-            (support.upgradeableId, "in the drawer", "from the moment that you own it"),
-            (CurrencyIds.Beer, "Beer makes", "the fire pay it"),
+            (support.upgradeableId, "in the drawer", "from the moment you own it"),
+            (CurrencyIds.Beer, "Beer makes", "the fire pay in beer"),
             (CurrencyIds.Eggs, "Eggs buy", "They are rare"),
         ];
         foreach (var (id, line, fact) in lessons)
