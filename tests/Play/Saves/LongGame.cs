@@ -148,7 +148,8 @@ internal sealed class LongGame : IDisposable
 
     public void Dispose() => Session.End();
 
-    private void Pass(TimeSpan time)
+    /// <summary>Lets time go by while the schemes work.</summary>
+    public void Pass(TimeSpan time)
     {
         stage.Step(time.TotalSeconds);
         Settle();

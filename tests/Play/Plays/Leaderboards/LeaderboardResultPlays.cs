@@ -82,7 +82,7 @@ public static class LeaderboardResultPlays
         Boards.SignIn(player);
         Boards.Rows(player, board, LeaderboardState.Friends);
         player.Server.WithPlayer(record => (Standing.Of(record)! with { Tier = "Silver_II" }).StoreFor(record));
-        Boards.Score(player, 400);
+        Boards.Score(player, 800);
         player.CloseAndRestart(player.FairRound().End.AddMinutes(5) - player.Stage.Clock.UtcNow);
         player.CloseGreetings();
 
@@ -92,7 +92,7 @@ public static class LeaderboardResultPlays
         player.Shot("last");
         player.Tap("friendsTab/button");
         var friends = Boards.Rows(player, results, LeaderboardState.Friends);
-        Assert.Equal((6, "Night Mayor", "400"), (friends.Count, friends[^1].displayName, friends[^1].statValue));
+        Assert.Equal((6, "Night Mayor", "800"), (friends.Count, friends[^1].displayName, friends[^1].statValue));
         player.CheckShapes<LeaderboardResultsDialog>();
         player.Tap("rewardedTab/button");
         player.Tap("continueButton");

@@ -2,13 +2,14 @@ namespace Vantor.Play;
 
 public static class SeasonPlays
 {
-    [Play("A sensible player's first half hour, until the first fire")]
+    /// <summary>This player clicks in no time. <see cref="UnhurriedPlays.Unhurried"/> has the pace of a person.</summary>
+    [Play("A sensible player's first season, until the fire")]
     public static void FirstSeason(Player player)
     {
         using var game = LongGame.Start(player, Saves.New);
         game.PlaySeason();
         Require(
-            game.Time > TimeSpan.FromMinutes(25) && game.Time < TimeSpan.FromMinutes(40),
+            game.Time > TimeSpan.FromMinutes(8) && game.Time < TimeSpan.FromMinutes(20),
             $"The first season took {game.Time}."
         );
     }

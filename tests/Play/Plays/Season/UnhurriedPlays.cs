@@ -1,0 +1,50 @@
+using System.Globalization;
+
+namespace Vantor.Play;
+
+public static class UnhurriedPlays
+{
+    /// <summary>Seconds for each action: a person with a mouse, and a slower one.</summary>
+    private static readonly (double Least, double Most)[] People = [(1.5, 3), (3, 5)];
+
+    /// <summary>With <c>--times 1</c> it prints all that was new, and when.</summary>
+    [Play("The first season and the start of the second, at the speed of a person who looks, reads and clicks")]
+    public static void Unhurried(Player player)
+    {
+        foreach (var person in People)
+            for (var seed = 1; seed <= player.Times; seed++)
+                PlayFirstSeason(player, person, seed);
+    }
+
+    private static void PlayFirstSeason(Player player, (double Least, double Most) seconds, int seed)
+    {
+        player.ServerSeed = seed;
+        using var game = LongGame.Start(player, Saves.New, writesJournal: false);
+        var first = new UnhurriedPlayer(game, seed, seconds).PlayUntil(_ => game.Session.Episode!.CanAscend());
+        var fire = first.Time;
+        game.Burn();
+        var second = new UnhurriedPlayer(game, seed, seconds).PlayUntil(pace => pace.TimeForFirstCustomers is not null);
+
+        if (player.Times == 1)
+            foreach (var (time, what) in first.News)
+                Console.WriteLine($"  {Write(time)} {what}");
+        var crates = first.TimesOf("crate");
+        Console.WriteLine(
+            $"{seconds.Least} to {seconds.Most} s: schemes {Write(first.TimesOf("scheme"))}, first card {Write(first.TimesOf("card")[0])}, "
+                + $"crates {Write(crates)}, fire {Write(fire)} for {first.Loot} things, nothing new for {Write(first.LongestGap)}, "
+                + $"nothing to buy for {Write(first.LongestWait)}, "
+                + $"ten customers in {Write(first.TimeForFirstCustomers!.Value)} and {Write(second.TimeForFirstCustomers!.Value)}"
+        );
+
+        // Luck moves the fire by a minute or two. About two pauses in a season are longer than a minute.
+        Assert.InRange(fire.TotalMinutes, 21, 28);
+        Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
+        Assert.InRange(first.LongestGap.TotalSeconds, 0, 110);
+        Assert.InRange(first.LongestWait.TotalSeconds, 0, 32);
+        Assert.True(first.Loot >= 6, $"The fire pays {first.Loot} things.");
+        Assert.True(second.TimeForFirstCustomers <= first.TimeForFirstCustomers / 2, "The second season starts slowly.");
+    }
+
+    private static string Write(params TimeSpan[] times) =>
+        string.Join(" ", times.Select(time => time.ToString(@"m\:ss", CultureInfo.InvariantCulture)));
+}
