@@ -44,4 +44,28 @@ public class RandomizerTests
             Assert.InRange(VantorRandomizer.Randomize(max / 3, max, Time + power * 977), max / 3, max);
         }
     }
+
+    /// <summary>A season's fire draws a card and its amount for each of its places from one time.</summary>
+    [Fact]
+    public void Each_choice_of_each_reward_comes_up_about_as_often_as_the_others()
+    {
+        const int draws = 2000;
+        var times = new Random(7);
+        for (var place = 0; place < 12; place++)
+        for (var choices = 2; choices <= 12; choices++)
+        {
+            var drawn = new int[choices, 3];
+            for (var i = 0; i < draws; i++)
+            {
+                var seed = (Time + times.NextInt64(100_000_000_000)) * (VantorRandomizer.SEED_MODIFIER + place);
+                var card = VantorRandomizer.Randomize(0, choices - 1, seed);
+                drawn[card, (int)VantorRandomizer.Randomize(5.0, 7.0, seed) - 5]++;
+            }
+
+            var expected = draws / (choices * 3.0);
+            Assert.All(drawn.Cast<int>(), count =>
+                Assert.InRange(count, expected - 5 * Math.Sqrt(expected), expected + 5 * Math.Sqrt(expected))
+            );
+        }
+    }
 }

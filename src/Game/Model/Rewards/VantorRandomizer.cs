@@ -13,6 +13,9 @@ public static class VantorRandomizer
 
     public const int DIGITS_BEFORE_COMPLEX_RANDOM = 9;
 
+    /// <summary>Only a time that was multiplied is beyond this.</summary>
+    private static readonly long LatestTime = DateTimeOffset.MaxValue.ToUnixTimeMilliseconds();
+
     /// <param name="max">may itself be drawn</param>
     public static int Randomize(int min, int max, long timestamp)
     {
@@ -20,7 +23,8 @@ public static class VantorRandomizer
             return min;
 
         var range = (long)max + 1 - min;
-        return (int)(MakeUnixTimestampSignificant(timestamp, GetPowerFromDigits(range)) % range + min);
+        var seed = Scatter(timestamp, draw: 1);
+        return (int)(MakeUnixTimestampSignificant(seed, GetPowerFromDigits(range)) % range + min);
     }
 
     /// <summary>Between whole bounds the result is whole.</summary>
@@ -30,11 +34,12 @@ public static class VantorRandomizer
             return min;
 
         var range = max - min + 1;
+        var seed = Scatter(timestamp, draw: 2);
         var digits = GetPowerFromDigits(range);
         var drawn =
             digits <= DIGITS_BEFORE_COMPLEX_RANDOM
-                ? FromShortRange(range, MakeUnixTimestampSignificant(timestamp, digits))
-                : FromLongRange(range, digits, MakeUnixTimestampSignificant(timestamp, DIGITS_BEFORE_COMPLEX_RANDOM));
+                ? FromShortRange(range, MakeUnixTimestampSignificant(seed, digits))
+                : FromLongRange(range, digits, MakeUnixTimestampSignificant(seed, DIGITS_BEFORE_COMPLEX_RANDOM));
         return Math.Min(drawn + min, max); // the range of broken bounds is too long by up to one
     }
 
@@ -56,6 +61,23 @@ public static class VantorRandomizer
         (digits[^1], digits[first]) = (digits[first], digits[^1]);
         (digits[^2], digits[first + 1]) = (digits[first + 1], digits[^2]);
         return long.Parse(digits, CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>
+    /// A multiplied time often shares a factor with the number of choices, and then most of them could never be drawn. So its
+    /// bits are mixed first.
+    /// </summary>
+    /// <param name="seed">a plain time stays as it is</param>
+    /// <param name="draw">tells the pick of a card from that of its amount, which have the same seed</param>
+    private static long Scatter(long seed, ulong draw)
+    {
+        if (seed <= LatestTime)
+            return seed;
+
+        var bits = (ulong)seed + draw * 0x9E3779B97F4A7C15;
+        bits = (bits ^ (bits >> 30)) * 0xBF58476D1CE4E5B9;
+        bits = (bits ^ (bits >> 27)) * 0x94D049BB133111EB;
+        return (long)((bits ^ (bits >> 31)) >> 12); // a double holds the rest exactly
     }
 
     private static double FromShortRange(double range, long time)
