@@ -20,6 +20,26 @@ public class CurrencyTests
         Assert.Equal(after, game.Cash);
     }
 
+    /// <summary>Burnt cards bring such parts of a crystal.</summary>
+    [Theory]
+    [InlineData(0.1, 400)]
+    [InlineData(0.7, 400)]
+    [InlineData(1.0 / 3, 120)]
+    [InlineData(1.15, 800)]
+    public void Fractions_add_up_to_what_they_buy(double part, int count)
+    {
+        for (var i = 0; i < count; i++)
+            game.Currencies.AddCurrencyAmount("Beer", part);
+
+        var price = Math.Round(part * count);
+        Assert.True(
+            game.Currencies.HasCurrencyAmount("Beer", price),
+            $"{game.Currencies.GetCurrencyAmount("Beer"):R} of {price}"
+        );
+        game.Currencies.RemoveCurrencyAmount("Beer", price);
+        Assert.Equal(0, game.Currencies.GetCurrencyAmount("Beer"));
+    }
+
     [Fact]
     public void The_largest_amount_survives_its_way_to_the_server_and_back()
     {

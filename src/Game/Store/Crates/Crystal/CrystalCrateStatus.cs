@@ -19,7 +19,7 @@ public sealed class CrystalCrateStatus : LivingComponent
 
         void Update()
         {
-            crystalAmountLabel.Text = CrystalValue.Format(services.currencyManager.GetCurrencyAmount(product.currencyId));
+            crystalAmountLabel.Text = CrystalValue.FormatBalance(services.currencyManager.GetCurrencyAmount(product.currencyId));
             onUpdate();
         }
     }

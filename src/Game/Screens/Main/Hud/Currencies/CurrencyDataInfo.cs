@@ -54,13 +54,13 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
         var amount = Math.Floor(currentAmount);
         if (useNumberFormatter)
         {
-            currencyText.Text = NumberFormatter.FormatDouble(amount);
+            currencyText.Text = NumberFormatter.FormatBalance(amount);
             return;
         }
 
         currencyText.Text = amount.ToString("0", CultureInfo.InvariantCulture);
         if (currencyText.IsShortened) // a number that ends in dots says nothing
-            currencyText.Text = NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1);
+            currencyText.Text = NumberFormatter.FormatBalance(amount, 0, amount < 1e6 ? 0 : 1);
     }
 
     public void DoUpdate(float deltaTime, float unscaledDeltaTime)

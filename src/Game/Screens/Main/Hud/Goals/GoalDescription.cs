@@ -49,9 +49,9 @@ public static class GoalDescription
     }
 
     public static string Numbers(double shown, double target, bool isBrief) =>
-        target < LeastShortenedTarget ? $"{Plain(Math.Round(shown))}/{Plain(Math.Round(target))}"
+        target < LeastShortenedTarget ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
         : isBrief ? $"{Brief(shown)}/{Brief(target)}"
-        : $"{NumberFormatter.FormatDouble(shown)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
+        : $"{NumberFormatter.FormatBalance(shown)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
 
@@ -93,7 +93,7 @@ public static class GoalDescription
     /// <summary>At most three digits, such as "2.5 K" or "352 K".</summary>
     private static string Brief(double number)
     {
-        var text = NumberFormatter.FormatDouble(number, 0, 2);
+        var text = NumberFormatter.FormatBalance(number, 0, 2);
         var unit = text.IndexOf(' ');
         return unit > 4 ? text[..4].TrimEnd('.') + text[unit..] : text;
     }

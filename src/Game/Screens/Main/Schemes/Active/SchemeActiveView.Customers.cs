@@ -113,13 +113,14 @@ public sealed partial class SchemeActiveView
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
     }
 
+    /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
     private void ShowOffer()
     {
         var offered = Math.Max(1, incrementAmount);
         progressGain.Text = IsFull ? "" : $"+{offered.ToString(CultureInfo.InvariantCulture)}";
         progressCost.Text = IsFull
             ? ""
-            : NumberFormatter.FormatDouble(services.economy.GetIncrementProgressionCost(offered, business, true));
+            : NumberFormatter.FormatDouble(Math.Ceiling(services.economy.GetIncrementProgressionCost(offered, business, true)));
         fullLabel.Text = IsFull ? services.shared.localizedMax : "";
         customerIcon.Enabled = !IsFull;
         cashIconRectTransform.Object.IsActiveSelf = !IsFull;
