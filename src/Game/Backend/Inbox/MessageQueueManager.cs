@@ -6,12 +6,17 @@ namespace Vantor;
 /// </summary>
 public sealed class MessageQueueManager
 {
-    /// <summary>The server repeats a message until it has seen the claim.</summary>
-    private const int MostRememberedIds = 10;
-
     private readonly List<MessageQueuePayload> queue = [];
     private readonly List<MessageQueuePayload> presented = [];
-    private readonly List<int> presentedIds = [];
+
+    /// <summary>The server repeats a message until it has seen the claim.</summary>
+    private readonly HashSet<int> presentedIds = [];
+
+    /// <summary>Their claims are in the batch that is under way.</summary>
+    private int[] sentIds = [];
+
+    /// <summary>The server has seen their claims, but a reply from before that may still arrive.</summary>
+    private int[] settledIds = [];
     private BackendManager? backendManager;
     private IActionManager actionManager = null!;
     private ITimerService timerService = null!;
@@ -35,6 +40,12 @@ public sealed class MessageQueueManager
         this.timerService = timerService;
         this.currencyManager = currencyManager;
         backendManager.onMessageQueueItemsReceived += HandleMessageQueueItems;
+        if (actionManager is BackendActionManager batches)
+        {
+            batches.onQueueSent += NoteClaims;
+            batches.onResponsesProcessed += ForgetSettled;
+        }
+
         callback?.Invoke(this);
     }
 
@@ -44,11 +55,18 @@ public sealed class MessageQueueManager
     {
         if (backendManager is not null)
             backendManager.onMessageQueueItemsReceived -= HandleMessageQueueItems;
+        if (actionManager is BackendActionManager batches)
+        {
+            batches.onQueueSent -= NoteClaims;
+            batches.onResponsesProcessed -= ForgetSettled;
+        }
+
         canProcessQueue = false;
         onMessageQueueEmptied = null;
         queue.Clear();
         presented.Clear();
         presentedIds.Clear();
+        (sentIds, settledIds) = ([], []);
     }
 
     /// <summary>From now on messages show when they come; those that have come first.</summary>
@@ -83,7 +101,7 @@ public sealed class MessageQueueManager
         MessageQueuePayload[] messages = [.. queue.Where(screens.CanShowMessage)];
         queue.Clear();
         presented.AddRange(messages);
-        presentedIds.AddRange(messages.Select(static message => message.id));
+        presentedIds.UnionWith(messages.Select(static message => message.id));
         foreach (var message in messages)
             screens.ShowMessage(message, () => HandlePresentationComplete(message));
 
@@ -97,9 +115,17 @@ public sealed class MessageQueueManager
             return; // the game has started again meanwhile
 
         actionManager.QueueAction(new ClaimMessageQueueAction(message, currencyManager, timerService, skipRewards: false));
-        presentedIds.RemoveRange(0, Math.Max(0, presentedIds.Count - MostRememberedIds));
         if (presented.Count == 0)
             TellEmptied();
+    }
+
+    private void NoteClaims(List<IAction> sent) =>
+        sentIds = [.. sent.OfType<ClaimMessageQueueAction>().Select(static claim => claim.messageId)];
+
+    private void ForgetSettled(List<IBackendAction> answered)
+    {
+        presentedIds.ExceptWith(settledIds);
+        (settledIds, sentIds) = (sentIds, []);
     }
 
     private void TellEmptied()

@@ -80,6 +80,34 @@ public static class InboxPlays
         Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
     }
 
+    [Play("After a long absence a dozen letters wait, and each is shown and paid once")]
+    public static void FullInbox(Player player)
+    {
+        const int letters = 14;
+        player.Start(Saves.Season3);
+        var eggs = player.AmountOf(CurrencyIds.Eggs);
+        Send(player, inbox =>
+        {
+            for (var i = 1; i <= letters; i++)
+                inbox.Send("credit", $"Letter {i}.", Eggs(i));
+        });
+        for (var i = 1; i <= letters; i++)
+        {
+            player.See($"Letter {i}.");
+            player.Tap("closeButton");
+            player.SeeNo($"Letter {i}.");
+
+            // Every reply repeats what the server takes for unread. This one comes before the next batch is sent.
+            player.Services.backendManager.MakeServiceCallAsync(EventManager.GET_EVENT_DATA_SERVICE_CALL, null, null);
+            player.Wait(0.2f);
+        }
+
+        player.Minimise(TimeSpan.FromMinutes(1));
+        player.Wait(2);
+        Assert.False(player.Sees<MessageQueueItemDialog>());
+        Assert.Equal(eggs + letters * (letters + 1) / 2, player.AmountOf(CurrencyIds.Eggs));
+    }
+
     [Play("A message that comes while the dumpster burns is shown in the next season")]
     public static void InboxAfterFire(Player player)
     {
