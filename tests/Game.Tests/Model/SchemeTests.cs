@@ -149,6 +149,20 @@ public class SchemeTests
     }
 
     [Fact]
+    public void A_speed_card_that_arrives_speeds_up_what_is_running()
+    {
+        game.BuyFirstScheme();
+        Scheme.Automate();
+        game.Wait(10);
+        var cash = game.Cash;
+
+        game.Currencies.AddCurrencyAmount("FastCard", 1);
+        game.Wait(10);
+
+        Assert.Equal(cash + 10 * 4, game.Cash); // a cycle each second instead of each other one
+    }
+
+    [Fact]
     public void Each_breakpoint_pays_once_also_when_one_purchase_reaches_several()
     {
         game.BuyFirstScheme();

@@ -5,6 +5,9 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
 {
     private uint requestId;
 
+    /// <summary>The scheme's speed when the running cycle was timed. A new card or the end of a power changes it later.</summary>
+    private double timedSpeed;
+
     public bool canBuy => false;
 
     public bool canIncrementProgression => true;
@@ -19,6 +22,8 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
 
     /// <summary>The timer service removes a listener only at its next tick. Calls until then are ignored.</summary>
     protected bool IsRunning { get; set; }
+
+    private bool HasNewSpeed => business.speed != timedSpeed;
 
     public abstract void Enter(ITimerService timerService);
 
@@ -35,8 +40,9 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
         if (!IsRunning)
             return;
 
-        if (progression < 0)
-            UpgradeBusiness(); // the clock was set back: the cycle begins anew instead of waiting for years
+        // After the clock was set back, the cycle begins anew instead of waiting for years.
+        if (progression < 0 || HasNewSpeed)
+            UpgradeBusiness();
         else
             business.FireProductionUpdate(progression);
     }
@@ -45,6 +51,8 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
     {
         if (IsRunning)
             EndCycle(count);
+        if (IsRunning && HasNewSpeed)
+            UpgradeBusiness();
     }
 
     public void OnUnsubscribe() { }
@@ -53,8 +61,11 @@ public abstract class ProductionState(IBusiness business, ITimerService timerSer
 
     /// <summary>Listens for the end of the cycle. What has passed of it since its start may be reported before this returns.</summary>
     /// <returns>Whether the cycle still runs, or goes on by itself.</returns>
-    protected bool Subscribe(bool loop) =>
-        timerService.Subscribe(this, (float)business.speed, StartOfCycle(), out requestId, loop);
+    protected bool Subscribe(bool loop)
+    {
+        timedSpeed = business.speed;
+        return timerService.Subscribe(this, (float)timedSpeed, StartOfCycle(), out requestId, loop);
+    }
 
     protected void Unsubscribe() => timerService.Unsubscribe(requestId);
 

@@ -1,4 +1,3 @@
-using System.Collections;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -117,29 +116,11 @@ public sealed partial class SchemeActiveView : SchemeStateView
             UpdateBusinessState();
     }
 
-    /// <summary>A new card can change any value. If it speeds up an automated scheme, the cycle restarts.</summary>
+    /// <summary>A new card can change any value.</summary>
     private void HandleAnyCurrencyIncreased(ICurrency currency, double oldAmount, double newAmount, double difference)
     {
-        if (currency is not VantorCurrency card || oldAmount > 0 || newAmount <= 0)
-            return;
-
-        Refresh();
-        if (!business.businessSavedData.isAutomated)
-            return;
-
-        var speedsUpAll = card.modifierData.modifierDatas.Count(modifier =>
-            modifier is { affectAll: true, modifierCategory: Economy.CATEGORY_BUSINESS_SPEED }
-        );
-        if (speedsUpAll > 0)
-            services.screenController.Run(SpeedUp(speedsUpAll));
-    }
-
-    /// <summary>Other cards may come with this one, and a cycle that ends because of it is paid with all of them.</summary>
-    private IEnumerator SpeedUp(int times)
-    {
-        yield return null;
-        for (var i = 0; i < times && !lifetime.HasEnded; i++)
-            business.businessState?.UpgradeBusiness();
+        if (currency is VantorCurrency && oldAmount <= 0 && newAmount > 0)
+            Refresh();
     }
 
     /// <summary>Attract animations pause during a story scene.</summary>
