@@ -50,9 +50,10 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
     /// <summary>Most scenes do, so that no dialog covers them and no effect moves a target.</summary>
     protected virtual bool WaitsForCalm => true;
 
-    /// <summary>Nothing else asks for the player's attention.</summary>
+    /// <summary>Nothing else asks for the player's attention, nor will a goal's reward in a moment.</summary>
     protected bool IsCalm =>
         services.dialogManager.activeDialogCount == 0
+        && !services.screenController.navBar.isGoalBeingClaimed
         && !Array.Exists(Distractions, services.presentationManager.HasPresentationType);
 
     private IPlotpointSequenceData Record { get; } = data;

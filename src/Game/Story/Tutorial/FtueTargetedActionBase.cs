@@ -20,6 +20,14 @@ public abstract class FtueTargetedActionBase : FtueActionBase
 
     protected abstract IView GetTargetView();
 
+    /// <summary>The open dialog that has the element. Another one, such as a new card's, may lie beneath or above it.</summary>
+    protected IDialog FindDialog() =>
+        Views<IDialog>()
+            .FirstOrDefault(dialog =>
+                targetElementName.Length > 0 && dialog.gameObject.Transform.RecursiveFind(targetElementName) is not null
+            )
+        ?? Find<IDialog>($"{GetType().Name} could not find any IDialogs.");
+
     protected virtual Transform GetTargetElement(IView view) =>
         targetElementName.Length == 0
             ? view.gameObject.Transform

@@ -54,6 +54,27 @@ public static class TutorialPlay
         Assert.Null(player.Scene());
     }
 
+    [Play("The autopilot's lesson waits for the new card of a goal that is claimed just as it falls due")]
+    public static void LessonAfterNewCard(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.New);
+        var beginner = new Beginner(player);
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq102"), "the end of the lesson about goals");
+        beginner.PlayUntil(() => player.Season.goals[0]!.canClaim, "the goal that pays a card");
+        player.WaitUntil(() => player.Services.presentationManager.activePresentation is null, "end of the customers' reward");
+
+        player.Tap("claimGoalButton");
+        player.SetAmount(CurrencyIds.Cash, 5000);
+        player.See<CardUnlockDialog>();
+        player.Shot("card");
+        Assert.Null(player.Scene());
+
+        beginner.PlayUntil(() => player.HasSeen("Episode1Seq103"), "the end of the lesson about the autopilot");
+        Assert.True(player.Season.businesses[0].businessSavedData.isAutomated);
+        player.SeeNothingLeftOfTutorial();
+    }
+
     [Play("A lesson waits out a lost connection, and begins again after a hard reset")]
     public static void TutorialTroubled(Player player)
     {

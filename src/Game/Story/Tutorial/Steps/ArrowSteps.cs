@@ -37,7 +37,7 @@ public sealed class FtueShowArrowOnCurrencyBarAction : FtueShowArrowActionBase
 [Authored]
 public sealed class FtueShowArrowOnDialogAction : FtueShowArrowActionBase
 {
-    protected override IView GetTargetView() => Find<IDialog>("FtueShowArrowOnDialogAction could not find any IDialogs.");
+    protected override IView GetTargetView() => FindDialog();
 }
 
 [Authored]

@@ -6,7 +6,7 @@ namespace Vantor;
 [Authored]
 public sealed class FtueDisableDialogButtonAction : FtueTargetedActionBase
 {
-    protected override IView GetTargetView() => Find<IDialog>("FtueDisableDialogButtonAction could not find any IDialogs.");
+    protected override IView GetTargetView() => FindDialog();
 
     protected override IEnumerator RunOnElement(Transform targetElement)
     {

@@ -39,9 +39,7 @@ public sealed class FtueTapContinueButtonAction : FtueTapButtonActionBase
 [Authored]
 public sealed class FtueTapDialogButtonAction : FtueTapButtonActionBase
 {
-    protected override IView GetTargetView() =>
-        Views<IDialog>().FirstOrDefault(dialog => dialog.gameObject.Transform.RecursiveFind(targetElementName) is not null)
-        ?? Find<IDialog>("FtueTapDialogButtonAction could not find any IDialogs.");
+    protected override IView GetTargetView() => FindDialog();
 }
 
 [Authored]
