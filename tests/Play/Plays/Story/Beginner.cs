@@ -33,8 +33,13 @@ internal sealed class Beginner(Player player)
         IsEager
             ? player
                 .Services.currencyManager.GetAllVantorCurrencies()
-                .FirstOrDefault(card => card.isUnlocked && card.CanUpgrade())
+                .FirstOrDefault(card => card.isUnlocked && card.CanUpgrade() && IsOfSeason(card))
             : null;
+
+    /// <summary>The cards of other seasons' schemes lie behind a switch that beginners don't look for.</summary>
+    private bool IsOfSeason(VantorCurrency card) =>
+        card.currencyType is not VantorCurrencyType.Scheme
+        || Schemes.Any(scheme => scheme.GetSchemeUnlockRequirement() == card.upgradeableId);
 
     public void PlayUntil(Func<bool> isReached, string what, float withinSeconds = 240)
     {
