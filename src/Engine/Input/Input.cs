@@ -33,6 +33,12 @@ public sealed class Input
     /// <summary>Text that was typed, as the keyboard layout and input method make it; only between <see cref="StartTyping"/> and <see cref="StopTyping"/>.</summary>
     public event Action<string>? TextEntered;
 
+    /// <summary>
+    /// Asked before a press is handed out, with its place on the screen. This is the time to take away what the next press ends,
+    /// so that the press reaches what lies beneath. If one of them answers false, the press does nothing more.
+    /// </summary>
+    public event Func<Vector2, bool>? Pressing;
+
     /// <summary>Pixels that a pressed pointer must move before it drags.</summary>
     public float DragThreshold { get; set; } = 10;
 
@@ -196,8 +202,12 @@ public sealed class Input
         {
             case InputKind.Press when press is not null || MultiTouch || presses.Count == 0:
                 press?.Cancel(); // the release of the last press was never reported
+                presses.Remove(report.Pointer);
                 if (report.Pointer == 0)
                     PointerWentDown = true;
+                if (!IsWanted(report.Position))
+                    break;
+
                 press = new PointerPress(this, stage.Get<Screen>().Camera, report);
                 presses[report.Pointer] = press;
                 press.Begin();
@@ -215,6 +225,15 @@ public sealed class Input
                 TurnWheel(report);
                 break;
         }
+    }
+
+    /// <summary>Asks all of them, because each may have something to take away.</summary>
+    private bool IsWanted(Vector2 position)
+    {
+        var isWanted = true;
+        foreach (var ask in Delegate.EnumerateInvocationList(Pressing))
+            isWanted &= ask(position);
+        return isWanted;
     }
 
     private void TurnWheel(in InputReport report)

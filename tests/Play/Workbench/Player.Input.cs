@@ -79,12 +79,15 @@ public sealed partial class Player
     {
         CheckLeftovers();
         var input = Input; // the tap may open or close a cover, which has its own
-        var afterwards = Tapping is not null && input.Hit(point) is { } hit ? Tapping(hit.Object) : null;
+        var target = input.Hit(point)?.Object;
+        var afterwards = target is null ? null : Tapping?.Invoke(target);
+        prices.BeginTap(target, point);
         input.Press(point);
         Frame();
         Frame();
         input.Release(point);
         Frame();
+        prices.EndTap();
         afterwards?.Invoke();
     }
 

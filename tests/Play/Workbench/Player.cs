@@ -16,6 +16,7 @@ public sealed partial class Player : IDisposable
     private readonly IPlayWindow window;
     private readonly string? shots;
     private readonly Faults faults = new();
+    private readonly PriceCheck prices;
     private int shotNumber;
     private int framesShown;
     private double secondsShown;
@@ -29,6 +30,7 @@ public sealed partial class Player : IDisposable
         this.play = play;
         this.window = window ?? new NoWindow();
         this.shots = shots;
+        prices = new PriceCheck(faults);
         Stage = MakeStage(StartTime);
     }
 
@@ -170,9 +172,11 @@ public sealed partial class Player : IDisposable
             throw new PlayFailedException("The play doesn't end.");
 
         SkipStory();
+        prices.BeginFrame();
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;
         LookForStandIns();
+        prices.EndFrame(IsInGame && Game.HasScreens ? Services : null, secondsShown);
         faults.ThrowIfAny();
         KeepOffersQuiet();
     }

@@ -52,7 +52,7 @@ public static class DialogsPlay
         player.Shot("tooltips");
         foreach (var text in scene.Shown.SelectMany(tooltip => tooltip.gameObject.GetBelow<Label>()))
             Assert.InRange(text.Transform.Size.X - text.RenderedWidth, 0, 30); // no bubble is much wider than its text
-        player.Tap("InputBlockerView(Tooltip)/blocker", Beside);
+        player.TapAt(0.5f, 0.95f);
         player.SeeNo("It is always the same bottle.");
 
         scene.ShowSpinner();

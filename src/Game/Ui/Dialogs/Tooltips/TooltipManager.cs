@@ -3,11 +3,15 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Shows tooltips next to their targets. The next tap anywhere removes them all.</summary>
+/// <summary>
+/// Shows tooltips next to their targets. The next tap anywhere removes them all, and does what it was aimed at unless that
+/// costs something.
+/// </summary>
 public interface ITooltipManager
 {
     bool isTooltipActive { get; }
 
+    /// <param name="topLayer">Not needed, like the blocker's data: tooltips keep no taps away.</param>
     void Load(
         int tooltipLayer,
         int topLayer,
@@ -49,7 +53,7 @@ public sealed class TooltipManager : ITooltipManager
     private readonly List<ITooltip> tooltips = [];
     private readonly ViewTransitions transitions = new();
     private int tooltipLayer;
-    private InputBlockerView inputBlocker = null!;
+    private Lifetime? shown;
     private IViewManager viewManager = null!;
     private ILayerManager layerManager = null!;
 
@@ -67,13 +71,6 @@ public sealed class TooltipManager : ITooltipManager
         this.tooltipLayer = tooltipLayer;
         this.viewManager = viewManager;
         this.layerManager = layerManager;
-        viewManager.Add<InputBlockerView>(inputBlockerViewData, view =>
-        {
-            inputBlocker = view;
-            inputBlocker.gameObject.Name += "(Tooltip)";
-            layerManager.Add(inputBlocker.layerableElements, topLayer);
-            inputBlocker.Disable();
-        });
         ScreenChangeListener.onWindowResize += HandleWindowResize;
         callback?.Invoke(this);
     }
@@ -83,8 +80,7 @@ public sealed class TooltipManager : ITooltipManager
         foreach (var tooltip in tooltips)
             tooltip.Cleanup();
         ScreenChangeListener.onWindowResize -= HandleWindowResize;
-        layerManager.Remove(inputBlocker.layerableElements);
-        viewManager.Remove(inputBlocker);
+        shown?.End();
     }
 
     public void Add<T>(
@@ -96,7 +92,7 @@ public sealed class TooltipManager : ITooltipManager
         where T : class, ITooltip => viewManager.Add<T>(tooltipViewData, tooltip =>
         {
             tooltips.Add(tooltip);
-            UpdateInputBlocker();
+            FollowTaps();
             var target = parameters.target.Transform.WorldBounds;
             var side = TooltipPlace.Choose(target, parameters.positionAlignment);
             tooltip.gameObject.Transform.Position = new Vector3(
@@ -132,10 +128,10 @@ public sealed class TooltipManager : ITooltipManager
             onFail?.Invoke();
     }
 
-    public TooltipManagerInfo GetStateInfo() => new(tooltips, inputBlocker.isEnabled);
+    public TooltipManagerInfo GetStateInfo() => new(tooltips, isTooltipActive);
 
     public string LogStateSummary() =>
-        $"TooltipManager State Summary:\n   Input is {(inputBlocker.isEnabled ? "blocked" : "allowed")}\n   Tooltips{DialogManager.Summarise(tooltips)}";
+        $"TooltipManager State Summary:\n   Input is {(isTooltipActive ? "blocked" : "allowed")}\n   Tooltips{DialogManager.Summarise(tooltips)}";
 
     /// <summary>What the tooltips point at has moved away from them.</summary>
     private void HandleWindowResize() => RemoveAllTooltips(warnOnRemoval: false);
@@ -149,27 +145,23 @@ public sealed class TooltipManager : ITooltipManager
             );
         }
 
-        UpdateInputBlocker();
+        FollowTaps();
         layerManager.Remove(tooltip.layerables);
         viewManager.Remove(tooltip);
         onViewManagerRemove?.Invoke();
     }
 
-    private void UpdateInputBlocker()
+    private void FollowTaps()
     {
         if (!isTooltipActive)
-            inputBlocker.Disable();
-        else if (!inputBlocker.isEnabled)
-        {
-            inputBlocker.Init(HandleTap);
-            inputBlocker.Enable();
-        }
+            shown?.End();
+        else if (shown is not { HasEnded: false })
+            (shown = new Lifetime()).OnEachPress(HandleTap);
     }
 
-    /// <summary>Ignores a tap while a tooltip is opening, because the player can't have read it yet.</summary>
+    /// <summary>A tooltip that is opening stays, because the player can't have read it yet.</summary>
     private void HandleTap()
     {
-        inputBlocker.Init(HandleTap);
         if (transitions.Count == 0)
             RemoveAllTooltips(warnOnRemoval: false);
     }
@@ -182,7 +174,7 @@ public interface ITooltip : IPopup;
 public interface ITooltipViewData : IViewData;
 
 /// <param name="target">The object that the tooltip points at.</param>
-/// <param name="blockInputDuringTransition">Has no effect: while any tooltip is open, a tap only closes it.</param>
+/// <param name="blockInputDuringTransition">Has no effect: tooltips keep no taps away.</param>
 public readonly record struct TooltipAddParameters(
     SceneObject target,
     bool blockInputDuringTransition,
@@ -193,4 +185,5 @@ public readonly record struct TooltipAddParameters(
 /// <param name="skipTransition">The tooltip is gone when the call returns.</param>
 public readonly record struct TooltipRemoveParameters(bool blockInputDuringTransition, bool skipTransition);
 
+/// <param name="inputIsBlocked">While any tooltip is open, a tap that would cost something only closes it.</param>
 public readonly record struct TooltipManagerInfo(IReadOnlyList<ITooltip> tooltips, bool inputIsBlocked);

@@ -75,6 +75,12 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     /// <summary>Raised with true on each tick of a long press, and with false when the press ends.</summary>
     public event Action<bool>? onBeingHeld;
 
+    /// <summary>
+    /// A click on it costs the player something. In a window that opens by itself, it never lies where the player may be clicking.
+    /// </summary>
+    [Authored]
+    public bool spends { get; private set; }
+
     public Animator? anim => _anim ??= Object.Get<Animator>();
 
     /// <summary>Gives the button another look, for instance another colour.</summary>

@@ -1,0 +1,91 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor.Play;
+
+/// <summary>
+/// Nobody pays by accident: what a click has cost was behind a button that is marked as one that spends, and in a window that
+/// opened by itself no such button lies where the player may be clicking, on the tabs or on what was clicked last.
+/// </summary>
+internal sealed class PriceCheck(Faults faults)
+{
+    /// <summary>In seconds. What opens so soon after a tap is its answer.</summary>
+    private const double LongestAnswer = 0.25;
+
+    private readonly List<IDialog> unasked = [];
+    private Lifetime game = new();
+    private ScreenServices? services;
+    private SceneObject? tapped;
+    private (Vector2 Place, double Time) lastTap = (new(-1), double.NegativeInfinity);
+    private double now;
+    private bool isInFrame;
+
+    /// <summary>What the play itself opens, between two frames, was asked for.</summary>
+    public void BeginFrame() => isInFrame = true;
+
+    public void EndFrame(ScreenServices? running, double time)
+    {
+        (isInFrame, now) = (false, time);
+        if (running != services)
+            Follow(running);
+        if (services is null)
+            return;
+
+        unasked.RemoveAll(dialog => dialog is Component { IsAlive: false });
+        foreach (var dialog in unasked.Where(dialog => !dialog.isTransitioning))
+            CheckPlaces(dialog);
+    }
+
+    /// <summary>What the tap costs until <see cref="EndTap"/> is the price of this object.</summary>
+    /// <param name="place">In pixels.</param>
+    public void BeginTap(SceneObject? target, Vector2 place) => (tapped, lastTap) = (target, (place, now));
+
+    public void EndTap() => (tapped, lastTap.Time) = (null, now);
+
+    private void Follow(ScreenServices? running)
+    {
+        game.End();
+        (game, services) = (new Lifetime(), running);
+        unasked.Clear();
+        if (running is null)
+            return;
+
+        game.Follow(
+            running.currencyManager,
+            nameof(running.currencyManager.onCurrencyChanged),
+            (Action<ICurrency, double, double, double>)((currency, _, _, change) => NoteChange(currency, change))
+        );
+        var dialogs = (DialogManager)running.dialogManager;
+        game.Follow(dialogs, nameof(dialogs.onDialogAdded), NoteDialog);
+    }
+
+    private void NoteChange(ICurrency currency, double change)
+    {
+        if (change < 0 && tapped?.GetAbove<TzoButton>() is { spends: false } button)
+            faults.Add($"A tap on {button.Object.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\".");
+    }
+
+    private void NoteDialog()
+    {
+        var state = services!.dialogManager.GetStateInfo();
+        if (isInFrame && tapped is null && now - lastTap.Time > LongestAnswer)
+            unasked.AddRange(state.stackedDialogs.Concat(state.freeFloatingDialogs).Except(unasked).TakeLast(1));
+    }
+
+    private void CheckPlaces(IDialog dialog)
+    {
+        var stage = dialog.gameObject.Stage;
+        var (input, camera) = (stage.Get<Input>(), stage.Get<Screen>().Camera);
+        var tabs = stage.Root.GetBelow<NavButton>(includeInactive: true).Select(tab => tab.Transform.WorldBounds).ToArray();
+        foreach (var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true }))
+        {
+            var place = button.Bounds;
+            if (input.Hit(camera.ToScreen(place.Centre))?.Object.GetAbove<TzoButton>() != button)
+                continue;
+            if (tabs.Any(tab => tab.Overlaps(place)))
+                faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the tabs were.");
+            if (place.Contains(camera.ToWorld(lastTap.Place)))
+                faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the last click was.");
+        }
+    }
+}
