@@ -4,6 +4,7 @@ namespace Vantor.Server.Tests;
 public sealed class OfferTests : IDisposable
 {
     private readonly ChangedGame game = new();
+    private int goals;
 
     public OfferTests() => game.Begin("VantorContent1");
 
@@ -19,7 +20,9 @@ public sealed class OfferTests : IDisposable
     [InlineData("Once", "Goal, Begin, Buy", false)]
     [InlineData("Once", "Goal, Begin, Buy, End, Begin", false)]
     [InlineData("Often", "Goal, Begin, Buy, Begin", false)]
-    [InlineData("Often", "Goal, Begin, Buy, End, Begin", true)]
+    [InlineData("Often", "Goal, Begin, Buy, End, Begin", false)] // nothing has happened that could bring it back
+    [InlineData("Often", "Goal, Begin, Buy, End, Goal, Begin", true)]
+    [InlineData("Often", "Goal, Begin, Buy, End, Restart, Begin", true)]
     [InlineData("Often", "Goal, Begin, Wait 3700", true)] // a later goal may have made it last longer
     public void An_offer_is_sold_only_while_it_runs(string offerId, string before, bool isSold)
     {
@@ -53,7 +56,9 @@ public sealed class OfferTests : IDisposable
         if (step.Split(' ') is ["Wait", var seconds])
             game.Time += TimeSpan.FromSeconds(int.Parse(seconds));
         else if (step == "Goal")
-            game.Do("Buy, Customers 3, Goal 1");
+            game.Do($"Buy, Customers 10, Goal {++goals}");
+        else if (step == "Restart")
+            game.Begin("VantorContent1");
         else
             Send(
                 step == "Buy" ? "PurchaseNonPremiumProductAction"

@@ -46,13 +46,15 @@ internal static partial class StoreRules
         var listed = world.All<VantorContentData>().SelectMany(content => content.offerIds).ToHashSet();
         foreach (var offer in world.All<BaseOfferData>())
         {
-            if (
-                offer.conditionIds.Length == 0
-                || offer.triggers.Length == 0
-                || offer.displays.Length == 0
-                || !listed.Contains(offer.id)
-            )
-                yield return world.Fault(offer, "an offer needs a condition, a trigger, a place and a content that lists it");
+            if (offer.conditionIds.Length == 0 || offer.triggers.Length == 0 || !listed.Contains(offer.id))
+                yield return world.Fault(offer, "an offer needs a condition, a trigger and a content that lists it");
+            if (offer.displays.Except([OfferDisplay.OnBoot]).Any())
+                yield return world.Fault(
+                    offer,
+                    "an offer opens by itself only when the player comes, and never in the middle of play"
+                );
+            if (offer is { purchaseLimit: > 0, maxActivations: < 0 })
+                yield return world.Fault(offer, "what is sold out would come back for ever");
             if (offer.triggers.Except(Triggers).Any())
                 yield return world.Fault(offer, "waits for a moment that never comes");
             if (!world.Has<BundleRewardData>(offer.rewardId))

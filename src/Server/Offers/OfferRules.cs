@@ -22,14 +22,37 @@ internal sealed class OfferRules : IServerFeature
         server.KeptFields.Add("purchaseCount", "activationCount", "expiry");
         server.Rules.Add<ActivateOfferAction>(Activate);
         server.Rules.Add<DeactivateOfferAction>(Deactivate);
+        server.BeforeContentBegins += (player, contentId, _) => BegunIn(player).Clear($"{contentId}.");
     }
 
     private static void Activate(BatchReplay replay, SentAction action)
     {
         var (game, offer) = (replay.Game, OfferOf(replay, action));
         var saved = game.Content.vantorContentSavedData;
-        if (saved.GetOfferSavedData(offer.id)?.HasNoActivationLeft(offer) != true && MayBegin(game, offer))
-            new ActivateOfferAction(game.Clock, saved, offer).Do();
+        if (saved.GetOfferSavedData(offer.id)?.HasNoActivationLeft(offer) == true || !MayBegin(game, offer))
+            return;
+
+        var (begun, key, progress) = (BegunIn(replay.Player), $"{game.ContentId}.{offer.id}", ProgressIn(game.Content));
+        if (begun[key] == progress)
+            return; // one that is over waits for its trigger, or it could be bought again and again
+
+        begun[key] = progress;
+        new ActivateOfferAction(game.Clock, saved, offer).Do();
+    }
+
+    /// <summary>How far the player was when each offer began. The game considers all offers anew when it loads the content.</summary>
+    private static Records BegunIn(Player player) => player.Records("offer");
+
+    /// <summary>Differs after each trigger: a claimed goal, a breakpoint, another season.</summary>
+    private static string ProgressIn(VantorContent content)
+    {
+        var season = content.currentSeason;
+        return string.Join(
+            '.',
+            content.vantorContentSavedData.totalSeasonsCompleted,
+            season?.seasonSavedData.GetNumberOfCompletedGoals(),
+            season?.businesses.Sum(scheme => scheme.businessSavedData.breakpointLevel)
+        );
     }
 
     private static bool MayBegin(SeasonReplay game, BaseOfferData offer)

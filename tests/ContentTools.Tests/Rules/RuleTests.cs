@@ -67,6 +67,8 @@ public sealed class RuleTests : IDisposable
     [InlineData("PremiumOffers", "101", "triggers/0", "SettingsScreen", "a moment that never comes")]
     [InlineData("EpisodeData", "11", "plotpointSequenceControllerId", "1", "the story number is not the episode number")]
     [InlineData("PremiumOffers", "101", "maxActivations", "0", "can never be bought")]
+    [InlineData("PremiumOffers", "101", "maxActivations", "-1", "would come back for ever")]
+    [InlineData("PremiumOffers", "101", "displays/0", "GoalComplete", "never in the middle of play")]
     [InlineData("PremiumOffers", "101", "conditionIds/0", "", "is empty, but a later entry")]
     [InlineData("PremiumOffers", "102", "rewardId", "703", "begins with a gang card")]
     [InlineData("PremiumProductData", "1", "platformProductIds/0/platform", "None", "Android store")]

@@ -178,7 +178,6 @@ public sealed partial class Player : IDisposable
         LookForStandIns();
         prices.EndFrame(IsInGame && Game.HasScreens ? Services : null, secondsShown);
         faults.ThrowIfAny();
-        KeepOffersQuiet();
     }
 
     /// <summary>Only while the game runs: a view that is shown by itself still has the samples of its file.</summary>

@@ -3,8 +3,6 @@ namespace Vantor;
 /// <summary>An offer in the running game: it decides when it begins, and knows how long it lasts.</summary>
 public class BaseOffer
 {
-    private const long NoEnd = -1;
-
     private readonly OfferManager offerManager;
 
     private BaseOffer(BaseOfferData offerData, OfferManager offerManager)
@@ -43,10 +41,14 @@ public class BaseOffer
 
     public static BaseOffer Create(BaseOfferData record, OfferManager manager) => new(record, manager);
 
-    /// <summary>Begins the offer if it may, or lets a running one last longer.</summary>
+    /// <summary>
+    /// Begins the offer if it may, or lets a running one last longer. The time of one that isn't running hasn't begun, however
+    /// long the game has been open.
+    /// </summary>
     public void Evaluate()
     {
-        if ((HasExpired() && endTime != NoEnd) || (startTime != -1 && Now / 1000 < startTime))
+        var isOver = offerManager.IsRunning(this) ? HasExpired() : offerData.endTime > 0 && Now >= offerData.endTime * 1000;
+        if (isOver || (startTime != -1 && Now / 1000 < startTime))
         {
             offerManager.DisableOffer(this);
             return;

@@ -2,7 +2,10 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>A new offer pops up once, at the first of the moments that its record names.</summary>
+/// <summary>
+/// A new offer pops up once, at the first of the moments that its record names, but only one of them in each visit. The game's
+/// own offers name none: they announce themselves by their bubbles.
+/// </summary>
 public sealed partial class OfferManager
 {
     private static readonly Dictionary<ScreenId, OfferDisplay> DisplaysOfScreens = new()
@@ -15,6 +18,7 @@ public sealed partial class OfferManager
     };
 
     private readonly List<BaseOffer> queuedOfferDisplays = [];
+    private bool hasShownOne;
 
     public void RemoveDisplay(BaseOffer offer) => queuedOfferDisplays.Remove(offer);
 
@@ -25,9 +29,10 @@ public sealed partial class OfferManager
         var counts =
             queuedOfferDisplays.Count == 0 ? "Nothing Queued" : $"Total:[{queuedOfferDisplays.Count}], Filtered:[{due.Count}]";
         Debug.Log($"<b><color=white>On{display}Screen</color></b> {counts}");
-        if (due is not [var first, ..])
+        if (hasShownOne || due is not [var first, ..])
             return;
 
+        hasShownOne = true;
         VantorPlayerPrefs.SetOfferViewed(first.offerData.id, true);
         screenController.ShowOfferDialog(first);
         RemoveDisplay(first);
@@ -43,8 +48,11 @@ public sealed partial class OfferManager
         season.Follow(episode, nameof(episode.onEpisodeStartSequenceFinished), () =>
             CheckQueuedOfferDisplay(OfferDisplay.EpisodeStart)
         );
+        season.Follow(screenController.gameLogic, nameof(GameLogic.onPause), BeginVisit);
         FollowBreakpoints(episode, () => CheckQueuedOfferDisplay(OfferDisplay.BreakpointComplete));
     }
+
+    private void BeginVisit() => hasShownOne = false;
 
     private void HandleScreenSwitched(ScreenId screen)
     {

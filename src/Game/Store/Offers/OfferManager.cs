@@ -83,6 +83,8 @@ public sealed partial class OfferManager : IFixedUpdateable
         season = new Lifetime();
     }
 
+    public bool IsRunning(BaseOffer offer) => enabled.Contains(offer);
+
     public BaseOffer? GetOffer(string offerId) => offers.FirstOrDefault(offer => offer.offerData.id == offerId);
 
     /// <summary>Running offers are left alone, or each start of the game would wind their countdowns up again.</summary>

@@ -9,23 +9,20 @@ public static class OfferPlays
     private const string LastOrders = "Product104";
     private const string Founders = "Product101";
 
-    [Play("An offer pops up once, keeps a bubble, is bought for eggs and stays sold out after a restart")]
+    [Play("An offer announces itself by a bubble, is bought for eggs and stays sold out after a restart")]
     public static void Offers(Player player)
     {
-        player.SeesOffers = true;
         player.Start(Saves.Season3);
-        player.See("Toast for Everyone");
         player.SetAmount(CurrencyIds.Eggs, 100);
         KeepOnly(player, Toast);
         player.Wait(1);
-        player.Escape();
         player.SeeNo<OffersProductDetailsDialog>();
         player.Shot("bubble");
         var (bubble, schemes) = (player.Find("offerBubble").Transform, player.Find("SchemeStackView/window").Transform);
         Assert.True(bubble.ToWorld(new(0, bubble.Rect.Bottom, 0)).Y >= schemes.ToWorld(new(0, schemes.Rect.Top, 0)).Y);
 
         player.Tap("offerBubble");
-        player.Wait(0.7f);
+        player.Wait(0.3f);
         Assert.False(player.CanTap("buyOfferButton")); // the second click of a double click finds nothing to buy
         player.Tap("buyOfferButton");
         player.See<BuyCurrencyDialog>();
@@ -112,44 +109,33 @@ public static class OfferPlays
         }
     }
 
-    [Play("Offers begin at a goal and at a breakpoint, pop up one at a time, and keep their time over a restart")]
+    [Play(
+        "A window that stays open for days still gets its offers; none opens by itself, and all keep their time over a restart"
+    )]
     public static void OfferTriggers(Player player)
     {
-        player.SeesOffers = true;
         player.Start(Saves.Season3);
-        SeePopUp(player, "Toast for Everyone");
-        Assert.False(IsRunning(player, LastOrders) || IsRunning(player, Wrenches));
-
-        player.Tap("storeButton");
-        player.Tap("homeButton");
-        SeePopUp(player, "Founding Members");
+        Assert.True(IsRunning(player, Toast));
+        player.LetPass(TimeSpan.FromHours(74));
+        Assert.False(IsRunning(player, Toast) || IsRunning(player, LastOrders) || IsRunning(player, Wrenches));
 
         new Beginner(player) { IsEager = true }.PlayUntil(
-            () => IsRunning(player, LastOrders),
-            "the eighth goal",
+            () => IsRunning(player, LastOrders) && IsRunning(player, Wrenches),
+            "offers of the eighth goal and the next breakpoint",
             withinSeconds: 900
         );
-        Assert.Equal((8, false), (player.Season.seasonSavedData.GetNumberOfCompletedGoals(), IsRunning(player, Wrenches)));
-        player.LetPass(TimeSpan.FromMinutes(30));
-        new SensiblePlayer(player.Game) { Leaves = _ => true }.Act(isLeaving: true); // buys customers past a breakpoint
         player.SeeCardsThrough();
-        var end = EndOf(player, Wrenches);
-        player.Patience = 15;
         player.Tap("storeButton");
-        SeePopUp(player, "Last Orders");
         player.Tap("homeButton");
-        SeePopUp(player, "Two Wrenches Are Better");
+        player.See<OfferNotificationView>();
         player.Wait(1);
         player.Shot("bubbles");
+        Assert.False(player.Sees<OffersProductDetailsDialog>());
 
-        var recorded = EndOf(player, LastOrders);
-        player.Services.offerManager.GetOffer(LastOrders)!.Evaluate(); // each goal winds it up again, for as long as the game runs
-        Assert.True(EndOf(player, LastOrders) > recorded);
-
+        var ends = (EndOf(player, Wrenches), EndOf(player, LastOrders));
         player.CloseAndRestart(TimeSpan.FromSeconds(30));
         player.Wait(1);
-        Assert.False(player.Sees<OffersProductDetailsDialog>());
-        Assert.Equal((end, recorded), (EndOf(player, Wrenches), EndOf(player, LastOrders)));
+        Assert.Equal(ends, (EndOf(player, Wrenches), EndOf(player, LastOrders)));
 
         // It may be bought twice, and the server agrees that it has begun.
         player.SetAmount(CurrencyIds.Eggs, 360);
@@ -165,6 +151,45 @@ public static class OfferPlays
         }
 
         Assert.Equal((120, false), (player.AmountOf(CurrencyIds.Eggs), IsRunning(player, Wrenches)));
+    }
+
+    [Play("Where there are more offers than places, the last place tells how many and leads to all of them")]
+    public static void ManyOffers(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offers = player.Services.offerManager;
+        foreach (var offer in offers.offers)
+            offers.EnableOffer(offer);
+        player.See($"+{offers.offers.Count - 2}");
+        player.Wait(0.5f);
+        player.Shot("more");
+        player.Tap("moreOffers");
+        player.See<HighlightedOfferProductView>();
+    }
+
+    [Play("Offers that may open by themselves do so one in each visit, and not where the player clicks")]
+    public static void OffersThatPopUp(Player player)
+    {
+        player.Start(Saves.Season3);
+        var offers = player.Services.offerManager;
+        foreach (var offer in offers.offers)
+        {
+            offer.offerData.displays = [OfferDisplay.OnBoot, OfferDisplay.HomeScreen];
+            offers.EnableOffer(offer);
+        }
+
+        for (var visit = 0; visit < 2; visit++)
+        {
+            player.Minimise(TimeSpan.FromSeconds(1));
+            player.See<OffersProductDetailsDialog>();
+            player.Wait(1);
+            player.Shot("offer");
+            player.Tap("notNowButton");
+            player.Tap("storeButton");
+            player.Tap("homeButton");
+            player.Wait(1);
+            Assert.False(player.Sees<OffersProductDetailsDialog>());
+        }
     }
 
     [Play("From an offer to its card and to the eggs; it may run out under either")]
@@ -334,14 +359,6 @@ public static class OfferPlays
         product.isPremium
             ? (double)player.Stage.Get<LocalAppStore>().Find(product.id)!.Price
             : player.Services.purchaseManager.GetProduct(product.id)!.GetCost(0);
-
-    private static void SeePopUp(Player player, string title)
-    {
-        player.See<OffersProductDetailsDialog>();
-        player.See(title);
-        player.Tap("closeOfferButton");
-        player.SeeNo<OffersProductDetailsDialog>();
-    }
 
     private static void ReceiveGoods(Player player)
     {

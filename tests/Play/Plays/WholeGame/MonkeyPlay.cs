@@ -42,7 +42,7 @@ public static class MonkeyPlay
 
     private static void PlaySeeds(Player player, string play, int fewestSteps, bool isTester)
     {
-        (player.ReadsStory, player.SeesOffers) = (true, true);
+        player.ReadsStory = true;
         Array.ForEach(ErrorsOfLostLine, player.ExpectError);
         if (isTester)
             Array.ForEach(ErrorsOfCheats, player.ExpectError);

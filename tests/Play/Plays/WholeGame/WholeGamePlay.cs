@@ -11,7 +11,7 @@ public static class WholeGamePlay
     [Play("A new player, by taps alone, from the terms through the tutorial and the seasons, with store, videos and fair")]
     public static void WholeGame(Player player)
     {
-        (player.ReadsStory, player.SeesOffers) = (true, true);
+        player.ReadsStory = true;
         player.Start(Saves.New);
         var deeds = new Deeds();
         var regular = new Regular(player, deeds);

@@ -20,6 +20,9 @@ internal sealed class PriceCheck(Faults faults)
     private double now;
     private bool isInFrame;
 
+    private IEnumerable<IDialog> OpenDialogs =>
+        services!.dialogManager.GetStateInfo() is var open ? open.stackedDialogs.Concat(open.freeFloatingDialogs) : [];
+
     /// <summary>What the play itself opens, between two frames, was asked for.</summary>
     public void BeginFrame() => isInFrame = true;
 
@@ -57,19 +60,21 @@ internal sealed class PriceCheck(Faults faults)
         );
         var dialogs = (DialogManager)running.dialogManager;
         game.Follow(dialogs, nameof(dialogs.onDialogAdded), NoteDialog);
+        unasked.AddRange(OpenDialogs); // of the start
     }
 
     private void NoteChange(ICurrency currency, double change)
     {
         if (change < 0 && tapped?.GetAbove<TzoButton>() is { spends: false } button)
-            faults.Add($"A tap on {button.Object.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\".");
+            faults.Add(
+                $"A tap on {button.Object.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\"."
+            );
     }
 
     private void NoteDialog()
     {
-        var state = services!.dialogManager.GetStateInfo();
         if (isInFrame && tapped is null && now - lastTap.Time > LongestAnswer)
-            unasked.AddRange(state.stackedDialogs.Concat(state.freeFloatingDialogs).Except(unasked).TakeLast(1));
+            unasked.AddRange(OpenDialogs.Except(unasked).TakeLast(1));
     }
 
     private void CheckPlaces(IDialog dialog)
@@ -77,7 +82,9 @@ internal sealed class PriceCheck(Faults faults)
         var stage = dialog.gameObject.Stage;
         var (input, camera) = (stage.Get<Input>(), stage.Get<Screen>().Camera);
         var tabs = stage.Root.GetBelow<NavButton>(includeInactive: true).Select(tab => tab.Transform.WorldBounds).ToArray();
-        foreach (var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true }))
+        foreach (
+            var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true })
+        )
         {
             var place = button.Bounds;
             if (input.Hit(camera.ToScreen(place.Centre))?.Object.GetAbove<TzoButton>() != button)

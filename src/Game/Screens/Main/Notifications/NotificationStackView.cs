@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A row of bubbles. Any bubble made as its child joins it; those that don't fit wait for a place.</summary>
+/// <summary>A row of bubbles. Any bubble made as its child joins it; those that don't fit wait for a place, and are counted in the last one.</summary>
 public sealed class NotificationStackView : LivingComponent, IView
 {
     [Authored]
@@ -11,11 +11,21 @@ public sealed class NotificationStackView : LivingComponent, IView
     [Authored]
     private AdvancedLayoutGroup advancedLayoutGroup = null!;
 
+    /// <summary>Takes the last place when not all bubbles fit.</summary>
+    [Authored]
+    private TzoButton? moreButton;
+
+    [Authored]
+    private Label? moreCount;
+
     private readonly List<Notification> allNotificationViews = [];
     private readonly List<Notification> eventNotificationViews = [];
     private IViewManager viewManager = null!;
 
     public event Action? onBubblesChanged;
+
+    /// <summary>The player asks for the bubbles that found no place.</summary>
+    public event Action? onMorePress;
 
     [Authored]
     public int maxNotificationsToShow { get; set; } = 6;
@@ -34,6 +44,7 @@ public sealed class NotificationStackView : LivingComponent, IView
     {
         this.viewManager = viewManager;
         lifetime.Follow(advancedLayoutGroup, nameof(advancedLayoutGroup.onChildrenChanged), CullNotificationViews);
+        moreButton?.onClick += () => onMorePress?.Invoke();
     }
 
     public void AddNotification(NotificationControllerBase notificationController, HomeNotificationViewBase view, int priority)
@@ -61,9 +72,14 @@ public sealed class NotificationStackView : LivingComponent, IView
 
     public void CullNotificationViews()
     {
-        foreach (var (place, bubble) in bubbles.Object.Children.Index().ToArray())
-            bubble.IsActiveSelf = place < maxNotificationsToShow;
+        var all = bubbles.Object.Children.ToArray();
+        var isFull = all.Length > maxNotificationsToShow;
+        var shown = isFull && moreButton is not null ? maxNotificationsToShow - 1 : maxNotificationsToShow;
+        foreach (var (place, bubble) in all.Index())
+            bubble.IsActiveSelf = place < shown;
 
+        moreButton?.Object.IsActiveSelf = isFull;
+        moreCount?.Text = $"+{all.Length - shown}";
         advancedLayoutGroup.UpdateContents(); // some bubbles are visible only now, and have no place yet
         onBubblesChanged?.Invoke();
     }

@@ -44,7 +44,7 @@ public sealed class OfferNotificationView : HomeNotificationViewBase
 [Authored]
 public sealed class OfferNotificationViewData : ViewDataTemplate;
 
-/// <summary>Keeps a bubble for each running offer whose dialog the player has seen.</summary>
+/// <summary>Keeps a bubble for each running offer, but not before its dialog has popped up if it does that.</summary>
 public sealed class OfferNotificationController : NotificationControllerBase
 {
     private readonly Dictionary<BaseOffer, Lifetime> bubbles = [];
@@ -63,7 +63,8 @@ public sealed class OfferNotificationController : NotificationControllerBase
 
     public void HandleOfferEnabled(BaseOffer offer)
     {
-        if (!VantorPlayerPrefs.GetOfferViewed(offer.offerData.id) || bubbles.ContainsKey(offer))
+        var waitsForDialog = offer.offerData.displays.Length > 0 && !VantorPlayerPrefs.GetOfferViewed(offer.offerData.id);
+        if (waitsForDialog || bubbles.ContainsKey(offer))
             return;
 
         var shown = bubbles[offer] = lifetime.Nested();

@@ -50,6 +50,9 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
     private TzoButton backButton = null!;
 
     [Authored]
+    private TzoButton notNowButton = null!;
+
+    [Authored]
     private TzoButton buyButton = null!;
 
     [Authored]
@@ -83,6 +86,7 @@ public sealed partial class OffersProductDetailsDialog : ProductDetailsDialog
         lifetime.CountDown(timerText, () => offer.timeLeft, toMinExpression: false);
         lifetime.Every(0.1f, CloseIfOver);
         backButton.onClick += HandleClosePress;
+        notNowButton.onClick += HandleClosePress;
         buyButton.onClick += HandlePurchasePress;
         onClosePress += () => closing = true;
     }
