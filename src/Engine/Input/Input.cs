@@ -77,7 +77,7 @@ public sealed class Input
     public Graphic? Hit(Vector2 screen)
     {
         var camera = stage.Get<Screen>().Camera;
-        if (screen != Vector2.Clamp(screen, Vector2.Zero, camera.PixelSize))
+        if (IsBesideGame(screen))
             return HitBesideGame(camera);
 
         var point = camera.ToWorld(screen);
@@ -121,6 +121,8 @@ public sealed class Input
     public void KeyUp(Key key) => reports.Add(new InputReport(InputKind.KeyUp) { Key = key });
 
     public void Type(string text) => reports.Add(new InputReport(InputKind.Text) { Text = text });
+
+    private bool IsBesideGame(Vector2 screen) => screen != Vector2.Clamp(screen, Vector2.Zero, stage.Get<Screen>().Size);
 
     /// <summary>Only what covers the sides of a wide window, too, takes taps there, unless something above it blocks the game.</summary>
     private Sprite? HitBesideGame(Camera camera)
@@ -238,10 +240,16 @@ public sealed class Input
 
     private void TurnWheel(in InputReport report)
     {
-        if (Hit(report.Position)?.Object.GetAbove<IWheelHandler>() is not { } handler)
+        // Beside the game the wheel scrolls it, too, as beside the text of a web page.
+        var position = IsBesideGame(report.Position)
+            ? report.Position with
+            {
+                X = stage.Get<Screen>().Size.X / 2,
+            }
+            : report.Position;
+        if (Hit(position)?.Object.GetAbove<IWheelHandler>() is not { } handler)
             return;
 
-        var position = report.Position;
         var pointer = new PointerEvent
         {
             Position = position,

@@ -62,6 +62,16 @@ public sealed class SidesTests : IDisposable
         Assert.Null(stage.Get<Input>().Hit(Beside));
     }
 
+    [Fact]
+    public void The_wheel_scrolls_the_game_from_beside_it()
+    {
+        var list = Cover<TapArea>().Object.Add<WheelListener>();
+        list.Transform.Size = new Vector2(300);
+        stage.Get<Input>().Wheel(Beside, Vector2.One);
+        stage.Step(0.1);
+        Assert.Equal(1, list.Turns);
+    }
+
     private T Cover<T>()
         where T : Graphic, new()
     {
@@ -74,5 +84,12 @@ public sealed class SidesTests : IDisposable
     {
         screen.Camera.Background = colour;
         return new Picture(screen.Capture(0.1f));
+    }
+
+    private sealed class WheelListener : Component, IWheelHandler
+    {
+        public int Turns { get; private set; }
+
+        public void OnWheel(PointerEvent pointer, Vector2 steps) => Turns++;
     }
 }
