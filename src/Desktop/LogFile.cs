@@ -3,19 +3,29 @@ using Tessaro.Engine;
 
 namespace Vantor.Desktop;
 
-/// <summary>Writes the log to a file as well as to the console. The log of the run before is kept, too.</summary>
+/// <summary>
+/// Writes the log to a file as well as to the console. The log of the run before is kept, too. Where it can't be written, because
+/// another program holds it for instance, the game goes on without it.
+/// </summary>
 internal sealed class LogFile : IDisposable
 {
     private readonly Action<LogEntry> console = Log.Sink;
-    private readonly StreamWriter file;
+    private readonly StreamWriter? file;
     private string last = "";
 
     public LogFile(string path)
     {
-        if (File.Exists(path))
-            File.Move(path, Path.ChangeExtension(path, ".before.txt"), overwrite: true);
-        file = new StreamWriter(path) { AutoFlush = true };
-        Log.Sink = Write;
+        try
+        {
+            if (File.Exists(path))
+                File.Move(path, Path.ChangeExtension(path, ".before.txt"), overwrite: true);
+            file = new StreamWriter(path) { AutoFlush = true };
+            Log.Sink = Write;
+        }
+        catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"This run has no log in {path}: {problem.Message}");
+        }
     }
 
     public void Dispose()
@@ -23,7 +33,7 @@ internal sealed class LogFile : IDisposable
         Log.Sink = console;
         try
         {
-            file.Dispose();
+            file?.Dispose();
         }
         catch (IOException)
         {
@@ -40,7 +50,7 @@ internal sealed class LogFile : IDisposable
         last = entry.Text;
         try
         {
-            file.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
+            file!.WriteLine(string.Create(CultureInfo.InvariantCulture, $"{DateTime.UtcNow:u} {entry.Level}: {entry.Text}"));
             if (entry.Level is LogLevel.Exception or LogLevel.Error)
                 file.WriteLine(entry.StackTrace);
         }

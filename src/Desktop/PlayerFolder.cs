@@ -59,5 +59,15 @@ public sealed class PlayerFolder : IDisposable
         }
     }
 
-    private static bool IsFull(string folder) => new DriveInfo(folder).AvailableFreeSpace < LeastBytesFree;
+    private static bool IsFull(string folder)
+    {
+        try
+        {
+            return new DriveInfo(folder).AvailableFreeSpace < LeastBytesFree;
+        }
+        catch (ArgumentException)
+        {
+            return false; // a network share under Windows, where only drives with a letter tell their space
+        }
+    }
 }

@@ -1,5 +1,4 @@
 using System.Runtime;
-using System.Runtime.InteropServices;
 using Tessaro.Engine;
 using Vantor.Desktop;
 
@@ -9,6 +8,8 @@ const string PlaceKey = "WindowPlace";
 if (args is ["--help"])
 {
     Console.WriteLine(Settings.Help);
+    if (!HasConsole())
+        MessageBox.ShowNotice(Title, Settings.Help);
     return 0;
 }
 
@@ -20,8 +21,8 @@ try
 catch (FormatException mistake)
 {
     Console.Error.WriteLine(mistake.Message);
-    if (args is [])
-        MessageBox.ShowError(Title, mistake.Message); // the mistake is in the file
+    if (!HasConsole())
+        MessageBox.ShowError(Title, mistake.Message);
     return 2;
 }
 
@@ -48,6 +49,9 @@ finally
     folder?.Dispose();
 }
 
+// Whoever starts the game by its icon has none, and on Windows nobody has.
+static bool HasConsole() => !(Console.IsInputRedirected && Console.IsOutputRedirected && Console.IsErrorRedirected);
+
 void Play(DataFolders folders)
 {
     // The runtime notes which code a start needs, and compiles it on another core the next time.
@@ -64,20 +68,11 @@ void Play(DataFolders folders)
     if (settings.Sound)
         stage.Get<SoundPlayer>().Output = SoundDevice.Open();
 
-    using var interrupted = PosixSignalRegistration.Create(PosixSignal.SIGINT, Quit);
-    using var ended = PosixSignalRegistration.Create(PosixSignal.SIGTERM, Quit);
-
+    using var end = new EndOfSession(window);
     using var game = new DesktopGame(stage, settings.Server) { AllowsCheats = settings.Debug };
     game.Start();
     window.Run(stage);
     stage.Get<Preferences>().SetString(PlaceKey, window.Place?.ToString());
     if (game.Failure is not null)
         throw game.Failure;
-
-    // Like closing the window: everything is saved.
-    void Quit(PosixSignalContext signal)
-    {
-        signal.Cancel = true;
-        window.Close();
-    }
 }

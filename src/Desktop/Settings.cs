@@ -14,6 +14,7 @@ public sealed record Settings
         PropertyNamingPolicy = JsonNamingPolicy.CamelCase,
         NumberHandling = JsonNumberHandling.AllowReadingFromString,
         UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow,
+        RespectNullableAnnotations = true,
     };
 
     /// <summary>The player's own folder, which holds the settings file and, unless set otherwise, all data.</summary>
@@ -29,7 +30,7 @@ public sealed record Settings
     /// <summary>One line for each setting.</summary>
     public static string Help =>
         string.Join(
-            Environment.NewLine,
+            '\n',
             from property in typeof(Settings).GetProperties(BindingFlags.Instance | BindingFlags.Public)
             select $"--{JsonNamingPolicy.CamelCase.ConvertName(property.Name), -10} {property.GetCustomAttribute<DescriptionAttribute>()?.Description}"
         );
@@ -58,8 +59,7 @@ public sealed record Settings
             for (var i = 0; i < arguments.Count; i += 2)
                 values[NameOf(arguments[i])] = ValueOf(arguments.ElementAtOrDefault(i + 1));
             var settings = values.Deserialize<Settings>(Form)!;
-            CheckAddress(settings.Server);
-            return settings;
+            return settings with { Server = CompleteAddress(settings.Server) };
         }
         catch (Exception exception)
             when (exception
@@ -71,22 +71,22 @@ public sealed record Settings
             )
         {
             throw new FormatException(
-                $"The settings of {file} and of the command line don't fit: {exception.Message}{Environment.NewLine}{Help}",
+                $"The settings of {file} and of the command line don't fit: {exception.Message}\n\n{Help}",
                 exception
             );
         }
     }
 
-    /// <summary>Otherwise the player would only read that the server can't be reached.</summary>
-    private static void CheckAddress(string server)
+    /// <summary>Refuses what is no address. Otherwise the player would only read that the server can't be reached.</summary>
+    private static string CompleteAddress(string server)
     {
-        if (
-            server.Length > 0
-            && !(Uri.TryCreate(server, UriKind.Absolute, out var address) && address.Scheme is "http" or "https")
-        )
-            throw new InvalidOperationException(
-                $"\"{server}\" is no server's address, which looks like http://192.168.1.2:5080."
-            );
+        if (server.Length == 0)
+            return "";
+
+        var complete = server.Contains("://") ? server : "http://" + server;
+        return Uri.TryCreate(complete, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"
+            ? complete
+            : throw new InvalidOperationException($"\"{server}\" is no server's address, which looks like 192.168.1.2:5080.");
     }
 
     private static string NameOf(string argument) =>

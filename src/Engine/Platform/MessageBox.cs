@@ -4,17 +4,25 @@ using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <summary>Tells the player why there is no game to see: whoever starts it by its icon has no console.</summary>
+/// <summary>Tells the player why there is no game to see.</summary>
 public static unsafe class MessageBox
 {
-    /// <summary>In characters. Not every system breaks lines by itself.</summary>
+    /// <summary>In characters, under Linux. The other systems break lines by themselves.</summary>
     private const int LongestLine = 80;
 
     /// <summary>Returns when the player has read it, or at once without a screen.</summary>
-    public static void ShowError(string title, string message) =>
-        SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, BreakLines(message), null);
+    public static void ShowError(string title, string message) => Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, title, message);
 
-    private static string BreakLines(string text)
+    /// <inheritdoc cref="ShowError"/>
+    public static void ShowNotice(string title, string message) =>
+        Show(SDL_MessageBoxFlags.SDL_MESSAGEBOX_INFORMATION, title, message);
+
+    private static void Show(SDL_MessageBoxFlags kind, string title, string message) =>
+        SDL_ShowSimpleMessageBox(kind, title, OperatingSystem.IsLinux() ? BreakLines(message) : message, null);
+
+    private static string BreakLines(string text) => string.Join('\n', text.Split('\n').Select(BreakLine));
+
+    private static string BreakLine(string text)
     {
         var (broken, length) = (new StringBuilder(), 0);
         foreach (var word in text.Split(' '))

@@ -18,10 +18,18 @@ public sealed class SettingsTests : IDisposable
     }
 
     [Theory]
+    [InlineData("192.168.1.2:5080", "http://192.168.1.2:5080")]
+    [InlineData("localhost:5080", "http://localhost:5080")]
+    [InlineData("https://alley.example", "https://alley.example")]
+    public void A_servers_address_needs_no_http(string typed, string address) =>
+        Assert.Equal(address, Settings.Read("missing.json", ["--server", typed]).Server);
+
+    [Theory]
     [InlineData("{}", "--volume", "3")]
     [InlineData("{}", "--sound", "loud")]
     [InlineData("{}", "data", "here")]
-    [InlineData("null", "--server", "localhost:5080")]
+    [InlineData("null", "--server", "no address")]
+    [InlineData("{}", "--server")]
     [InlineData("{}", "--server", "httpx://localhost:5080")]
     [InlineData("{\"data\": ")]
     [InlineData("{\"sound\": true, \"sound\": false}", "--data", "here")]
