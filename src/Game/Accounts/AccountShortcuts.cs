@@ -10,5 +10,5 @@ public static class AccountShortcuts
     }
 
     public static void ShowAccountDeletion(this ScreenServices services) =>
-        services.OpenDialog<DeleteAccountDialog, DeleteAccountDialogData>(dialog => dialog.Init(services));
+        services.OpenDialog<DeleteAccountDialog>(dialog => dialog.Init(services));
 }

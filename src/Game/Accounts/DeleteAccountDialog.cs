@@ -14,7 +14,7 @@ public sealed class DeleteAccountDialog : GenericDialog
 
         var texts = services.viewDataManager.Get<DeleteAccountDialogImageSectionData>();
         AddTitle(texts.titleText, hasCloseButton: true);
-        AddSection<DeleteAccountDialogImageSection, DeleteAccountDialogImageSectionData>().Init(texts.bodyText);
+        AddSection<DeleteAccountDialogImageSection>().Init(texts.bodyText);
         AddSection<DeleteAccountContentsDialogView, DeleteAccountContentsViewData>().Init(HandleDeleteAccount, HandleClosePress);
         AddSpacer(14);
         FinalizeSections();
@@ -24,7 +24,7 @@ public sealed class DeleteAccountDialog : GenericDialog
     {
         var screens = services;
         HandleClosePress();
-        screens.ShowDialog<DeleteAccountPendingDialog, DeleteAccountPendingDialogData>(pending =>
+        screens.ShowDialog<DeleteAccountPendingDialog>(pending =>
         {
             pending.Init(screens);
             pending.onDataLoadError = (_, _) => screens.ShowServerError();
@@ -97,7 +97,7 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
         Init(services, spacing: 8, closeOnUnderlayPress: false);
         var texts = services.viewDataManager.Get<DeleteAccountPendingDialogImageSectionData>();
         AddTitle(texts.titleText, hasCloseButton: false);
-        AddSection<DeleteAccountPendingDialogImageSection, DeleteAccountPendingDialogImageSectionData>().Init(texts.bodyText);
+        AddSection<DeleteAccountPendingDialogImageSection>().Init(texts.bodyText);
         AddSpacer(14);
         FinalizeSections();
 
@@ -121,9 +121,7 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
         VantorPlayerPrefs.ResetPlayerPrefs();
         Trackwell.Instance.ForgetPlayer();
         services.CloseDialog(this);
-        services.ShowDialog<DeleteAccountConfirmationDialog, DeleteAccountConfirmationDialogData>(dialog =>
-            dialog.Init(services)
-        );
+        services.ShowDialog<DeleteAccountConfirmationDialog>(dialog => dialog.Init(services));
     }
 
     public void HandleUserLoadError(BackendResponseError error, string message)
@@ -166,7 +164,7 @@ public sealed class DeleteAccountConfirmationDialog : GenericDialog
         Init(services, spacing: 8, closeOnUnderlayPress: false);
         var texts = services.viewDataManager.Get<DeleteAccountConfirmationImageSectionData>();
         AddTitle(texts.titleText, hasCloseButton: false);
-        var section = AddSection<DeleteAccountConfirmationImageSection, DeleteAccountConfirmationImageSectionData>();
+        var section = AddSection<DeleteAccountConfirmationImageSection>();
         section.Init(texts);
         section.onOkButtonPressed += HandleClosePress;
         section.onOkButtonPressed += Stage.Get<AppState>().Quit;

@@ -18,9 +18,9 @@ public sealed partial class Loader
     {
         var (platform, network) = (Stage.Get<LocalGameService>(), Stage.Get<LocalSocialNetwork>());
         platform.AskForCode = (code, answer) =>
-            StandInSheet.Show<AccountCodeSheet, AccountCodeSheetData>(screens, sheet => sheet.Init(screens, code, answer));
+            StandInSheet.Show<AccountCodeSheet>(screens, sheet => sheet.Init(screens, code, answer));
         network.AskForProfile = (name, answer) =>
-            StandInSheet.Show<SocialSignInSheet, SocialSignInSheetData>(screens, sheet => sheet.Init(screens, name, answer));
+            StandInSheet.Show<SocialSignInSheet>(screens, sheet => sheet.Init(screens, name, answer));
         lifetime.OnEnd(() => (platform.AskForCode, network.AskForProfile) = (null, null));
     }
 }

@@ -32,7 +32,7 @@ public static class ServiceWait
             return;
         }
 
-        services.ShowDialog<ServiceConnectionErrorDialog, ServiceConnectionErrorDialogData>(dialog =>
+        services.ShowDialog<ServiceConnectionErrorDialog>(dialog =>
         {
             dialog.Init(services.viewDataManager, services.viewManager, services.audioController, serviceName);
             dialog.onContinuePressed += () => services.CloseDialog(dialog);

@@ -8,7 +8,7 @@ public sealed partial class ScreenController
 
     public void AddCheatScreen(Loader loader)
     {
-        var cheats = contentLifetime.AddView<CheatScreen, CheatScreenData>(services);
+        var cheats = contentLifetime.AddView<CheatScreen>(services);
         var layer = LayerNames.Find(LayerNames.Sheets);
         contentLifetime.Layer(services.layerManager, new LayerableGroup([cheats.layerableElements, cheats.layerableText]), layer);
         cheats.Initialize(loader);

@@ -36,7 +36,7 @@ public sealed partial class EventManager
             return;
         }
 
-        services.OpenWindow<VantorCollectEventRewardsDialog, VantorCollectEventRewardsDialogData>(dialog =>
+        services.OpenWindow<VantorCollectEventRewardsDialog>(dialog =>
         {
             collectRewardDialog = dialog;
             dialog.Init(won, leaderboardConfig, services);

@@ -14,7 +14,7 @@ public sealed partial class EventManager
     public void ShowEventPreShowDialog(string contentId)
     {
         if (GetActiveEventData(contentId) is { } announced)
-            services.OpenWindow<VantorEventPreShowDialog, VantorEventPreShowDialogData>(
+            services.OpenWindow<VantorEventPreShowDialog>(
                 dialog => dialog.Init(announced, services),
                 parameters: DialogAddParameters.FreeFloating
             );
@@ -36,7 +36,7 @@ public sealed partial class EventManager
         if (GetActiveEventData(contentId) is not { } running)
             return;
 
-        services.OpenWindow<VantorEventEntryDialog, VantorEventEntryDialogData>(dialog =>
+        services.OpenWindow<VantorEventEntryDialog>(dialog =>
         {
             dialog.Init(running, rewardedLeaderboardConfig, services);
             dialog.onEventEntryPress += () => services.CloseDialog(dialog, Enter);
@@ -80,7 +80,7 @@ public sealed partial class EventManager
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.EVENT_END);
-        services.ShowDialog<VantorEventEndDialog, VantorEventEndDialogData>(
+        services.ShowDialog<VantorEventEndDialog>(
             dialog =>
             {
                 dialog.Init(ended, services);
@@ -96,7 +96,7 @@ public sealed partial class EventManager
         if (RunningEvent is not { } running)
             services.ShowServiceError(ServiceName);
         else
-            services.OpenWindow<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>(
+            services.OpenWindow<VantorEventRewardsSummaryDialog>(
                 dialog => dialog.Init(running, GetActiveEventSavedData(), services),
                 parameters: DialogAddParameters.FreeFloating
             );

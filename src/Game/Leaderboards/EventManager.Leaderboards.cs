@@ -32,9 +32,7 @@ public sealed partial class EventManager
         if (leaderboardDialog is { IsAlive: true } || RunningEvent is not { } running)
             return;
 
-        services.OpenWindow<LeaderboardDialog, LeaderboardDialogData>(dialog =>
-            (leaderboardDialog = dialog).Init(services, running)
-        );
+        services.OpenWindow<LeaderboardDialog>(dialog => (leaderboardDialog = dialog).Init(services, running));
     }
 
     public void CancelPendingDialog() => preparingDialog?.End();
@@ -161,7 +159,7 @@ public sealed partial class EventManager
     }
 
     private void OpenResultsDialog(IReadOnlyList<HostedLeaderboardEntry>? friends) =>
-        services.ShowDialog<LeaderboardResultsDialog, LeaderboardResultsDialogData>(dialog =>
+        services.ShowDialog<LeaderboardResultsDialog>(dialog =>
         {
             leaderboardResultsDialog = dialog;
             dialog.onContinuePress += config => services.CloseDialog(dialog, () => ShowCollectEventRewardsDialog(config));

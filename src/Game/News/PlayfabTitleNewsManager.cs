@@ -129,7 +129,7 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
     }
 
     private void Show(IReadOnlyList<HostedNewsItem> news, List<TitleNewsDialogBodyJsonData> bodies, bool isFullScreen) =>
-        services.ShowDialog<TitleNewsDialog, TitleNewsDialogData>(
+        services.ShowDialog<TitleNewsDialog>(
             dialog =>
             {
                 dialog.Init(services, news, bodies, isFullScreen);

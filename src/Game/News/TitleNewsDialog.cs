@@ -111,7 +111,7 @@ public sealed class TitleNewsDialog : GenericDialog
 
     private void AddPopUpTitle(TitleNewsDialogData data)
     {
-        var title = AddSection<TitleNewsDialogTitleSection, TitleNewsDialogTitleSectionData>();
+        var title = AddSection<TitleNewsDialogTitleSection>();
         title.Init(data.titleNewsTitleHeaderText, data.titleNewsTitleHeaderColor);
         title.onHandleXButtonPressed += HandleClosePress;
     }
@@ -119,11 +119,11 @@ public sealed class TitleNewsDialog : GenericDialog
     private void AddItem(TitleNewsDialogBodyJsonData body, int index)
     {
         var paperWidth = fullScreenMode ? FullScreenPaperWidth : PopUpPaperWidth;
-        AddSection<TitleNewsDialogMainSection, TitleNewsDialogMainSectionData>().Init(body, paperWidth, HandlerImageLoaded);
+        AddSection<TitleNewsDialogMainSection>().Init(body, paperWidth, HandlerImageLoaded);
         if (Stage.Get<InfoPages>().Resolve(body.buttonURL) is not { } link)
             return;
 
-        var button = AddSection<TitleNewsDialogButtonSection, TitleNewsDialogButtonSectionData>();
+        var button = AddSection<TitleNewsDialogButtonSection>();
         button.Init(body.buttonLabelText, link, index);
         button.onLinkButtonPressed += OpenExternalLink;
     }

@@ -9,7 +9,7 @@ public static class DialogShortcuts
     /// <param name="parameters">Null means <see cref="DialogAddParameters.Stacked"/>.</param>
     /// <param name="onGone">Called after the closed dialog has been destroyed.</param>
     /// <returns>The dialog, and what closes it. Closing twice does no harm.</returns>
-    public static (TDialog Dialog, Action Close) OpenDialog<TDialog, TData>(
+    public static (TDialog Dialog, Action Close) OpenDialog<TDialog>(
         this ScreenServices services,
         Action<TDialog> init,
         Lifetime? owner = null,
@@ -17,10 +17,9 @@ public static class DialogShortcuts
         Action? onGone = null
     )
         where TDialog : PopupView, IDialog
-        where TData : class, IDialogViewData
     {
         TDialog dialog = null!;
-        services.ShowDialog<TDialog, TData>(made => init(dialog = made), parameters);
+        services.ShowDialog<TDialog>(made => init(dialog = made), parameters);
         var open = owner?.Nested() ?? new Lifetime();
         open.OnEnd(() =>
         {
@@ -32,33 +31,33 @@ public static class DialogShortcuts
     }
 
     /// <summary>Opens a dialog in answer to a tap: like <see cref="OpenDialog"/>, with the sound of a window.</summary>
-    public static TDialog OpenWindow<TDialog, TData>(
+    public static TDialog OpenWindow<TDialog>(
         this ScreenServices services,
         Action<TDialog> init,
         Lifetime? owner = null,
         DialogAddParameters? parameters = null
     )
         where TDialog : PopupView, IDialog
-        where TData : class, IDialogViewData
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        return services.OpenDialog<TDialog, TData>(init, owner, parameters).Dialog;
+        return services.OpenDialog<TDialog>(init, owner, parameters).Dialog;
     }
 
     /// <summary>Opens a dialog that stays until somebody calls <see cref="CloseDialog"/>.</summary>
     /// <param name="init">Fills the dialog. It is called before this method returns.</param>
     /// <param name="parameters">Null means <see cref="DialogAddParameters.Stacked"/>.</param>
     /// <param name="onShown">Called when the entry transition has ended.</param>
-    public static void ShowDialog<TDialog, TData>(
+    /// <param name="data">Null means the record that is named after the dialog.</param>
+    public static void ShowDialog<TDialog>(
         this ScreenServices services,
         Action<TDialog> init,
         DialogAddParameters? parameters = null,
-        Action? onShown = null
+        Action? onShown = null,
+        IDialogViewData? data = null
     )
-        where TDialog : class, IDialog
-        where TData : class, IDialogViewData =>
+        where TDialog : class, IDialog =>
         services.dialogManager.Add(
-            services.viewDataManager.Get<TData>(),
+            data ?? (IDialogViewData)services.viewDataManager.GetOfView<TDialog>(),
             parameters ?? DialogAddParameters.Stacked,
             init,
             onShown

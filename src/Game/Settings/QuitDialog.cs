@@ -12,7 +12,7 @@ public sealed class QuitDialog : GenericDialog
 
         var data = services.viewDataManager.Get<QuitDialogData>();
         AddTitle(data.titleLocId, hasCloseButton: false, data.titleColor);
-        AddSection<QuitDialogContentSection, QuitDialogContentSectionData>()
+        AddSection<QuitDialogContentSection>()
             .Init(
                 data.promptTextLocId,
                 data.redButtonLabelTextLocId,

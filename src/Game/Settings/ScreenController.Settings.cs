@@ -21,7 +21,7 @@ public sealed partial class ScreenController
             return;
         }
 
-        services.ShowDialog<FreeEggsRewardDialog, FreeEggsRewardDialogData>(
+        services.ShowDialog<FreeEggsRewardDialog>(
             dialog =>
             {
                 freeEggsRewardDialog = dialog;
@@ -45,8 +45,7 @@ public sealed partial class ScreenController
         });
     }
 
-    private void HandleSettingsButtonPress() =>
-        services.OpenDialog<SettingsDialog, SettingsDialogData>(dialog => dialog.Init(services));
+    private void HandleSettingsButtonPress() => services.OpenDialog<SettingsDialog>(dialog => dialog.Init(services));
 
     private void LeaveSocialReward()
     {

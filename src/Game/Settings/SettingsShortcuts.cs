@@ -6,7 +6,7 @@ public static class SettingsShortcuts
     /// <param name="onGone">Called after the player has closed it.</param>
     /// <param name="closesOnReturn">Whether it goes by itself when the player comes back from the game's page.</param>
     public static void ShowRateAppDialog(this ScreenServices services, Action? onGone = null, bool closesOnReturn = false) =>
-        services.OpenDialog<RateAppDialog, RateAppDialogData>(
+        services.OpenDialog<RateAppDialog>(
             dialog =>
             {
                 dialog.Init(services);
@@ -17,8 +17,5 @@ public static class SettingsShortcuts
         );
 
     public static void ShowFreeEggsDialog(this ScreenServices services) =>
-        services.OpenDialog<FreeEggsDialog, FreeEggsDialogData>(
-            dialog => dialog.Init(services),
-            parameters: DialogAddParameters.FreeFloating
-        );
+        services.OpenDialog<FreeEggsDialog>(dialog => dialog.Init(services), parameters: DialogAddParameters.FreeFloating);
 }

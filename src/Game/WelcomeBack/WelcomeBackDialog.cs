@@ -36,7 +36,7 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
         Init(services, Spacing, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<WelcomeBackDialogData>();
         AddTitle(data.welcomeBackTitleText, hasCloseButton: false, data.welcomeBackDialogTitleColor);
-        timeAway = AddSection<WelcomeBackSection, WelcomeBackSectionData>();
+        timeAway = AddSection<WelcomeBackSection>();
         timeAway.Init(services.viewDataManager.Get<WelcomeBackSectionData>(), timeIdledFor, maxIdleTime);
         bottom = FinishWithTakings(takings, isInitialWelcomeScreen: true);
         bottom.collectButtonNoBonus.onClick += HandleClosePress;
@@ -129,8 +129,8 @@ public abstract class WelcomeBackDialogBase : GenericDialog
     /// <summary>Adds the picture and the amount with its buttons, and completes the dialog.</summary>
     protected WelcomeBackSectionBottom FinishWithTakings(Takings takings, bool isInitialWelcomeScreen)
     {
-        AddSection<WelcomeBackDialogImageSection, WelcomeBackDialogImageSectionData>();
-        var bottom = AddSection<WelcomeBackSectionBottom, WelcomeBackSectionBottomData>();
+        AddSection<WelcomeBackDialogImageSection>();
+        var bottom = AddSection<WelcomeBackSectionBottom>();
         bottom.Init(services.viewDataManager.Get<WelcomeBackSectionBottomData>(), isInitialWelcomeScreen, takings);
         FinalizeSections();
         return bottom;

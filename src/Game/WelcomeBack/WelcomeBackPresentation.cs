@@ -87,7 +87,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
         EndOffer(UIEventTypes.VIDEO_AD_UNAVAILABLE, () => services.ShowNoAdAvailableDialog(CreditMissingVideo));
 
     protected override void Begin() =>
-        ShowDialog<WelcomeBackDialog, WelcomeBackDialogData>(
+        ShowDialog<WelcomeBackDialog>(
             (dialog, close) =>
             {
                 welcomeBackDialog = dialog;
@@ -184,7 +184,7 @@ public sealed class WelcomeBackPresentation : LivingPresentation
     }
 
     private void ShowCollectionDialog() =>
-        ShowDialog<WelcomeBackCollectDialog, WelcomeBackCollectDialogData>(
+        ShowDialog<WelcomeBackCollectDialog>(
             (dialog, close) =>
             {
                 welcomeBackCollectDialog = dialog;

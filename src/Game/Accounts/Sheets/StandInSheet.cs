@@ -15,10 +15,9 @@ public abstract class StandInSheet : PopupView, IDialog
 
     protected ScreenServices services { get; private set; } = null!;
 
-    public static void Show<TSheet, TData>(ScreenServices services, Action<TSheet> init)
-        where TSheet : StandInSheet
-        where TData : class, IDialogViewData =>
-        services.ShowDialog<TSheet, TData>(
+    public static void Show<TSheet>(ScreenServices services, Action<TSheet> init)
+        where TSheet : StandInSheet =>
+        services.ShowDialog<TSheet>(
             init,
             DialogAddParameters.FreeFloating with
             {

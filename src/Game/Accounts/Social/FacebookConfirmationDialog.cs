@@ -14,7 +14,7 @@ public sealed class FacebookConfirmationDialog : GenericDialog
 
         var data = services.viewDataManager.Get<FacebookConfirmationDialogData>();
         AddTitle(isLogIn ? data.titleLogInLocId : data.titleLogOutLocId, hasCloseButton: !isLogIn, data.titleColor);
-        AddSection<FacebookConfirmationDialogContentSection, FacebookConfirmationDialogContentSectionData>()
+        AddSection<FacebookConfirmationDialogContentSection>()
             .Init(isLogIn ? data.bodyLogInLocId : data.bodyLogOutLocId, isLogIn);
         AddButton(
                 isLogIn ? data.buttonLogInLocId : data.buttonLogOutLocId,

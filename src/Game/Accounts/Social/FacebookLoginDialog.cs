@@ -33,8 +33,7 @@ public sealed class FacebookLoginDialog : GenericDialog
 
         var texts = services.viewDataManager.Get<FacebookLoginDialogImageSectionData>();
         AddTitle(data.facebookLoginTitleText, hasCloseButton: true, data.facebookLoginTitleColor);
-        AddSection<FacebookLoginDialogImageSection, FacebookLoginDialogImageSectionData>()
-            .Init(isInitialLogIn ? texts.loginTextLocId : texts.permissionsTextLocId);
+        AddSection<FacebookLoginDialogImageSection>().Init(isInitialLogIn ? texts.loginTextLocId : texts.permissionsTextLocId);
         if (isInitialLogIn)
             AddLoginButton();
         else
@@ -57,14 +56,14 @@ public sealed class FacebookLoginDialog : GenericDialog
 
     private void AddLoginButton()
     {
-        var button = AddSection<FacebookLoginButton, FacebookLoginButtonData>();
+        var button = AddSection<FacebookLoginButton>();
         button.Init(services.viewDataManager.Get<FacebookLoginButtonData>(), disabled: false);
         button.onPress += HandleFacebookSignInPress;
     }
 
     private void AddPermissionButtons()
     {
-        var buttons = AddSection<FacebookPermissionsButtons, FacebookPermissionsButtonsData>();
+        var buttons = AddSection<FacebookPermissionsButtons>();
         buttons.Init(services.viewDataManager.Get<FacebookPermissionsButtonsData>());
         buttons.onAccept += HandleFacebookSignInPress;
         buttons.onDecline += HandleClosePress;

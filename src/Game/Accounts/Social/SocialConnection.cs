@@ -109,7 +109,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
     }
 
     private void Confirm(bool isLogIn, Action? onContinue) =>
-        services.OpenDialog<FacebookConfirmationDialog, FacebookConfirmationDialogData>(dialog =>
+        services.OpenDialog<FacebookConfirmationDialog>(dialog =>
         {
             dialog.Init(services, isLogIn);
             dialog.onFacebookLogOutContinue += onContinue;

@@ -16,7 +16,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
     private string firstPartyName = "";
 
     public void Begin() =>
-        services.ShowDialog<TransferDialog, TransferDialogData>(dialog =>
+        services.ShowDialog<TransferDialog>(dialog =>
         {
             dialog.Init(services, platform);
             dialog.onClosePress += () => services.CloseDialog(dialog);
@@ -26,7 +26,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
     private void ShowConflict(UserDataPreview other)
     {
         (firstPartyId, firstPartyName) = (platform.GetUserId(), platform.GetServiceName());
-        services.ShowDialog<LinkConflictDialog, LinkConflictDialogData>(dialog =>
+        services.ShowDialog<LinkConflictDialog>(dialog =>
         {
             dialog.Init(services, other, PreviewThisGame());
             dialog.onDataSelection += selection => Keep(selection, dialog);
@@ -93,7 +93,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
     }
 
     private void ShowSuccess() =>
-        services.ShowDialog<LinkSuccessDialog, LinkSuccessDialogData>(dialog =>
+        services.ShowDialog<LinkSuccessDialog>(dialog =>
         {
             dialog.Init(services);
             dialog.onReloadPressed += () =>

@@ -17,7 +17,7 @@ public sealed class LinkConflictDialog : GenericDialog
         Init(services, spacing: 8, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<LinkConflictDialogData>();
         AddTitle(data.titleLocId, hasCloseButton: false, data.titleColor);
-        var section = AddSection<LinkSelectionSection, LinkSelectionSectionData>();
+        var section = AddSection<LinkSelectionSection>();
         section.Init(data, remoteData, localData);
         section.onDataSelection += Select;
         AddSpacer(14);

@@ -13,7 +13,7 @@ public sealed class LinkSuccessDialog : GenericDialog
         Init(services, spacing: 8, closeOnUnderlayPress: false);
         var data = services.viewDataManager.Get<LinkSuccessDialogData>();
         AddTitle(data.titleLocId, hasCloseButton: false, data.titleColor);
-        var section = AddSection<LinkSuccessSection, LinkSuccessSectionData>();
+        var section = AddSection<LinkSuccessSection>();
         section.Init(data);
         section.onReloadPress += HandleClosePress;
         onClosePress += () => onReloadPressed?.Invoke();

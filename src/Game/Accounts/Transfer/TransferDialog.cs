@@ -27,7 +27,7 @@ public sealed class TransferDialog : GenericDialog
         platform.Initialize();
 
         AddTitle(data.titleLocId, hasCloseButton: true, data.titleColour);
-        transferAccountSection = AddSection<TransferAccountSection, TransferAccountSectionData>();
+        transferAccountSection = AddSection<TransferAccountSection>();
         transferAccountSection.Init(data, shared);
         transferAccountSection.onSignInPressed += HandleSignInPressed;
         transferAccountSection.onSignOutPressed += HandleSignOutPressed;

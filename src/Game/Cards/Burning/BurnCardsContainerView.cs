@@ -77,8 +77,7 @@ public sealed class BurnCardsContainerView : ViewTemplate
         layoutGroup.ForceUpdateContents();
     }
 
-    private void AddMargin(float height) =>
-        lifetime.AddView<GenericDialogSpacer, GenericDialogSpacerData>(services, layoutGroup.Transform).Init(height);
+    private void AddMargin(float height) => lifetime.AddView<GenericDialogSpacer>(services, layoutGroup.Transform).Init(height);
 
     private void AddCard(VantorCurrency card)
     {

@@ -45,9 +45,7 @@ public sealed class BurnCardsDetailDialog : BurnDialog
         noButton.onClick += HandleClosePress;
         yesButton.onClick += () =>
         {
-            var question = services.OpenWindow<BurnCardsConfirmDialog, BurnCardsConfirmDialogData>(made =>
-                made.Init(burnCards, value.Total, services)
-            );
+            var question = services.OpenWindow<BurnCardsConfirmDialog>(made => made.Init(burnCards, value.Total, services));
             question.onBurntCards += () => ShowReward(value.Total);
             question.onCardsGone += Close;
         };
@@ -56,7 +54,7 @@ public sealed class BurnCardsDetailDialog : BurnDialog
     private void ShowReward(double crystals)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SELL_CARDS);
-        var reward = services.OpenWindow<BurnCardsRewardDialog, BurnCardsRewardDialogData>(made => made.Init(crystals, services));
+        var reward = services.OpenWindow<BurnCardsRewardDialog>(made => made.Init(crystals, services));
         reward.onClosedDialog += () =>
         {
             onBurnCardsRewardsClaimed?.Invoke();

@@ -100,7 +100,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private BurnCardsContainerView AddContainer()
     {
-        var list = lifetime.AddView<BurnCardsContainerView, BurnCardsContainerViewData>(services, scroller.Transform);
+        var list = lifetime.AddView<BurnCardsContainerView>(services, scroller.Transform);
         list.Init(services);
         list.onCardAmountChanged += UpdateSelectedAmounts;
         scroller.Init(list.layoutGroup, services.globalUpdateManager);
@@ -121,9 +121,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private void HandleSellPress()
     {
-        var dialog = services.OpenWindow<BurnCardsDetailDialog, BurnCardsDetailDialogData>(made =>
-            made.Init(Container.selection, Value, services)
-        );
+        var dialog = services.OpenWindow<BurnCardsDetailDialog>(made => made.Init(Container.selection, Value, services));
         dialog.onBurnCardsRewardsClaimed += () =>
         {
             Container.DeselectAllCards();
@@ -133,9 +131,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
 
     private void HandleInfoPress()
     {
-        var dialog = services.OpenWindow<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made =>
-            made.Init(showUpgradeButton: true, services)
-        );
+        var dialog = services.OpenWindow<BurnCardsInfoDialog>(made => made.Init(showUpgradeButton: true, services));
         dialog.onUpgradePressed += cardId => OnUpgradeCrystalPower?.Invoke(cardId);
     }
 }

@@ -10,5 +10,5 @@ public static partial class CardFlows
         );
 
     private static void ShowCrystalPower(ScreenServices services) =>
-        services.OpenDialog<BurnCardsInfoDialog, BurnCardsInfoDialogData>(made => made.Init(showUpgradeButton: false, services));
+        services.OpenDialog<BurnCardsInfoDialog>(made => made.Init(showUpgradeButton: false, services));
 }

@@ -69,7 +69,7 @@ public sealed partial class CardDetailsDialog
         if (subBonuses.Count == 0)
             return;
 
-        var list = lifetime.AddView<CardDetailsBonusListView, CardDetailsBonusListViewData>(services, rightColumnContainer);
+        var list = lifetime.AddView<CardDetailsBonusListView>(services, rightColumnContainer);
         list.Init(card, subBonuses, services);
         layerables.Add(list.layerableElements);
         layerables.Add(list.layerableText);

@@ -6,7 +6,7 @@ public static partial class CardFlows
     /// <summary>The dialog removes itself and leads to the stove or the store. Follow its events to do more.</summary>
     public static CardDetailsDialog ShowCardDetails(this ScreenServices services, VantorCurrency card)
     {
-        var (dialog, close) = services.OpenDialog<CardDetailsDialog, CardDetailsDialogData>(made => made.Init(card, services));
+        var (dialog, close) = services.OpenDialog<CardDetailsDialog>(made => made.Init(card, services));
         dialog.onGotoStore += productId => services.screenController.GoToProduct(productId);
         dialog.onBurnCardsPress += cardId =>
         {
@@ -18,7 +18,7 @@ public static partial class CardFlows
 
     /// <summary>The dialog removes itself.</summary>
     public static SchemeCardDetailsDialog ShowSchemeCardDetails(this ScreenServices services, VantorCurrency card) =>
-        services.OpenDialog<SchemeCardDetailsDialog, SchemeCardDetailsDialogData>(made => made.Init(card, services)).Dialog;
+        services.OpenDialog<SchemeCardDetailsDialog>(made => made.Init(card, services)).Dialog;
 
     /// <summary>The dialog removes itself, also when its button is pressed.</summary>
     public static GangPerkInfoDialog ShowGangPerkInfo(
@@ -28,7 +28,7 @@ public static partial class CardFlows
         bool showUpgradeButton
     )
     {
-        var (dialog, close) = services.OpenDialog<GangPerkInfoDialog, GangPerkInfoDialogData>(made =>
+        var (dialog, close) = services.OpenDialog<GangPerkInfoDialog>(made =>
             made.Init(category, card, showUpgradeButton, services)
         );
         dialog.onUpgradePress += close;

@@ -26,7 +26,7 @@ public class CardUpgradeEffectView : ViewTemplate
     )
     {
         var showing = owner.Nested();
-        showing.AddView<InputBlockerView, InputBlockerViewData>(services);
+        showing.AddView<InputBlockerView>(services);
         var effect = showing.AddView<CardUpgradeEffectView>(services.viewManager, effectData, place.Parent);
         showing.Layer(services.layerManager, effect.layerableElements, place.Layer);
         effect.onComplete += showing.End;

@@ -34,7 +34,7 @@ public sealed class GachaScreenView : HideableView, IScreenView
     private void StartRewardsView()
     {
         step = lifetime.Nested();
-        var rewards = step.AddView<GachaRewardsView, GachaRewardsViewData>(services, Transform);
+        var rewards = step.AddView<GachaRewardsView>(services, Transform);
         rewards.Init(opening, services);
         rewards.onUnlockNewCard += card => onUnlockNewCard?.Invoke(card);
         rewards.onRewardViewFinished += opening.HasSummaryView ? StartSummaryView : Finish;
@@ -44,7 +44,7 @@ public sealed class GachaScreenView : HideableView, IScreenView
     private void StartSummaryView()
     {
         step.End();
-        var summary = lifetime.AddView<GachaSummaryView, GachaSummaryViewData>(services, Transform);
+        var summary = lifetime.AddView<GachaSummaryView>(services, Transform);
         summary.Init(opening, services);
         summary.onSummaryViewFinished += Finish;
         onBackKey = summary.CollectRewards;

@@ -8,7 +8,7 @@ public static class RewardReveal
     /// <summary>The hand that shows where to tap.</summary>
     public static void AddHand(this Lifetime lifetime, ScreenServices services, Transform parent, int layer)
     {
-        var hand = lifetime.AddView<HandView, HandViewData>(services, parent);
+        var hand = lifetime.AddView<HandView>(services, parent);
         lifetime.Layer(services.layerManager, hand.layerableElements, layer);
     }
 

@@ -48,7 +48,7 @@ public sealed class RewardTileGrid : LivingComponent
 
     private SummaryRewardContainerView AddTile(string currencyId)
     {
-        var tile = lifetime.AddView<SummaryRewardContainerView, SummaryRewardContainerViewData>(services, layoutGroup.Transform);
+        var tile = lifetime.AddView<SummaryRewardContainerView>(services, layoutGroup.Transform);
         tile.Init(services.currencyManager.GetCurrency(currencyId).currencyData, services);
         tile.Hide();
         return tile;

@@ -180,7 +180,7 @@ public sealed class SchemeCardView : HideableView, IPageable
 
     private void AskToUpgrade()
     {
-        upgradeDialog = services.OpenWindow<SchemeCardUpgradeDialog, SchemeCardUpgradeDialogData>(dialog =>
+        upgradeDialog = services.OpenWindow<SchemeCardUpgradeDialog>(dialog =>
             dialog.Init(card, multiplierValues.current, multiplierValues.next, services)
         );
         upgradeDialog.onUpgradePress += HandleSchemeCardUpgradeDialogUpgrade;

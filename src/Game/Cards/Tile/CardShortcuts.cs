@@ -70,7 +70,7 @@ public static class CardShortcuts
     /// <summary>A filled mini card that takes no taps. The caller layers its <c>layerableElements</c>.</summary>
     public static MiniCardView AddMiniCard(this Lifetime lifetime, ScreenServices services, string cardId, Transform parent)
     {
-        var view = lifetime.AddView<MiniCardView, MiniCardViewData>(services, parent);
+        var view = lifetime.AddView<MiniCardView>(services, parent);
         view.Init(services.currencyManager.GetVantorCurrency(cardId), services);
         view.DisableInput();
         return view;

@@ -29,7 +29,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
         ];
 
     protected void ShowCardUnlockDialog(Action onGone) =>
-        ShowDialog<CardUnlockDialog, CardUnlockDialogData>(
+        ShowDialog<CardUnlockDialog>(
             (dialog, close) =>
             {
                 dialog.Init(card, services);
@@ -98,9 +98,9 @@ public sealed class CardUnlockDialog : GenericDialog
         Init(services, spacing: 0, closeOnUnderlayPress: false);
         currencyData = card.cardData;
         AddSpacer(45);
-        AddSection<CardUnlockCardInfoSection, CardUnlockCardInfoSectionData>().InitCard(card, services);
+        AddSection<CardUnlockCardInfoSection>().InitCard(card, services);
         AddSpacer(80);
-        AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().Init(card, services);
+        AddSection<CardUnlockModifierSection>().Init(card, services);
         AddSpacer(30);
         var shared = services.shared;
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
@@ -128,7 +128,7 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
     protected override void Begin() => DisplayModifierPresentationDialog();
 
     private void DisplayModifierPresentationDialog() =>
-        ShowDialog<CardUnlockModifierPresentationPopup, CardUnlockModifierPresentationPopupData>(
+        ShowDialog<CardUnlockModifierPresentationPopup>(
             (popup, close) =>
             {
                 popup.Init(card, services);
@@ -147,9 +147,9 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
     {
         Init(services, spacing: 0, closeOnUnderlayPress: false);
         AddSpacer(10);
-        AddSection<CardUnlockCardInfoSectionForPopup, CardUnlockCardInfoSectionForPopupData>().Init(card, services);
+        AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
         AddSpacer(120);
-        AddSection<CardUnlockModifierSection, CardUnlockModifierSectionData>().InitForModifierPresentationPopup(card, services);
+        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, services);
         AddSpacer(30);
         var shared = services.shared;
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");

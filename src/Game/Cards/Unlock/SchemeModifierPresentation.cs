@@ -38,10 +38,7 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
 
     private void ShowEffect(SchemeContainerView scheme)
     {
-        var effect = lifetime.AddView<SchemeModifierEffectView, SchemeModifierEffectViewData>(
-            services,
-            scheme.modifierEffectContainer
-        );
+        var effect = lifetime.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services.viewDataManager);
         effect.onComplete += PresentationComplete;
         lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);

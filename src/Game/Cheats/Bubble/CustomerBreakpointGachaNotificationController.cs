@@ -15,7 +15,7 @@ public sealed class CustomerBreakpointGachaNotificationController : Notification
             return;
 
         shown = lifetime.Nested();
-        notificationView = AddBubble<CustomerBreakpointGachaNotificationView, CustomerBreakpointGachaNotificationViewData>(shown);
+        notificationView = AddBubble<CustomerBreakpointGachaNotificationView>(shown);
         shown.OnEnd(() => notificationView = null);
         UpdateLabel();
     }

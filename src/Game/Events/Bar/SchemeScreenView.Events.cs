@@ -11,10 +11,7 @@ public sealed partial class SchemeScreenView
         if (content.vantorEvent is null)
             return;
 
-        var bar = vantorEventMilestoneBar = lifetime.AddView<VantorEventMilestoneBarView, VantorEventMilestoneBarViewData>(
-            services,
-            Transform
-        );
+        var bar = vantorEventMilestoneBar = lifetime.AddView<VantorEventMilestoneBarView>(services, Transform);
         bar.Init(services);
         bar.LoadEvent(content);
         bar.lifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);

@@ -80,7 +80,7 @@ public sealed class VantorEventMilestoneCompletePresentation(
 
     private IEnumerator Play()
     {
-        var underlay = lifetime.AddView<DialogUnderlayView, DialogUnderlayViewData>(services);
+        var underlay = lifetime.AddView<DialogUnderlayView>(services);
         underlay.Init();
         underlay.Show();
         lifetime.Layer(services.layerManager, underlay.layerableElements, TopLayer);

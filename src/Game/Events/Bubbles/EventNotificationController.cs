@@ -59,14 +59,14 @@ public sealed class EventNotificationController : NotificationControllerBase
     }
 
     private void ShowLeaveBubble() =>
-        Show<LeaveEventNotificationView, LeaveEventNotificationViewData>(bubble =>
+        Show<LeaveEventNotificationView>(bubble =>
         {
             bubble.Init(services);
             bubble.onLeaveEventPress += Events.GoBackToMainContent;
         });
 
     private void ShowRewardsBubble(string contentId) =>
-        Show<EventRewardsNotificationView, EventRewardsNotificationViewData>(bubble =>
+        Show<EventRewardsNotificationView>(bubble =>
             {
                 bubble.Init(services);
                 bubble.onCollectionRewardsPress += Events.PrepareLeaderboardResultsDialog;
@@ -76,7 +76,7 @@ public sealed class EventNotificationController : NotificationControllerBase
     private void ShowEnterBubble(ActiveEventData listed)
     {
         hadLeaderboardActive = listed.enabledLeaderboard && !services.backendManager.isRewardedLeaderboardHidden;
-        Show<EnterEventNotificationView, EnterEventNotificationViewData>(bubble =>
+        Show<EnterEventNotificationView>(bubble =>
             {
                 bubble.Init(services);
                 bubble.onPreShowPress += Events.ShowEventPreShowDialog;
@@ -94,15 +94,14 @@ public sealed class EventNotificationController : NotificationControllerBase
     }
 
     /// <summary>A bubble of the right kind stays when a new list comes, since the player may be pressing it.</summary>
-    private TView Show<TView, TData>(Action<TView> init)
+    private TView Show<TView>(Action<TView> init)
         where TView : HomeNotificationViewBase
-        where TData : class, IViewData
     {
         if (shown is TView { IsAlive: true } right)
             return right;
 
         stackView.RemoveNotificationsOfType(this);
-        var bubble = lifetime.AddView<TView, TData>(services, stackView.bubbles);
+        var bubble = lifetime.AddView<TView>(services, stackView.bubbles);
         bubble.lifetime.Layer(services.layerManager, bubble, stackView.notificationsLayer, stackView.notificationsLayer);
         init(bubble);
         stackView.AddNotification(this, bubble, priority: 0);

@@ -22,7 +22,7 @@ public abstract class VantorEventDialog : GenericDialog
     /// <summary>The end of the event closes the dialog, like the cross.</summary>
     protected void AddCountdown(ActiveEventData eventData)
     {
-        var section = AddSection<VantorEventCountdownSection, VantorEventCountdownSectionData>();
+        var section = AddSection<VantorEventCountdownSection>();
         section.Init(eventData, services, hasCloseButton: true);
         section.onCountdownComplete += HandleClosePress;
         section.onXButtonPressed += HandleClosePress;
@@ -43,7 +43,7 @@ public abstract class VantorEventDialog : GenericDialog
 
     protected VantorEventHintTextSection AddHint(string text)
     {
-        var section = AddSection<VantorEventHintTextSection, VantorEventHintTextSectionData>();
+        var section = AddSection<VantorEventHintTextSection>();
         section.Init(
             _viewDataManager.Get<VantorEventHintTextSectionData>(),
             text,
@@ -60,9 +60,9 @@ public abstract class VantorEventDialog : GenericDialog
     {
         AddText(headline, verticalPadding: 0, Colour.White, size: 40);
         AddSpacer(20);
-        AddSection<VantorEventImageSection, VantorEventImageSectionData>().Init(look.preShowImage);
+        AddSection<VantorEventImageSection>().Init(look.preShowImage);
         AddSpacer(20);
-        AddSection<VantorEventTextSection, VantorEventTextSectionData>()
+        AddSection<VantorEventTextSection>()
             .Init(text, Colour.White, look.dialogPanelDarkTint, fontSize: 35, paddingAroundText: 20);
     }
 
@@ -74,7 +74,7 @@ public abstract class VantorEventDialog : GenericDialog
         int mainAmount
     )
     {
-        var section = AddSection<VantorEventRewardsSection, VantorEventRewardsSectionData>();
+        var section = AddSection<VantorEventRewardsSection>();
         section.Init(tints, rewards, completed, mainAmount, services);
         return section;
     }

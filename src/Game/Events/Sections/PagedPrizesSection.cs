@@ -75,7 +75,7 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
 
     private bool TryAddTile(CachedEventReward reward)
     {
-        var tile = lifetime.AddView<EventRewardMiniCardView, EventRewardMiniCardViewData>(services, Transform);
+        var tile = lifetime.AddView<EventRewardMiniCardView>(services, Transform);
         tile.Hide();
         if (!tile.TryInit(reward, services))
         {

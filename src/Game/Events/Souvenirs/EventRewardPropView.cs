@@ -18,7 +18,7 @@ public sealed class EventRewardPropView : ViewTemplate
         services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
 
         var playing = lifetime.Nested();
-        var effect = playing.AddView<EventRewardPropEffectView, EventRewardPropEffectViewData>(services, Transform);
+        var effect = playing.AddView<EventRewardPropEffectView>(services, Transform);
         effect.InitForSchemeCharactersUnlock(characterHeight: 0, EffectScale / Transform.LocalScale.Y);
         if (effect.isBehind)
             services.layerManager.InsertBefore(effect.layerableElements, layerableElements);

@@ -110,17 +110,13 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
     public void HandleHeaderInfoPressed()
     {
         if (rewardedLeaderboardConfig is { } config)
-            OpenAbove<RewardedLeaderboardRankInfoDialog, RewardedLeaderboardRankInfoDialogData>(dialog =>
-                dialog.Init(services, config)
-            );
+            OpenAbove<RewardedLeaderboardRankInfoDialog>(dialog => dialog.Init(services, config));
     }
 
     public void HandleRewardsButtonPress()
     {
         if (rewardedLeaderboardConfig is { } config)
-            OpenAbove<RewardedLeaderboardRewardDialog, RewardedLeaderboardRewardDialogData>(dialog =>
-                dialog.Init(services, thisUserEntry, config)
-            );
+            OpenAbove<RewardedLeaderboardRewardDialog>(dialog => dialog.Init(services, thisUserEntry, config));
     }
 
     public void HandleFacebookInvitePress()
@@ -224,10 +220,8 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
             HandleClosePress();
     }
 
-    private void OpenAbove<TDialog, TData>(Action<TDialog> init)
-        where TDialog : GenericDialog
-        where TData : class, IDialogViewData =>
-        services.OpenDialog<TDialog, TData>(init, parameters: DialogAddParameters.FreeFloating);
+    private void OpenAbove<TDialog>(Action<TDialog> init)
+        where TDialog : GenericDialog => services.OpenDialog<TDialog>(init, parameters: DialogAddParameters.FreeFloating);
 }
 
 /// <summary>The leaderboard's dialog, and the colours and pictures that its other dialogs use as well.</summary>

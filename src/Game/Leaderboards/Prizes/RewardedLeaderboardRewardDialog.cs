@@ -66,7 +66,7 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
     private void AddBracket(LeaderboardRewardBracketsConfig bracket, string interval, bool isPlayers)
     {
         var gap = AddSpacer(SectionGap);
-        var section = AddSection<RewardedLeaderboardRewardsSection, RewardedLeaderboardRewardsSectionData>();
+        var section = AddSection<RewardedLeaderboardRewardsSection>();
         section.Init(
             services,
             bracket.isNoReward ? [] : bracket.GetBracketPrizesAsCachedEventRewards(),

@@ -13,7 +13,7 @@ public sealed partial class VantorCollectEventRewardsDialog
 
         AddSpacer(45);
         rewardedLeaderboardRewards = bracket.GetBracketPrizesAsCachedEventRewards();
-        var section = AddSection<RewardedLeaderboardRewardsSection, RewardedLeaderboardRewardsSectionData>();
+        var section = AddSection<RewardedLeaderboardRewardsSection>();
         section.Init(services, rewardedLeaderboardRewards, RewardViewType.Collection, look);
         section.SetTier(tier);
         section.SetBracket(

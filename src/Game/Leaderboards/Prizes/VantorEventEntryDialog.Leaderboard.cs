@@ -9,7 +9,7 @@ public sealed partial class VantorEventEntryDialog
             return;
 
         AddSpacer(45);
-        AddSection<RewardedLeaderboardRewardsSection, RewardedLeaderboardRewardsSectionData>()
+        AddSection<RewardedLeaderboardRewardsSection>()
             .Init(services, best.GetBracketPrizesAsCachedEventRewards(), RewardViewType.PreEvent, look);
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     public void InitFacebookLoginDialog()
     {
         var lacksPermission = Social is { IsActiveAndAuthenticated: true } social && !social.IsFriendsPermissionsActive();
-        services.ShowDialog<FacebookLoginDialog, FacebookLoginDialogData>(
+        services.ShowDialog<FacebookLoginDialog>(
             dialog =>
             {
                 loginDialog = dialog;

@@ -31,7 +31,7 @@ public sealed class RewardedLeaderboardRankInfoDialog : FullScreenLeaderboardPag
     }
 
     private void CreateInfoSection(RewardedLeaderboardRankInfoDialogData data, string header, string description) =>
-        AddSection<RewardedLeaderboardGenericTextSection, RewardedLeaderboardGenericTextSectionData>()
+        AddSection<RewardedLeaderboardGenericTextSection>()
             .Init(
                 header,
                 description,

@@ -58,8 +58,7 @@ public sealed class RewardedLeaderboardTierDivisionDialog : VantorEventDialog
         AddSpacer(20);
         AddEventTitle(GetHeaderText(data, header).ToUpperInvariant(), hasCloseButton: false, panelPadding: 100);
         AddSpacer(20);
-        AddSection<TierDivisionImageSection, TierDivisionImageSectionData>()
-            .Init(data, tier, tierName, leaderboardData.listingBackgroundColor, arrow);
+        AddSection<TierDivisionImageSection>().Init(data, tier, tierName, leaderboardData.listingBackgroundColor, arrow);
         var text =
             body is BodyTextType.PlayingToCompete ? data.KeepPlayingToCompete.FormatLocalized(tierName) : data.KeepPlayingToClimb;
         AddText(text, verticalPadding: 85, Colour.White, size: 51);

@@ -15,13 +15,14 @@ public sealed class TierDivisionPresentation(ScreenServices services) : LivingPr
 
         VantorPlayerPrefs.SetLeaderboardNewTierSeen(true);
         services.audioController.PlaySFXSound(VantorAudioDataBase.REWARD_PRESENTED);
-        ShowDialog<RewardedLeaderboardTierDivisionDialog, RewardedLeaderboardTierDivisionData>(
+        ShowDialog<RewardedLeaderboardTierDivisionDialog>(
             (dialog, close) =>
             {
                 dialog.Init(services);
                 dialog.onClosePress += close;
             },
-            onGone: Complete
+            onGone: Complete,
+            services.viewDataManager.Get<RewardedLeaderboardTierDivisionData>()
         );
     }
 }

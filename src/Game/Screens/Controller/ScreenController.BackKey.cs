@@ -12,7 +12,7 @@ public sealed partial class ScreenController
     /// <summary>Whether something hides the whole game. The back key must not answer a dialog that the player can't see.</summary>
     public Func<bool> isCovered { get; set; } = () => false;
 
-    public void ShowQuitDialog() => services.OpenDialog<QuitDialog, QuitDialogData>(dialog => dialog.Init(services));
+    public void ShowQuitDialog() => services.OpenDialog<QuitDialog>(dialog => dialog.Init(services));
 
     private void PollBackKey()
     {

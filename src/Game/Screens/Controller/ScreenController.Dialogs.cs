@@ -19,7 +19,7 @@ public sealed partial class ScreenController
         Action<GenericDialog> confirmCallback,
         Action<GenericDialog> cancelCallback
     ) =>
-        services.ShowDialog<GenericDialog, GenericDialogData>(dialog =>
+        services.ShowDialog<GenericDialog>(dialog =>
         {
             dialog.Init(services, spacing: 30, closeOnUnderlayPress: true);
             dialog.AddTitle(localizedTitle, hasCloseButton: true, titleColor);
@@ -34,7 +34,7 @@ public sealed partial class ScreenController
     public void ShowNotice(string localizedTitle, string localizedMessage, Action? onConfirmed = null)
     {
         var buttonLabel = services.viewDataManager.Get<SimpleMessageDialogData>().buttonLabel;
-        services.ShowDialog<SimpleMessageDialog, SimpleMessageDialogData>(dialog =>
+        services.ShowDialog<SimpleMessageDialog>(dialog =>
         {
             dialog.Init(
                 localizedTitle,

@@ -11,13 +11,14 @@ public static class TermsConsent
 
         var version = TOSConsentHelper.GetLatestPublishedPolicyVersion();
         var data = services.viewDataManager.Get<PrivacyPolicyDialogViewData>();
-        services.ShowDialog<PrivacyPolicyDialog, PrivacyPolicyDialogViewData>(
+        services.ShowDialog<PrivacyPolicyDialog>(
             dialog => dialog.Init(data, () => Agree(dialog)),
             DialogAddParameters.FreeFloating with
             {
                 showUnderlay = false,
                 overrideLayer = data.overrideLayer,
-            }
+            },
+            data: data
         );
 
         void Agree(PrivacyPolicyDialog dialog)

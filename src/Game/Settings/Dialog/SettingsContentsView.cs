@@ -102,7 +102,7 @@ public sealed class SettingsContentsView : GenericDialogSectionBase
             pages.Open(page);
     }
 
-    private void ShowCredits() => services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services));
+    private void ShowCredits() => services.OpenDialog<CreditsDialog>(dialog => dialog.Init(services));
 }
 
 [Authored]

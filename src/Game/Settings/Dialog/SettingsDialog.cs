@@ -18,11 +18,11 @@ public sealed class SettingsDialog : GenericDialog
             views.Get<SettingsDialogData>().titleColour
         );
 
-        var news = AddSection<TitleNewsSettingsButtonSection, TitleNewsSettingsButtonSectionData>();
+        var news = AddSection<TitleNewsSettingsButtonSection>();
         news.Init(views.Get<TitleNewsSettingsButtonSectionData>(), disabled: false);
         news.onPress += WithClick(HandleTitleNewsButtonPress);
 
-        var contents = AddSection<SettingsContentsView, SettingsContentsViewData>();
+        var contents = AddSection<SettingsContentsView>();
         contents.Init(services);
         contents.onTransferPressed += WithClick(services.ShowAccountTransfer);
         contents.onDeleteAccountPressed += WithClick(services.ShowAccountDeletion);
@@ -44,7 +44,7 @@ public sealed class SettingsDialog : GenericDialog
 
     private void AddSocialRow()
     {
-        var row = AddSection<SettingsContentsViewThirdParty, SettingsContentsViewThirdPartyData>();
+        var row = AddSection<SettingsContentsViewThirdParty>();
         row.Init(services);
 
         var connection = new SocialConnection(services, lifetime);

@@ -18,7 +18,7 @@ public sealed class FreeEggsDialog : GenericDialog
         AddSpacer(252); // for the picture
         foreach (var page in services.dataManager.GetAllData<SocialRewardData>())
         {
-            var row = AddSection<FreeEggsDialogElementSection, FreeEggsDialogElementSectionData>();
+            var row = AddSection<FreeEggsDialogElementSection>();
             var isClaimed = services.userData.GetSocialRewardClaimed(page.id);
             row.Init(page, services.rewardManager, SpriteForImageName(page.image), Colour.White, isClaimed);
             row.onElementButtonPressed += SocialRewardRequested;

@@ -30,7 +30,7 @@ public sealed class MessageQueueItemDialog : GenericDialog
         Init(services, spacing: 0, closeOnUnderlayPress: false);
         scroller.Init(services.globalUpdateManager);
         if (payload.GetCrate(services.rewardManager) is { } crate)
-            AddSection<MessageQueueGachaCreditSection, MessageQueueGachaCreditSectionData>().Init(crate, services);
+            AddSection<MessageQueueGachaCreditSection>().Init(crate, services);
         else
             AddGifts([.. payload.GetGifts(services.currencyManager)]);
 
@@ -64,8 +64,8 @@ public sealed class MessageQueueItemDialog : GenericDialog
 
     private MessageQueueCreditRow AddRow(MessageQueueCurrencyItem gift) =>
         services.currencyManager.IsVantorCurrency(gift.currencyId)
-            ? AddSection<MessageQueueCardCreditSection, MessageQueueCardCreditSectionData>()
-            : AddSection<MessageQueueCurrencyCreditSection, MessageQueueCurrencyCreditSectionData>();
+            ? AddSection<MessageQueueCardCreditSection>()
+            : AddSection<MessageQueueCurrencyCreditSection>();
 }
 
 [Authored]

@@ -38,11 +38,7 @@ public sealed class MessageQueuePresentable : IPresentable
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         (this.onComplete, this.onCancel, hasBegun) = (onComplete, onCancel, true);
-        services.OpenDialog<MessageQueueItemDialog, MessageQueueItemDialogData>(
-            Fill,
-            parameters: DialogAddParameters.FreeFloating,
-            onGone: Complete
-        );
+        services.OpenDialog<MessageQueueItemDialog>(Fill, parameters: DialogAddParameters.FreeFloating, onGone: Complete);
     }
 
     /// <summary>Gives up the place in the queue. An open dialog stays, and closing it still claims the message.</summary>

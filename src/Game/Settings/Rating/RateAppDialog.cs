@@ -12,7 +12,7 @@ public sealed class RateAppDialog : GenericDialog
         var views = services.viewDataManager;
         var data = views.Get<RateAppDialogData>();
         AddTitle(data.titleLocId, hasCloseButton: true, data.titleColor);
-        AddSection<RateAppDialogImageSection, RateAppDialogImageSectionData>().Init(views.Get<RateAppDialogImageSectionData>());
+        AddSection<RateAppDialogImageSection>().Init(views.Get<RateAppDialogImageSectionData>());
         AddSection<RateAppContentsDialogView, RateAppContentsViewData>()
             .Init(HandleRateNowPressed, HandleClosePress, views.Get<RateAppContentsViewData>());
         FinalizeSections();

@@ -21,7 +21,7 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
 
     public override void Load()
     {
-        header = lifetime.AddView<BuyCardsStoreHeaderView, BuyCardsStoreHeaderViewData>(services, headerContainer);
+        header = lifetime.AddView<BuyCardsStoreHeaderView>(services, headerContainer);
         header.Init(content.vantorContentData.buyCardsInputCurrencyId, services);
         lifetime.Layer(services.layerManager, header, productElementsLayer, productTextLayer);
 
@@ -59,7 +59,7 @@ public sealed class BuyCardsCategoryView : StoreCategoryView
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
         var inputCurrencyId = content.vantorContentData.buyCardsInputCurrencyId;
-        services.OpenDialog<BuyCardsDialog, BuyCardsDialogData>(made => made.Init(cardId, inputCurrencyId, services), until);
+        services.OpenDialog<BuyCardsDialog>(made => made.Init(cardId, inputCurrencyId, services), until);
     }
 }
 

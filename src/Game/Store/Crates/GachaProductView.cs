@@ -49,15 +49,14 @@ public class GachaProductView : ProductView
     }
 
     public virtual void HandleButtonPressed() =>
-        ShowDetails<GachaProductDetailsDialog, GachaProductDetailsDialogData>(dialog => dialog.Init(productData, services));
+        ShowDetails<GachaProductDetailsDialog>(dialog => dialog.Init(productData, services));
 
     protected virtual void UpdateBuyButton() => ShowPrice();
 
-    protected void ShowDetails<TDialog, TData>(Action<TDialog> init)
+    protected void ShowDetails<TDialog>(Action<TDialog> init)
         where TDialog : GachaProductDetailsDialog
-        where TData : class, IDialogViewData
     {
-        var dialog = services.OpenWindow<TDialog, TData>(init, lifetime);
+        var dialog = services.OpenWindow<TDialog>(init, lifetime);
         dialog.onGotoStore += RaiseGotoStore;
         dialog.onCratePurchased += HandleCratePurchased;
     }

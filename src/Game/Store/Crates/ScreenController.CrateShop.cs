@@ -13,10 +13,7 @@ public sealed partial class ScreenController
     {
         RemoveGachaOverviewDialog();
         gachaOverview = seasonLifetime.Nested();
-        var dialog = services.OpenWindow<GachaOverviewPromptDialog, GachaOverviewPromptDialogData>(
-            made => made.Init(crate, services),
-            gachaOverview
-        );
+        var dialog = services.OpenWindow<GachaOverviewPromptDialog>(made => made.Init(crate, services), gachaOverview);
         dialog.onClosedDialog += RemoveGachaOverviewDialog;
         dialog.onGotoStore += GoToProduct;
         dialog.onGachaFlowBegin += (crateId, results, _) =>

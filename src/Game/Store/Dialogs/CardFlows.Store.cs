@@ -14,9 +14,7 @@ public static partial class CardFlows
             return;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.OpenDialog<NotEnoughCurrencyDialog, NotEnoughCurrencyDialogData>(made =>
-            made.Init(card, services)
-        );
+        var (dialog, close) = services.OpenDialog<NotEnoughCurrencyDialog>(made => made.Init(card, services));
         dialog.onBuyPress += close + onBought;
         dialog.onGotoStore += productId =>
         {

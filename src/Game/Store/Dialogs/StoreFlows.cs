@@ -23,7 +23,7 @@ public static class StoreFlows
             return false;
 
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        var (dialog, close) = services.OpenDialog<BuyCurrencyDialog, BuyCurrencyDialogData>(made => made.Init(product, services));
+        var (dialog, close) = services.OpenDialog<BuyCurrencyDialog>(made => made.Init(product, services));
         dialog.onBuyPress += productId =>
         {
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);

@@ -88,7 +88,7 @@ public sealed partial class ScreenController
         timerGacha = FindContentTimerGacha();
         timerGachaEnabled = content.vantorContentSavedData.timerGachaEnabled;
 
-        var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView, TimerGachaNotificationViewData>(
+        var bubble = timerGachaNotification = contentLifetime.AddView<TimerGachaNotificationView>(
             services,
             navBar.freeGachaTransform
         );

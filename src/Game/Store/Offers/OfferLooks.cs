@@ -46,10 +46,7 @@ public static class OfferLooks
     /// <summary>The dialog removes itself. An offer that it sells out ends on the next frame, when the purchase has been counted.</summary>
     public static OffersProductDetailsDialog ShowDialog(this BaseOffer offer, ScreenServices services, Lifetime owner)
     {
-        var dialog = services.OpenWindow<OffersProductDetailsDialog, OffersProductDetailsDialogData>(
-            made => made.Init(offer, services),
-            owner
-        );
+        var dialog = services.OpenWindow<OffersProductDetailsDialog>(made => made.Init(offer, services), owner);
         dialog.OnRewardReceived += () => services.offerManager.season.After(0, CountPurchase);
         return dialog;
 

@@ -33,7 +33,7 @@ public sealed class HighlightedOffersStoreCategoryView : StoreCategoryView
 
     public override void Load()
     {
-        pageCounterView = lifetime.AddView<PageCounterView, PageCounterViewData>(services, pageCounterViewParent);
+        pageCounterView = lifetime.AddView<PageCounterView>(services, pageCounterViewParent);
         pageCounterView.Init(services.layerManager, services.viewManager, services.viewDataManager);
         previousButton.onClick += ViewPreviousOffer;
         nextButton.onClick += ViewNextOffer;

@@ -21,10 +21,7 @@ public class CurrencyProductView : ProductView
 
     protected virtual CurrencyProductDetailsDialog HandleProductPress()
     {
-        var dialog = services.OpenWindow<CurrencyProductDetailsDialog, CurrencyProductDetailsDialogData>(
-            made => made.Init(productData, services),
-            lifetime
-        );
+        var dialog = services.OpenWindow<CurrencyProductDetailsDialog>(made => made.Init(productData, services), lifetime);
         dialog.onGotoStore += RaiseGotoStore;
         return dialog;
     }

@@ -42,7 +42,7 @@ public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
     }
 
     private void ShowRewardReceivedDialog(CurrencyViewData? currencyViewData, string formattedAmount) =>
-        services.ShowDialog<CurrencyRewardDialog, CurrencyRewardDialogData>(
+        services.ShowDialog<CurrencyRewardDialog>(
             dialog =>
             {
                 dialog.Init(formattedAmount, services.viewDataManager.Get<CurrencyRewardDialogData>(), currencyViewData!);

@@ -27,10 +27,10 @@ public abstract class LivingPresentation(ScreenServices services) : IPresentable
     /// <summary>A dialog that goes at once if the presentation is cancelled.</summary>
     /// <param name="init">Gets the dialog, and what closes it.</param>
     /// <param name="onGone">Called when the closed dialog has gone.</param>
-    protected void ShowDialog<TDialog, TData>(Action<TDialog, Action> init, Action onGone)
-        where TDialog : PopupView, IDialog
-        where TData : class, IDialogViewData =>
-        services.ShowDialog<TDialog, TData>(
+    /// <param name="data">Null means the record that is named after the dialog.</param>
+    protected void ShowDialog<TDialog>(Action<TDialog, Action> init, Action onGone, IDialogViewData? data = null)
+        where TDialog : PopupView, IDialog =>
+        services.ShowDialog<TDialog>(
             dialog =>
             {
                 init(dialog, () => services.CloseDialog(dialog, onGone));
@@ -40,7 +40,8 @@ public abstract class LivingPresentation(ScreenServices services) : IPresentable
                         services.dialogManager.Remove(dialog, DialogRemoveParameters.AtOnce, null);
                 });
             },
-            DialogAddParameters.FreeFloating
+            DialogAddParameters.FreeFloating,
+            data: data
         );
 
     private void End(Action<IPresentable>? report)

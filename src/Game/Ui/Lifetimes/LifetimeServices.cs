@@ -28,7 +28,12 @@ public static class LifetimeServices
         return added;
     }
 
-    /// <summary>Makes the view that <typeparamref name="TData"/> describes.</summary>
+    /// <summary>Makes the view from the record that is named after it.</summary>
+    /// <inheritdoc cref="AddView{T}"/>
+    public static T AddView<T>(this Lifetime lifetime, ScreenServices services, Transform? parent = null)
+        where T : class, IView => lifetime.AddView<T>(services.viewManager, services.viewDataManager.GetOfView<T>(), parent);
+
+    /// <summary>The same for a record of another name.</summary>
     /// <inheritdoc cref="AddView{T}"/>
     public static TView AddView<TView, TData>(this Lifetime lifetime, ScreenServices services, Transform? parent = null)
         where TView : class, IView

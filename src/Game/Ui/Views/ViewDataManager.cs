@@ -77,6 +77,16 @@ public sealed class ViewDataManager
                 $"ViewDataManager could not find a corresponding singular IViewData for type: {typeof(T).Name}"
             );
 
+    /// <summary>The view data that is named after its view: for a QuitSection the QuitSectionData.</summary>
+    /// <exception cref="KeyNotFoundException">There is none of that name.</exception>
+    public IViewData GetOfView<TView>()
+        where TView : class, IView
+    {
+        var name = $"{typeof(TView).Name}Data";
+        return singles.FirstOrDefault(single => single.Key.Name == name).Value
+            ?? throw new KeyNotFoundException($"{typeof(TView).Name} has no view data named {name}.");
+    }
+
     public T? Get<T>(Func<T, bool> predicate)
         where T : class, IViewData => GetAll(predicate).FirstOrDefault();
 

@@ -244,7 +244,7 @@ public static class AccountPlays
     {
         player.Start(Saves.Season3);
         var (services, heard) = (player.Services, new List<string>());
-        services.ShowDialog<FacebookLoginDialog, FacebookLoginDialogData>(dialog =>
+        services.ShowDialog<FacebookLoginDialog>(dialog =>
         {
             dialog.Init(services, eventId: "", isInitialLogIn: false);
             dialog.onFacebookSigninSuccess += () => heard.Add("success");

@@ -89,7 +89,7 @@ public static class FirePlays
         player.Start(Saves.BeforeFire);
         var confirmed = 0;
         LocalizableString[] lines = [new("Tutorial.fire1"), new("Tutorial.fire2"), new("Tutorial.fire3")];
-        player.Services.ShowDialog<DumpsterFireFtuePromptDialog, DumpsterFireFtuePromptDialogData>(dialog =>
+        player.Services.ShowDialog<DumpsterFireFtuePromptDialog>(dialog =>
         {
             dialog.Init(null, seasonIndex: 0, showPower: true, lines, new("SeasonEnd.start"), player.Services);
             dialog.onConfirmButtonPress += () => confirmed++;

@@ -242,7 +242,7 @@ public static class GoalPlays
     {
         player.Start(Saves.Season3);
         var services = player.Services;
-        services.ShowDialog<NewGoalDialog, NewGoalDialogData>(dialog =>
+        services.ShowDialog<NewGoalDialog>(dialog =>
         {
             dialog.Init(player.Game.Logic.content!, player.Season.goals[0]!, services);
             dialog.onClosePress += () => services.CloseDialog(dialog);

@@ -144,7 +144,7 @@ public static class SchemeDialogPlays
         var (services, scheme) = (player.Services, (VantorScheme)player.Season.businesses[0]);
         var own = services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
         var cards = services.currencyManager.GetAllVantorCurrencies();
-        services.ShowDialog<SchemeMoreInfoDialog, SchemeMoreInfoDialogData>(dialog =>
+        services.ShowDialog<SchemeMoreInfoDialog>(dialog =>
         {
             dialog.Init(own, scheme.businessData, own.modifierData.modifierDatas, cards, services);
             dialog.onClosePress += () => services.CloseDialog(dialog);

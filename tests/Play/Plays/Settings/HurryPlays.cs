@@ -60,8 +60,8 @@ public static class HurryPlays
 
     private static Action[] DialogsBehindGear(ScreenServices services) =>
         [
-            () => services.OpenDialog<SettingsDialog, SettingsDialogData>(dialog => dialog.Init(services)),
-            () => services.OpenDialog<CreditsDialog, CreditsDialogData>(dialog => dialog.Init(services)),
+            () => services.OpenDialog<SettingsDialog>(dialog => dialog.Init(services)),
+            () => services.OpenDialog<CreditsDialog>(dialog => dialog.Init(services)),
             () => services.ShowRateAppDialog(),
             services.ShowAccountTransfer,
             services.ShowAccountDeletion,
@@ -69,32 +69,14 @@ public static class HurryPlays
             services.screenController.ShowQuitDialog,
             () => services.screenController.ShowNotice("A notice", "It says something."),
             () => services.ShowServerError(),
+            () => StandInSheet.Show<AccountCodeSheet>(services, sheet => sheet.Init(services, new string('A', 32), _ => { })),
+            () => StandInSheet.Show<SocialSignInSheet>(services, sheet => sheet.Init(services, "Mayor", _ => { })),
+            () => services.OpenDialog<FacebookConfirmationDialog>(dialog => dialog.Init(services, isLogIn: false)),
+            () => services.OpenDialog<FacebookConfirmationDialog>(dialog => dialog.Init(services, isLogIn: true)),
+            () => services.OpenDialog<FacebookLoginDialog>(dialog => dialog.Init(services, "", isInitialLogIn: true)),
+            () => services.OpenDialog<FacebookLoginDialog>(dialog => dialog.Init(services, "", isInitialLogIn: false)),
             () =>
-                StandInSheet.Show<AccountCodeSheet, AccountCodeSheetData>(services, sheet =>
-                    sheet.Init(services, new string('A', 32), _ => { })
-                ),
-            () =>
-                StandInSheet.Show<SocialSignInSheet, SocialSignInSheetData>(services, sheet =>
-                    sheet.Init(services, "Mayor", _ => { })
-                ),
-            () =>
-                services.OpenDialog<FacebookConfirmationDialog, FacebookConfirmationDialogData>(dialog =>
-                    dialog.Init(services, isLogIn: false)
-                ),
-            () =>
-                services.OpenDialog<FacebookConfirmationDialog, FacebookConfirmationDialogData>(dialog =>
-                    dialog.Init(services, isLogIn: true)
-                ),
-            () =>
-                services.OpenDialog<FacebookLoginDialog, FacebookLoginDialogData>(dialog =>
-                    dialog.Init(services, "", isInitialLogIn: true)
-                ),
-            () =>
-                services.OpenDialog<FacebookLoginDialog, FacebookLoginDialogData>(dialog =>
-                    dialog.Init(services, "", isInitialLogIn: false)
-                ),
-            () =>
-                services.OpenDialog<LinkConflictDialog, LinkConflictDialogData>(dialog =>
+                services.OpenDialog<LinkConflictDialog>(dialog =>
                     dialog.Init(services, new UserDataPreview(1, 2, 3, 4, 5), new UserDataPreview(1, 2, 3, 4, 5))
                 ),
             () =>
@@ -114,15 +96,12 @@ public static class HurryPlays
         return
         [
             () => SchemeRequirementsDialog.Show(last, services),
-            () => services.OpenWindow<AutomationDialog, AutomationDialogData>(dialog => dialog.Init(first, runner, services)),
+            () => services.OpenWindow<AutomationDialog>(dialog => dialog.Init(first, runner, services)),
             () => services.ShowSchemeCardDetails(schemeCard),
             () => services.ShowCardDetails(cards.GetVantorCurrency("Currency301")),
             () => services.ShowGangPerkInfo(VantorEconomy.CATEGORY_BEER_POWER, card: null, showUpgradeButton: false),
             () => GachaProductOddsDialog.Show(crate, new Lifetime(), services),
-            () =>
-                services.OpenWindow<BurnCardsInfoDialog, BurnCardsInfoDialogData>(dialog =>
-                    dialog.Init(showUpgradeButton: true, services)
-                ),
+            () => services.OpenWindow<BurnCardsInfoDialog>(dialog => dialog.Init(showUpgradeButton: true, services)),
             () => services.ShowNoAdAvailableDialog(() => { }),
             () => events.ShowEventPreShowDialog(Fair.ContentId),
             () => events.ShowEventEntryDialog(Fair.ContentId), // the last one, since its button leads to the fair

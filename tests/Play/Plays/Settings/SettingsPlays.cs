@@ -141,14 +141,12 @@ public static class SettingsPlays
         var message = System.Text.Json.JsonElement.Parse(
             """{"type":"global","message":"Head Office was shut for an hour. Nobody noticed, and Head Office would like to know why."}"""
         );
-        player.Services.ShowDialog<GenericDialog, GenericDialogData>(dialog =>
+        player.Services.ShowDialog<GenericDialog>(dialog =>
         {
             dialog.Init(player.Services, spacing: 10, closeOnUnderlayPress: false);
             dialog.AddTitle("Settings", hasCloseButton: false);
-            dialog
-                .AddSection<MessageQueueMessageSection, MessageQueueMessageSectionData>()
-                .Init(new MessageQueuePayload(1, message));
-            var buttons = dialog.AddSection<SettingsQuadrupleButtonDialog, SettingsQuadrupleButtonDialogData>();
+            dialog.AddSection<MessageQueueMessageSection>().Init(new MessageQueuePayload(1, message));
+            var buttons = dialog.AddSection<SettingsQuadrupleButtonDialog>();
             buttons.Init("Music", "Sound", "Help", "Credits");
             buttons.onMusicPress += () => pressed.Add("music");
             buttons.onSFXPress += () => pressed.Add("sound");

@@ -106,7 +106,7 @@ public static class CardShelfPlays
     {
         player.Start(Saves.Season3);
         var answers = new List<string>();
-        player.Services.ShowDialog<BuyCardsRefreshConfirmDialog, BuyCardsRefreshConfirmDialogData>(dialog =>
+        player.Services.ShowDialog<BuyCardsRefreshConfirmDialog>(dialog =>
         {
             dialog.Init(player.Services);
             dialog.onRefreshPress += () => answers.Add("yes");

@@ -224,9 +224,7 @@ public static class CrateShopPlays
         {
             var (services, product) = (player.Services, player.Services.dataManager.GetData<IProductData>(productId));
             player.WaitForDialogsToGo();
-            services.OpenWindow<GachaCrateProductDetailsDialog, GachaCrateProductDetailsDialogData>(dialog =>
-                dialog.Init(product, services)
-            );
+            services.OpenWindow<GachaCrateProductDetailsDialog>(dialog => dialog.Init(product, services));
             player.Wait(0.5f);
         }
 
@@ -247,7 +245,7 @@ public static class CrateShopPlays
             ((PremiumProductData)records.GetData<IProductData>("Product1")).rewardId = "Reward712";
         var (beer, copies) = (player.AmountOf(CurrencyIds.Beer), player.CopiesOfAllCards());
 
-        services.OpenWindow<GachaProductDetailsDialog, GachaProductDetailsDialogData>(dialog =>
+        services.OpenWindow<GachaProductDetailsDialog>(dialog =>
             dialog.Init(services.dataManager.GetData<IProductData>("Product1"), services)
         );
         player.See("$0.99");

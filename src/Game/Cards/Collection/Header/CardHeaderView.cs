@@ -226,7 +226,7 @@ public sealed class CardHeaderView : ViewTemplate
 
     private void AddFilterView()
     {
-        filterView = lifetime.AddView<GangCardsFilterView, GangCardsFilterViewData>(services, Transform);
+        filterView = lifetime.AddView<GangCardsFilterView>(services, Transform);
         filterView.Init();
         filterView.onFilterButtonPress += HandleFilterButtonPress;
         filterView.onDismiss += () => services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_CLOSE);

@@ -85,10 +85,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     private SchemeDetailsAssociatedCardsView AddAssociatedCards()
     {
         var schemeId = card.cardData.GetAssociatedSchemeId(services.dataManager)!;
-        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView, SchemeDetailsAssociatedCardsViewData>(
-            services,
-            characterColumnContainer
-        );
+        var helpers = lifetime.AddView<SchemeDetailsAssociatedCardsView>(services, characterColumnContainer);
         helpers.Init(services.dataManager.GetData<IBusinessData>(schemeId), services.viewDataManager.OfRarity(card), services);
         helpers.onCardPress += HandleCardPress;
         return helpers;
@@ -140,7 +137,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
 
     private void HandleAutomatePress()
     {
-        var dialog = services.OpenWindow<AutomationDialog, AutomationDialogData>(made =>
+        var dialog = services.OpenWindow<AutomationDialog>(made =>
             made.Init((VantorScheme)earnings.scheme!, MainCharacter, services)
         );
         dialog.onUnlockPress += HandleClosePress;

@@ -58,7 +58,7 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
 
     private void AddSlot(ScreenServices services, Action<AssociatedCardSlotView> init)
     {
-        var slot = lifetime.AddView<AssociatedCardSlotView, AssociatedCardSlotViewData>(services, layoutGroup.Transform);
+        var slot = lifetime.AddView<AssociatedCardSlotView>(services, layoutGroup.Transform);
         init(slot);
         slot.onCardPress += card => onCardPress?.Invoke(card);
         _layerableElements.Add(slot.layerableElements);

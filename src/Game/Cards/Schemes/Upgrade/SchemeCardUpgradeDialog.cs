@@ -16,12 +16,11 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
         var data = services.viewDataManager.Get<SchemeCardUpgradeDialogData>();
         AddTitle(data.titleLabelLocId, hasCloseButton: true, data.titleColor);
         AddSpacer(PADDING);
-        AddSection<SchemeCardUpgradeSection, SchemeCardUpgradeSectionData>().Init(card, services);
+        AddSection<SchemeCardUpgradeSection>().Init(card, services);
         AddSpacer(PADDING);
-        AddSection<SchemeCardUpgradeMultiplierSection, SchemeCardUpgradeMultiplierSectionData>()
-            .Init(currentMultiplier, newMultiplier);
+        AddSection<SchemeCardUpgradeMultiplierSection>().Init(currentMultiplier, newMultiplier);
         AddSpacer(PADDING);
-        var button = AddSection<SchemeCardUpgradeButtonSection, SchemeCardUpgradeButtonSectionData>();
+        var button = AddSection<SchemeCardUpgradeButtonSection>();
         button.Init(card, services);
         button.onPress += HandleUpgradePress;
         FinalizeSections();

@@ -9,7 +9,7 @@ public sealed partial class ScreenController
 
     private void LoadCurrencyBar()
     {
-        currencyBar = contentLifetime.AddView<CurrencyBarView, CurrencyBarViewData>(services);
+        currencyBar = contentLifetime.AddView<CurrencyBarView>(services);
         currencyBar.Init(services, content);
         currencyBar.onCurrencyAddButtonPress += HandleCurrencyAddButtonPress;
         currencyBar.onSettingsButtonPress += HandleSettingsButtonPress;

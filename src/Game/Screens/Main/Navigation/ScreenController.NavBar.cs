@@ -7,7 +7,7 @@ public sealed partial class ScreenController
 
     private void LoadNavBar()
     {
-        var bar = navBar = contentLifetime.AddView<NavBarView, NavBarViewData>(services);
+        var bar = navBar = contentLifetime.AddView<NavBarView>(services);
         bar.Init(services);
         bar.UpdateForScreen(ScreenId.Scheme);
         contentLifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);

@@ -19,11 +19,10 @@ public abstract class NotificationControllerBase
 
     /// <summary>Puts a bubble into the stack. The caller initialises it.</summary>
     /// <param name="until">When it is removed.</param>
-    protected TView AddBubble<TView, TData>(Lifetime until)
+    protected TView AddBubble<TView>(Lifetime until)
         where TView : HomeNotificationViewBase
-        where TData : class, IViewData
     {
-        var bubble = until.AddView<TView, TData>(services, stackView.bubbles);
+        var bubble = until.AddView<TView>(services, stackView.bubbles);
         until.Layer(services.layerManager, bubble, stackView.notificationsLayer, stackView.notificationsLayer);
         return bubble;
     }

@@ -45,7 +45,7 @@ public sealed partial class NotificationHubView : ViewTemplate
 
     private NotificationStackView AddStack(Transform container)
     {
-        var stack = lifetime.AddView<NotificationStackView, NotificationStackViewData>(services, container);
+        var stack = lifetime.AddView<NotificationStackView>(services, container);
         stack.Init(services.viewManager);
         stack.onBubblesChanged += HandleBubblesChanged;
         return stack;

@@ -121,14 +121,14 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     private void AddSchemeStack()
     {
-        schemeStack = lifetime.AddView<SchemeStackView, SchemeStackViewData>(services, Transform);
+        schemeStack = lifetime.AddView<SchemeStackView>(services, Transform);
         schemeStack.Init(navBar, services);
         schemeStack.onBeginDrag += () => onBeginDrag?.Invoke();
     }
 
     private void AddNotificationHub(VantorContent content)
     {
-        notificationHub = lifetime.AddView<NotificationHubView, NotificationHubViewData>(services, Transform);
+        notificationHub = lifetime.AddView<NotificationHubView>(services, Transform);
         notificationHub.onFirstBubble += MakeRoom;
         if (services.IsFeatureEnabled(FeatureName.VideoAdForCurrency))
             MakeRoom(); // its bubble will come, and mustn't move the schemes under the player's finger
@@ -151,7 +151,7 @@ public sealed partial class SchemeScreenView : LivingComponent, IScreenView
 
     private void AddSeasonBar()
     {
-        var bar = seasonBar = lifetime.AddView<SeasonBarView, SeasonBarViewData>(services, Transform);
+        var bar = seasonBar = lifetime.AddView<SeasonBarView>(services, Transform);
         bar.Init(services);
         bar.onDumpsterFireStart += onDumpsterFireStart;
         bar.onDumpsterFireRewardsReceived += onDumpsterFireRewardsReceived;

@@ -144,7 +144,7 @@ public sealed partial class SchemeStackView : LivingComponent, IView
 
     private void AddScheme(ISeason season, VantorScheme scheme)
     {
-        var container = lifetime.AddView<SchemeContainerView, SchemeContainerViewData>(services, layoutGroup.Transform);
+        var container = lifetime.AddView<SchemeContainerView>(services, layoutGroup.Transform);
         lifetime.Layer(services.layerManager, container.layerableFrame, deviceFrameLayer);
         container.onStateViewInitialized += HandleSchemeStateInitialized;
         container.Init(season, navBar, scheme, services);

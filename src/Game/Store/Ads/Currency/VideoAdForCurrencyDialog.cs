@@ -29,8 +29,8 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
 
         var title = isRewardDialog ? data.localizedClaimedCurrencyTitleText : data.localizedEarnedTitleText;
         AddTitle(title.FormatLocalized(gift.Name).ToUpperInvariant(), hasCloseButton: !isRewardDialog, data.titleTextColor);
-        AddSection<VideoAdForCurrencyDialogImageSection, VideoAdForCurrencyDialogImageSectionData>();
-        AddSection<VideoAdForCurrencyDialogRewardSection, VideoAdForCurrencyDialogRewardSectionData>()
+        AddSection<VideoAdForCurrencyDialogImageSection>();
+        AddSection<VideoAdForCurrencyDialogRewardSection>()
             .Init(gift.Icon, isRewardDialog ? data.localizedClaimedCurrencyText : data.localizedGetCurrencyText, gift.Quantity);
         if (isRewardDialog)
             AddClaimButton();
@@ -85,9 +85,8 @@ public sealed class VideoAdForCurrencyDialog : GenericDialog
 
     private void AddOfferButtons()
     {
-        AddSection<VideoAdForCurrencyDialogTrashSection, VideoAdForCurrencyDialogTrashSectionData>()
-            .Init(data.localizedTrashVideoText, HandleTrashVideoAd);
-        AddSection<WatchAdButtonSection, WatchAdButtonSectionData>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
+        AddSection<VideoAdForCurrencyDialogTrashSection>().Init(data.localizedTrashVideoText, HandleTrashVideoAd);
+        AddSection<WatchAdButtonSection>().Init(GetButtonLabel(), services, HandleWatchVideoPress);
     }
 }
 

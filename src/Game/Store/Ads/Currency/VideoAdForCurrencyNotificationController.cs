@@ -55,7 +55,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
         isDebugBubble = debug;
         bubbleLifetime = lifetime.Nested();
         bubbleLifetime.OnEnd(() => bubble = null);
-        bubble = AddBubble<VideoAdForCurrencyNotificationView, VideoAdForCurrencyNotificationViewData>(bubbleLifetime);
+        bubble = AddBubble<VideoAdForCurrencyNotificationView>(bubbleLifetime);
         bubble.Init(gift);
         bubble.onPress += _ => ShowDialog();
     }
@@ -76,7 +76,7 @@ public sealed class VideoAdForCurrencyNotificationController(VantorContent conte
     {
         hasShownGift = true;
         onEntireAdFlowStarted?.Invoke();
-        services.ShowDialog<VideoAdForCurrencyDialog, VideoAdForCurrencyDialogData>(
+        services.ShowDialog<VideoAdForCurrencyDialog>(
             shown =>
             {
                 dialog = shown;

@@ -48,7 +48,7 @@ public sealed partial class CurrencyBarView
         if (!isRewardDialog)
             SendTrackwellEvent(UIEventTypes.VIDEO_AD_WINDOW_OPENED);
         services.audioController.PlaySFXSound(VantorAudioDataBase.WINDOW_OPEN);
-        services.ShowDialog<VideoAdPromptDialog, VideoAdPromptDialogData>(dialog =>
+        services.ShowDialog<VideoAdPromptDialog>(dialog =>
         {
             videoAdPromptDialog = dialog;
             dialog.Init(services, videoAdMultiplier, content, WatchVideo, isRewardDialog);

@@ -28,7 +28,7 @@ public sealed class VideoAdPromptDialog : GenericDialog
         IGenericDialogSection[] sections =
         [
             AddTitle(GetTitle(), hasCloseButton: true, data.titleColor),
-            AddSection<VideoAdPromptDialogImageSection, VideoAdPromptDialogImageSectionData>(),
+            AddSection<VideoAdPromptDialogImageSection>(),
             multiplier.isActive ? AddProgress() : AddInfo(),
             multiplier.canWatchMore
                 ? AddWatchButton(onWatchAdButtonPressed)
@@ -61,21 +61,21 @@ public sealed class VideoAdPromptDialog : GenericDialog
 
     private IGenericDialogSection AddInfo()
     {
-        var section = AddSection<VideoAdPromptDialogInfoSection, VideoAdPromptDialogInfoSectionData>();
+        var section = AddSection<VideoAdPromptDialogInfoSection>();
         section.Init(data, multiplier);
         return section;
     }
 
     private IGenericDialogSection AddProgress()
     {
-        var section = AddSection<VideoAdPromptDialogProgressSection, VideoAdPromptDialogProgressSectionData>();
+        var section = AddSection<VideoAdPromptDialogProgressSection>();
         section.Init(data, multiplier, isVideoAdReady: true, tooCloseToMaxTime: !multiplier.canWatchMore);
         return section;
     }
 
     private IGenericDialogSection AddWatchButton(Action onWatch)
     {
-        var section = AddSection<WatchAdButtonSection, WatchAdButtonSectionData>();
+        var section = AddSection<WatchAdButtonSection>();
         section.Init(GetButtonLabel(), services, onWatch, data.watchVideoAdButtonPadding);
         section.onPress += () => services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         return section;

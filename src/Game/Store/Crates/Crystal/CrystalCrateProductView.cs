@@ -48,9 +48,7 @@ public sealed class CrystalCrateProductView : GachaProductHalfWidthView
     public override void HandleButtonPressed()
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.GACHA_CLICK);
-        ShowDetails<CrystalCrateProductDetailsDialog, CrystalCrateProductDetailsDialogData>(dialog =>
-            dialog.Init(productData, showsEventArt, services)
-        );
+        ShowDetails<CrystalCrateProductDetailsDialog>(dialog => dialog.Init(productData, showsEventArt, services));
     }
 }
 

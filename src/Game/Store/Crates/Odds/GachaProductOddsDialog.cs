@@ -18,10 +18,7 @@ public sealed class GachaProductOddsDialog : ClosableDialog
 
     /// <summary>The dialog removes itself when it is closed, and when its owner's lifetime ends.</summary>
     public static void Show(VantorGachaRewardData crate, Lifetime owner, ScreenServices services) =>
-        services.OpenWindow<GachaProductOddsDialog, GachaProductOddsDialogData>(
-            made => made.Init(new CrateOdds(crate, services), services),
-            owner
-        );
+        services.OpenWindow<GachaProductOddsDialog>(made => made.Init(new CrateOdds(crate, services), services), owner);
 
     public void Init(CrateOdds odds, ScreenServices services)
     {

@@ -35,9 +35,9 @@ public sealed class BuyCurrencyDialog : GenericDialog
         AddGap(data.topSpacerHeight);
         AddTitle(data.localizedTitle, hasCloseButton: true);
         AddGap(data.titleInfoSpacerHeight);
-        AddSection<BuyCurrencyInfoSection, BuyCurrencyInfoSectionData>().Init(product, services);
+        AddSection<BuyCurrencyInfoSection>().Init(product, services);
         AddGap(data.infoBuyButtonSpacerHeight);
-        AddSection<BuyCurrencyButtonSection, BuyCurrencyButtonSectionData>()
+        AddSection<BuyCurrencyButtonSection>()
             .Init(label, services.purchaseManager.GetProductCost(product), null, () => onBuyPress?.Invoke(product.id));
         AddGap(data.bottomSpacerHeight);
         FinalizeSections();

@@ -34,11 +34,11 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.topSpacerHeight);
         AddTitle(data.localizedTitleLabel, hasCloseButton: true, data.titleColor);
         AddGap(data.titleUpgradeSpacerHeight);
-        AddSection<NotEnoughCurrencyUpgradeSection, NotEnoughCurrencyUpgradeSectionData>().Init(card, services);
+        AddSection<NotEnoughCurrencyUpgradeSection>().Init(card, services);
         AddGap(data.upgradeMissingSpacerHeight);
-        AddSection<NotEnoughCurrencyMissingSection, NotEnoughCurrencyMissingSectionData>().Init(shortfall.GetAmounts(), services);
+        AddSection<NotEnoughCurrencyMissingSection>().Init(shortfall.GetAmounts(), services);
         AddGap(data.missingBuyButtonSpacerHeight);
-        AddSection<NotEnoughCurrencyButtonSection, NotEnoughCurrencyButtonSectionData>()
+        AddSection<NotEnoughCurrencyButtonSection>()
             .Init(
                 services.viewDataManager.Get<NotEnoughCurrencyButtonSectionData>().buyButtonLocId,
                 NumberFormatter.FormatDouble(shortfall.Price),

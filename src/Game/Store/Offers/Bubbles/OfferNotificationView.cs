@@ -68,7 +68,7 @@ public sealed class OfferNotificationController : NotificationControllerBase
             return;
 
         var shown = bubbles[offer] = lifetime.Nested();
-        var bubble = AddBubble<OfferNotificationView, OfferNotificationViewData>(shown);
+        var bubble = AddBubble<OfferNotificationView>(shown);
         bubble.Init(offer, services);
         bubble.onPress += _ => onOfferNotificationPress?.Invoke(offer);
     }

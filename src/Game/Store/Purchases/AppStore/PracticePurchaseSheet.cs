@@ -27,7 +27,7 @@ public sealed class PracticePurchaseSheet : PopupView, IDialog
 
     /// <param name="onAnswer">Whether the player buys.</param>
     public static void Show(ScreenServices services, AppStoreProduct product, Action<bool> onAnswer) =>
-        services.ShowDialog<PracticePurchaseSheet, PracticePurchaseSheetData>(
+        services.ShowDialog<PracticePurchaseSheet>(
             sheet => sheet.Init(product, services, onAnswer),
             DialogAddParameters.FreeFloating with
             {

@@ -6,7 +6,7 @@ public sealed class FtueNewCardDumpsterPresentation(ScreenServices services, str
     public override PresentationType presentationType => PresentationType.CardUnlock;
 
     protected override void Begin() =>
-        ShowDialog<FtueNewCardsDialog, FtueNewCardsDialogData>(
+        ShowDialog<FtueNewCardsDialog>(
             (dialog, close) =>
             {
                 dialog.InitCard(cardId, services);

@@ -23,7 +23,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
     {
         Begin(services).InitForAssignedCards(DataOf<FtueNewCardsTitleSectionData>());
         messageLabel.Text = Data.localizedCardsMessage;
-        AddSection<FtueNewCardsSection, FtueNewCardsSectionData>().Init(DataOf<FtueNewCardsSectionData>(), services);
+        AddSection<FtueNewCardsSection>().Init(DataOf<FtueNewCardsSectionData>(), services);
         AddContinueButton();
         FinalizeSections();
     }
@@ -32,7 +32,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
     {
         var record = services.dataManager.GetData<ICurrencyData>(cardId);
         Begin(services).InitForCard(record, DataOf<FtueNewCardsTitleSectionData>());
-        AddSection<FtueNewSingleCardSection, FtueNewSingleCardSectionData>().Init(cardId, services);
+        AddSection<FtueNewSingleCardSection>().Init(cardId, services);
         switch (record)
         {
             case VantorCurrencyData { currencyType: VantorCurrencyType.Scheme }:
@@ -57,7 +57,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
     public void GenerateRequiredInfoSection(VantorCurrencyData card)
     {
         if (FindScheme(scheme => scheme.associatedCharacterIds.FirstOrDefault() == card.associatedCharacterId) is { } opened)
-            AddSection<FtueNewCardRequiredInfoSection, FtueNewCardRequiredInfoSectionData>()
+            AddSection<FtueNewCardRequiredInfoSection>()
                 .Init(services.viewDataManager.OfScheme(opened.id), DataOf<FtueNewCardRequiredInfoSectionData>());
     }
 
@@ -81,7 +81,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
     {
         Init(services, Spacing, closeOnUnderlayPress: false);
         AddSpacer(RoomForHeader);
-        return AddSection<FtueNewCardsTitleSection, FtueNewCardsTitleSectionData>();
+        return AddSection<FtueNewCardsTitleSection>();
     }
 
     private void ExplainSchemeCard(string cardId)
@@ -93,7 +93,7 @@ public sealed class FtueNewCardsDialog : GenericDialog
         )
             return;
 
-        AddSection<FtueNewSchemeCardInfoSection, FtueNewSchemeCardInfoSectionData>()
+        AddSection<FtueNewSchemeCardInfoSection>()
             .Init(
                 DataOf<FtueNewSchemeCardInfoSectionData>(),
                 services.currencyManager.GetVantorCharacterCurrency(opener),
@@ -107,12 +107,11 @@ public sealed class FtueNewCardsDialog : GenericDialog
         var opensScheme = card.id == Data.TobrinBrasselId || card.id == Data.WendelPawsnugId;
         SayAbout(card.id);
         if (runsScheme)
-            AddSection<FtueNewCardAutomateSection, FtueNewCardAutomateSectionData>()
-                .Init(DataOf<FtueNewCardAutomateSectionData>());
+            AddSection<FtueNewCardAutomateSection>().Init(DataOf<FtueNewCardAutomateSectionData>());
         if (opensScheme)
             GenerateRequiredInfoSection(card);
 
-        AddSection<FtueNewCardModifierInfoSection, FtueNewCardModifierInfoSectionData>()
+        AddSection<FtueNewCardModifierInfoSection>()
             .Init(
                 DataOf<FtueNewCardModifierInfoSectionData>(),
                 services.currencyManager.GetVantorCurrency(card.id),
@@ -124,15 +123,13 @@ public sealed class FtueNewCardsDialog : GenericDialog
     private void ExplainSupportCard()
     {
         messageLabel.Text = Data.localizedSupportCardMessage;
-        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>()
-            .InitForSupportCard(DataOf<FtueNewCurrencyInfoSectionData>());
+        AddSection<FtueNewCurrencyInfoSection>().InitForSupportCard(DataOf<FtueNewCurrencyInfoSectionData>());
     }
 
     private void ExplainCurrency(string currencyId)
     {
         SayAbout(currencyId);
-        AddSection<FtueNewCurrencyInfoSection, FtueNewCurrencyInfoSectionData>()
-            .InitForCurrency(DataOf<FtueNewCurrencyInfoSectionData>(), currencyId);
+        AddSection<FtueNewCurrencyInfoSection>().InitForCurrency(DataOf<FtueNewCurrencyInfoSectionData>(), currencyId);
     }
 
     /// <summary>About anything else Wendel says the line that the layout gives him.</summary>

@@ -4,7 +4,7 @@ namespace Vantor;
 
 /// <summary>Explains one card or currency.</summary>
 [Authored]
-public sealed class FtueNewCardPopupAction : FtueOpenDialogActionBase<FtueNewCardsDialog, FtueNewCardsDialogData>
+public sealed class FtueNewCardPopupAction : FtueOpenDialogActionBase<FtueNewCardsDialog>
 {
     [Authored]
     private string cardId = null!;

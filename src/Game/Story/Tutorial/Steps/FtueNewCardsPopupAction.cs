@@ -4,7 +4,7 @@ namespace Vantor;
 
 /// <summary>Shows the two cards that every player starts with.</summary>
 [Authored]
-public sealed class FtueNewCardsPopupAction : FtueOpenDialogActionBase<FtueNewCardsDialog, FtueNewCardsDialogData>
+public sealed class FtueNewCardsPopupAction : FtueOpenDialogActionBase<FtueNewCardsDialog>
 {
     protected override void OnDialogOpen(FtueNewCardsDialog dialog)
     {

@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 [Authored]
-public sealed class FtueOpenDebugDialogAction : FtueOpenDialogActionBase<DebugDialog, DebugDialogData>
+public sealed class FtueOpenDebugDialogAction : FtueOpenDialogActionBase<DebugDialog>
 {
     [Authored]
     private LocalizableString titleLocId = null!;

@@ -4,9 +4,8 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <summary>Opens a dialog, which stays after the step and closes by its own buttons.</summary>
-public abstract class FtueOpenDialogActionBase<TDialog, TData> : FtueActionBase
+public abstract class FtueOpenDialogActionBase<TDialog> : FtueActionBase
     where TDialog : class, IDialog
-    where TData : class, IDialogViewData
 {
     [Authored]
     private bool isStackedDialog = true;
@@ -31,7 +30,7 @@ public abstract class FtueOpenDialogActionBase<TDialog, TData> : FtueActionBase
     protected sealed override IEnumerator Run()
     {
         var isIn = !waitForTransitionIn;
-        services.ShowDialog<TDialog, TData>(
+        services.ShowDialog<TDialog>(
             made => OnDialogOpen(dialog = made),
             new DialogAddParameters(isStackedDialog, blockInputWhenOpening, showUnderlay),
             () => isIn = true

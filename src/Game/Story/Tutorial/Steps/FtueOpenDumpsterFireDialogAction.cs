@@ -5,8 +5,7 @@ namespace Vantor;
 
 /// <summary>Wendel explains the fire, and the dialog's button may light it.</summary>
 [Authored]
-public sealed class FtueOpenDumpsterFireDialogAction
-    : FtueOpenDialogActionBase<DumpsterFireFtuePromptDialog, DumpsterFireFtuePromptDialogData>
+public sealed class FtueOpenDumpsterFireDialogAction : FtueOpenDialogActionBase<DumpsterFireFtuePromptDialog>
 {
     [Authored]
     private string helmoCardId = null!;

@@ -3,8 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class FtueOpenEventRewardsSummaryDialogAction
-    : FtueOpenDialogActionBase<VantorEventRewardsSummaryDialog, VantorEventRewardsSummaryDialogData>
+public sealed class FtueOpenEventRewardsSummaryDialogAction : FtueOpenDialogActionBase<VantorEventRewardsSummaryDialog>
 {
     protected override void OnDialogOpen(VantorEventRewardsSummaryDialog dialog)
     {

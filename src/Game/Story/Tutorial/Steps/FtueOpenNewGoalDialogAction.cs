@@ -3,7 +3,7 @@ using Tessaro.Engine;
 namespace Vantor;
 
 [Authored]
-public sealed class FtueOpenNewGoalDialogAction : FtueOpenDialogActionBase<NewGoalDialog, NewGoalDialogData>
+public sealed class FtueOpenNewGoalDialogAction : FtueOpenDialogActionBase<NewGoalDialog>
 {
     /// <summary>The goal's slot.</summary>
     [Authored]

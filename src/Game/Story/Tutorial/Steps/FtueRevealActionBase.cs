@@ -29,7 +29,7 @@ public abstract class FtueRevealActionBase : FtueTargetedActionBase
     {
         var container = plotpoint.maskContainer
             ?? throw new InvalidOperationException($"{GetType().Name} needs a scene with a mask container.");
-        mask = Shown.AddView<FtueMaskView, FtueMaskViewData>(services, container);
+        mask = Shown.AddView<FtueMaskView>(services, container);
         mask.Init(targetElement, sprite, nineSliceSprite);
         mask.lifetime.Layer(services.layerManager, mask.layerableElements, LayerOr(UsualLayer, "Story"));
         yield break;

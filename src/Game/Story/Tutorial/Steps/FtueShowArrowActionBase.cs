@@ -23,7 +23,7 @@ public abstract class FtueShowArrowActionBase : FtueTargetedActionBase
 
     protected override IEnumerator RunOnElement(Transform targetElement)
     {
-        var arrow = Shown.AddView<FtueArrowView, FtueArrowViewData>(services);
+        var arrow = Shown.AddView<FtueArrowView>(services);
         arrow.Init(targetElement, arrowDirection, arrowOffset, useRightPosition);
         arrow.lifetime.Layer(services.layerManager, arrow.layerableElements, LayerOr(showOnLayer, "TutorialTop"));
         services.audioController.PlaySFXSound(VantorAudioDataBase.TUT_ARROW_POP);

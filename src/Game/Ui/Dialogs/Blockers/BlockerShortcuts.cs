@@ -11,7 +11,7 @@ public static class BlockerShortcuts
         float darkenOpacity = 0.66f
     )
     {
-        var spinner = lifetime.AddView<SpinnerBlockerView, SpinnerBlockerViewData>(services);
+        var spinner = lifetime.AddView<SpinnerBlockerView>(services);
         spinner.Init(text, darkenOpacity);
         lifetime.Layer(services.layerManager, spinner.layerableElements, LayerNames.Find(LayerManager.topLayer));
     }
@@ -20,7 +20,7 @@ public static class BlockerShortcuts
     public static void ShowLoadingDialog(this Lifetime lifetime, ScreenServices services, DialogAddParameters? parameters = null)
     {
         var icon = services.viewDataManager.Get<LoadingDialogData>().loadingIcon;
-        services.OpenDialog<LoadingDialog, LoadingDialogData>(dialog => dialog.Init(icon), lifetime, parameters);
+        services.OpenDialog<LoadingDialog>(dialog => dialog.Init(icon), lifetime, parameters);
     }
 
     /// <summary>Swallows the taps on everything below the layer, and shows nothing.</summary>
@@ -30,7 +30,7 @@ public static class BlockerShortcuts
     /// <inheritdoc cref="BlockInput(Lifetime, ScreenServices, string)"/>
     public static InputBlockerView BlockInput(this Lifetime lifetime, ScreenServices services, int layerId)
     {
-        var blocker = lifetime.AddView<InputBlockerView, InputBlockerViewData>(services);
+        var blocker = lifetime.AddView<InputBlockerView>(services);
         lifetime.Layer(services.layerManager, blocker.layerableElements, layerId);
         return blocker;
     }

@@ -23,7 +23,7 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
         AddSpacer(10);
         AddTitle(data.localizedTitle, hasCloseButton: false, data.titleColor);
         AddSpacer(10);
-        var section = AddSection<ServiceConnectionErrorSection, ServiceConnectionErrorSectionData>();
+        var section = AddSection<ServiceConnectionErrorSection>();
         section.Init(data, serviceName);
         section.onContinuePress += () => audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         section.onContinuePress += Continue;

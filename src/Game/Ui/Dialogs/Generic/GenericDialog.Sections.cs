@@ -8,22 +8,29 @@ public partial class GenericDialog
     /// <summary>The warm white of all dialog texts that don't ask for another colour.</summary>
     private static readonly Colour TextColour = Colour.Parse("#FFF8EC");
 
-    /// <summary>Adds the section that <typeparamref name="TData"/> describes. The caller initialises it.</summary>
+    /// <summary>Adds a section whose record is named after it: a QuitSection is made from its QuitSectionData. The caller initialises it.</summary>
     /// <exception cref="InvalidOperationException">The section's view can't be made. The log says why.</exception>
+    public T AddSection<T>()
+        where T : class, IGenericDialogSection => AddSection<T>(_viewDataManager.GetOfView<T>());
+
+    /// <summary>The same for a record of another name.</summary>
     public TSection AddSection<TSection, TData>()
         where TSection : class, IGenericDialogSection
-        where TData : class, IViewData
+        where TData : class, IViewData => AddSection<TSection>(_viewDataManager.Get<TData>());
+
+    private T AddSection<T>(IViewData data)
+        where T : class, IGenericDialogSection
     {
-        TSection? added = null;
-        AddSection<TSection>(_viewDataManager.Get<TData>(), section => added = section);
-        return added ?? throw new InvalidOperationException($"{typeof(TData).Name} made no {typeof(TSection).Name} for {this}.");
+        T? added = null;
+        AddSection<T>(data, section => added = section);
+        return added ?? throw new InvalidOperationException($"{data.GetType().Name} made no {typeof(T).Name} for {this}.");
     }
 
     /// <param name="hasCloseButton">Shows a cross that closes the dialog.</param>
     /// <param name="colour">Null means the warm white of all dialog texts.</param>
     public GenericDialogTitle AddTitle(string title, bool hasCloseButton, Colour? colour = null)
     {
-        var section = AddSection<GenericDialogTitle, GenericDialogTitleData>();
+        var section = AddSection<GenericDialogTitle>();
         section.Init(title, colour ?? TextColour, hasCloseButton);
         section.onXButtonPressed += HandleClosePress;
         return section;
@@ -38,7 +45,7 @@ public partial class GenericDialog
 
     public GenericDialogSpacer AddSpacer(float height)
     {
-        var section = AddSection<GenericDialogSpacer, GenericDialogSpacerData>();
+        var section = AddSection<GenericDialogSpacer>();
         section.Init(height);
         return section;
     }
@@ -46,7 +53,7 @@ public partial class GenericDialog
     /// <param name="colour">Null means the warm white of all dialog texts.</param>
     public GenericDialogText AddText(string text, float verticalPadding = 10, Colour? colour = null, float size = 24)
     {
-        var section = AddSection<GenericDialogText, GenericDialogTextData>();
+        var section = AddSection<GenericDialogText>();
         section.Init(text, verticalPadding, colour ?? TextColour, size);
         return section;
     }
@@ -54,7 +61,7 @@ public partial class GenericDialog
     /// <param name="paddingX">Makes the button this much wider than usual.</param>
     public GenericDialogButtonSingle AddButton(string label, GenericButtonColor colour, Action onPress, float paddingX = 0)
     {
-        var section = AddSection<GenericDialogButtonSingle, GenericDialogButtonSingleData>();
+        var section = AddSection<GenericDialogButtonSingle>();
         section.Init(_viewDataManager.Get<GenericDialogButtonSingleData>(), label, colour, paddingX: paddingX);
         section.onPress += onPress;
         return section;
@@ -63,7 +70,7 @@ public partial class GenericDialog
     /// <summary>Adds a button that can show a spinner instead of its label.</summary>
     public GenericDialogButtonSingleLoading AddLoadingButton(string label, GenericButtonColor colour, Action onPress)
     {
-        var section = AddSection<GenericDialogButtonSingleLoading, GenericDialogButtonSingleLoadingData>();
+        var section = AddSection<GenericDialogButtonSingleLoading>();
         section.Init(_viewDataManager.Get<GenericDialogButtonSingleLoadingData>(), label, colour);
         section.onPress += onPress;
         return section;
@@ -74,7 +81,7 @@ public partial class GenericDialog
         (string Label, GenericButtonColor Colour, Action OnPress) right
     )
     {
-        var section = AddSection<GenericDialogButtonDouble, GenericDialogButtonDoubleData>();
+        var section = AddSection<GenericDialogButtonDouble>();
         section.Init(_viewDataManager.Get<GenericDialogButtonDoubleData>(), left.Label, right.Label, left.Colour, right.Colour);
         section.onPressLeft += left.OnPress;
         section.onPressRight += right.OnPress;

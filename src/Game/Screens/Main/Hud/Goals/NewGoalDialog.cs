@@ -21,7 +21,7 @@ public sealed class NewGoalDialog : GenericDialog
         var data = services.viewDataManager.Get<NewGoalDialogData>();
         AddTitle(data.localizedTitle, hasCloseButton: false, data.titleColor);
         AddSpacer(5);
-        AddSection<NewGoalDialogInfoSection, NewGoalDialogInfoSectionData>().Init(data, content, goal, services.viewDataManager);
+        AddSection<NewGoalDialogInfoSection>().Init(data, content, goal, services.viewDataManager);
         AddSpacer(5);
         AddConfirmButton(data);
         AddSpacer(5);

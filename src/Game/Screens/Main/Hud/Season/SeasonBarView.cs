@@ -103,7 +103,7 @@ public sealed partial class SeasonBarView : ViewTemplate
         if (prompt is not null || services.screenController.navBar.isGoalBeingClaimed)
             return;
 
-        services.ShowDialog<DumpsterFirePromptDialog, DumpsterFirePromptDialogData>(dialog =>
+        services.ShowDialog<DumpsterFirePromptDialog>(dialog =>
         {
             prompt = dialog;
             dialog.Init(content, SeasonsCompleted, episode.CanAscend(), services);

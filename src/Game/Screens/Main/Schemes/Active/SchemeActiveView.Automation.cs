@@ -82,7 +82,7 @@ public sealed partial class SchemeActiveView
     private void HandleAutomationBubblePress()
     {
         var card = AutomationCardId is { } id ? services.currencyManager.GetVantorCurrency(id) : null;
-        var dialog = services.OpenWindow<AutomationDialog, AutomationDialogData>(made => made.Init(business, card, services));
+        var dialog = services.OpenWindow<AutomationDialog>(made => made.Init(business, card, services));
         dialog.onAutomatePress += _ => business.Automate();
     }
 }

@@ -142,7 +142,7 @@ public sealed partial class SchemeActiveView : SchemeStateView
     private void ShowUnlockEffect()
     {
         var showing = lifetime.Nested();
-        var effect = showing.AddView<SchemeUnlockEffectView, SchemeUnlockEffectViewData>(services, effectContainer);
+        var effect = showing.AddView<SchemeUnlockEffectView>(services, effectContainer);
         effect.Init();
         showing.Layer(services.layerManager, effect.layerableElements, schemeHudTextLayer);
         effect.onComplete += showing.End;

@@ -34,7 +34,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 
     /// <summary>Opens the dialog, which then removes itself.</summary>
     public static SchemeRequirementsDialog Show(VantorScheme scheme, ScreenServices services) =>
-        services.OpenWindow<SchemeRequirementsDialog, SchemeRequirementsDialogData>(made => made.Init(scheme, services));
+        services.OpenWindow<SchemeRequirementsDialog>(made => made.Init(scheme, services));
 
     public void Init(VantorScheme scheme, ScreenServices services)
     {

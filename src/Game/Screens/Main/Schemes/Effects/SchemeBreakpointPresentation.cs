@@ -37,10 +37,7 @@ public sealed class SchemeBreakpointPresentation : LivingPresentation
 
     private void ShowEffect(SchemeContainerView container)
     {
-        var effect = lifetime.AddView<SchemeBreakpointEffectView, SchemeBreakpointEffectViewData>(
-            services,
-            container.modifierEffectContainer
-        );
+        var effect = lifetime.AddView<SchemeBreakpointEffectView>(services, container.modifierEffectContainer);
         effect.Init(modifierData, currentBreakpointLevel, services.viewDataManager);
         lifetime.Layer(services.layerManager, effect, container.effectLayer, container.effectLayer);
         effect.onComplete += Complete;

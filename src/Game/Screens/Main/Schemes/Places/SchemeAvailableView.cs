@@ -129,7 +129,7 @@ public sealed class SchemeAvailableView : SchemeStateView
             return;
 
         var card = services.currencyManager.GetVantorCurrency(requirement.upgradeableCurrencyId);
-        miniCardView = lifetime.AddView<MiniCardView, MiniCardViewData>(services, cardContainer);
+        miniCardView = lifetime.AddView<MiniCardView>(services, cardContainer);
         miniCardView.Init(card, services);
         lifetime.Layer(services.layerManager, miniCardView.layerableElements, miniCardSortingLayer);
     }

@@ -92,12 +92,12 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
 
     private void InitLockedView()
     {
-        AddStateView<SchemeLockedView, SchemeLockedViewData>(view => view.Init(Scheme, schemeViewData, services));
+        AddStateView<SchemeLockedView>(view => view.Init(Scheme, schemeViewData, services));
         WaitForCards(state!);
     }
 
     private void InitAvailableView() =>
-        AddStateView<SchemeAvailableView, SchemeAvailableViewData>(view =>
+        AddStateView<SchemeAvailableView>(view =>
         {
             view.Init(season, Scheme, schemeViewData, services);
             view.onUpgradeCard += services.screenController.HandleUpgradeCardByType;
@@ -106,7 +106,7 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
         });
 
     private void InitActiveView(bool isUnlock) =>
-        AddStateView<SchemeActiveView, SchemeActiveViewData>(view =>
+        AddStateView<SchemeActiveView>(view =>
         {
             view.Init(isUnlock, season, navBar, Scheme, schemeViewData, services);
             services.layerManager.Add(view.layerableSchemeIcon, schemeIconsLayer);
@@ -115,13 +115,12 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
             );
         });
 
-    private void AddStateView<TView, TData>(Action<TView> init)
+    private void AddStateView<TView>(Action<TView> init)
         where TView : SchemeStateView
-        where TData : class, ISchemeStateViewData
     {
         state?.End();
         state = lifetime.Nested();
-        var view = state.AddView<TView, TData>(services, Transform);
+        var view = state.AddView<TView>(services, Transform);
         state.Layer(services.layerManager, view.layerableBG, schemeBGLayer);
         state.Layer(services.layerManager, view, schemeElementsLayer, schemeTextLayer);
         init(view);

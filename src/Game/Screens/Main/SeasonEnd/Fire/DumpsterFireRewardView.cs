@@ -115,7 +115,7 @@ public sealed partial class DumpsterFireRewardView : ViewTemplate
         dumpster.Play("Shake");
         helmoLegs.Play(1, "poke", loop: false).Completed += () => helmoLegs.ClearTrack(1);
 
-        var effect = lifetime.AddView<TapEffectView, TapEffectViewData>(services, Transform);
+        var effect = lifetime.AddView<TapEffectView>(services, Transform);
         effect.Show(place);
         effect.Transform.LocalScale = new Vector3(TAP_EFFECT_SCALE, TAP_EFFECT_SCALE, 1);
         effect.lifetime.Layer(services.layerManager, effect.layerableElements, textLayer);

@@ -33,8 +33,7 @@ public sealed class DumpsterFireFtuePromptDialog : DumpsterFirePromptDialogBase
         var data = services.viewDataManager.Get<DumpsterFireFtuePromptDialogData>();
         AddHeader(seasonIndex, canAscend: true);
         AddTitle(data.localizedTitle, hasCloseButton: false, data.titleColor);
-        AddSection<DumpsterFireFtuePromptDialogImageSection, DumpsterFireFtuePromptDialogImageSectionData>(imageSectionLayerables)
-            .Init(showPower);
+        AddSection<DumpsterFireFtuePromptDialogImageSection>(imageSectionLayerables).Init(showPower);
         if (showPower)
             AddPower(forFTUE: true, showInfoButton: false, currency);
         AddSpeechBubble(strings);
@@ -49,10 +48,7 @@ public sealed class DumpsterFireFtuePromptDialog : DumpsterFirePromptDialogBase
 
     private void AddSpeechBubble(LocalizableString[] lines)
     {
-        var bubble = AddSection<
-            DumpsterFireFtuePromptDialogSpeechBubbleSection,
-            DumpsterFireFtuePromptDialogSpeechBubbleSectionData
-        >(imageSectionLayerables);
+        var bubble = AddSection<DumpsterFireFtuePromptDialogSpeechBubbleSection>(imageSectionLayerables);
         bubble.Init(lines);
         bubble.onFinishDialog = () => (nextButton.Object.IsActiveSelf, confirmButton.Object.IsActiveSelf) = (false, true);
         nextButton.onClick += () =>

@@ -42,16 +42,12 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
             hasCloseButton: true,
             canAscend ? data.titleColor : data.unavailableTitleColor
         );
-        AddSection<DumpsterFirePromptDialogImageSection, DumpsterFirePromptDialogImageSectionData>(imageSectionLayerables)
-            .Init(canAscend);
+        AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(isFirstTime, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
         else
-            AddSection<DumpsterFirePromptFlavourTextSection, DumpsterFirePromptFlavourTextSectionData>(
-                    flavourTextSectionLayerables
-                )
-                .Init(data.localizedUnavailable);
+            AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables).Init(data.localizedUnavailable);
 
         (upgradeLabel.Text, startLabel.Text) = (data.localizedUpgradeDumpsterPowerButton, data.localizedStartFireButton);
         (upgradeButton.Object.IsActiveSelf, startButton.Object.IsActiveSelf) = (!isFirstTime, canAscend);

@@ -24,24 +24,22 @@ public abstract class DumpsterFirePromptDialogBase : GenericDialog
 
     protected void AddHeader(int seasonIndex, bool canAscend)
     {
-        var header = AddSection<DumpsterFirePromptDialogHeader, DumpsterFirePromptDialogHeaderData>(headerLayerables);
+        var header = AddSection<DumpsterFirePromptDialogHeader>(headerLayerables);
         header.Init(services.viewDataManager.Get<DumpsterFirePromptDialogHeaderData>(), seasonIndex, canAscend);
     }
 
     /// <param name="tutorialSet">Gets all that the section draws, so that a tutorial can lift it.</param>
-    protected TSection AddSection<TSection, TData>(LayerableComponentSet tutorialSet)
-        where TSection : class, IGenericDialogSection
-        where TData : class, IViewData
+    protected T AddSection<T>(LayerableComponentSet tutorialSet)
+        where T : class, IGenericDialogSection
     {
-        var section = AddSection<TSection, TData>();
+        var section = AddSection<T>();
         tutorialSet.Add(section.layerableElements);
         tutorialSet.Add(section.layerableText);
         return section;
     }
 
     protected void AddPower(bool forFTUE, bool showInfoButton, VantorCurrency? card) =>
-        AddSection<DumpsterFirePromptDialogProgressBarSection, DumpsterFirePromptDialogProgressBarSectionData>()
-            .Init(forFTUE, showInfoButton, card, services);
+        AddSection<DumpsterFirePromptDialogProgressBarSection>().Init(forFTUE, showInfoButton, card, services);
 
     protected void Present()
     {
