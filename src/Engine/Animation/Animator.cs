@@ -17,6 +17,7 @@ public sealed class Animator : Component
     private int nextCall;
     private int starts;
     private bool atEnd;
+    private bool isAtRest;
 
     /// <summary>A clip began to run.</summary>
     public event Action<string>? StateEntered;
@@ -142,9 +143,10 @@ public sealed class Animator : Component
 
     protected internal override void OnUpdate()
     {
-        if (current is null || atEnd)
+        if (current is null || atEnd || (isAtRest && Stage.IsCalm))
             return;
 
+        isAtRest = false;
         time += Clock.Delta;
         var clip = current;
         if (!RunCalls(clip))
@@ -177,10 +179,12 @@ public sealed class Animator : Component
     {
         if (clip is { Loops: true, Length: > 0 })
         {
-            time %= clip.Length;
+            isAtRest = Stage.IsCalm && !clip.IsRestless;
+            time = isAtRest ? 0 : time % clip.Length;
             nextCall = 0;
             pose!.Apply(time);
-            RunCalls(clip);
+            if (!isAtRest)
+                RunCalls(clip);
             return;
         }
 
@@ -223,7 +227,7 @@ public sealed class Animator : Component
         pose = new ClipPose(clip, targets);
         time = 0;
         nextCall = 0;
-        atEnd = false;
+        atEnd = isAtRest = false;
         starts++;
         pose.Apply(0);
         StateEntered?.Invoke(clip.Name);
@@ -248,7 +252,7 @@ public sealed class Animator : Component
             return;
 
         time = moment;
-        atEnd = false;
+        atEnd = isAtRest = false;
         pose!.Apply(time);
         if (keepCalls)
             return;

@@ -15,6 +15,9 @@ public sealed class Clip
     /// <summary>Whether it begins again at its end.</summary>
     public bool Loops { get; internal init; }
 
+    /// <summary>Whether it also goes on while nobody touches the window, because it shows that something is being done.</summary>
+    public bool IsRestless { get; internal init; }
+
     /// <summary>The clip that follows.</summary>
     internal string? Then { get; init; }
 

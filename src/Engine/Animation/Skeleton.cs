@@ -154,11 +154,11 @@ public sealed class Skeleton : Graphic
         seconds *= TimeScale;
         for (var i = 0; i < tracks.Count; i++)
         {
-            if (tracks[i] is { } track && track.Advance(seconds))
+            if (tracks[i] is { } track && track.Advance(seconds, Stage.IsCalm))
                 Complete(i, track);
         }
 
-        isPosed = false;
+        isPosed = isPosed && tracks.TrueForAll(static track => track is null || track.PosedTime == track.ClipTime);
     }
 
     protected internal override void OnCreated()
@@ -226,8 +226,9 @@ public sealed class Skeleton : Graphic
             if (track is null)
                 continue;
 
+            track.PosedTime = track.ClipTime;
             foreach (var change in track.Clip.Tracks)
-                change.Apply(targets[change.Target], track.ClipTime);
+                change.Apply(targets[change.Target], track.PosedTime);
         }
 
         foreach (var (slot, picture, bone) in Data.HiddenBones)

@@ -6,6 +6,9 @@ public sealed class SkeletonTrack
     /// <summary>A game may stay open for days, and by then a float is too coarse for the length of a frame.</summary>
     private double time;
 
+    /// <summary>A round has ended and the next one hasn't begun, because nobody touches the window.</summary>
+    private bool isAtRest;
+
     internal SkeletonTrack(Clip clip, bool loop)
     {
         Clip = clip;
@@ -37,9 +40,18 @@ public sealed class SkeletonTrack
 
     internal SkeletonTrack? Next { get; set; }
 
-    /// <summary>Whether it got to the end of a round.</summary>
-    internal bool Advance(float seconds)
+    /// <summary>The <see cref="ClipTime"/> that the figure shows.</summary>
+    internal float PosedTime { get; set; }
+
+    /// <param name="isCalm">Whether a looping clip stands still after this round.</param>
+    /// <returns>Whether it got to the end of a round.</returns>
+    internal bool Advance(float seconds, bool isCalm)
     {
+        isCalm = isCalm && !Clip.IsRestless && Next is null;
+        if (isAtRest && isCalm)
+            return false;
+
+        isAtRest = false;
         var before = time;
         time += seconds * TimeScale;
         if (time <= before)
@@ -47,7 +59,9 @@ public sealed class SkeletonTrack
         if (!Loop || Clip.Length <= 0)
             return (before < Clip.Length || before == 0) && time >= Clip.Length;
 
-        return Math.Floor(time / Clip.Length) > Math.Floor(before / Clip.Length);
+        var isRoundOver = Math.Floor(time / Clip.Length) > Math.Floor(before / Clip.Length);
+        isAtRest = isCalm && isRoundOver;
+        return isRoundOver;
     }
 
     internal void Complete() => Completed?.Invoke();

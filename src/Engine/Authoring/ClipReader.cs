@@ -77,9 +77,11 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         if (element.Get("then") is { } then && !all.Exists(one => one["name"] == then.Value))
             AddUnknownClip(then, all.Select(one => one["name"]).OfType<string>(), values);
 
+        var isRestless = element["loop"] is "always";
         return new Clip(name)
         {
-            Loops = element.Get("loop") is { } loop && values.Try(loop, KeyReader.Flag),
+            Loops = isRestless || (element.Get("loop") is { } loop && values.Try(loop, KeyReader.Flag)),
+            IsRestless = isRestless,
             Then = element["then"],
             On = element["on"],
             While = element["while"],

@@ -1,13 +1,17 @@
 namespace Tessaro.Engine;
 
 /// <summary>
-/// How often a window steps and draws its game. An idle game stays open for hours, so one that is left alone rests: it goes
-/// on in longer steps, and draws as seldom as it must to cost a small part of what it does otherwise. Times are in seconds.
+/// How often a window steps and draws its game. An idle game stays open for hours, so one that nobody touches calms down. While
+/// the player also works in another window, it rests: it goes on in longer steps, and draws as seldom as it must to cost a small
+/// part of what it does otherwise. Times are in seconds.
 /// </summary>
 public sealed class FramePace
 {
     /// <summary>Short enough for the game's fixed steps to keep up, and for the sounds to be fed in time.</summary>
     public const double RestingStep = 0.1;
+
+    /// <summary>Machines and bars that somebody only looks at are smooth enough with every second frame.</summary>
+    private const double CalmStep = 1 / 30.0;
 
     /// <summary>Whatever a tap sets off is over by then, the longest lines of a scene included.</summary>
     private const double Attention = 8;
@@ -28,13 +32,22 @@ public sealed class FramePace
     private double undrawn;
     private double drawnFrame;
 
+    /// <summary>Whether nobody has touched the window for a while, so that ornaments can come to rest.</summary>
+    public bool IsCalm { get; private set; }
+
     public bool IsResting { get; private set; }
+
+    /// <summary>How long the next step waits for the player at least.</summary>
+    public double LeastStep =>
+        IsResting ? RestingStep
+        : IsCalm ? CalmStep
+        : 0;
 
     /// <summary>Whether the player is doing nothing at the moment.</summary>
     public bool IsPause => untouched > Pause;
 
     /// <summary>The player has moved the pointer over the window, or done something else with it.</summary>
-    public void Touch() => (untouched, IsResting) = (0, false);
+    public void Touch() => (untouched, IsCalm, IsResting) = (0, false, false);
 
     /// <param name="passed">Since the last frame began.</param>
     /// <returns>Whether this frame is drawn.</returns>
@@ -42,7 +55,8 @@ public sealed class FramePace
     {
         untouched += passed;
         undrawn += passed;
-        IsResting = !hasFocus && untouched > (showsCover ? AttentionForCover : Attention);
+        IsCalm = untouched > (showsCover ? AttentionForCover : Attention);
+        IsResting = IsCalm && !hasFocus;
         if (IsResting && undrawn < Math.Min(Thinning * drawnFrame, LongestWithoutDrawing))
             return false;
 

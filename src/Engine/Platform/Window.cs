@@ -217,16 +217,18 @@ public sealed unsafe class Window(string title) : IDisposable
         var hasGaps = pace.IsPause && GarbageWatch.ReportsGaps();
         if (hasGaps || (pace.IsResting && !wasResting))
             GiveBackMemory();
+        shown.IsCalm = pace.IsCalm;
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
         if (isDrawn)
             pace.NoteDrawn(sinceLastStep.Elapsed.TotalSeconds);
-        WaitForScreen();
+        if (pace.LeastStep == 0)
+            WaitForScreen();
     }
 
-    /// <summary>Sleeps until the next step of a resting window is due, or until the player is back.</summary>
+    /// <summary>Sleeps until the next step of a calm or resting window is due, or until the player is back.</summary>
     private void Rest()
     {
-        while (pace.IsResting && (int)(1000 * (FramePace.RestingStep - sinceLastStep.Elapsed.TotalSeconds)) is > 0 and var left)
+        while ((int)(1000 * (pace.LeastStep - sinceLastStep.Elapsed.TotalSeconds)) is > 0 and var left)
             WaitForEvent(left);
     }
 

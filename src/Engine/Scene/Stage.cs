@@ -59,6 +59,12 @@ public sealed class Stage : IDisposable
     /// <summary>The object that contains all others.</summary>
     public SceneObject Root { get; }
 
+    /// <summary>
+    /// Whether nobody has touched the window for a while. Looping clips then finish their round and stand still, unless they loop
+    /// "always". Without a window it stays false, so that a stepped run is the same every time.
+    /// </summary>
+    public bool IsCalm { get; set; }
+
     public bool Disposed { get; private set; }
 
     /// <summary>The stage that the player sees: the newest cover, else this one. Hosts step and show it.</summary>

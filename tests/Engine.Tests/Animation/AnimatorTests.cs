@@ -11,6 +11,7 @@ public sealed class AnimatorTests : IDisposable
             <clip name="Rise" on="Rise" then="Done" scale="0: 1, 1: 5 linear" amount.colour="0: #000000, 1: #FFFFFF linear" calls=".5: ShowReward, 1: Handle 7"/>
             <clip name="Done" amount.plain="ready"/>
             <clip name="Fade" amount.alpha="0: 1, .5: 0 step"/>
+            <clip name="Work" loop="always" turn="0: 0 linear, 1: 10 linear"/>
             <Label field="amount" plain="5" size="10 10"/>
           </Object>
         </CashView>
@@ -102,6 +103,26 @@ public sealed class AnimatorTests : IDisposable
         animator.Object.IsActiveSelf = true;
 
         Assert.Equal("Rise", animator.State);
+    }
+
+    [Fact]
+    public void Before_nobody_only_clips_that_loop_always_go_on_after_their_round()
+    {
+        Run(0.5f);
+        stage.IsCalm = true;
+        Run(0.375f);
+        Assert.Equal(8.75f, animator.Transform.Turn, 0.001f); // it stops where it fits, not in the middle
+        Run(5);
+        Assert.Equal(0, animator.Transform.Turn);
+
+        stage.IsCalm = false;
+        Run(0.25f);
+        Assert.Equal(2.5f, animator.Transform.Turn, 0.001f);
+
+        stage.IsCalm = true;
+        animator.Play("Work");
+        Run(5.5f);
+        Assert.Equal(5, animator.Transform.Turn, 0.001f);
     }
 
     private float Scale => animator.Transform.LocalScale.X;

@@ -30,6 +30,25 @@ public sealed class FramePaceTests
         Assert.InRange(drawn, fewest, most);
     }
 
+    [Theory]
+    [InlineData(5, true, false, 0)]
+    [InlineData(10, true, false, 1 / 30.0)]
+    [InlineData(10, true, true, 0)] // a commercial is watched without a touch
+    [InlineData(10, false, false, FramePace.RestingStep)]
+    public void A_window_that_nobody_touches_slows_down_until_the_next_touch(
+        int seconds,
+        bool hasFocus,
+        bool showsCover,
+        double step
+    )
+    {
+        pace.BeginFrame(seconds, hasFocus, showsCover);
+        Assert.Equal((step, step > 0), (pace.LeastStep, pace.IsCalm));
+
+        pace.Touch();
+        Assert.Equal((0, false), (pace.LeastStep, pace.IsCalm));
+    }
+
     [Fact]
     public void A_touch_ends_the_rest_at_once()
     {
