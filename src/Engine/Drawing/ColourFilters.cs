@@ -18,14 +18,19 @@ internal sealed class ColourFilters : IDisposable
         if (known.TryGetValue(key, out var filter))
             return filter;
 
-        if (known.Count == Most)
-            Dispose(); // a long fade through many colours
         filter =
             key.Grey == 0
                 ? SKColorFilter.CreateBlendMode(key.Colour, SKBlendMode.Modulate)
                 : SKColorFilter.CreateColorMatrix(Matrix(key.Colour, key.Grey / 255f));
         known.Add(key, filter);
         return filter;
+    }
+
+    /// <summary>Makes room after a long fade through many colours. Until then, the last frame may still be drawn.</summary>
+    public void BeginFrame()
+    {
+        if (known.Count > Most)
+            Dispose();
     }
 
     public void Dispose()

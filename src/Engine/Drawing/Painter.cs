@@ -23,22 +23,19 @@ public sealed class Painter : IDisposable
     /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
     private const long SmallerCopies = 256 << 20;
 
-    private static readonly SKSamplingOptions Plain = new(SKFilterMode.Linear, SKMipmapMode.None);
-
-    /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
-    private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
-
     /// <summary>For a font size of 1.</summary>
     private const float OutlineWidth = 0.25f;
 
-    private readonly SKPaint paint = new() { StrokeJoin = SKStrokeJoin.Round };
-    private readonly SKPaint layer = new();
+    /// <summary>For what is placed in pixels of the canvas. Only y points up, as everywhere.</summary>
+    internal static readonly Matrix3x2 InPixels = Matrix3x2.CreateScale(1, -1);
+
     private readonly ColourFilters filters = new();
+    private DrawList list = null!;
     private GRRecordingContext? context;
     private Matrix3x2 toPixels;
     private Colour colour;
     private float grey;
-    private bool isInPixels;
+    private SKBlendMode mode = SKBlendMode.SrcOver;
 
     /// <summary>Without it, Skia draws with the oldest processors' instructions, at two thirds of the speed.</summary>
     static Painter()
@@ -46,8 +43,6 @@ public sealed class Painter : IDisposable
         SKGraphics.Init();
         SKGraphics.SetResourceCacheTotalByteLimit(SmallerCopies);
     }
-
-    internal SKCanvas Canvas { get; private set; } = null!;
 
     /// <summary>Null where every picture is waited for.</summary>
     internal PictureDecoder? Decoder { get; init; }
@@ -121,10 +116,19 @@ public sealed class Painter : IDisposable
     /// <summary>A plain rectangle in the graphic's colour.</summary>
     public void Fill(Rect area)
     {
-        paint.ColorFilter = filters.For(Colour.White, grey);
-        paint.Color = ColourFilters.ToSkia(colour);
-        paint.IsAntialias = true;
-        Canvas.DrawRect(Place(area.Left, area.Bottom, area.Right, area.Top), paint);
+        var (target, place) = Place(area.Left, area.Bottom, area.Right, area.Top);
+        list.Add(
+            new DrawCommand(DrawStep.Rectangle)
+            {
+                Target = target,
+                Place = place,
+                Colour = ColourFilters.ToSkia(colour),
+                Filter = filters.For(Colour.White, grey),
+                Mode = mode,
+                IsSmooth = true,
+            },
+            target
+        );
     }
 
     /// <summary>
@@ -136,11 +140,18 @@ public sealed class Painter : IDisposable
         if (!Fades)
             return default;
 
-        PlaceOwnUnits();
-        var alpha = colour.A;
-        layer.Color = ColourFilters.ToSkia(Colour.White.WithAlpha(alpha));
-        layer.BlendMode = SKBlendMode.SrcOver;
-        var outside = Canvas.SaveLayer(new SKRect(area.Left, -area.Top, area.Right, -area.Bottom), layer);
+        var (alpha, outside) = (colour.A, list.Depth);
+        var target = new SKRect(area.Left, -area.Top, area.Right, -area.Bottom);
+        list.Enter(
+            new DrawCommand(DrawStep.Layer)
+            {
+                Target = target,
+                Place = InOwnUnits,
+                Colour = ColourFilters.ToSkia(Colour.White.WithAlpha(alpha)),
+                Mode = SKBlendMode.SrcOver,
+            },
+            target
+        );
         colour = colour.WithAlpha(1);
         return new FadeScope(this, outside, alpha);
     }
@@ -149,18 +160,13 @@ public sealed class Painter : IDisposable
     public void Mirror(Vector2 centre, bool x, bool y) =>
         toPixels = Matrix3x2.CreateScale(x ? -1 : 1, y ? -1 : 1, centre) * toPixels;
 
-    public void Dispose()
-    {
-        paint.Dispose();
-        layer.Dispose();
-        filters.Dispose();
-    }
+    public void Dispose() => filters.Dispose();
 
-    internal void BeginFrame(SKCanvas canvas, GRRecordingContext? context)
+    internal void BeginFrame(DrawList list, GRRecordingContext? context)
     {
-        Canvas = canvas;
+        this.list = list;
         this.context = context;
-        isInPixels = false;
+        filters.BeginFrame();
     }
 
     /// <summary>What follows is drawn at this place, in this colour.</summary>
@@ -204,12 +210,12 @@ public sealed class Painter : IDisposable
     /// <summary>Draws the shape of the mask so that it changes only the opacity of what is there.</summary>
     internal void Cut(Mask mask, SKBlendMode mode)
     {
-        paint.BlendMode = mode;
+        this.mode = mode;
         if (mask.Picture is { } picture)
             Draw(picture, mask.Transform.Rect);
         else
             Fill(mask.Transform.Rect);
-        paint.BlendMode = SKBlendMode.SrcOver;
+        this.mode = SKBlendMode.SrcOver;
     }
 
     internal void EndFade(int outside, float alpha)
@@ -218,50 +224,75 @@ public sealed class Painter : IDisposable
         Restore(outside);
     }
 
-    /// <returns>What <see cref="Restore"/> takes to end it.</returns>
-    internal int Save() => Canvas.Save();
+    /// <returns>What <see cref="Restore"/> takes to end the clips and layers that follow.</returns>
+    internal int Save() => list.Depth;
 
     /// <summary>What follows stands on a picture of its own until it is restored.</summary>
     internal int SaveLayer(SKBlendMode mode = SKBlendMode.SrcOver)
     {
-        layer.Color = SKColors.White;
-        layer.BlendMode = mode;
-        return Canvas.SaveLayer(layer);
+        var outside = list.Depth;
+        SKRect everything = SKRect.Create(list.Size);
+        list.Enter(
+            new DrawCommand(DrawStep.Layer)
+            {
+                Target = everything,
+                Place = Matrix3x2.Identity,
+                Colour = SKColors.White,
+                Mode = mode,
+            },
+            everything
+        );
+        return outside;
     }
 
-    internal void Restore(int count)
-    {
-        Canvas.RestoreToCount(count);
-        isInPixels = false;
-    }
+    internal void Restore(int outside) => list.LeaveTo(outside);
 
     /// <param name="isSoft">Cuts through the middle of pixels, for edges that move slowly.</param>
-    internal void Clip(Rect area, bool isSoft = false) =>
-        Canvas.ClipRect(Place(area.Left, area.Bottom, area.Right, area.Top), SKClipOperation.Intersect, isSoft || IsTurned);
+    internal void Clip(Rect area, bool isSoft = false)
+    {
+        var (target, place) = Place(area.Left, area.Bottom, area.Right, area.Top);
+        list.Enter(
+            new DrawCommand(DrawStep.Clip)
+            {
+                Target = target,
+                Place = place,
+                IsSmooth = isSoft || IsTurned,
+            },
+            target
+        );
+    }
 
     private void DrawGlyphs(TextLayout text, Vector2 place, Colour outline)
     {
-        PlaceOwnUnits();
-        paint.ColorFilter = filters.For(Colour.White, grey);
-        paint.IsAntialias = true;
         if (outline.A > 0)
         {
-            paint.Style = SKPaintStyle.Stroke;
-            paint.Color = ColourFilters.ToSkia(outline);
             foreach (var block in text.Blocks)
-            {
-                paint.StrokeWidth = block.Size * OutlineWidth;
-                Canvas.DrawText(block.Glyphs, place.X, -place.Y, paint);
-            }
-
-            paint.Style = SKPaintStyle.Fill;
+                Draw(block, place, outline, block.Size * OutlineWidth);
         }
 
         foreach (var block in text.Blocks)
-        {
-            paint.Color = ColourFilters.ToSkia(block.Colour is { } special ? special.WithAlpha(special.A * colour.A) : colour);
-            Canvas.DrawText(block.Glyphs, place.X, -place.Y, paint);
-        }
+            Draw(block, place, block.Colour is { } special ? special.WithAlpha(special.A * colour.A) : colour, 0);
+    }
+
+    private void Draw(TextBlock block, Vector2 place, Colour colour, float stroke)
+    {
+        var bounds = block.Bounds;
+        bounds.Offset(place.X, -place.Y);
+        bounds.Inflate(stroke, stroke);
+        list.Add(
+            new DrawCommand(DrawStep.Text)
+            {
+                Content = block.Glyphs,
+                Target = new SKRect(place.X, -place.Y, place.X, -place.Y),
+                Place = InOwnUnits,
+                Colour = ColourFilters.ToSkia(colour),
+                Filter = filters.For(Colour.White, grey),
+                Mode = mode,
+                IsSmooth = true,
+                Stroke = stroke,
+            },
+            bounds
+        );
     }
 
     /// <param name="zoom">Pixels of the canvas for each of the texture.</param>
@@ -278,7 +309,7 @@ public sealed class Painter : IDisposable
         var texture = Choose(picture.Texture, zoomOfHalf: 2 * zoom);
         var scale = texture == picture.Texture ? 1 : 0.5f;
         var isShrunk = mayShrink && AboutHalf * zoom < scale;
-        if (texture?.For(context, isShrunk) is not { } image)
+        if (texture?.For(context, isShrunk) is null)
             return;
 
         var region = picture.Region;
@@ -290,11 +321,22 @@ public sealed class Painter : IDisposable
             scale * (region.Y + (area.Top - y.From) * down)
         );
 
-        paint.ColorFilter = filters.For(colour, grey);
-        paint.Color = ColourFilters.ToSkia(Colour.White.WithAlpha(colour.A));
-        paint.IsAntialias = IsTurned && !hasNeighbours;
-        var target = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
-        Canvas.DrawImage(image, source, target, isShrunk ? Shrunk : Plain, paint);
+        var (target, place) = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
+        list.Add(
+            new DrawCommand(DrawStep.Picture)
+            {
+                Content = texture,
+                Source = source,
+                Target = target,
+                Place = place,
+                Colour = ColourFilters.ToSkia(Colour.White.WithAlpha(colour.A)),
+                Filter = filters.For(colour, grey),
+                Mode = mode,
+                IsSmooth = IsTurned && !hasNeighbours,
+                IsShrunk = isShrunk,
+            },
+            target
+        );
     }
 
     private Texture? Choose(Texture texture, float zoomOfHalf)
@@ -316,32 +358,21 @@ public sealed class Painter : IDisposable
         return Math.Max(width / picture.Region.Width, height / picture.Region.Height);
     }
 
-    /// <summary>Makes the canvas ready for this rectangle and says how it has to be given there.</summary>
-    private SKRect Place(float left, float bottom, float right, float top)
-    {
-        if (IsUpright)
-        {
-            if (!isInPixels)
-                Canvas.SetMatrix(SKMatrix.Identity);
-            isInPixels = true;
-            return new SKRect(
-                left * toPixels.M11 + toPixels.M31,
-                top * toPixels.M22 + toPixels.M32,
-                right * toPixels.M11 + toPixels.M31,
-                bottom * toPixels.M22 + toPixels.M32
-            );
-        }
+    /// <summary>Own units with y down, as the canvas has it.</summary>
+    private Matrix3x2 InOwnUnits => new(toPixels.M11, toPixels.M12, -toPixels.M21, -toPixels.M22, toPixels.M31, toPixels.M32);
 
-        PlaceOwnUnits();
-        return new SKRect(left, -top, right, -bottom);
-    }
-
-    /// <summary>The canvas measures in own units from here on, with y down.</summary>
-    private void PlaceOwnUnits()
+    /// <summary>A rectangle as it is drawn: in pixels where that is possible, which is faster.</summary>
+    private (SKRect Target, Matrix3x2 Place) Place(float left, float bottom, float right, float top)
     {
-        isInPixels = false;
-        Canvas.SetMatrix(
-            new SKMatrix(toPixels.M11, -toPixels.M21, toPixels.M31, toPixels.M12, -toPixels.M22, toPixels.M32, 0, 0, 1)
+        if (!IsUpright)
+            return (new SKRect(left, -top, right, -bottom), InOwnUnits);
+
+        var target = new SKRect(
+            left * toPixels.M11 + toPixels.M31,
+            top * toPixels.M22 + toPixels.M32,
+            right * toPixels.M11 + toPixels.M31,
+            bottom * toPixels.M22 + toPixels.M32
         );
+        return (target, Matrix3x2.Identity);
     }
 }

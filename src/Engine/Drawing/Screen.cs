@@ -102,8 +102,12 @@ public sealed class Screen : IDisposable
     private Texture Capture(SKRect window, SKRect area)
     {
         using var surface = SKSurface.Create(new SKImageInfo((int)window.Width, (int)window.Height));
+        using var player = new CommandPlayer();
+        var frame = new DrawList(new ScopeNumbers());
+        frame.Begin((int)window.Width, (int)window.Height);
         painter ??= new StagePainter(Canvas.Stage);
-        painter.Draw(surface.Canvas, null, window, area);
+        painter.Draw(frame, null, window, area);
+        player.Play(frame.Commands, surface.Canvas, SKRectI.Create(frame.Size), null);
         return new Texture("Screenshot", surface.Snapshot());
     }
 

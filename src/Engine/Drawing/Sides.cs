@@ -1,4 +1,3 @@
-using System.Numerics;
 using SkiaSharp;
 
 namespace Tessaro.Engine;
@@ -12,8 +11,6 @@ public sealed record Sides(Picture Left, Picture Right);
 /// <summary>Draws what a window shows beside the game's area.</summary>
 internal sealed class SidePainter(Painter painter, DrawOrder order)
 {
-    private static readonly Matrix3x2 InPixels = Matrix3x2.CreateScale(1, -1);
-
     /// <param name="window">In pixels of the canvas, like <paramref name="area"/>.</param>
     public void Draw(SKRect window, SKRect area, Screen screen)
     {
@@ -22,7 +19,7 @@ internal sealed class SidePainter(Painter painter, DrawOrder order)
 
         if (screen.Sides is { } sides)
         {
-            painter.Use(InPixels, Colour.White, 0);
+            painter.Use(Painter.InPixels, Colour.White, 0);
             painter.Decoder?.IsBesideGame = true;
             DrawToTheLeft(sides, window, area.Left);
             DrawToTheRight(sides, window, area.Right);
@@ -68,7 +65,7 @@ internal sealed class SidePainter(Painter painter, DrawOrder order)
             if (graphic is not Sprite { CoversSides: true, IsCulled: false } shade || !view.Sees(shade))
                 continue;
 
-            painter.Use(InPixels, shade.ShownColour, shade.Grey);
+            painter.Use(Painter.InPixels, shade.ShownColour, shade.Grey);
             painter.Fill(new Rect(window.Left, -window.Bottom, area.Left - window.Left, window.Height));
             painter.Fill(new Rect(area.Right, -window.Bottom, window.Right - area.Right, window.Height));
         }

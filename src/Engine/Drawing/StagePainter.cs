@@ -17,7 +17,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 
     /// <param name="window">All of the canvas, in its pixels.</param>
     /// <param name="area">Where the game stands on it.</param>
-    public void Draw(SKCanvas canvas, GRRecordingContext? context, SKRect window, SKRect area)
+    public void Draw(DrawList frame, GRRecordingContext? context, SKRect window, SKRect area)
     {
         var screen = stage.Get<Screen>();
         var view = screen.Camera;
@@ -25,12 +25,13 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         stage.DrawOrder.Refresh(stage.Root);
 
         decoder?.BeginFrame(area, context);
-        painter.BeginFrame(canvas, context);
+        painter.BeginFrame(frame, context);
         sides ??= new SidePainter(painter, stage.DrawOrder);
         sides.Draw(window, area, screen);
         var outside = painter.Save();
-        canvas.ClipRect(area);
-        canvas.Clear(ColourFilters.ToSkia(view.Background));
+        painter.Use(Painter.InPixels, Colour.White, 0);
+        painter.Clip(new Rect(area.Left, -area.Bottom, area.Width, area.Height));
+        frame.Clear(ColourFilters.ToSkia(view.Background));
         cropped = painter.Save();
         var graphics = stage.DrawOrder.Graphics;
         for (var i = FirstVisible(graphics, view, area); i < graphics.Count; i++)

@@ -26,6 +26,7 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     private readonly bool hasNoScreen = SDL_GetCurrentVideoDriver() == "offscreen";
 
     private GRBackendRenderTarget? target;
+    private readonly CommandPlayer player = new();
     private SKSurface? surface;
 
     private OpenGlCanvas(SDL_Window* window, SDL_GLContextState* native, GRContext context)
@@ -52,32 +53,35 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     public static OpenGlCanvas? Open(string title, int width, int height) =>
         Open(title, width, height, Core, 3, 3) ?? Open(title, width, height, Embedded, 3, 0);
 
-    public override SKCanvas Begin(int width, int height)
+    public override DrawList Begin(int width, int height)
     {
         if (context.IsAbandoned)
             throw new InvalidOperationException("The graphics card was reset.");
         if (target is null || target.Width != width || target.Height != height)
             Resize(width, height);
 
-        return surface!.Canvas;
-    }
-
-    public override void Show()
-    {
-        context.Flush();
-        if (hasNoScreen)
-            context.Submit(true);
-        SDL_GL_SwapWindow(Window);
+        return base.Begin(width, height);
     }
 
     public override void Dispose()
     {
+        player.Dispose();
         surface?.Dispose();
         target?.Dispose();
         context.AbandonContext(releaseResources: true);
         context.Dispose();
         SDL_GL_DestroyContext(native);
         base.Dispose();
+    }
+
+    /// <summary>All of it: after a swap, the card promises nothing about what the next picture starts with.</summary>
+    protected override void Draw(DrawList frame, List<Tile> changed)
+    {
+        player.Play(frame.Commands, surface!.Canvas, SKRectI.Create(frame.Size), context);
+        context.Flush();
+        if (hasNoScreen)
+            context.Submit(true);
+        SDL_GL_SwapWindow(Window);
     }
 
     private static OpenGlCanvas? Open(string title, int width, int height, int profile, int major, int minor)

@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+using System.Threading;
 using System.Threading.Tasks;
 using SDL;
 using SkiaSharp;
@@ -5,23 +7,23 @@ using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <summary>
-/// The processor draws, straight into the window's own pixels. It first notes down what a frame consists of, and then draws
-/// that in strips, on all cores.
-/// </summary>
+/// <summary>The processor draws, straight into the window's own pixels, on several cores where there is much to do.</summary>
 internal sealed unsafe class ProcessorCanvas : WindowCanvas
 {
-    /// <summary>More would even out the work of the cores, but a figure that lies in several strips is drawn in each.</summary>
-    private const int StripCount = 8;
+    /// <summary>To wake up another core takes longer than to draw so many tiles.</summary>
+    private const int LeastTilesPerCore = 32;
 
     private const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888;
 
-    private readonly SKPictureRecorder recorder = new();
-    private readonly SKSurface?[] strips = new SKSurface?[StripCount];
-    private readonly Action<int> drawStrip;
-    private SKPicture? frame;
+    private readonly Hand[] hands = [.. Enumerable.Range(0, Math.Min(8, Environment.ProcessorCount)).Select(_ => new Hand())];
+    private readonly Action<int> work;
+    private readonly List<SDL_Rect> areas = [];
+    private DrawList? frame;
+    private List<Tile> tiles = [];
+    private int taken;
+    private SDL_Surface* native;
 
-    /// <summary>For a screen of fewer colours; null where the strips can draw straight into the window's pixels.</summary>
+    /// <summary>For a screen of fewer colours; null where the hands can draw straight into the window's pixels.</summary>
     private SDL_Surface* converted;
     private nint pixels;
     private SKSizeI size;
@@ -29,7 +31,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
     private ProcessorCanvas(SDL_Window* window)
         : base(window)
     {
-        drawStrip = index => strips[index]?.Canvas.DrawPicture(frame!);
+        work = Work;
         SDL_SetWindowSurfaceVSync(window, 1);
     }
 
@@ -42,51 +44,132 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             : throw new InvalidOperationException($"No window can be opened: {SDL_GetError()}");
     }
 
-    public override SKCanvas Begin(int width, int height)
+    public override DrawList Begin(int width, int height)
     {
-        if (recorder.RecordingCanvas is not null)
-            recorder.EndRecording().Dispose(); // a frame that wasn't shown would be drawn beneath this one
-
-        return recorder.BeginRecording(SKRect.Create(width, height));
-    }
-
-    public override void Show()
-    {
-        var native = SDL_GetWindowSurface(Window);
+        native = SDL_GetWindowSurface(Window);
         if (native == null)
             throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
         if (pixels != native->pixels || size != new SKSizeI(native->w, native->h))
-            CutIntoStrips(native);
+            Attach();
 
-        using (frame = recorder.EndRecording())
-            Parallel.For(0, StripCount, drawStrip);
-        if (converted != null)
-            SDL_BlitSurface(converted, null, native, null);
-        SDL_UpdateWindowSurface(Window);
+        return base.Begin(width, height);
     }
 
     public override void Dispose()
     {
-        foreach (var strip in strips)
-            strip?.Dispose();
-        recorder.Dispose();
+        foreach (var hand in hands)
+            hand.Dispose();
         SDL_DestroySurface(converted);
         base.Dispose();
     }
 
-    private void CutIntoStrips(SDL_Surface* native)
+    protected override void Draw(DrawList frame, List<Tile> changed)
     {
+        (this.frame, tiles, taken) = (frame, changed, 0);
+        if (changed.Count < 2 * LeastTilesPerCore)
+            work(0);
+        else
+            Parallel.For(0, Math.Min(hands.Length, changed.Count / LeastTilesPerCore), work);
+        if (converted != null)
+            SDL_BlitSurface(converted, null, native, null);
+        ShowChanged(changed);
+    }
+
+    private void ShowChanged(List<Tile> changed)
+    {
+        areas.Clear();
+        foreach (var tile in changed)
+        {
+            var box = tile.Area;
+            var area = new SDL_Rect
+            {
+                x = box.Left,
+                y = box.Top,
+                w = box.Width,
+                h = box.Height,
+            };
+            if (areas.Count > 0 && areas[^1] is var last && last.y == area.y && last.x + last.w == area.x)
+                areas[^1] = last with { w = last.w + area.w };
+            else
+                areas.Add(area);
+        }
+
+        fixed (SDL_Rect* first = CollectionsMarshal.AsSpan(areas))
+            SDL_UpdateWindowSurfaceRects(Window, first, areas.Count);
+    }
+
+    private void Attach()
+    {
+        Forget();
         (pixels, size) = (native->pixels, new SKSizeI(native->w, native->h));
         SDL_DestroySurface(converted);
         converted = native->format is Format ? null : SDL_CreateSurface(native->w, native->h, Format);
         var target = converted == null ? native : converted;
-        for (var i = 0; i < StripCount; i++)
+        foreach (var hand in hands)
+            hand.Attach(target);
+    }
+
+    /// <summary>Draws tiles until all are taken.</summary>
+    private void Work(int hand)
+    {
+        for (int tile; (tile = Interlocked.Increment(ref taken) - 1) < tiles.Count; )
+            hands[hand].Draw(frame!, tiles[tile]);
+    }
+
+    /// <summary>What one core draws with.</summary>
+    private sealed class Hand : IDisposable
+    {
+        private readonly CommandPlayer player = new();
+        private SKSurface? surface;
+        private SDL_Surface* target;
+
+        public void Attach(SDL_Surface* target)
         {
-            var (top, bottom) = (i * size.Height / StripCount, (i + 1) * size.Height / StripCount);
-            var info = new SKImageInfo(size.Width, bottom - top, SKColorType.Bgra8888, SKAlphaType.Premul);
-            strips[i]?.Dispose();
-            strips[i] = SKSurface.Create(info, target->pixels + top * target->pitch, target->pitch);
-            strips[i]?.Canvas.Translate(0, -top);
+            surface?.Dispose();
+            var info = new SKImageInfo(target->w, target->h, SKColorType.Bgra8888, SKAlphaType.Premul);
+            surface = SKSurface.Create(info, target->pixels, target->pitch);
+            this.target = target;
+        }
+
+        /// <summary>Goes on from the kept pixels where it can, and keeps what lies below the lowest change.</summary>
+        public void Draw(DrawList frame, Tile tile)
+        {
+            var unchanged = CommandPlayer.CountSteps(frame.Commands, tile.Area, tile.FirstChange);
+            var known = tile.KeptSteps <= unchanged ? tile.KeptSteps : 0;
+            if (known > 0)
+                Copy(tile, isBack: true);
+            if (known < unchanged)
+            {
+                Play(frame, tile, known, unchanged);
+                Copy(tile, isBack: false);
+            }
+
+            tile.KeptSteps = unchanged;
+            Play(frame, tile, unchanged, int.MaxValue);
+        }
+
+        private void Play(DrawList frame, Tile tile, int from, int to) =>
+            player.Play(frame.Commands, surface!.Canvas, tile.Area, null, from, to);
+
+        private void Copy(Tile tile, bool isBack)
+        {
+            var area = tile.Area;
+            var kept = (tile.Kept ??= new uint[area.Width * area.Height]).AsSpan();
+            for (var y = area.Top; y < area.Bottom; y++)
+            {
+                var shown = new Span<uint>((void*)(target->pixels + y * target->pitch + 4 * area.Left), area.Width);
+                var row = kept.Slice((y - area.Top) * area.Width, area.Width);
+                if (isBack)
+                    row.CopyTo(shown);
+                else
+                    shown.CopyTo(row);
+            }
+        }
+
+        public void Dispose()
+        {
+            surface?.Dispose();
+            player.Dispose();
         }
     }
 }

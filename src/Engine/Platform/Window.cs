@@ -96,6 +96,14 @@ public sealed unsafe class Window(string title) : IDisposable
     /// <summary>As the player does. Any thread may call it.</summary>
     public void Close() => isClosed = true;
 
+    /// <summary>Draws all of the window once more, whether it has changed or not.</summary>
+    public void Redraw()
+    {
+        canvas?.Forget();
+        if (shown is not null)
+            Draw();
+    }
+
     /// <summary>
     /// For a window that is left alone. An idle game makes so little garbage that the collector would hardly come by itself,
     /// and while somebody plays, it doesn't stop the game for long enough to close its gaps.
@@ -134,7 +142,11 @@ public sealed unsafe class Window(string title) : IDisposable
         var place = WindowShape.Choose(Place);
         var opened = OpenOpenGl(place.Width, place.Height) ?? ProcessorCanvas.Open(Title, place.Width, place.Height);
         DressUp(opened.Window, place);
-        resizes = new ResizeWatch(StepShown);
+        resizes = new ResizeWatch(() =>
+        {
+            canvas?.Forget();
+            StepShown();
+        });
         return opened;
     }
 
@@ -250,6 +262,8 @@ public sealed unsafe class Window(string title) : IDisposable
     {
         if (IsFromPlayer(next.Type))
             pace.Touch();
+        if (next.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+            canvas!.Forget();
 
         switch (next.Type)
         {
@@ -364,9 +378,9 @@ public sealed unsafe class Window(string title) : IDisposable
         var (window, area) = (SKRect.Create(size.X, size.Y), shown!.Get<Screen>().Area);
         do
         {
-            var surface = canvas!.Begin((int)size.X, (int)size.Y);
-            surface.Clear(Surround);
-            painter!.Draw(surface, canvas.Context, window, area);
+            var frame = canvas!.Begin((int)size.X, (int)size.Y);
+            frame.Clear(Surround);
+            painter!.Draw(frame, canvas.Context, window, area);
         } while (shown.Get<PictureDecoder>().WantsSecondTry);
 
         canvas.Show();

@@ -289,7 +289,10 @@ internal readonly record struct TextLine(int Start, int End, float Width, float 
 internal readonly record struct TextStyle(float Size, Colour? Colour = null, bool StaysTogether = false);
 
 /// <summary>All glyphs of a text that share size and colour.</summary>
-internal sealed record TextBlock(SKTextBlob Glyphs, float Size, Colour? Colour);
+internal sealed record TextBlock(SKTextBlob Glyphs, float Size, Colour? Colour)
+{
+    public SKRect Bounds { get; } = Glyphs.Bounds;
+}
 
 /// <summary>Neighbours of one typeface. Places are measured from the start of the word, y down.</summary>
 internal sealed record GlyphRun(Typeface Typeface, ushort[] Glyphs, Vector2[] Places);
