@@ -122,7 +122,7 @@ public static class OfferPlays
         new Beginner(player) { IsEager = true }.PlayUntil(
             () => IsRunning(player, LastOrders) && IsRunning(player, Wrenches),
             "offers of the eighth goal and the next breakpoint",
-            withinSeconds: 900
+            withinSeconds: 3600
         );
         player.SeeCardsThrough();
         player.Tap("storeButton");

@@ -89,8 +89,8 @@ public static class WayHome
         return
         [
             $"{amount:0}",
-            NumberFormatter.FormatDouble(amount),
-            NumberFormatter.FormatDouble(amount, 0, amount < 1e6 ? 0 : 1),
+            NumberFormatter.FormatBalance(amount),
+            NumberFormatter.FormatBalance(amount, 0, amount < 1e6 ? 0 : 1),
         ];
     }
 
