@@ -105,6 +105,41 @@ public sealed class RuleTests : IDisposable
         Assert.Equal(20 + rolled[1], game.Number(Beer));
     }
 
+    /// <summary>The free crate comes every four hours. A sleeping device sends late what was done before and between its sleeps.</summary>
+    [Theory]
+    [InlineData(10, "0, 5", 2)]
+    [InlineData(10, "0, 5, 10", 3)]
+    [InlineData(168, "4, 8, 12, 16, 20, 24, 28, 32, 168", 3)]
+    public void A_week_away_brings_no_week_of_free_crates(double arrival, string hours, int paid)
+    {
+        var rolled = Roll("Lunch");
+        double[] opened = [.. hours.Split(", ").Select(double.Parse)];
+        game.Time = ChangedGame.Start.AddHours(arrival);
+        for (var batch = 0; batch < 2; batch++)
+            game.Do([.. opened.Select((hour, i) => OpenAt(hour, rolled[i]))]);
+        Assert.Equal(paid, TimesPaid());
+
+        JsonNode OpenAt(double hour, double beer) =>
+            ChangedGame.Action(
+                "OpenVantorGachaAction",
+                new
+                {
+                    gachaId = "Lunch",
+                    timestamp = UnixTime.ToMilliseconds(ChangedGame.Start.AddHours(hour)),
+                    rewards = new { Currency2 = new { delta = beer } },
+                }
+            );
+
+        int TimesPaid() => Enumerable.Range(0, rolled.Length + 1).First(count => LeftInBag() == rolled.Length - count);
+
+        int LeftInBag()
+        {
+            var left = 0;
+            game.WithPlayer(player => left = JsonNode.Parse(player.Records("crate").Texts["Lunch"])![0]!.AsArray().Count);
+            return left;
+        }
+    }
+
     [Fact]
     public void The_tutorial_s_crate_pays_once_for_each_of_a_few_starts()
     {

@@ -77,7 +77,7 @@ internal static class FreeCrates
         var key = SavedDataUtilities.GetKey(game.ContentId, crate.id);
         var opened = game.Clock.now;
         var due = game.Player.Openings[key] ?? opened;
-        if (opened + Tolerance < due)
+        if (opened + Tolerance < due || !game.Player.Gifts.TryTake(key, opened))
             return false;
 
         game.Player.Openings[key] = (opened > due ? opened : due).AddMilliseconds(crate.durationInMilliseconds);

@@ -29,6 +29,7 @@ public sealed class Player
         Openings = new Times(Records("opening"));
         PaidUntil = new Times(Records("paidUntil"));
         Timeline = new Timeline(new Times(Records("timeline")));
+        Gifts = new Gifts(new Times(Records("gift")), Timeline);
     }
 
     public int Uid { get; }
@@ -86,6 +87,8 @@ public sealed class Player
     internal Times PaidUntil { get; }
 
     internal Timeline Timeline { get; }
+
+    internal Gifts Gifts { get; }
 
     /// <summary>Moves a number of the player's state with the next batch, whose reply tells the game.</summary>
     /// <param name="key">the number's save key</param>

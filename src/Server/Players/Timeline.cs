@@ -14,6 +14,9 @@ internal sealed class Timeline(Times times)
     /// <summary>The game's clock follows the server's, with some delay.</summary>
     private static readonly TimeSpan LargestDrift = TimeSpan.FromMinutes(2);
 
+    /// <summary>A batch that has been on its way for longer comes from a device that slept, or pretends to.</summary>
+    private static readonly TimeSpan LongestJourney = TimeSpan.FromMinutes(10);
+
     /// <summary>Calls that arrive together may be answered in another order, which is no change of the clock.</summary>
     private static readonly TimeSpan SmallestSetback = TimeSpan.FromSeconds(1);
 
@@ -63,6 +66,13 @@ internal sealed class Timeline(Times times)
     /// </summary>
     public DateTime Limit(DateTime stated) =>
         Limit(stated, Earliest.Own - Last.Lead - LargestDrift, Last.Own - Earliest.Lead + LargestDrift);
+
+    /// <summary>Whether the server has only the game's word for it that this action didn't happen just now.</summary>
+    /// <param name="action">the action's time, from <see cref="Limit(DateTime)"/></param>
+    public bool IsHearsay(DateTime action) => action < Limit(DateTime.MaxValue) - LongestJourney;
+
+    /// <summary>Whether this time lies in the stretch of which the coming batch may tell.</summary>
+    public bool IsOpen(DateTime time) => time >= Limit(DateTime.MinValue);
 
     /// <summary>
     /// When an action happened in the player's own time. If the server's clock was set back since the last batches, this may be

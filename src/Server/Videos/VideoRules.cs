@@ -25,7 +25,7 @@ internal sealed class VideoRules : IServerFeature
     private static void Collect(BatchReplay replay, SentAction action)
     {
         var game = replay.Game;
-        if (DueOffer(game) is { } offer)
+        if (DueOffer(game) is { } offer && game.Player.Gifts.TryTake($"{game.ContentId}.video", game.Clock.now))
             new VantorCollectCurrencyFromVideoAdAction(
                 game.Content,
                 offer,
