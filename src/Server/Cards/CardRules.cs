@@ -24,7 +24,7 @@ internal sealed class CardRules : IServerFeature
         if (!FeatureGates.IsOpen(game.UserData, game.Records, FeatureName.SellCards))
             return;
 
-        var crystals = CrystalValue.Of(cards, game.Content, game.Economy, game.Records).Total;
+        var crystals = CrystalValue.Of(cards, game.LoadedContent, game.Economy, game.Records).Total;
         new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, game.Currencies, game.Clock).Do();
     }
 }

@@ -63,17 +63,20 @@ internal sealed class SeasonReplay : IDisposable
     /// <summary>Its current season is null until the season has begun, and after the last one.</summary>
     public VantorContent Content { get; }
 
-    /// <summary>The running season. One that hasn't begun yet begins now.</summary>
-    /// <exception cref="RefusedException">The last season is over.</exception>
-    public Episode Season
+    /// <summary>The content with its exchange rates. A season that hasn't begun yet begins now.</summary>
+    public VantorContent LoadedContent
     {
         get
         {
             if (!isContentLoaded)
                 BeginSeason();
-            return Content.currentEpisode ?? throw RefusedException.InvalidActions("The last season is over");
+            return Content;
         }
     }
+
+    /// <summary>The running season. One that hasn't begun yet begins now.</summary>
+    /// <exception cref="RefusedException">The last season is over.</exception>
+    public Episode Season => LoadedContent.currentEpisode ?? throw RefusedException.InvalidActions("The last season is over");
 
     /// <summary>What a crate's result pays now, if it follows the income.</summary>
     public double MostOf(RewardResult result)

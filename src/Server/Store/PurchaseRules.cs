@@ -60,8 +60,7 @@ internal sealed class PurchaseRules : IServerFeature
         if (!IsSoldForMoney(game.Records, paying) || !card.isUnlocked || !IsOpen(game, FeatureName.BuyCurrency))
             throw RefusedException.InvalidActions($"{paying} buys nothing for {card.upgradeableId}");
 
-        _ = game.Season; // the rates come with the content
-        var rates = game.Content.exchangeRateCollection!;
+        var rates = game.LoadedContent.exchangeRateCollection!;
         var missing = card.isMaxLevel ? [] : card.GetMissingRequirements(game.Currencies);
         var shortfall = new Shortfall(missing, paying, rates, game.Currencies);
         if (game.Currencies.HasCurrencyAmount(paying, shortfall.Price))

@@ -46,6 +46,23 @@ public sealed class HostileActionTests : IDisposable
         Assert.True(!game.Faults.Any(), string.Join(Environment.NewLine, game.Faults));
     }
 
+    [Fact]
+    public void Every_action_is_answered_before_the_season_has_begun()
+    {
+        foreach (var action in Actions)
+        {
+            game.SignInBetweenSeasons();
+            Send(
+                action,
+                action
+                    .GetFields(BindingFlags.Instance | BindingFlags.Public)
+                    .ToDictionary(field => field.Name, field => HostileValues.LikelyJson(field.Name, field.FieldType, game.Now))
+            );
+        }
+
+        Assert.True(!game.Faults.Any(), string.Join(Environment.NewLine, game.Faults));
+    }
+
     private bool Send(Type action, Dictionary<string, string> fields) =>
         HostileGame.IsSuccess(game.Save([HostileGame.Action(action.Name, fields)]));
 }

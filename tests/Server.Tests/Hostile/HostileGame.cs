@@ -36,6 +36,21 @@ internal sealed class HostileGame : IDisposable
     public static string Action(string name, IEnumerable<KeyValuePair<string, string>> fields) =>
         $$"""{"name":"{{name}}","requiresResponse":true,"data":{ {{string.Join(',', fields.Select(field => $"\"{field.Key}\":{field.Value}"))}} } }""";
 
+    /// <summary>A new player who has finished the first seasons and not begun the next, so that every feature is open.</summary>
+    public void SignInBetweenSeasons()
+    {
+        SignInAnew();
+        server.WithPlayerOf(identity["platformId"], player =>
+        {
+            foreach (var key in player.State.Tell("VantorContent1").Select(entry => entry.Key))
+                if (key.EndsWith(ContentSavedData.HAS_STARTED, StringComparison.Ordinal))
+                    player.State[key] = null;
+            for (var season = 0; season < 3; season++)
+                player.State[$"VantorContent1.{ContentSavedData.PLAYTHROUGH_AMOUNT}.{season}"] = "1";
+            player.State[$"VantorContent1.{ContentSavedData.CURRENT_SEASON_INDEX}"] = "3";
+        });
+    }
+
     /// <returns>The new player's state.</returns>
     public Dictionary<string, string> SignInAnew()
     {
