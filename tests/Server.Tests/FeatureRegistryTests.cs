@@ -47,6 +47,19 @@ public sealed class FeatureRegistryTests
         Assert.Equal("1", game["VantorContent1.VantorScheme1.progression"]);
     }
 
+    [Theory]
+    [InlineData("lastVisit")]
+    [InlineData("VantorContent1.lastVisit")]
+    [InlineData("VantorContent1.lastVisit.0")]
+    public void What_a_feature_keeps_is_not_taken_from_the_game(string key)
+    {
+        using var game = new ChangedGame();
+        game.Server.Features.KeptFields.Add("lastVisit");
+        game.Begin("VantorContent1");
+        game.Do([], $$"""{"{{key}}":"9"}""");
+        Assert.Null(game[key]);
+    }
+
     [Fact]
     public void An_addition_reaches_only_the_reply_that_it_is_for()
     {

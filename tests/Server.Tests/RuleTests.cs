@@ -50,11 +50,15 @@ public sealed class RuleTests : IDisposable
             (bool)game.Do("Buy", $$"""{"VantorContent1.VantorScheme1.progression":"{{customers}}"}""")["isOutOfSync"]!
         );
 
-    [Fact]
-    public void Less_than_one_is_not_corrected_and_not_kept()
+    [Theory]
+    [InlineData("20.99", null)]
+    [InlineData("19.01", null)]
+    [InlineData("21", -1.0)]
+    [InlineData("19", 1.0)]
+    public void Less_than_one_is_not_corrected_and_not_kept(string sent, double? correction)
     {
-        Assert.Empty(game.Do("Buy", $$"""{"{{Beer}}":"20.99"}""")["overflow"]!.AsObject());
-        Assert.Equal("20", game[Beer]);
+        var told = game.Do("Buy", $$"""{"{{Beer}}":"{{sent}}"}""")["overflow"]![Beer];
+        Assert.Equal((correction, "20"), ((double?)told?["delta"], game[Beer]));
     }
 
     [Fact]

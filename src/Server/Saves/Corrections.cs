@@ -7,6 +7,10 @@ namespace Vantor.Server;
 internal sealed class Corrections(Records waiting, PlayerState state)
 {
     private const string Delta = "delta";
+
+    /// <summary>Half a million and more of a currency. Smaller sums of fractions come to the same whole number on both sides.</summary>
+    private const double LeastErrorThatShows = 5e-4;
+
     private const string AmountEnding = SavedDataUtilities.SEPARATOR + CurrencySavedData.AMOUNT;
 
     public void Add(string key, double delta, int? goalIndex)
@@ -61,8 +65,8 @@ internal sealed class Corrections(Records waiting, PlayerState state)
         rounding.Note(key, expected);
         var error = rounding.ErrorOf(key);
 
-        // The game cuts the fraction off what it sends, so 10.9999999 against our 11 arrives as one less.
-        var isCutOff = missing >= 0 && missing <= 1 + error;
+        // The game cuts the fraction off what it sends, so 999,999.99999 against our million arrives as one less.
+        var isCutOff = error >= LeastErrorThatShows && missing >= 0 && missing <= 1 + error;
         if (!isCutOff && !rounding.Explains(key, missing))
             return Amounts.Finite(missing);
 
