@@ -18,7 +18,7 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
     /// <returns>Whether the duration has passed. A looping request has begun its next period then.</returns>
     public bool Evaluate(DateTime now)
     {
-        var elapsed = (float)(now - startedTime).TotalSeconds;
+        var elapsed = ElapsedAt(now);
         if (!(duration <= elapsed))
         {
             listener.UpdateProgression(elapsed / duration);
@@ -26,18 +26,23 @@ internal sealed class TimerListenerRequest(ITimerListener listener, uint id, Dat
         }
 
         var periods = loop && duration > 0 ? (int)(elapsed / duration) : 1;
+        if (loop)
+            startedTime = StartOfPeriod(now, duration > 0 ? elapsed - duration * periods : 0);
         listener.OnTimerEnded(periods);
-        startedTime = StartOfPeriod(now, duration > 0 ? elapsed - duration * periods : 0);
         return true;
     }
 
+    public bool HasPassed(DateTime now) => duration <= ElapsedAt(now);
+
     public void End()
     {
-        listener.OnUnsubscribe();
         IsOver = true;
+        listener.OnUnsubscribe();
     }
 
     public void Forget() => IsOver = true;
+
+    private float ElapsedAt(DateTime now) => (float)(now - startedTime).TotalSeconds;
 
     /// <summary>Rounded to a millisecond, so that the errors of a float don't shift the rhythm.</summary>
     private static DateTime StartOfPeriod(DateTime now, float since) =>

@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Tessaro.Services.Time;
 
 /// <summary>
@@ -95,7 +97,7 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
         for (var i = walked.Count - 1; i >= 0; i--)
         {
             var request = walked[i];
-            if (request.IsOver || !request.Evaluate(time) || request.Loops)
+            if (request.IsOver || !Evaluate(request, time) || request.Loops)
                 continue;
 
             End(request);
@@ -106,12 +108,34 @@ public abstract class TimerSubscriptions<TListener>(ITimeProvider timeProvider)
             RemoveEnded();
     }
 
+    /// <summary>A listener that throws must not keep the others from being told.</summary>
+    private static bool Evaluate(TimerListenerRequest request, DateTime time)
+    {
+        try
+        {
+            return request.Evaluate(time);
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, request.Listener);
+            return request.HasPassed(time);
+        }
+    }
+
     private void End(TimerListenerRequest request)
     {
         if (request.IsOver)
             return;
 
-        request.End();
+        try
+        {
+            request.End();
+        }
+        catch (Exception exception)
+        {
+            Log.Exception(exception, request.Listener);
+        }
+
         if (requestsById.GetValueOrDefault(request.Id) == request)
             requestsById.Remove(request.Id);
     }

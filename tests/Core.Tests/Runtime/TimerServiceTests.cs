@@ -104,6 +104,21 @@ public sealed class TimerServiceTests : IDisposable
     }
 
     [Fact]
+    public void A_listener_that_throws_keeps_no_other_from_being_told()
+    {
+        Action fails = () => throw new InvalidOperationException("broken");
+        timers.Subscribe(Listener("old"), 1, out _, loop: true);
+        timers.Subscribe(Listener("loop", fails), 1, out _, loop: true);
+        timers.Subscribe(Listener("once", fails), 1, out _, loop: false);
+        Pass(1);
+        Pass(1);
+
+        Assert.Equal(2, heard.Count(line => line == "old ended 1"));
+        Assert.Equal(2, heard.Count(line => line == "loop ended 1"));
+        Assert.Equal(["once ended 1", "once left"], heard.Where(line => line.StartsWith("once")));
+    }
+
+    [Fact]
     public void After_a_long_frame_the_missed_ticks_follow_one_a_frame()
     {
         timers.Subscribe(Listener("a"), 100, out _, loop: true);
