@@ -74,10 +74,14 @@ public sealed partial class PresentationManager
         ShowModifierPresentationHandler? ShowModifierCallBack
     )
     {
-        ShowSchemeScreen();
-        QueuePresentation(
-            new CardUnlockSkipDialogPresentation(Services, (VantorCurrency)currencyConnector.Currency, ShowModifierCallBack)
+        var presentation = new CardUnlockSkipDialogPresentation(
+            Services,
+            (VantorCurrency)currencyConnector.Currency,
+            ShowModifierCallBack
         );
+        if (!presentation.WillShowModifierPresentationPopup)
+            ShowSchemeScreen(); // a popup is read where the player is
+        QueuePresentation(presentation);
     }
 
     public void ShowGachaScreen() => Services.screenController.SwitchForCrate(ScreenId.Gacha);

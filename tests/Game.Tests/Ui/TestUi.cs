@@ -55,6 +55,14 @@ internal sealed class TestUi : IDisposable
         return library.Find<T>(typeof(T).Name)!;
     }
 
+    /// <summary>A button of 300 by 100 on the canvas.</summary>
+    public TzoButton AddButton(string attributes, float y)
+    {
+        var library = Stage.Get<AssetLibrary>();
+        library.Add("Button.xml", $"<Button size='300 100' at='0 {y}' {attributes}><clip name='Pressed' while='Pressed' alpha='1'/></Button>");
+        return library.Find<ObjectTemplate>("Button")!.Make(Stage.Get<Screen>().Canvas).Get<TzoButton>()!;
+    }
+
     public void Run(float seconds)
     {
         const float Frame = 1 / 60f;

@@ -49,6 +49,45 @@ public sealed class TooltipTests : IDisposable
         Assert.Empty(ui.Log);
     }
 
+    [Theory]
+    [InlineData("", 1)]
+    [InlineData("spends='true'", 0)]
+    public void The_tap_that_closes_them_also_presses_a_button_unless_that_costs_something(string attributes, int presses)
+    {
+        var button = ui.AddButton(attributes, y: -500);
+        var pressed = 0;
+        button.onClick += () => pressed++;
+        Add(0, 0, PositionAlignment.ANY, out _);
+        ui.Run(0.3f);
+
+        ui.Tap(0, -500);
+        Assert.Equal((false, presses), (tooltips.isTooltipActive, pressed));
+        ui.Tap(0, -500);
+        Assert.Equal(presses + 1, pressed);
+    }
+
+    [Fact]
+    public void A_price_that_comes_up_by_itself_isnt_paid_by_a_hand_that_is_still_clicking_there()
+    {
+        var button = ui.AddButton("spends='true'", y: 0);
+        var (pressed, stray) = (0, ui.Stage.Get<StrayClicks>());
+        button.onClick += () => pressed++;
+        ui.Tap(0, 0);
+        ui.Run(0.5f);
+        stray.NoteChange();
+        ui.Tap(0, 0);
+        Assert.Equal(1, pressed);
+
+        ui.Run(1);
+        ui.Tap(0, 0); // by now the price has been seen
+        stray.NoteChange();
+        ui.Tap(0, 0); // it came in answer to the last tap
+        ui.Run(0.5f);
+        stray.NoteChange();
+        ui.Tap(100, 0); // the hand has moved
+        Assert.Equal(4, pressed);
+    }
+
     private TestTooltip Add(float x, float y, PositionAlignment alignment, out Positioning side)
     {
         var target = new SceneObject("target", ui.Stage.Get<Screen>().Canvas);

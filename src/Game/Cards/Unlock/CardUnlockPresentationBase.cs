@@ -18,7 +18,8 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     protected ModifierData modifier { get; } = card.MainModifier();
 
-    private bool WillShowModifierPresentationPopup =>
+    /// <summary>No scheme of this season can show the effect.</summary>
+    public bool WillShowModifierPresentationPopup =>
         modifier.affectAll ? !modifier.IsSchemeEffect() : modifier.IsSchemeEffect() && AffectedSchemeIds.Length == 0;
 
     private string[] AffectedSchemeIds =>
@@ -74,7 +75,7 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
 
     private SchemeModifierPresentation QueueModifierPresentationOnScheme(string schemeId)
     {
-        var effect = new SchemeModifierPresentation(services, schemeId, card);
+        var effect = new SchemeModifierPresentation(services, schemeId, card, modifier.affectAll);
         services.presentationManager.QueuePresentation(effect);
         return effect;
     }

@@ -1,11 +1,19 @@
+using System.Numerics;
+
 namespace Vantor;
 
-/// <summary>Scrolls to a scheme and pops the card's bonus up over it.</summary>
-public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card)
+/// <summary>
+/// Pops the card's bonus up over a scheme. A card that helps all schemes shows it on one after the other, without scrolling and
+/// without the player having to wait: the next click ends that, and does what it was aimed at.
+/// </summary>
+public sealed class SchemeModifierPresentation(ScreenServices services, string schemeId, VantorCurrency card, bool isOneOfMany)
     : LivingPresentation(services)
 {
     /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
-    private const float LongestScroll = 3;
+    private const float LongestScroll = 1.5f;
+
+    /// <summary>The next scheme's bonus pops up while this one still flies away.</summary>
+    private const float SecondsBeforeNext = 0.3f;
 
     public event Action? onPresentationCompleteExtern;
 
@@ -16,11 +24,28 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
     protected override void Begin()
     {
         var scheme = Screens.GetScheme(schemeId);
+        if (isOneOfMany && (scheme.isHidden || !scheme.Scheme.businessSavedData.isPurchased))
+        {
+            PresentationComplete();
+            return;
+        }
+
         lifetime.Follow(scheme, nameof(scheme.onSchemeHidden), PresentationComplete);
         lifetime.Follow(Screens, nameof(Screens.onBeginDrag), Cancel);
-        Screens.SetHudVisibility(false);
-        lifetime.OnEnd(GiveScreenBack);
+        lifetime.OnEachPress(EndAll);
+        if (isOneOfMany)
+            ShowEffect(scheme);
+        else
+            ScrollTo(scheme);
+    }
 
+    private void ScrollTo(SchemeContainerView scheme)
+    {
+        lifetime.OnEnd(() =>
+        {
+            if (Screens.currentScreen != ScreenId.Scheme)
+                Screens.UnlockScrollerAfterScreenSwitch();
+        });
         var scrolling = lifetime.Nested();
         scrolling.After(LongestScroll, PresentationComplete);
         Screens.ScrollToScheme(
@@ -36,21 +61,23 @@ public sealed class SchemeModifierPresentation(ScreenServices services, string s
         );
     }
 
+    /// <summary>The effect belongs to the scheme, and plays to its end whatever comes next.</summary>
     private void ShowEffect(SchemeContainerView scheme)
     {
-        var effect = lifetime.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
+        var showing = scheme.lifetime.Nested();
+        var effect = showing.AddView<SchemeModifierEffectView>(services, scheme.modifierEffectContainer);
         effect.Init(card, card.MainModifier(), services.viewDataManager);
-        effect.onComplete += PresentationComplete;
-        lifetime.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
-        lifetime.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
+        effect.onComplete += showing.End;
+        showing.Layer(services.layerManager, effect.layerableElements, scheme.effectLayer);
+        showing.Layer(services.layerManager, effect.layerableText, scheme.effectLayer);
+        lifetime.After(SecondsBeforeNext, PresentationComplete);
     }
 
-    /// <summary>This also happens between two effects, because a waiting one may be dropped without notice.</summary>
-    private void GiveScreenBack()
+    private bool EndAll(Vector2 place)
     {
-        if (Screens.currentScreen != ScreenId.Scheme)
-            Screens.UnlockScrollerAfterScreenSwitch();
-        Screens.SetHudVisibility(Screens.currentScreen is not (ScreenId.Gacha or ScreenId.DumpsterFire));
+        Screens.UnlockScrollerAfterScreenSwitch();
+        services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
+        return true;
     }
 
     private void PresentationComplete()

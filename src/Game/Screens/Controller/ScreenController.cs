@@ -93,6 +93,7 @@ public sealed partial class ScreenController : Component, IGameScreens
     private void SwitchTo(ScreenId screenId)
     {
         HideTooltips();
+        Stage.Get<StrayClicks>().NoteChange();
         foreach (var (id, screen) in screens)
         {
             if (id == screenId && screen.isHidden)

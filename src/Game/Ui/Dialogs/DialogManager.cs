@@ -94,6 +94,7 @@ public sealed class DialogManager : IDialogManager
         where T : class, IDialog => viewManager.Add<T>(dialogViewData, dialog =>
         {
             List(dialog, parameters.addToStack);
+            Stage.Current.Get<StrayClicks>().NoteChange();
             onDialogAdded?.Invoke();
             Fill(dialog, onViewAdded);
             if (!viewManager.IsManaging(dialog) || IsClosing(dialog))

@@ -275,43 +275,43 @@ public static class CratesPlays
         Assert.False(presentations.HasPresentationType(PresentationType.CardUnlock));
     }
 
-    [Play("An upgrade shows its effect on each scheme, or in a popup if the scheme is in another season")]
+    [Play("An upgrade is shown on the schemes in sight in no time, and one click leads back to the same place among the cards")]
     public static void UpgradeEffects(Player player)
     {
         player.Start(Saves.Rich);
-        var services = player.Services;
-        services.ShowCardDetails(services.currencyManager.GetVantorCurrency(Founder));
-        player.Tap("upgradeButton");
-        var effects = new HashSet<SchemeModifierEffectView>();
-        foreach (var _ in player.Season.businesses)
-            player.WaitUntil(
-                () => player.Sees<SchemeModifierEffectView>() && effects.Add(player.See<SchemeModifierEffectView>()),
-                "next effect"
-            );
-        player.See<GoalBarView>();
-        Assert.False(player.Sees<CardDetailsDialog>());
+        var (services, presentations) = (player.Services, player.Services.presentationManager);
+        player.Tap("gangCardsButton");
+        player.See("The Gang");
+        player.TurnWheel(-5);
+        player.Wait(0.5f);
+        var cards = services.screenController.GetCardScreen(ScreenId.GangCards).container.layoutGroup.Transform;
+        var place = cards.Position;
+        foreach (var waits in new[] { true, false })
+        {
+            services.ShowCardDetails(services.currencyManager.GetVantorCurrency(Founder));
+            player.Tap("upgradeButton");
+            player.See<SchemeModifierEffectView>();
+            player.Shot("effect");
+            if (waits)
+                player.Wait(2.5f);
+            Assert.Equal(!waits, presentations.HasPresentationType(PresentationType.SchemeModifier));
+            player.SeeNo<CardDetailsDialog>();
+            player.Tap("gangCardsButton");
+            player.See("The Gang");
+            player.Wait(0.2f);
+            Assert.False(presentations.HasPresentationType(PresentationType.SchemeModifier));
+            Assert.Equal(place, cards.Position);
+        }
 
-        services.presentationManager.InitUpgradingCardUnlockPresentation(
-            services.currencyManager.GetCurrencyConnector("Currency109"),
+        presentations.InitUpgradingCardUnlockPresentation(
+            services.currencyManager.GetCurrencyConnector("Currency109"), // its scheme belongs to another season
             null
         );
         player.See("The scheme got better");
         player.Wait(1.3f);
         player.Shot("other-season");
         player.Escape();
-
-        services.presentationManager.InitUpgradingCardUnlockPresentation(
-            services.currencyManager.GetCurrencyConnector(Founder),
-            null
-        );
-        player.See<SchemeModifierEffectView>();
-        player.Wait(0.4f);
-        player.Shot("effect");
-        player.Tap("gangCardsButton"); // drops the other schemes' effects
         player.See("The Gang");
-        player.Tap("homeButton");
-        player.See<GoalBarView>();
-        Assert.False(services.presentationManager.HasPresentationType(PresentationType.SchemeModifier));
     }
 
     [Play("Every crate can be shown, two wait for each other, and a cancelled one leaves nothing behind")]

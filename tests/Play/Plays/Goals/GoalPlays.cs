@@ -149,7 +149,7 @@ public static class GoalPlays
         Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));
     }
 
-    [Play("A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The next tap only closes that")]
+    [Play("A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The same tap again closes that, and one elsewhere does what it was meant for")]
     public static void GoalExplained(Player player)
     {
         player.Start(Saves.Season3);
@@ -162,7 +162,16 @@ public static class GoalPlays
         player.Wait(1);
         player.Shot("explained");
         player.TapOver(player.GoalTile(slot)!.Object);
-        player.SeeNo<GenericTooltip>();
+        player.Wait(0.3f);
+        Assert.False(player.Sees<GenericTooltip>());
+
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.See<GenericTooltip>();
+        player.Wait(1);
+        player.Tap("gangCardsButton");
+        player.See("The Gang");
+        Assert.False(player.Sees<GenericTooltip>());
+        player.Tap("homeButton");
 
         player.TapOver(player.GoalTile(slot)!.Object);
         player.See<GenericTooltip>();

@@ -5,17 +5,24 @@ namespace Vantor.Play;
 
 /// <summary>
 /// Nobody pays by accident: what a click has cost was behind a button that is marked as one that spends, and in a window that
-/// opened by itself no such button lies where the player may be clicking, on the tabs or on what was clicked last.
+/// opened by itself no such button lies where the player may be clicking, on the tabs or on what was clicked last. Only a lesson
+/// may point at one.
 /// </summary>
 internal sealed class PriceCheck(Faults faults)
 {
     /// <summary>In seconds. What opens so soon after a tap is its answer.</summary>
     private const double LongestAnswer = 0.25;
 
-    private readonly List<IDialog> unasked = [];
+    /// <summary>In seconds. Until then the game itself keeps a stray click from costing anything.</summary>
+    private const double ShortestLook = 1;
+
+    /// <summary>The windows that opened by themselves, and when.</summary>
+    private readonly Dictionary<IDialog, double> unasked = [];
+
     private Lifetime game = new();
     private ScreenServices? services;
     private SceneObject? tapped;
+    private TzoButton? lastButton;
     private (Vector2 Place, double Time) lastTap = (new(-1), double.NegativeInfinity);
     private double now;
     private bool isInFrame;
@@ -31,17 +38,20 @@ internal sealed class PriceCheck(Faults faults)
         (isInFrame, now) = (false, time);
         if (running != services)
             Follow(running);
-        if (services is null)
-            return;
 
-        unasked.RemoveAll(dialog => dialog is Component { IsAlive: false });
-        foreach (var dialog in unasked.Where(dialog => !dialog.isTransitioning))
-            CheckPlaces(dialog);
+        foreach (var (dialog, opened) in unasked.ToArray())
+        {
+            if (dialog is Component { IsAlive: false })
+                unasked.Remove(dialog);
+            else if (now - opened > ShortestLook)
+                CheckPlaces(dialog);
+        }
     }
 
     /// <summary>What the tap costs until <see cref="EndTap"/> is the price of this object.</summary>
     /// <param name="place">In pixels.</param>
-    public void BeginTap(SceneObject? target, Vector2 place) => (tapped, lastTap) = (target, (place, now));
+    public void BeginTap(SceneObject? target, Vector2 place) =>
+        (tapped, lastButton, lastTap) = (target, target?.GetAbove<TzoButton>(), (place, now));
 
     public void EndTap() => (tapped, lastTap.Time) = (null, now);
 
@@ -60,7 +70,8 @@ internal sealed class PriceCheck(Faults faults)
         );
         var dialogs = (DialogManager)running.dialogManager;
         game.Follow(dialogs, nameof(dialogs.onDialogAdded), NoteDialog);
-        unasked.AddRange(OpenDialogs); // of the start
+        foreach (var dialog in OpenDialogs)
+            unasked[dialog] = now; // it belongs to the start
     }
 
     private void NoteChange(ICurrency currency, double change)
@@ -74,7 +85,7 @@ internal sealed class PriceCheck(Faults faults)
     private void NoteDialog()
     {
         if (isInFrame && tapped is null && now - lastTap.Time > LongestAnswer)
-            unasked.AddRange(OpenDialogs.Except(unasked).TakeLast(1));
+            unasked[OpenDialogs.Except(unasked.Keys).First()] = now;
     }
 
     private void CheckPlaces(IDialog dialog)
@@ -82,17 +93,18 @@ internal sealed class PriceCheck(Faults faults)
         var stage = dialog.gameObject.Stage;
         var (input, camera) = (stage.Get<Input>(), stage.Get<Screen>().Camera);
         var tabs = stage.Root.GetBelow<NavButton>(includeInactive: true).Select(tab => tab.Transform.WorldBounds).ToArray();
-        foreach (
-            var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true })
-        )
+        foreach (var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true }))
         {
             var place = button.Bounds;
-            if (input.Hit(camera.ToScreen(place.Centre))?.Object.GetAbove<TzoButton>() != button)
+            if (input.Hit(camera.ToScreen(place.Centre))?.Object.GetAbove<TzoButton>() != button || IsPointedAt(button))
                 continue;
             if (tabs.Any(tab => tab.Overlaps(place)))
                 faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the tabs were.");
-            if (place.Contains(camera.ToWorld(lastTap.Place)))
+            if (button != lastButton && place.Contains(camera.ToWorld(lastTap.Place)))
                 faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the last click was.");
         }
     }
+
+    private static bool IsPointedAt(TzoButton button) =>
+        button.Stage.Root.GetBelow<FtueArrowView>().Any(arrow => arrow.target.Object == button.Object);
 }

@@ -51,6 +51,7 @@ public interface ITooltipManager
 public sealed class TooltipManager : ITooltipManager
 {
     private readonly List<ITooltip> tooltips = [];
+    private SceneObject? lastTarget;
     private readonly ViewTransitions transitions = new();
     private int tooltipLayer;
     private Lifetime? shown;
@@ -93,7 +94,8 @@ public sealed class TooltipManager : ITooltipManager
         {
             tooltips.Add(tooltip);
             FollowTaps();
-            var target = parameters.target.Transform.WorldBounds;
+            lastTarget = parameters.target;
+            var target = lastTarget.Transform.WorldBounds;
             var side = TooltipPlace.Choose(target, parameters.positionAlignment);
             tooltip.gameObject.Transform.Position = new Vector3(
                 TooltipPlace.Beside(target, side, tooltip.gameObject.Transform.WorldBounds.Size),
@@ -159,11 +161,18 @@ public sealed class TooltipManager : ITooltipManager
             (shown = new Lifetime()).OnEachPress(HandleTap);
     }
 
-    /// <summary>A tooltip that is opening stays, because the player can't have read it yet.</summary>
-    private void HandleTap()
+    /// <summary>
+    /// A tooltip that is opening stays, because the player can't have read it yet. A tap on what it explains only closes it, or
+    /// it would open again.
+    /// </summary>
+    private bool HandleTap(Vector2 place)
     {
-        if (transitions.Count == 0)
-            RemoveAllTooltips(warnOnRemoval: false);
+        if (transitions.Count > 0)
+            return true;
+
+        RemoveAllTooltips(warnOnRemoval: false);
+        var point = Stage.Current.Get<Screen>().Camera.ToWorld(place);
+        return lastTarget is not { IsAlive: true } target || !target.Transform.Contains(point);
     }
 }
 

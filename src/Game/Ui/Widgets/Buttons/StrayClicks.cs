@@ -1,0 +1,41 @@
+using System.Numerics;
+using Tessaro.Engine;
+
+namespace Vantor;
+
+/// <summary>
+/// When a window or another screen comes up by itself under a hand that is still clicking, the next click was meant for what was
+/// there before. It does nothing if it would cost something.
+/// </summary>
+public sealed class StrayClicks
+{
+    /// <summary>Who wants to pay has seen the price by then, or has moved the mouse.</summary>
+    private const double SecondsToNotice = 1;
+
+    /// <summary>What comes up so soon after a press is its answer.</summary>
+    private const double LongestAnswer = 0.3;
+
+    /// <summary>In pixels.</summary>
+    private const float SamePlace = 24;
+
+    private readonly Stage stage = Stage.Current;
+    private (Vector2 Place, double Time) lastPress = (new(float.MinValue), double.MinValue);
+
+    /// <summary>When something came up by itself, unless the player has clicked elsewhere since.</summary>
+    private double? surprise;
+
+    public StrayClicks() => stage.Get<Input>().Pressing += IsMeant;
+
+    private double Now => stage.Clock.UnscaledNow;
+
+    /// <summary>To be called when something else comes up where the player may be clicking.</summary>
+    public void NoteChange() => surprise = Now - lastPress.Time > LongestAnswer ? Now : null;
+
+    private bool IsMeant(Vector2 place)
+    {
+        if (Vector2.Distance(place, lastPress.Place) > SamePlace)
+            surprise = null;
+        lastPress = (place, Now);
+        return surprise is not { } time || Now - time > SecondsToNotice || !stage.Get<Input>().HitsPrice(place);
+    }
+}
