@@ -59,7 +59,10 @@ internal sealed class TestUi : IDisposable
     public TzoButton AddButton(string attributes, float y)
     {
         var library = Stage.Get<AssetLibrary>();
-        library.Add("Button.xml", $"<Button size='300 100' at='0 {y}' {attributes}><clip name='Pressed' while='Pressed' alpha='1'/></Button>");
+        library.Add(
+            "Button.xml",
+            $"<Button size='300 100' at='0 {y}' {attributes}><clip name='Pressed' while='Pressed' alpha='1'/></Button>"
+        );
         return library.Find<ObjectTemplate>("Button")!.Make(Stage.Get<Screen>().Canvas).Get<TzoButton>()!;
     }
 

@@ -147,7 +147,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
 
         IEnumerator Wait()
         {
-            yield return new Until(() => isDue() && IsCalm && !IsOtherSceneWaiting);
+            yield return new Until(() => isDue() && IsCalm && !IsOtherSceneWaiting && IsPlayerHome());
             Trigger();
         }
     }
@@ -155,9 +155,18 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
     /// <summary>Ends in <see cref="Queue"/>.</summary>
     protected virtual IEnumerator AwaitTurn()
     {
-        while (WaitsForCalm && !IsCalm)
+        while (WaitsForCalm && !(IsCalm && IsPlayerHome()))
             yield return null;
         Queue();
+    }
+
+    /// <summary>Nobody is taken away from what he is looking at: the scene waits in the alley, and its tab calls for him.</summary>
+    protected bool IsPlayerHome()
+    {
+        var isHome = services.screenController.currentScreen == ScreenId.Scheme;
+        if (!isHome)
+            services.screenController.navBar.CallHome();
+        return isHome;
     }
 
     protected void Queue()

@@ -74,7 +74,7 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     protected override IEnumerator AwaitTurn()
     {
         yield return BlockInputWhile(() => services.rewardAnimationManager.activeSequenceCount > 0, onTapped: null);
-        while (!IsCalm)
+        while (!(IsCalm && IsPlayerHome()))
         {
             if (ShowsCardEffects())
                 yield return BlockInputWhile(ShowsCardEffects, SkipCardEffects);

@@ -149,7 +149,9 @@ public static class GoalPlays
         Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));
     }
 
-    [Play("A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The same tap again closes that, and one elsewhere does what it was meant for")]
+    [Play(
+        "A tap on a goal in progress tells how to reach it, and brings its scheme into sight. The same tap again closes that, and one elsewhere does what it was meant for"
+    )]
     public static void GoalExplained(Player player)
     {
         player.Start(Saves.Season3);

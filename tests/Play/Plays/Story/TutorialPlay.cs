@@ -54,6 +54,24 @@ public static class TutorialPlay
         Assert.Null(player.Scene());
     }
 
+    [Play("A lesson that falls due while the player looks at the cards waits in the alley, whose tab glows")]
+    public static void LessonWaitsAtHome(Player player)
+    {
+        player.ReadsStory = true;
+        player.Start(Saves.New);
+        new Beginner(player).PlayUntil(() => player.HasSeen("Episode1Seq103"), "the autopilot");
+        player.CloseGreetings();
+        player.Services.screenController.ShowScreen(ScreenId.GangCards);
+        player.See("The Gang");
+        player.LetPass(TimeSpan.FromMinutes(2)); // pays for the second scheme
+        player.Wait(2);
+        player.Shot("call");
+        Assert.Equal((null, ScreenId.GangCards), (player.Scene(), player.Services.screenController.currentScreen));
+
+        player.Services.screenController.ShowScreen(ScreenId.Scheme);
+        player.WaitUntil(() => player.Scene() is not null, "lesson");
+    }
+
     [Play("The autopilot's lesson waits for the new card of a goal that is claimed just as it falls due")]
     public static void LessonAfterNewCard(Player player)
     {

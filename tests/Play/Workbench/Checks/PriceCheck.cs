@@ -93,7 +93,9 @@ internal sealed class PriceCheck(Faults faults)
         var stage = dialog.gameObject.Stage;
         var (input, camera) = (stage.Get<Input>(), stage.Get<Screen>().Camera);
         var tabs = stage.Root.GetBelow<NavButton>(includeInactive: true).Select(tab => tab.Transform.WorldBounds).ToArray();
-        foreach (var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true }))
+        foreach (
+            var button in dialog.gameObject.GetBelow<TzoButton>().Where(button => button is { spends: true, isEnabled: true })
+        )
         {
             var place = button.Bounds;
             if (input.Hit(camera.ToScreen(place.Centre))?.Object.GetAbove<TzoButton>() != button || IsPointedAt(button))
