@@ -8,7 +8,7 @@ internal static class ContentSheetRules
         foreach (var money in world.All<VantorSimpleCurrencyData>().Where(money => rarities.Contains(money.rarityId ?? "")))
             yield return world.Fault(money, "money needs a rarity of its own, or it counts for card goals");
 
-        var tables = world.All<CurrencyBonusData>().Where(table => table.currencyId == Currencies.Crystals).ToList();
+        var tables = world.All<CurrencyBonusData>().Where(table => table.currencyId == CurrencyIds.Crystals).ToList();
         if (!rarities.SetEquals(tables.Select(table => table.rarityId)))
             yield return world.Fault(tables[0], "crystals need one bonus table for each rarity of the cards");
     }

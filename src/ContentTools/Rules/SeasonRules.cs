@@ -100,7 +100,7 @@ internal static class SeasonRules
             foreach (var group in fire.ascensionRewardGroups)
             {
                 var paid = group.rewardIds.Select(world.Get<IRewardData>).ToList();
-                if (paid[0] is not CurrencyRewardData { currencyId: Currencies.Eggs } || !paid.Skip(1).All(IsCardOfTheFire))
+                if (paid[0] is not CurrencyRewardData { currencyId: CurrencyIds.Eggs } || !paid.Skip(1).All(IsCardOfTheFire))
                     yield return world.Fault(fire, "the fire pays eggs first and then cards that it may pay");
             }
 
@@ -166,11 +166,4 @@ internal static class SeasonRules
 
     private static bool IsRising(IEnumerable<double> amounts) =>
         amounts.Any() && amounts.Zip(amounts.Skip(1)).All(pair => pair.First < pair.Second);
-}
-
-/// <summary>The plain currencies that rules treat each in its own way.</summary>
-internal static class Currencies
-{
-    public const string Eggs = "Currency1";
-    public const string Crystals = "Currency4";
 }

@@ -25,6 +25,6 @@ internal sealed class CardRules : IServerFeature
             return;
 
         var crystals = CrystalValue.Of(cards, game.LoadedContent, game.Economy, game.Records).Total;
-        new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, game.Currencies, game.Clock).Do();
+        new BurnCardsAction(cards, crystals, CurrencyIds.Crystals, game.Currencies, game.Clock).Do();
     }
 }

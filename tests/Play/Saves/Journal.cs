@@ -6,7 +6,7 @@ namespace Vantor.Play;
 /// <summary>Prints each action of the player with the balances after it. Payouts of schemes are left out.</summary>
 internal sealed class Journal(DateTime start)
 {
-    private static readonly string[] Currencies = ["Currency3", "Currency2", "Currency1"];
+    private static readonly string[] Currencies = [CurrencyIds.Cash, CurrencyIds.Beer, CurrencyIds.Eggs];
 
     private (string Scheme, int Count, string Balances) customers;
 

@@ -46,7 +46,7 @@ public sealed class BurnCardsConfirmDialog : BurnDialog
         }
 
         services.actionManager.QueueAction(
-            new BurnCardsAction(cards, crystals, CrystalValue.CurrencyId, services.currencyManager, services.timerService)
+            new BurnCardsAction(cards, crystals, CurrencyIds.Crystals, services.currencyManager, services.timerService)
         );
         onBurntCards?.Invoke();
     }

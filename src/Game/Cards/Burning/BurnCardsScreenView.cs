@@ -57,7 +57,7 @@ public sealed class BurnCardsScreenView : ViewTemplate, IScreenView
     public void Init(ScreenServices services)
     {
         this.services = services;
-        crystals = services.currencyManager.GetCurrencyConnector(CrystalValue.CurrencyId);
+        crystals = services.currencyManager.GetCurrencyConnector(CurrencyIds.Crystals);
         lifetime.Follow(crystals, nameof(crystals.onViewCurrencyChanged), UpdateCrystalsOwned);
         infoButton.onClick += HandleInfoPress;
         cancelButton.onClick += HandleBackButtonPress;

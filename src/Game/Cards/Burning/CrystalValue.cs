@@ -6,8 +6,6 @@ namespace Vantor;
 /// <summary>What burning cards brings. The screens promise it and the server pays it by this one rule.</summary>
 public readonly record struct CrystalValue(double FromCards, double FromBonus, int PowerLevel)
 {
-    public const string CurrencyId = "Currency4";
-
     private const double LeastShortened = 100_000;
 
     public double Total => FromCards + FromBonus;
@@ -21,7 +19,7 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
     {
         var level = GetPowerInfo(content, economy).level;
         var rate = ((ContentExchangeRate)content.exchangeRateCollection!).burnCardsExchangeRate;
-        var crystal = records.GetData<CurrencyData>(CurrencyId);
+        var crystal = records.GetData<CurrencyData>(CurrencyIds.Crystals);
         var (fromCards, fromBonus) = (0d, 0d);
         foreach (var entry in cards)
         {
@@ -35,13 +33,21 @@ public readonly record struct CrystalValue(double FromCards, double FromBonus, i
 
     /// <summary>All zero without a season, or in a content without this power.</summary>
     public static PowerInfo GetPowerInfo(VantorContent content, VantorEconomy economy) =>
-        content.currentSeason is { } season && economy.HasCurrencyBonus(CurrencyId, null)
-            ? economy.GetCurrencyPowerInfo(season, VantorEconomy.CATEGORY_CRYSTAL_POWER, CurrencyId, null, applyModifiers: true)
+        content.currentSeason is { } season && economy.HasCurrencyBonus(CurrencyIds.Crystals, null)
+            ? economy.GetCurrencyPowerInfo(
+                season,
+                VantorEconomy.CATEGORY_CRYSTAL_POWER,
+                CurrencyIds.Crystals,
+                null,
+                applyModifiers: true
+            )
             : default;
 
     /// <summary>The bonus for each copy. A rarity without a bonus table gets none.</summary>
     public static double GetBonus(VantorEconomy economy, string? rarityId, int level) =>
-        economy.HasCurrencyBonus(CurrencyId, rarityId) ? economy.GetPowerBonus(CurrencyId, rarityId, level) : 0;
+        economy.HasCurrencyBonus(CurrencyIds.Crystals, rarityId)
+            ? economy.GetPowerBonus(CurrencyIds.Crystals, rarityId, level)
+            : 0;
 
     /// <summary>Small amounts keep their fraction, because cards can bring half a crystal.</summary>
     public static string Format(double crystals) =>

@@ -26,7 +26,7 @@ public sealed class TimerGachaReward(
 [DataProviderGenerator("TimerGachaRewardData", automap: true)]
 public sealed class TimerGachaRewardData : VantorGachaRewardData
 {
-    public const string BONUS_REWARD_CURRENCY_ID = "Currency2";
+    public const string BONUS_REWARD_CURRENCY_ID = CurrencyIds.Beer;
 
     public TimerGachaRewardData()
         : this("", "", [], false, [], [], 0) { }

@@ -26,7 +26,7 @@ public static class BurningPlays
 
         player.Tap("sellButton");
         player.CheckShapes<BurnCardsDetailDialog>();
-        var (promised, crystals) = (Promised(player), player.AmountOf(CrystalValue.CurrencyId));
+        var (promised, crystals) = (Promised(player), player.AmountOf(CurrencyIds.Crystals));
         player.Tap("yesButton");
         player.CheckShapes<BurnCardsConfirmDialog>();
         player.Escape();
@@ -42,7 +42,7 @@ public static class BurningPlays
         player.Escape();
         player.SeeNo<BurnCardsDetailDialog>();
         Assert.Equal(0, player.AmountOf(Founder));
-        Assert.Equal(crystals + promised, player.AmountOf(CrystalValue.CurrencyId), 1e-6);
+        Assert.Equal(crystals + promised, player.AmountOf(CurrencyIds.Crystals), 1e-6);
         Assert.False(ViewOf(player, Founder).Object.IsActive);
 
         player.Tap("infoButton");
@@ -68,7 +68,7 @@ public static class BurningPlays
 
         foreach (var card in player.Services.currencyManager.GetAllVantorCurrencies())
         {
-            var crystals = player.AmountOf(CrystalValue.CurrencyId);
+            var crystals = player.AmountOf(CurrencyIds.Crystals);
             screen.SelectCard(card.upgradeableId);
             player.Tap("sellButton");
             var promised = Promised(player);
@@ -76,7 +76,7 @@ public static class BurningPlays
             player.Tap("burnButton");
             player.Tap("continueButton");
             Assert.True(promised > 0);
-            Assert.Equal(crystals + promised, player.AmountOf(CrystalValue.CurrencyId), 0.05);
+            Assert.Equal(crystals + promised, player.AmountOf(CurrencyIds.Crystals), 0.05);
         }
     }
 

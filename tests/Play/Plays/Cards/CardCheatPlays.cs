@@ -11,7 +11,7 @@ public static class CardCheatPlays
         player.WaitUntil(() => store.purchasableCardIds.Count == 3, "offer");
         player.Server.ExpectCorrection("amount");
         var content = services.screenController.content;
-        var (beer, crystals) = (player.AmountOf(CurrencyIds.Beer), player.AmountOf(CrystalValue.CurrencyId));
+        var (beer, crystals) = (player.AmountOf(CurrencyIds.Beer), player.AmountOf(CurrencyIds.Crystals));
         var prices = store.purchasableCardIds.Sum(store.GetPrice);
         var fourth = content
             .currentEpisode!.episodeData.purchasableCards.Select(card => card.currencyId)
@@ -27,12 +27,12 @@ public static class CardCheatPlays
         List<SerializableCurrencyAmount> burnt = [new(fourth, 2, 0)];
         var worth = CrystalValue.Of(burnt, content, services.economy, services.dataManager).Total;
         services.actionManager.QueueAction(
-            new BurnCardsAction(burnt, 1e6, CrystalValue.CurrencyId, services.currencyManager, services.timerService)
+            new BurnCardsAction(burnt, 1e6, CurrencyIds.Crystals, services.currencyManager, services.timerService)
         );
         player.SaveNow();
 
         Assert.Equal((beer - prices, copies - 2), (player.AmountOf(CurrencyIds.Beer), player.AmountOf(fourth)));
-        Assert.Equal(crystals + worth, player.AmountOf(CrystalValue.CurrencyId), 1e-3);
+        Assert.Equal(crystals + worth, player.AmountOf(CurrencyIds.Crystals), 1e-3);
     }
 
     [Play("The card store sells only what the server has dealt, and asking again deals no other cards")]
@@ -115,7 +115,7 @@ public static class CardCheatPlays
             var (services, store) = (player.Services, player.Services.purchaseCardsManager);
             player.WaitUntil(() => store.purchasableCardIds.Count > 0, "offer");
             var card = services.currencyManager.GetVantorCurrency(store.purchasableCardIds[0]);
-            var (id, level, crystals) = (card.upgradeableId, card.currentLevel, player.AmountOf(CrystalValue.CurrencyId));
+            var (id, level, crystals) = (card.upgradeableId, card.currentLevel, player.AmountOf(CurrencyIds.Crystals));
             player.SetAmount(id, 0);
             player.SetAmount(CurrencyIds.Beer, 0);
             player.Server.ExpectRefusal("saveUser");
@@ -125,13 +125,7 @@ public static class CardCheatPlays
             services.currencyManager.GetCurrency(CurrencyIds.Beer).currencySavedData.SetAmount(5000);
             if (deed == "burn")
                 services.actionManager.QueueAction(
-                    new BurnCardsAction(
-                        [new(id, 5, 0)],
-                        5,
-                        CrystalValue.CurrencyId,
-                        services.currencyManager,
-                        services.timerService
-                    )
+                    new BurnCardsAction([new(id, 5, 0)], 5, CurrencyIds.Crystals, services.currencyManager, services.timerService)
                 );
             else if (deed == "buy")
                 store.PurchaseCard(id, CurrencyIds.Beer, store.GetPrice(id), null);
@@ -146,7 +140,7 @@ public static class CardCheatPlays
                 (
                     player.AmountOf(id),
                     player.Services.currencyManager.GetVantorCurrency(id).currentLevel,
-                    player.AmountOf(CrystalValue.CurrencyId)
+                    player.AmountOf(CurrencyIds.Crystals)
                 )
             );
             player.SaveNow();

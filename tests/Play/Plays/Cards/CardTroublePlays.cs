@@ -23,12 +23,12 @@ public static class CardTroublePlays
             player.Wait(40);
         }
 
-        var crystals = player.AmountOf(CrystalValue.CurrencyId);
+        var crystals = player.AmountOf(CurrencyIds.Crystals);
         player.Escape();
         player.Tap("homeButton");
         player.KillAndRestart();
         Assert.Equal(copies - 2, player.AmountOf(Founder));
-        Assert.Equal(crystals, player.AmountOf(CrystalValue.CurrencyId), 1e-6);
+        Assert.Equal(crystals, player.AmountOf(CurrencyIds.Crystals), 1e-6);
     }
 
     [Play("A goal's crate shows that it waits for the server, and a lost answer during the opening pays nothing twice")]

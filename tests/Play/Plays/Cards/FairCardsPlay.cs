@@ -17,10 +17,10 @@ public static class FairCardsPlay
         player.Tap("sellCardsButton");
         foreach (var card in cards)
         {
-            var crystals = player.AmountOf(CrystalValue.CurrencyId);
+            var crystals = player.AmountOf(CurrencyIds.Crystals);
             player.See<BurnCardsScreenView>().SelectCard(card.upgradeableId);
             player.BurnChosenCards();
-            Assert.True(player.AmountOf(CrystalValue.CurrencyId) > crystals, card.upgradeableId);
+            Assert.True(player.AmountOf(CurrencyIds.Crystals) > crystals, card.upgradeableId);
         }
 
         player.Tap("infoButton");

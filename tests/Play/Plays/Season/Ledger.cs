@@ -3,8 +3,6 @@ namespace Vantor.Play;
 /// <summary>Adds up the balance changes that actions report, and remembers the totals that have reached the server.</summary>
 internal sealed class Ledger(Func<bool> hasReachedServer)
 {
-    private const string Cash = "Currency3";
-
     private Dictionary<string, double> balances = [];
     private Dictionary<string, double> known = [];
 
@@ -54,19 +52,19 @@ internal sealed class Ledger(Func<bool> hasReachedServer)
         switch (action)
         {
             case BeginSeasonAction:
-                balances[Cash] = game.Logic.content!.currentSeason!.seasonData.startCurrencyAmount;
+                balances[CurrencyIds.Cash] = game.Logic.content!.currentSeason!.seasonData.startCurrencyAmount;
                 break;
             case BuyBusinessAction buy:
-                Add(Cash, -buy.delta);
+                Add(CurrencyIds.Cash, -buy.delta);
                 break;
             case AutomateBusinessAction automate:
-                Add(Cash, -automate.delta);
+                Add(CurrencyIds.Cash, -automate.delta);
                 break;
             case VantorIncrementBusinessProgressionAction customers:
-                Add(Cash, -customers.delta);
+                Add(CurrencyIds.Cash, -customers.delta);
                 break;
             case VantorCollectFromBusinessAction collect:
-                Add(Cash, collect.delta);
+                Add(CurrencyIds.Cash, collect.delta);
                 break;
             case UpgradeAction upgrade:
                 NoteCosts(game.Services.currencyManager.GetVantorCurrency(upgrade.upgradeableId));

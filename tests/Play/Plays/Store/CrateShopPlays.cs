@@ -4,8 +4,6 @@ namespace Vantor.Play;
 
 public static class CrateShopPlays
 {
-    private const string Crystals = "Currency4";
-
     [Play("Each crate is bought for eggs and opens; too few eggs lead to a pack of them")]
     public static void CrateShop(Player player)
     {
@@ -38,9 +36,9 @@ public static class CrateShopPlays
     public static void CrystalCrate(Player player)
     {
         player.Start(Saves.Season8);
-        player.SetAmount(Crystals, 15 + 25 + 20);
-        Assert.Equal(15, Buy(player, "Product41", Crystals));
-        Assert.Equal(25, Buy(player, "Product41", Crystals));
+        player.SetAmount(CurrencyIds.Crystals, 15 + 25 + 20);
+        Assert.Equal(15, Buy(player, "Product41", CurrencyIds.Crystals));
+        Assert.Equal(25, Buy(player, "Product41", CurrencyIds.Crystals));
         player.Wait(0.3f);
         player.Shot("tile");
 
@@ -48,7 +46,7 @@ public static class CrateShopPlays
         player.CheckShapes<CrystalCrateProductDetailsDialog>();
         player.Tap("purchaseButton");
         player.Wait(1);
-        Assert.Equal(20, player.AmountOf(Crystals));
+        Assert.Equal(20, player.AmountOf(CurrencyIds.Crystals));
         player.Escape();
         player.WaitForDialogsToGo();
 
@@ -61,7 +59,7 @@ public static class CrateShopPlays
         player.Shot("next-day");
         player.Tap("purchaseButton");
         player.OpenCrate();
-        Assert.Equal(20 - 15, player.AmountOf(Crystals));
+        Assert.Equal(20 - 15, player.AmountOf(CurrencyIds.Crystals));
     }
 
     [Play("The fair sells its own two crates")]
@@ -69,7 +67,7 @@ public static class CrateShopPlays
     {
         player.Start(Saves.InEvent);
         player.SetAmount(CurrencyIds.Eggs, 60);
-        player.SetAmount(Crystals, 15);
+        player.SetAmount(CurrencyIds.Crystals, 15);
         player.LookAtProduct("Product42");
         player.Shot("shelf");
         foreach (var product in new[] { "Product14", "Product42" })
@@ -81,7 +79,7 @@ public static class CrateShopPlays
         }
 
         Assert.Equal(60, Buy(player, "Product14", CurrencyIds.Eggs));
-        Assert.Equal(15, Buy(player, "Product42", Crystals));
+        Assert.Equal(15, Buy(player, "Product42", CurrencyIds.Crystals));
     }
 
     [Play("A crate that the server doesn't fill costs nothing and can be bought later; one that comes late is bought once")]

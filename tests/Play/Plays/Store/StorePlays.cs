@@ -188,7 +188,7 @@ public static class StorePlays
     {
         player.Start(Saves.InEvent);
         player.SetAmount(Eggs, 80);
-        player.SetAmount("Currency4", 64);
+        player.SetAmount(CurrencyIds.Crystals, 64);
         player.Tap("storeButton");
         player.See("Prizes");
         player.See("64");

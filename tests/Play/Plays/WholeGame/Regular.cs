@@ -108,7 +108,7 @@ internal sealed class Regular(Player player, Deeds deeds)
         {
             deeds.CountIfItGains(
                 Deed.BurntCards,
-                () => player.AmountOf(CrystalValue.CurrencyId),
+                () => player.AmountOf(CurrencyIds.Crystals),
                 () => hands.TapInTurn("plusButton", "sellButton", "yesButton", "burnButton")
             );
         }
