@@ -42,7 +42,11 @@ public sealed partial class SchemeActiveView
     [Authored]
     private Animator? cashReadyReminderAnimator;
 
+    /// <summary>How fast the bar glides to its true place after the scheme's speed has changed, in shares of the way per second.</summary>
+    private const float GlideSpeed = 6;
+
     private double cachedProductionDuration;
+    private float glideLeft;
     private long shownSeconds = -1;
 
     public ILayerable layerableCashProgress => WithPayout(_layerableCashProgress);
@@ -95,9 +99,15 @@ public sealed partial class SchemeActiveView
         UpdatePayout();
     }
 
+    private TimeSpan TimeLeft =>
+        business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
+
+    /// <summary>A cycle keeps its start when the speed changes, so the share that is done becomes another one at once.</summary>
+    private float CycleProgress => IsTooFastToWatch ? 1 : 1 - (float)(TimeLeft.TotalSeconds / cachedProductionDuration);
+
     private void UpdatePayout()
     {
-        cachedProductionDuration = services.economy.GetSpeed(business, true);
+        TakeSpeed();
         var isPerSecond = IsAutomated && IsTooFastToWatch;
         payoutAmount.Text = NumberFormatter.FormatDouble(
             isPerSecond ? business.payoutCurrencyPerSecond : services.economy.GetPayout(business, true)
@@ -110,15 +120,26 @@ public sealed partial class SchemeActiveView
         payoutRate.Transform.PlaceBeside(payoutAmount, payoutRate.PreferredWidth / 2);
     }
 
+    private void TakeSpeed()
+    {
+        var speed = services.economy.GetSpeed(business, true);
+        if (speed == cachedProductionDuration)
+            return;
+
+        var isFirst = cachedProductionDuration == 0;
+        var shown = isFirst ? 0 : CycleProgress + glideLeft;
+        cachedProductionDuration = speed;
+        glideLeft = isFirst ? 0 : shown - CycleProgress;
+    }
+
     private void UpdateProductionBar()
     {
         if (services.economy.GetSpeed(business, true) != cachedProductionDuration)
             UpdatePayout(); // a power can run out without raising an event
 
-        var timeLeft =
-            business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
-        payoutProgressBar.SetProgress(IsTooFastToWatch ? 1 : 1 - (float)(timeLeft.TotalSeconds / cachedProductionDuration));
-        ShowCountdown(timeLeft, isShown: IsAutomated ? !IsTooFastToWatch : timeLeft > TimeSpan.Zero);
+        glideLeft *= Math.Max(0, 1 - GlideSpeed * Clock.Delta);
+        payoutProgressBar.SetProgress(CycleProgress + glideLeft);
+        ShowCountdown(TimeLeft, isShown: IsAutomated ? !IsTooFastToWatch : TimeLeft > TimeSpan.Zero);
     }
 
     private void ShowCountdown(TimeSpan timeLeft, bool isShown)
