@@ -33,9 +33,11 @@ public class Sprite : Graphic
     [Authored]
     public bool FlipY { get; set; }
 
-    /// <summary>Promises that it has no holes. While it fills the screen in full colour, nothing behind it is drawn.</summary>
+    /// <summary>Promises that the picture has no holes. While it fills the screen in full colour, nothing behind it is drawn.</summary>
     [Authored]
     public bool IsBackdrop { get; set; }
+
+    internal bool HasNoHoles => IsBackdrop || Picture is null;
 
     /// <summary>
     /// For a plain rectangle that covers the whole screen: its colour also lies on what a wide window shows beside the game,

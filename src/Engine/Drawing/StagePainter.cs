@@ -52,23 +52,34 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
     private int FirstVisible(List<Graphic> graphics, Camera view, SKRect area)
     {
         var index = graphics.Count - 1;
-        while (index > 0 && !(graphics[index] is Sprite { IsBackdrop: true } backdrop && Hides(backdrop, view, area)))
+        while (index > 0 && !(graphics[index] is Sprite { HasNoHoles: true } backdrop && Hides(backdrop, view, area)))
             index--;
         return Math.Max(index, 0);
     }
 
     private bool Hides(Sprite backdrop, Camera view, SKRect area)
     {
+        if (
+            backdrop is not { IsCulled: false, MaskUse: MaskUse.None, HasFillLimit: false }
+            || backdrop.ShownColour.A < 1
+            || !view.Sees(backdrop)
+            || !Covers(backdrop.Transform, area)
+        )
+            return false;
+
+        var around = backdrop.Crop;
+        while (around is not null && Covers(around.Transform, area))
+            around = around.Outer;
+        return around is null;
+    }
+
+    private bool Covers(Transform place, SKRect area)
+    {
         const float Slack = 0.5f;
-        var toPixels = backdrop.Transform.Flat * camera;
-        var rect = backdrop.Transform.Rect;
-        var topLeft = Vector2.Transform(new Vector2(rect.Left, rect.Top), toPixels) - new Vector2(Slack);
-        var bottomRight = Vector2.Transform(new Vector2(rect.Right, rect.Bottom), toPixels) + new Vector2(Slack);
-        return backdrop is { IsCulled: false, Crop: null, MaskUse: MaskUse.None, HasFillLimit: false, Colour.A: >= 1 }
-            && (backdrop.Tint?.Whole.A ?? 1) >= 1
-            && view.Sees(backdrop)
-            && toPixels is { M12: 0, M21: 0 }
-            && new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y).Contains(area);
+        var toPixels = place.Flat * camera;
+        var topLeft = Vector2.Transform(new Vector2(place.Rect.Left, place.Rect.Top), toPixels) - new Vector2(Slack);
+        var bottomRight = Vector2.Transform(new Vector2(place.Rect.Right, place.Rect.Bottom), toPixels) + new Vector2(Slack);
+        return toPixels is { M12: 0, M21: 0 } && new SKRect(topLeft.X, topLeft.Y, bottomRight.X, bottomRight.Y).Contains(area);
     }
 
     private void Draw(Graphic graphic)

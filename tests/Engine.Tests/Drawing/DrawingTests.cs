@@ -40,14 +40,23 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Theory]
-    [InlineData(5000, 1, false)]
-    [InlineData(100, 1, true)]
-    [InlineData(5000, 0.5f, true)]
-    public void What_lies_behind_a_backdrop_is_drawn_only_where_it_could_be_seen(float size, float alpha, bool isDrawn)
+    [InlineData(5000, 5000, 1, false)]
+    [InlineData(100, 5000, 1, true)]
+    [InlineData(5000, 100, 1, true)]
+    [InlineData(5000, 5000, 0.5f, true)]
+    public void What_lies_behind_a_full_screen_is_drawn_only_where_it_could_be_seen(
+        float size,
+        float cropSize,
+        float alpha,
+        bool isDrawn
+    )
     {
         var behind = Place().Add<Witness>();
-        var backdrop = Box(Green);
-        (backdrop.IsBackdrop, backdrop.Transform.Size, backdrop.Alpha) = (true, new Vector2(size), alpha);
+        var crop = Place();
+        crop.Add<Crop>();
+        crop.Transform.Size = new Vector2(cropSize);
+        var backdrop = Box(Green, crop);
+        (backdrop.Transform.Size, backdrop.Alpha) = (new Vector2(size), alpha);
 
         PixelAt(0, 0);
 

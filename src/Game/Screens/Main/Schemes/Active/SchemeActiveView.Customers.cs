@@ -208,7 +208,7 @@ public sealed partial class SchemeActiveView
         while (true)
         {
             animation.Stop();
-            for (var i = 0; i < attractAnimationCount; i++)
+            for (var i = 0; i < attractAnimationCount && !Stage.IsCalm; i++)
                 animation.Queue(ANIM_ATTRACT);
             yield return new Seconds(attractAnimationSubsequentDelay);
         }
