@@ -32,8 +32,11 @@ public sealed unsafe partial class DesktopDevice : Device
 
     protected override void Show(Uri page)
     {
-        if (!SDL_OpenURL(page.AbsoluteUri))
-            Log.Warning($"{page} can't be opened: {SDL_GetError()}");
+        if (SDL_OpenURL(page.AbsoluteUri))
+            return;
+
+        Log.Warning($"{page} can't be opened: {SDL_GetError()}");
+        Refuse(page);
     }
 
     // The library has these two functions, but its binding doesn't declare them.

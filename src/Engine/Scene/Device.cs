@@ -9,6 +9,9 @@ public class Device
     private readonly List<string> openedPages = [];
     private readonly List<Notification> shownNotifications = [];
 
+    /// <summary>There is nothing on the device that opens this page.</summary>
+    public event Action<Uri>? PageRefused;
+
     /// <summary>The addresses that were opened, in order.</summary>
     public IReadOnlyList<string> OpenedPages => openedPages;
 
@@ -43,4 +46,6 @@ public class Device
     }
 
     protected virtual void Show(Uri page) { }
+
+    protected void Refuse(Uri page) => PageRefused?.Invoke(page);
 }

@@ -35,6 +35,20 @@ public sealed partial class Loader
             ShowWaitingNotices();
     }
 
+    /// <summary>Where there is no browser, the player can read the page on another device, or paste its address.</summary>
+    private void ShowAddress(Uri page)
+    {
+        Stage.Get<Tessaro.Engine.Device>().Clipboard = page.AbsoluteUri;
+        string title = new LocalizableString("NoBrowser.title");
+        var message = new LocalizableString("NoBrowser.body").FormatLocalized(page.GetLeftPart(UriPartial.Path));
+        if (IsInGame && HasScreens)
+            Screens.screenController.ShowNotice(title, message);
+        else
+            embedded?.LoadEmbeddedErrorDialog(message, isFatal: false, BackendResponseError.None, title, dialog =>
+                dialog?.ShowAsNotice(title, message, new LocalizableString("Shared.okay"))
+            );
+    }
+
     private static bool IsHandledErrorType(BackendResponseError errorType) => errorType > BackendResponseError.Unknown;
 
     /// <summary>

@@ -130,6 +130,7 @@ public sealed partial class Loader : Component
         };
         Stage.Logged += HandleLogCallback;
         Stage.Get<InfoPages>().Connect(context.Addresses);
+        Stage.Get<Tessaro.Engine.Device>().PageRefused += ShowAddress;
         Services.actionManager.onBatchFailed += HandleBatchFailed;
         BatchReports.Follow(Services.actionManager, Services.backendManager);
         ServiceLocator.Initialize();

@@ -233,6 +233,27 @@ public static class GoalPlays
         }
     }
 
+    [Play("After a slot's last goal the other tiles keep their places until the mouse has left them")]
+    public static void GoalTilesStay(Player player)
+    {
+        player.Start(Saves.Season3);
+        var slots = player.Season.episodeData.goalDataSequences;
+        var slot = AdvanceToGoal(player, goal => slots.Any(one => one.goalIds[^1] == goal.goalData.id));
+        var other = player.GoalTile((slot + 1) % slots.Length)!.Transform;
+        var place = other.Position;
+        player.ClaimGoal(slot);
+        while (player.GoalTile(slot) is not null)
+            player.OpenCrate();
+        player.SeeCardsThrough();
+        player.TapOver(other.Object);
+        player.Wait(1);
+        Assert.Equal(place, other.Position);
+
+        player.Stage.Get<Input>().Move(default);
+        player.Wait(0.1f);
+        Assert.NotEqual(place, other.Position);
+    }
+
     [Play("The bar and the shared data name the same currencies, in the alley and at the fair")]
     public static void BarCurrencies(Player player)
     {
@@ -273,9 +294,12 @@ public static class GoalPlays
 
     /// <summary>Plays on until a goal with such a reward waits to be claimed, and returns its slot.</summary>
     /// <param name="withAnother">Another goal, without a crate, waits beside it.</param>
-    internal static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted, bool withAnother = false)
+    internal static int AdvanceTo(Player player, Func<IRewardData, bool> isWanted, bool withAnother = false) =>
+        AdvanceToGoal(player, goal => isWanted(RewardOf(player, goal)), withAnother);
+
+    private static int AdvanceToGoal(Player player, Func<IGoal, bool> isWanted, bool withAnother = false)
     {
-        bool IsWanted(IGoal? goal) => goal is { canClaim: true } && isWanted(RewardOf(player, goal));
+        bool IsWanted(IGoal? goal) => goal is { canClaim: true } && isWanted(goal);
         IGoal? Wanted() => Array.Find(player.Season.goals, IsWanted);
         bool IsOther(IGoal? goal) => withAnother && Wanted() is { } wanted && goal != wanted && IsPlainAndDone(player, goal);
         var sensible = new SensiblePlayer(player.Game) { Leaves = goal => IsWanted(goal) || IsOther(goal) };

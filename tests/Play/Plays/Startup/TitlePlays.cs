@@ -152,4 +152,32 @@ public static class TitlePlays
 
     private static JsonObject AnswerOf(Player player, string call) =>
         player.Server.Game.Answer(call, new Dictionary<string, string>(), player.Stage.Clock.UtcNow);
+
+    [Play("Where there is no browser, the terms and the help page name their addresses")]
+    public static void NoBrowser(Player player)
+    {
+        player.Load(Saves.New);
+        player.Launching += stage => stage.Set<Device>(new BareDevice());
+        player.Launch();
+        player.Tap("tosButton");
+        player.See("pages/terms");
+        player.Wait(0.5f);
+        player.Shot("terms");
+        Assert.EndsWith("pages/terms", player.Stage.Get<Device>().Clipboard);
+        player.Tap("confirmButton");
+
+        player.Start(Saves.Season3);
+        player.Tap("settingsButton");
+        player.Tap("helpButton");
+        player.See("No Browser Here");
+        player.Wait(0.5f);
+        player.Shot("help");
+        player.CheckShapes<SimpleMessageDialog>();
+        player.Escape();
+    }
+
+    private sealed class BareDevice : Device
+    {
+        protected override void Show(Uri page) => Refuse(page);
+    }
 }

@@ -19,6 +19,9 @@ public sealed class CashRewardAnimationView : RewardAnimationView
     private SceneObject explosionContainer = null!;
 
     [Authored]
+    private SceneObject sumContainer = null!;
+
+    [Authored]
     private SceneObject[] cash = [];
 
     private float animLength;
@@ -27,7 +30,7 @@ public sealed class CashRewardAnimationView : RewardAnimationView
     public override void StartSequence(float delay)
     {
         followOrigin = true;
-        explosionContainer.IsActiveSelf = true;
+        explosionContainer.IsActiveSelf = sumContainer.IsActiveSelf = true;
         cashExplosionAnimator.Enabled = true;
         cashExplosionAnimator.SetTrigger("Explode");
         PlayCollectSound();
@@ -37,7 +40,7 @@ public sealed class CashRewardAnimationView : RewardAnimationView
     public override void StopSequence()
     {
         base.StopSequence();
-        followOrigin = false;
+        followOrigin = sumContainer.IsActiveSelf = false;
         EndExplosion();
         for (var i = 0; i < cash.Length; i++)
         {

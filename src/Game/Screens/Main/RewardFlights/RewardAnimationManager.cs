@@ -103,6 +103,7 @@ public sealed class RewardAnimationManager
         var view = Spawn(reward.currencyId, origin);
         var sequenceId = CacheCurrencyModifierEvent(reward);
         view.Initialize(sequenceId, reward.currencyId, origin, target, Services.audioController);
+        view.ShowSum(reward.amount);
         view.onFinishedEvent += RemoveSequence;
         view.onTargetReachedEvent += RemoveCurrencyModifierEvent;
         activeSequences.Add(sequenceId, view);

@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 
@@ -11,6 +12,10 @@ public abstract class RewardAnimationView : ViewTemplate
 
     [Authored]
     private float seconds = 1;
+
+    /// <summary>How much it is, or the number in the bar would jump for no reason that the player can see.</summary>
+    [Authored]
+    private Label? sum;
 
     private IAudioController? audioController;
     private string collectSound = "";
@@ -47,6 +52,8 @@ public abstract class RewardAnimationView : ViewTemplate
         collectSound = sounds?.GetCurrencyCollectAudioClipId(typeId) ?? "";
         hitsWalletSound = sounds?.GetCurrencyHitsWalletId(typeId) ?? "";
     }
+
+    public void ShowSum(double amount) => sum?.Text = $"+{NumberFormatter.FormatDouble(amount)}";
 
     public abstract void StartSequence(float delay);
 

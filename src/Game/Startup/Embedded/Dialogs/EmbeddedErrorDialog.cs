@@ -41,6 +41,13 @@ public sealed class EmbeddedErrorDialog : StartupDialog
         this.errorMessage.Text = errorMessage;
     }
 
+    /// <summary>For what is no error, and needs only to be read.</summary>
+    public void ShowAsNotice(string title, string message, string buttonLabel)
+    {
+        InitDisplay(title, message);
+        confirmButtonLabel.Text = buttonLabel;
+    }
+
     public void HandleErrorConfirmButtonPress() => onConfirmPressed?.Invoke(isFatal);
 
     public override void Cleanup() => onConfirmPressed = null;

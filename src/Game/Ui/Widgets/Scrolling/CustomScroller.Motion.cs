@@ -39,6 +39,8 @@ public sealed partial class CustomScroller
             FollowWheel(unscaledDeltaTime);
         else if (HasInertia())
             RunOn(enabledWhenTimeIsPaused ? unscaledDeltaTime : deltaTime);
+        else if (hasBeenMoved)
+            Rest();
         if (_canFlex)
             Flex();
         else
@@ -51,6 +53,20 @@ public sealed partial class CustomScroller
     {
         var seen = visibilityArea ?? Transform;
         contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
+    }
+
+    /// <summary>Moves on by a nudge where that brings a whole row to the upper edge.</summary>
+    private void Rest()
+    {
+        hasBeenMoved = false;
+        if (!IsVertical || contentContainer is not { } content)
+            return;
+
+        var top = Area.Max;
+        var ways = content.transform.Object.Children.Where(row => row.IsActiveSelf).Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
+        var nearest = ways.DefaultIfEmpty().MinBy(Math.Abs);
+        if (Math.Abs(nearest) <= longestNudge)
+            wheelWay = Measure().Shorten(nearest);
     }
 
     /// <summary>Ends much sooner than a flick does, or a button would slide away under the mouse.</summary>

@@ -73,6 +73,10 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     [Authored]
     private Curve flexCurve = Curve.Parse("0: 1, 1: .5 linear");
 
+    /// <summary>A list that stops with a row cut off by less than this moves on until all of the row is in sight.</summary>
+    [Authored]
+    private float longestNudge;
+
     [Authored]
     private Transform? visibilityArea;
 
@@ -83,6 +87,9 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>How far the content still has to go for the last turns of the wheel.</summary>
     private float wheelWay;
     private float dragEnd;
+
+    /// <summary>By the player, since it last came to rest.</summary>
+    private bool hasBeenMoved;
     private bool flexEventTriggered;
     private bool flexHardLimitReached;
     private float lastAppliedFlexScaling;
@@ -223,7 +230,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         if (Clock.UnscaledDelta is > 0 and < UsualFrame)
             speed *= UsualFrame / Clock.UnscaledDelta; // at a high frame rate, each drag step is shorter
         CancelManualDrag();
-        scrollVelocity = speed;
+        (scrollVelocity, hasBeenMoved) = (speed, longestNudge > 0);
     }
 
     public void OnWheel(PointerEvent pointer, Vector2 steps)
@@ -233,7 +240,7 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
         CancelAutoScroll();
         onBeginDrag?.Invoke();
-        scrollVelocity = 0;
+        (scrollVelocity, hasBeenMoved) = (0, longestNudge > 0);
         wheelWay = Measure().Shorten(wheelWay + WheelStep * (IsVertical ? -steps.Y : steps.Y - steps.X));
     }
 

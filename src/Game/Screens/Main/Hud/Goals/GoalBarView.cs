@@ -1,3 +1,5 @@
+using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -7,6 +9,9 @@ namespace Vantor;
 public sealed class GoalBarView : ViewTemplate, ICorrallable
 {
     private const int SeasonsWithHint = 2;
+
+    /// <summary>A mouse that hasn't moved or clicked for so long isn't on its way to the next tile.</summary>
+    private const float SecondsToRest = 2;
 
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
@@ -130,7 +135,9 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
 
         if (goal is null)
         {
+            layoutGroup.Lock();
             CleanupGoal(view);
+            lifetime.Run(CloseGap());
             ShowHint("");
             onNewGoalAppear?.Invoke();
         }
@@ -143,6 +150,21 @@ public sealed class GoalBarView : ViewTemplate, ICorrallable
         }
 
         services.corralManager.Update();
+    }
+
+    /// <summary>The other tiles keep their places under the mouse until it has left them or rested.</summary>
+    private IEnumerator CloseGap()
+    {
+        var input = Stage.Get<Input>();
+        var (place, rested) = (input.PointerPosition, 0f);
+        while (rested < SecondsToRest && Transform.Contains(Stage.Get<Screen>().Camera.ToWorld(place)))
+        {
+            yield return null;
+            rested = input.PointerPosition == place && !input.PointerIsDown ? rested + Clock.UnscaledDelta : 0;
+            place = input.PointerPosition;
+        }
+
+        layoutGroup.Unlock(updateContents: true);
     }
 
     private void HandleGoalPayout(string rewardId, RewardResult[] rewards, bool isGacha) =>
