@@ -63,7 +63,9 @@ public sealed partial class CustomScroller
             return;
 
         var top = Area.Max;
-        var ways = content.transform.Object.Children.Where(row => row.IsActiveSelf).Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
+        var ways = content
+            .transform.Object.Children.Where(row => row.IsActiveSelf)
+            .Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
         var nearest = ways.DefaultIfEmpty().MinBy(Math.Abs);
         if (Math.Abs(nearest) <= longestNudge)
             wheelWay = Measure().Shorten(nearest);
