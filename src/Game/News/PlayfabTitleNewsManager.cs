@@ -9,6 +9,9 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
 {
     public const int UsualAmount = 5;
 
+    /// <summary>A longer text would shrink its window; on the whole screen it scrolls.</summary>
+    private const int MostLettersInPopUp = 600;
+
     private HostedNewsItem? latestNewsItem;
     private TitleNewsDialog? titleNewsDialog;
     private bool loadingOrShowingNews;
@@ -120,7 +123,13 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
         {
             latestNewsItem = news[0];
             Report(UIEventTypes.TITLE_NEWS_OPENED);
-            Show(news, bodies, isFullScreen: fromSettings || (bodies.Count > 1 && !bodies[0].showInPopUp));
+            Show(
+                news,
+                bodies,
+                isFullScreen: fromSettings
+                    || bodies[0].message.Length > MostLettersInPopUp
+                    || (bodies.Count > 1 && !bodies[0].showInPopUp)
+            );
         }
         else if (fromSettings)
             Show([], [TitleNewsDialogBodyJsonData.GenerateNoNewsTitleNewsData()], isFullScreen: false);

@@ -1,3 +1,6 @@
+using System.Collections;
+using Tessaro.Engine;
+
 namespace Vantor;
 
 /// <summary>Takes over the window to open a crate. The screen takes no taps while the crate waits for its turn.</summary>
@@ -37,6 +40,21 @@ public sealed class GachaPresentation : IPresentable
     public void BeginPresentation(Action<IPresentable> onComplete, Action<IPresentable> onCancel)
     {
         onPresentationCancel = onCancel;
+        if (services.dialogManager.activeDialogCount == 0)
+            Open(onComplete);
+        else
+            waiting.Run(OpenAfterDialogs(onComplete));
+    }
+
+    /// <summary>A dialog that the player has left open would cover the crate.</summary>
+    private IEnumerator OpenAfterDialogs(Action<IPresentable> onComplete)
+    {
+        yield return new Until(() => services.dialogManager.activeDialogCount == 0);
+        Open(onComplete);
+    }
+
+    private void Open(Action<IPresentable> onComplete)
+    {
         waiting.End();
         services.presentationManager.RemovePresentationType(PresentationType.SchemeBreakpoint);
 

@@ -19,6 +19,13 @@ public sealed class RewardTileGrid : LivingComponent
     [Authored]
     private float timeAmountTextFade = 0.3f;
 
+    /// <summary>The sign that there are more tiles below.</summary>
+    [Authored]
+    private LayerableComponentSet moreSign = new();
+
+    [Authored, Layer]
+    private int moreSignLayer;
+
     private ScreenServices services = null!;
     private List<(SummaryRewardContainerView View, double Amount)> tiles = [];
 
@@ -27,6 +34,7 @@ public sealed class RewardTileGrid : LivingComponent
     {
         this.services = services;
         tiles = rewards.ConvertAll(reward => (AddTile(reward.currencyId), reward.amount));
+        lifetime.Layer(services.layerManager, moreSign, moreSignLayer); // after the tiles, which it covers
         layoutGroup.ForceUpdateContents();
         scroller.Init(layoutGroup, services.globalUpdateManager);
     }

@@ -49,7 +49,7 @@ public static class SeasonEndPlays
         player.See("Season 5");
     }
 
-    [Play("A summary with more rewards than fit its board scrolls to the last one")]
+    [Play("A summary with more rewards than fit its board says so, and scrolls to the last one")]
     public static void FireSummaryScrolls(Player player)
     {
         player.Start(Saves.Season8);
@@ -64,7 +64,8 @@ public static class SeasonEndPlays
         showing.AddView<DumpsterFireSummaryView>(services.viewManager, data).Init(rewards, "", null, services);
         player.WaitUntil(() => player.CanTap("continueButton"), "summary's button");
         player.CheckShapes<DumpsterFireSummaryView>("background");
-        Assert.False(player.Sees("x714"));
+        Assert.Equal((false, true), (player.Sees("x714"), SaysMore()));
+        player.Shot("top");
 
         for (var drags = 0; drags < 3; drags++)
             player.Drag("tiles", new Vector2(0, 500));
@@ -72,13 +73,18 @@ public static class SeasonEndPlays
         player.Wait(1);
         player.Shot("bottom");
         Assert.True(player.Sees("x714") && player.CanTap("continueButton"));
+        Assert.False(SaysMore());
         showing.End();
 
         showing = new Lifetime();
         showing.AddView<DumpsterFireSummaryView>(services.viewManager, data).Init(rewards[..3], "", null, services);
         player.WaitUntil(() => player.CanTap("continueButton"), "small summary's button");
         player.CheckShapes<DumpsterFireSummaryView>("background");
+        Assert.False(SaysMore());
         showing.End();
+
+        bool SaysMore() =>
+            player.Stage.Root.GetBelow<MoreBelowSign>().Any(sign => sign.Object.Children.Any(arrow => arrow.IsActive));
     }
 
     [Play("The last season of a content that doesn't repeat has no button to end it, even with all its goals claimed")]

@@ -80,6 +80,61 @@ public static class InboxPlays
         Assert.Equal(eggs + 80, player.AmountOf(CurrencyIds.Eggs));
     }
 
+    [Play("A crate from the inbox waits until the player has closed the card that lay under the letter")]
+    public static void CrateUnderCard(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("gangCardsButton");
+        player.Wait(0.5f);
+        player.TapOver(
+            player.See<CardScreenView>().Object.GetBelow<CardView>().First(card => card.currency is { isUnlocked: true }).Object
+        );
+        player.See<CardDetailsDialog>();
+        Send(player, inbox =>
+            inbox.Send(
+                "credit",
+                "This crate was addressed to somebody else.",
+                Eggs(7),
+                new JsonObject { ["rewardType"] = "gacha", ["rewardId"] = "Reward712" }
+            )
+        );
+        player.See("addressed to somebody");
+        player.Tap("closeButton");
+        player.SeeNo<MessageQueueItemDialog>();
+        player.Wait(1);
+        player.Shot("card");
+        Assert.False(player.Sees<GachaRewardsView>(), "The crate opens beneath the card.");
+
+        player.Escape();
+        player.OpenCrate();
+    }
+
+    [Play("A letter of any length can be read to its end, and its dialog stays as large as always")]
+    public static void LongLetter(Player player)
+    {
+        const string Sentence = "We have counted the bottles again, and this time two of them were ours. ";
+        player.Start(Saves.Season3);
+        var scales = new List<float>();
+        foreach (var sentences in new[] { 1, 17, 36 })
+        {
+            Send(player, inbox =>
+                inbox.Send("credit", string.Concat(Enumerable.Repeat(Sentence, sentences)) + "The end.", Eggs(1))
+            );
+            var letter = player.See<MessageQueueItemDialog>();
+            player.Wait(1);
+            scales.Add(letter.Transform.LocalScale.Y);
+            player.Shot($"{sentences} sentences");
+            if (sentences > 1)
+                player.Drag("GenericDialogText/scroller", new Vector2(0, 6000));
+            player.Wait(1);
+            player.Shot("end");
+            player.Tap("closeButton");
+            player.SeeNo<MessageQueueItemDialog>();
+        }
+
+        Assert.All(scales, scale => Assert.Equal(scales[0], scale, 0.02f));
+    }
+
     [Play("After a long absence a dozen letters wait, and each is shown and paid once")]
     public static void FullInbox(Player player)
     {

@@ -55,6 +55,8 @@ public partial class GenericDialog
     {
         var section = AddSection<GenericDialogText>();
         section.Init(text, verticalPadding, colour ?? TextColour, size);
+        if (services is not null) // an error before the game has loaded is a short text of the game's own
+            section.ScrollIfLong(services.globalUpdateManager);
         return section;
     }
 

@@ -13,6 +13,9 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     /// <summary>How far one notch of the mouse wheel moves the content.</summary>
     private const float WheelStep = 160;
 
+    /// <summary>The end of a list may have some empty room.</summary>
+    private const float LeastHidden = 16;
+
     /// <summary>The frame length, in seconds, that <see cref="inertiaStrength"/> is tuned for.</summary>
     private const float UsualFrame = 1 / 60f;
 
@@ -127,6 +130,9 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
     public bool isLocked { get; private set; }
 
     public bool canFlex => _canFlex;
+
+    /// <summary>Part of the content is hidden below the lower edge.</summary>
+    public bool HasMoreBelow => IsShown && Measure().Content.Min < Area.Min - LeastHidden;
 
     private bool IsShown => Object.IsActive && contentContainer is { } content && content.transform.Object.IsActive;
 
