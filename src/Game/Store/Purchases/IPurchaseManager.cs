@@ -3,6 +3,9 @@ namespace Vantor;
 /// <summary>Sells everything that the game sells, for real money and for the game's own currencies.</summary>
 public interface IPurchaseManager
 {
+    /// <summary>The app store has answered, perhaps long after the game's start: its prices are known from now on.</summary>
+    event Action? onStoreOpened;
+
     /// <summary>The app store is ready. Without it the game runs, but sells nothing for real money.</summary>
     bool isInitialized { get; }
 
@@ -20,6 +23,9 @@ public interface IPurchaseManager
         Action<string> loadErrorCallback,
         Action loadTimeoutCallback
     );
+
+    /// <summary>Asks an app store again that hasn't opened yet.</summary>
+    void RetryOpeningStore();
 
     IProduct[] GetAllProducts(bool activeOnly);
 

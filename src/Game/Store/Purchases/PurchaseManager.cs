@@ -41,6 +41,10 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
     private IProduct[] products = [];
     private (Action<IPurchaseManager> OnSuccess, Action<string> OnError, Lifetime Wait)? loading;
 
+    private DateTime openingAsked;
+
+    public event Action? onStoreOpened;
+
     public bool isInitialized { get; private set; }
 
     public void Load(
@@ -78,9 +82,16 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
             wait.End();
             loadTimeoutCallback();
         });
-        store.Initialize(MakeCatalogue(), this);
+        OpenStore();
         if (IsClaimOwed)
             ClaimPurchases(null);
+    }
+
+    /// <summary>One that is only slow isn't asked twice.</summary>
+    public void RetryOpeningStore()
+    {
+        if (!isInitialized && (timerService.now - openingAsked).Duration().TotalSeconds > SecondsForStoreToOpen)
+            OpenStore();
     }
 
     public void Cleanup()
@@ -162,6 +173,7 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
         var waiting = loading;
         waiting?.Wait.End();
         waiting?.OnSuccess(this);
+        onStoreOpened?.Invoke();
     }
 
     void IAppStoreListener.OnInitializeFailed(string reason)
@@ -170,6 +182,12 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
         var waiting = loading;
         waiting?.Wait.End();
         waiting?.OnError(reason);
+    }
+
+    private void OpenStore()
+    {
+        openingAsked = timerService.now;
+        store.Initialize(MakeCatalogue(), this);
     }
 
     private static bool Matches<T>(IProductData record, bool activeOnly) => record is T && (!activeOnly || record.isActive);

@@ -107,8 +107,9 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
         UpdateDisplay();
     }
 
-    public void UpdateProductAvailability(bool isAvailable)
+    public void UpdateProductAvailability()
     {
+        var isAvailable = categoryData.HasAvailableProducts(services.purchaseManager, services.dataManager);
         foreach (var tile in tiles)
             tile.UpdateProductAvailability(isAvailable);
     }

@@ -64,10 +64,12 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
         layoutGroup.ForceUpdateContents();
         scroller.Init(layoutGroup, services.globalUpdateManager);
         ConfigureCrystalWallet(content);
+        lifetime.Follow(services.purchaseManager, nameof(IPurchaseManager.onStoreOpened), UpdateAvailability);
     }
 
     public void Show()
     {
+        services.purchaseManager.RetryOpeningStore();
         Object.IsActiveSelf = true;
         RefreshCategoryViews();
     }
@@ -99,6 +101,12 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
             onComplete
         );
 
+    private void UpdateAvailability()
+    {
+        foreach (var category in storeCategoryViews)
+            category.UpdateProductAvailability();
+    }
+
     private void AutoScrollTo(Component? target, AutoScrollParameters parameters, Action? onComplete)
     {
         if (target is null)
@@ -122,7 +130,7 @@ public sealed partial class StoreScreenView : LivingComponent, IScreenView
             offers.onPurchase += RefreshCategoryViews;
         category.Init(productElementsLayer, productTextLayer, viewData, data, content, services);
         category.Load();
-        category.UpdateProductAvailability(data.HasAvailableProducts(services.purchaseManager, services.dataManager));
+        category.UpdateProductAvailability();
         storeCategoryViews.Add(category);
         lifetime.Corral(services.corralManager, category);
         if (viewData.assetName == EggCategory)

@@ -156,6 +156,28 @@ public static class PurchasePlays
         Assert.Equal(8, player.Server.CountOf(PurchaseManager.VERIFY_PURCHASE_SERVICE_CALL)); // so none was left open
     }
 
+    [Play("An app store that refuses at the start, and then answers late, sells eggs from its answer on")]
+    public static void PurchasesFromLateStore(Player player)
+    {
+        player.ExpectError("The app store failed to initialise");
+        player.Load(Saves.Season3);
+        player.Server.Refuse(LocalAppStore.OpenCall, times: 1);
+        player.Server.Delay(LocalAppStore.OpenCall, 4, times: 1);
+        player.Reopen();
+        player.LetPass(TimeSpan.FromMinutes(1));
+
+        player.Tap("storeButton");
+        Assert.False(player.LookAtProduct(Handful).button!.isEnabled);
+        player.Wait(5);
+        Assert.True(player.LookAtProduct(Handful).button!.isEnabled);
+        Assert.True(player.Sees("$0.99"));
+        player.Shot("open");
+        player.SetAmount(CurrencyIds.Eggs, 0);
+        OpenSheet(player);
+        player.PayOnSheet();
+        Receive(player, orders: 1);
+    }
+
     [Play("Without an app store the game starts, and sells no eggs")]
     public static void PurchasesWithoutStore(Player player)
     {
