@@ -61,6 +61,28 @@ public sealed partial class Player
         Frame();
     }
 
+    /// <summary>Moves two fingers side by side, from these places by the same way. All are shares of the window.</summary>
+    /// <param name="look">runs after each frame</param>
+    public void SwipeWithTwoFingers(Vector2 first, Vector2 second, Vector2 by, Action look)
+    {
+        const int Frames = 12;
+        var (input, size) = (Input, Screen.Size);
+        Vector2[] starts = [first * size, second * size];
+        for (var finger = 0; finger < starts.Length; finger++)
+            input.Press(starts[finger], finger);
+        for (var i = 1; i <= Frames; i++)
+        for (var finger = 0; finger < starts.Length; finger++) // they are heard of one after the other
+        {
+            input.Move(starts[finger] + by * size * i / Frames, finger);
+            Frame();
+            look();
+        }
+
+        for (var finger = 0; finger < starts.Length; finger++)
+            input.Release(starts[finger] + by * size, finger);
+        Frame();
+    }
+
     /// <summary>Taps all of these places before the game comes to its next frame, as a quick hand can while it stutters.</summary>
     /// <param name="places">in the shares of the window that <see cref="TapAt"/> takes</param>
     public void TapInOneFrame(IEnumerable<Vector2> places)

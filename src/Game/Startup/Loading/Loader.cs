@@ -104,7 +104,11 @@ public sealed partial class Loader : Component
     {
         var main = new SceneObject("Main");
         if (hasScreens)
+        {
             main.Add<NormalizedDragThreshold>();
+            Stage.Current.Get<Input>().MultiTouch = false; // two fingers would pull a list to and fro
+        }
+
         var container = main.Add(context).Bind();
         var loader = main.Add(new Loader(context, hasScreens));
         loader.Connect(container);

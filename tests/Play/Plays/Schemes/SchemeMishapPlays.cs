@@ -41,6 +41,20 @@ public static class SchemeMishapPlays
             }
     }
 
+    [Play("Two fingers on the schemes pull them like one")]
+    public static void TwoFingers(Player player)
+    {
+        player.Start(Saves.Season3);
+        var scheme = player.See<SchemeActiveView>().Object;
+        player.Wait(1);
+        var heights = new List<float> { player.PlaceOf(scheme).Y };
+        player.SwipeWithTwoFingers(new(0.3f, 0.3f), new(0.7f, 0.5f), by: new(0, 0.1f), () =>
+            heights.Add(player.PlaceOf(scheme).Y)
+        );
+        Assert.InRange(heights[^1] - heights[0], 0.05f, 0.15f);
+        Assert.All(heights.Zip(heights[1..]), step => Assert.InRange(step.Second - step.First, -0.01f, 0.03f));
+    }
+
     /// <summary>On autopilot the scheme earns all the time, so the money can't be compared any more.</summary>
     private static (int Customers, bool IsAutomated, double? Spent) StateOf(Player player)
     {
