@@ -84,7 +84,7 @@ public sealed class BackendManagerTests : IDisposable
             + """
                 "seedToken":5,
                 "messages":{"0":{"type":"credit","message":""},"abc":{"type":"credit","message":""},"7":{"type":"CREDIT","message":"Hi"},"8":{"type":"credit"}},
-                "eventMilestoneData":[{"contentId":"VantorContent2","milestone":3,"rewards":[{"max":2.5}]}]}
+                "eventMilestoneData":[{"contentId":7},5,{"contentId":"VantorContent2","milestone":3,"rewards":[{"max":2.5}]},null]}
                 """;
 
         Assert.Equal("messages 7, token 5, VantorContent2 3 2.5, answer", Call(TestTransport.Reply(hooks)));

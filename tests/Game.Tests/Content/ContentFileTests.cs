@@ -46,26 +46,33 @@ public sealed class ContentFileTests : IDisposable
     public void A_row_that_its_record_refuses_is_left_out_and_its_neighbours_load()
     {
         var builder = new FlatBufferBuilder(1);
-        var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(
-            builder,
-            [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]
-        );
-        var episode = EpisodeDataBuffer.CreateEpisodeDataBuffer(builder, builder.CreateString("Episode1"));
-        var fire = AscensionRewardDataBuffer.CreateAscensionRewardDataBuffer(builder, builder.CreateString("Fire1"));
-        EpisodeDataCollectionBuffer.StartEpisodeDataCollectionBuffer(builder);
-        EpisodeDataCollectionBuffer.AddEpisodeData(builder, episode);
-        EpisodeDataCollectionBuffer.AddCollectCurrencyGoalDatas(builder, goals);
-        EpisodeDataCollectionBuffer.AddAscensionRewardData(builder, fire);
-        builder.Finish(EpisodeDataCollectionBuffer.EndEpisodeDataCollectionBuffer(builder).Value);
-
-        var records = new DataManager();
-        records.Load(null);
-        new FlatBufferContentManager(records).LoadEpisodeData(builder.SizedByteArray());
+        var records = LoadGoals(builder, [Goal("Goal1", 5), Goal("Goal2", 0), Goal("Goal3", 5)]);
 
         Assert.Equal(["Goal1", "Goal3"], records.GetAllData<IGoalData>().Select(goal => goal.id));
 
         Offset<CollectCurrencyGoalDataBuffer> Goal(string id, double amount) =>
             CollectCurrencyGoalDataBuffer.CreateCollectCurrencyGoalDataBuffer(builder, builder.CreateString(id), default, amount);
+    }
+
+    [Fact]
+    public void Rows_may_share_a_text()
+    {
+        var builder = new FlatBufferBuilder(1);
+        var name = new string('x', 1000);
+        var goals = Enumerable
+            .Range(0, 50)
+            .Select(number =>
+                CollectCurrencyGoalDataBuffer.CreateCollectCurrencyGoalDataBuffer(
+                    builder,
+                    builder.CreateString($"Goal{number}"),
+                    amount: 5,
+                    dataNameOffset: builder.CreateSharedString(name)
+                )
+            );
+
+        var records = LoadGoals(builder, [.. goals]);
+
+        Assert.Equal(50, records.GetAllData<VantorCollectCurrencyGoalData>().Count(goal => goal.dataName == name));
     }
 
     [Fact]
@@ -143,6 +150,23 @@ public sealed class ContentFileTests : IDisposable
         content.Records.GetData<PlotpointSequenceControllerData>("Episode1Controller").sequenceIds = ["Far"];
 
         Assert.Contains("300", Assert.Throws<ContentFileException>(content.Save).Message);
+    }
+
+    private static DataManager LoadGoals(FlatBufferBuilder builder, Offset<CollectCurrencyGoalDataBuffer>[] rows)
+    {
+        var goals = EpisodeDataCollectionBuffer.CreateCollectCurrencyGoalDatasVector(builder, rows);
+        var episode = EpisodeDataBuffer.CreateEpisodeDataBuffer(builder, builder.CreateString("Episode1"));
+        var fire = AscensionRewardDataBuffer.CreateAscensionRewardDataBuffer(builder, builder.CreateString("Fire1"));
+        EpisodeDataCollectionBuffer.StartEpisodeDataCollectionBuffer(builder);
+        EpisodeDataCollectionBuffer.AddEpisodeData(builder, episode);
+        EpisodeDataCollectionBuffer.AddCollectCurrencyGoalDatas(builder, goals);
+        EpisodeDataCollectionBuffer.AddAscensionRewardData(builder, fire);
+        builder.Finish(EpisodeDataCollectionBuffer.EndEpisodeDataCollectionBuffer(builder).Value);
+
+        var records = new DataManager();
+        records.Load(null);
+        new FlatBufferContentManager(records).LoadEpisodeData(builder.SizedByteArray());
+        return records;
     }
 
     /// <summary>Loads the last of the four files, as many as are given.</summary>

@@ -144,9 +144,23 @@ public sealed partial class BackendManager
         if (!reply.TryGetArray(out var events, "eventMilestoneData") || events.Count == 0)
             return;
 
-        onEventMilestoneDataReceived?.Invoke(
-            events.ConvertAll(entry => RecordJson.Read<CachedMilestoneRewards>(entry.GetRawText())!)
-        );
+        var readable = events.ConvertAll(ReadMilestones).OfType<CachedMilestoneRewards>().ToList();
+        if (readable.Count > 0)
+            onEventMilestoneDataReceived?.Invoke(readable);
+    }
+
+    /// <summary>Null for an entry that can't be read. The prizes of other events are still the player's.</summary>
+    private static CachedMilestoneRewards? ReadMilestones(JsonElement entry)
+    {
+        try
+        {
+            return RecordJson.Read<CachedMilestoneRewards>(entry.GetRawText());
+        }
+        catch (JsonException exception)
+        {
+            Debug.LogError($"[BackendManager] Could not read the milestones of an event: {exception.Message}");
+            return null;
+        }
     }
 
     private sealed class RefusedCallException(BackendResponseError error, string message) : Exception(message)

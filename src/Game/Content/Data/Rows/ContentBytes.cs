@@ -14,6 +14,9 @@ internal sealed class ContentBytes(byte[] bytes)
     // Limits how much is read in all. Without it, a few bytes with many offsets to them could become gigabytes of records.
     private long unread = 2L * bytes.Length;
 
+    // Rows may share their texts, and then each is read once.
+    private readonly Dictionary<int, string> texts = [];
+
     public ContentTable Root => TableAt(0);
 
     /// <summary>The table that the offset at this position leads to.</summary>
@@ -44,10 +47,13 @@ internal sealed class ContentBytes(byte[] bytes)
     public string Text(int offsetPosition)
     {
         var position = Follow(offsetPosition);
+        if (texts.TryGetValue(position, out var known))
+            return known;
+
         var length = UInt(position);
         var start = Within(position + 4L, length);
         Spend(4 + length);
-        return Decode(start, (int)length);
+        return texts[position] = Decode(start, (int)length);
     }
 
     public byte Byte(int position) => bytes[Within(position, 1)];
