@@ -22,9 +22,17 @@ internal sealed class EventCacheFile(string path)
     public void BeginLoad(long journalsBelow) => job = Task.Run(() => Load(journalsBelow));
 
     /// <summary>Replaces the whole file.</summary>
-    /// <param name="journalsUpTo">The newest journal whose events are in this save.</param>
-    public void BeginSave(List<Dictionary<string, object>> events, long journalsUpTo) =>
-        job = Task.Run(() => Save(events, journalsUpTo));
+    /// <param name="journal">Its events so far are in this save.</param>
+    public void BeginSave(List<Dictionary<string, object>> events, EventJournal journal)
+    {
+        var journalsUpTo = journal.Turn();
+        var written = journal.Written;
+        job = Task.Run(async () =>
+        {
+            await written; // or a late event would bring its deleted journal back
+            Save(events, journalsUpTo);
+        });
+    }
 
     /// <summary>What the file held, once.</summary>
     public List<Dictionary<string, object>> TakeLoaded()

@@ -1,27 +1,68 @@
 using System.Globalization;
+using System.Threading;
+using System.Threading.Tasks;
 using Tessaro.Engine;
 
 namespace Tessaro.Services.Trackwell;
 
 /// <summary>
-/// Notes each event on the disk the moment it happens, so that none is in memory only. The journal is a small file beside the
-/// cache, and the cache's next save replaces it.
+/// Notes each event on the disk as soon as it has happened, so that none stays in memory only. The journal is a small file beside
+/// the cache, and the cache's next save replaces it. All writing is done in the background: a disk may take its time.
 /// </summary>
 internal sealed class EventJournal(string cachePath) : IDisposable
 {
     private const string Ending = ".journal";
 
+    private Task written = Task.CompletedTask;
     private long current;
+    private bool isOpen;
+
+    /// <summary>Only for the background, which writes one event after the other.</summary>
     private FileStream? file;
+    private long brokenFile;
 
     /// <summary>Journals below this number were left behind by an earlier run.</summary>
     public long First { get; } = DateTime.UtcNow.Ticks; // real time even in a stepped run, so that no two files get the same name
 
+    /// <summary>Done when all events so far are noted.</summary>
+    public Task Written => written;
+
+    /// <param name="eventData">a table that no longer changes</param>
     public void Append(Dictionary<string, object> eventData)
     {
+        if (!isOpen)
+            (isOpen, current) = (true, Math.Max(current + 1, DateTime.UtcNow.Ticks));
+
+        var number = current;
+        Then(() => Write(eventData, number));
+    }
+
+    /// <summary>Ends this journal because a save begins. Later events go into a new one.</summary>
+    /// <returns>The number of the newest journal that the save replaces.</returns>
+    public long Turn()
+    {
+        isOpen = false;
+        Then(Close);
+        return Math.Max(current, First);
+    }
+
+    public void Dispose()
+    {
+        Turn();
+        written.Wait();
+    }
+
+    private void Then(Action write) =>
+        written = written.ContinueWith(_ => write(), CancellationToken.None, TaskContinuationOptions.None, TaskScheduler.Default);
+
+    private void Write(Dictionary<string, object> eventData, long number)
+    {
+        if (number == brokenFile)
+            return; // it may end in half an event, after which no other could be read
+
         try
         {
-            file ??= Open(PathOf(current = Math.Max(current + 1, DateTime.UtcNow.Ticks)), FileMode.Create, FileAccess.Write);
+            file ??= Open(PathOf(number), FileMode.Create, FileAccess.Write);
             using var record = new BinaryWriter(file, System.Text.Encoding.UTF8, leaveOpen: true);
             var bytes = EventGraph.Write([eventData]);
             record.Write(bytes.Length);
@@ -29,20 +70,13 @@ internal sealed class EventJournal(string cachePath) : IDisposable
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"An event can't be noted beside {cachePath} and is only kept by the next save: {exception.Message}");
-            Dispose(); // the file may end in half an event, after which no other could be read
+            Log.Warning($"Events can't be noted beside {cachePath} and are only kept by the next save: {exception.Message}");
+            brokenFile = number;
+            Close();
         }
     }
 
-    /// <summary>Ends this journal because a save begins. Later events go into a new one.</summary>
-    /// <returns>The number of the newest journal that the save replaces.</returns>
-    public long Turn()
-    {
-        Dispose();
-        return Math.Max(current, First);
-    }
-
-    public void Dispose()
+    private void Close()
     {
         file?.Dispose();
         file = null;

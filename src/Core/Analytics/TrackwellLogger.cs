@@ -48,7 +48,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
         ConnectionTester.StartConnectionPolling();
     }
 
-    internal bool IsFileBusy => file is { IsBusy: true };
+    internal bool IsFileBusy => file is { IsBusy: true } || journal is { Written.IsCompleted: false };
 
     public override void LogEvent(TrackwellEvent trackwellEvent) => CacheEvent(GetEventData(trackwellEvent));
 
@@ -229,7 +229,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
             return;
 
         pendingSave = false;
-        file.BeginSave([.. pendingEvents, .. cachedEvents], journal!.Turn()); // the pending ones may not have arrived
+        file.BeginSave([.. pendingEvents, .. cachedEvents], journal!); // the pending ones may not have arrived
     }
 }
 
