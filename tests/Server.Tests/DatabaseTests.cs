@@ -58,6 +58,15 @@ public sealed class DatabaseTests : IDisposable
     }
 
     [Fact]
+    public void A_second_server_with_the_same_players_says_what_is_wrong()
+    {
+        using (new Database(Players))
+            Assert.Contains("Another server", Assert.Throws<IOException>(() => new Database(Players)).Message);
+
+        Assert.Equal((SaveRecovery.None, "20"), Open());
+    }
+
+    [Fact]
     public void A_full_disk_is_named_and_saving_goes_on_when_there_is_room()
     {
         var large = new string('1', 100_000);

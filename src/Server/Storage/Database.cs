@@ -27,12 +27,26 @@ internal sealed class Database : IDisposable
 
     /// <param name="file">none for a server that forgets everything when it ends</param>
     /// <param name="hasOnePlayer">whether it is a game's own, in the player's folder</param>
+    /// <exception cref="IOException">Another server has the file.</exception>
     public Database(string? file, bool hasOnePlayer = false)
     {
         this.hasOnePlayer = hasOnePlayer;
         copy = file is null ? null : new DatabaseCopy(file);
-        Recovery = copy?.Secure() ?? SaveRecovery.None;
-        connection = SqliteCommands.Open(file ?? ":memory:");
+        try
+        {
+            Recovery = copy?.Secure() ?? SaveRecovery.None;
+            connection = SqliteCommands.Open(file ?? ":memory:");
+            Prepare();
+        }
+        catch (SqliteException problem) when (problem.SqliteErrorCode is raw.SQLITE_BUSY)
+        {
+            connection?.Dispose();
+            throw new IOException($"{file} is in use. Another server runs with the same players.", problem);
+        }
+    }
+
+    private void Prepare()
+    {
         Execute("PRAGMA locking_mode = EXCLUSIVE"); // a second server on the same file would know nothing of this one's players
         Execute("PRAGMA journal_mode = WAL");
         Execute("PRAGMA synchronous = FULL");

@@ -5,10 +5,18 @@ namespace Vantor.Server;
 /// <summary>Statements with their values as $1, $2…</summary>
 internal static class SqliteCommands
 {
+    /// <summary>A server that is just ending lets go of its file within this time. Nobody else has it for a while only.</summary>
+    private const int LongestWaitForFile = 5;
+
     public static SqliteConnection Open(string file)
     {
         var connection = new SqliteConnection(
-            new SqliteConnectionStringBuilder { DataSource = file, Pooling = false }.ToString()
+            new SqliteConnectionStringBuilder
+            {
+                DataSource = file,
+                Pooling = false,
+                DefaultTimeout = LongestWaitForFile,
+            }.ToString()
         );
         connection.Open();
         return connection;

@@ -12,11 +12,12 @@ public sealed class BackendConfiguration : DataAsset
     [Authored]
     private float _backendServiceCallTimeoutInterval = 5;
 
+    /// <summary>With the pauses between them, a server of many players has the time to start again.</summary>
     [Authored]
-    private int _backendMaxRetries = 3;
+    private int _backendMaxRetries = 5;
 
     [Authored]
-    private float _backendSecondsBetweenRetries = 1;
+    private float _backendSecondsBetweenRetries = 1.5f;
 
     /// <summary>From one batch of the player's actions to the next.</summary>
     public float backendSaveFrequency => _backendSaveFrequency;

@@ -12,7 +12,7 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class UnreliableTransport : HttpTransport
 {
-    /// <summary>The game tries four times, and gives a try five seconds.</summary>
+    /// <summary>The game tries six times, and gives a try five seconds.</summary>
     private const int MostTroublesOfACall = 2;
     private const double LongestDelaySeconds = 12;
 

@@ -2,7 +2,7 @@ namespace Vantor.Play;
 
 public static class BadStartPlay
 {
-    /// <summary>A silent server is asked four times, and each time the game waits for it.</summary>
+    /// <summary>A silent server is asked six times, and each time the game waits for it.</summary>
     private const float LongestWait = 90;
 
     private static readonly string[] CallsOfTheStart =
