@@ -55,6 +55,19 @@ public class CrateTests
     }
 
     [Fact]
+    public void A_crate_keeps_its_bag_as_long_as_its_season_lasts()
+    {
+        var (record, crate) = (game.Records.GetData<IRewardData>("Crate"), game.Rewards.GetReward("Crate"));
+        game.Rewards.LoadContent(game.Content);
+        Assert.Same(crate, game.Rewards.GetReward("Crate"));
+
+        game.Records.RemoveData<IRewardData>("Crate");
+        game.Rewards.LoadContent(game.Content);
+        game.Records.AddData(record.id, record);
+        Assert.NotSame(crate, game.Rewards.GetReward("Crate"));
+    }
+
+    [Fact]
     public void A_reply_without_slots_leaves_the_bag_as_it_is()
     {
         var bag = Fill($$$"""{"rewardId":"Crate","itemsInBag":[0],"indexItemMap":{{{Results}}}}""");

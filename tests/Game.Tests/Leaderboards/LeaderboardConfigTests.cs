@@ -72,5 +72,12 @@ public sealed class LeaderboardConfigTests
         Assert.Equal(score, StatisticValue.Decode(stored));
     }
 
+    [Theory]
+    [InlineData(5_123_456, "123.46 K")]
+    [InlineData(int.MaxValue, "179.76 dt")]
+    [InlineData(int.MinValue, "0")]
+    public void EveryStoredScoreCanBeShown(int stored, string text) =>
+        Assert.Equal(text, FriendsLeaderboardProvider.ProcessPlayFabStatValue(stored));
+
     private static JsonElement Json(string text) => JsonSerializer.Deserialize<JsonElement>(text);
 }

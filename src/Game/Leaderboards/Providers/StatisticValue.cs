@@ -19,7 +19,7 @@ public static class StatisticValue
     }
 
     public static double Decode(int value) =>
-        Shift(value % ExponentUnit, (int)Math.Floor((double)value / ExponentUnit) - (Digits - 1));
+        Amounts.Finite(Shift(value % ExponentUnit, (int)Math.Floor((double)value / ExponentUnit) - (Digits - 1)));
 
     /// <summary>A tenth has no exact double, so moving the point to the left divides.</summary>
     private static double Shift(double number, int places) =>

@@ -33,7 +33,10 @@ public sealed class VantorRewardManager : RewardManager
     {
         this.content = content;
         RefreshData();
-        foreach (var crate in GetAllGachaRewards().Values)
+        var served = GetAllGachaRewards().Values;
+        foreach (var (record, crate) in crates.Where(known => !served.Contains(known.Value)).ToArray())
+            crates.Remove(record); // its season is over
+        foreach (var crate in served)
             crate.ServeRecord();
     }
 
