@@ -74,13 +74,14 @@ internal sealed class TestUi : IDisposable
     }
 
     /// <summary>At a place of the canvas, in its units from the middle.</summary>
-    public void Tap(float x, float y)
+    public void Tap(float x, float y, Action? whileDown = null)
     {
         var camera = Stage.Get<Screen>().Camera;
         var point = camera.ToScreen(new System.Numerics.Vector2(x, y) / Screen.UnitsPerWorldUnit);
         var input = Stage.Get<Input>();
         input.Press(point);
         Run(0.01f);
+        whileDown?.Invoke();
         input.Release(point);
         Run(0.01f);
     }

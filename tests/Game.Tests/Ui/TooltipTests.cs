@@ -88,6 +88,15 @@ public sealed class TooltipTests : IDisposable
         Assert.Equal(4, pressed);
     }
 
+    [Fact]
+    public void A_button_that_comes_up_under_a_pressed_mouse_isnt_clicked_by_its_release()
+    {
+        var pressed = 0;
+        ui.AddButton("", y: 0).onClick += () => pressed++;
+        ui.Tap(0, 0, whileDown: () => ui.AddButton("spends='true'", y: 0).onClick += () => pressed++);
+        Assert.Equal(0, pressed);
+    }
+
     private TestTooltip Add(float x, float y, PositionAlignment alignment, out Positioning side)
     {
         var target = new SceneObject("target", ui.Stage.Get<Screen>().Canvas);

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -27,6 +28,9 @@ public sealed class DialogManager : IDialogManager
 
     /// <summary>A dialog is about to open.</summary>
     public event Action? onDialogAdded;
+
+    /// <summary>The player has closed the last dialog with a click beside it, at this place on the screen.</summary>
+    public event Action<Vector2>? onClosedFromOutside;
 
     public int activeDialogCount => stacked.Count + freeFloating.Count;
 
@@ -197,8 +201,12 @@ public sealed class DialogManager : IDialogManager
 
     private void HandleUnderlayPress()
     {
-        if (underlayHistory.LastOrDefault() is { isTransitioning: false } owner)
-            owner.HandleUnderlayPress();
+        if (underlayHistory.LastOrDefault() is not { isTransitioning: false } owner)
+            return;
+
+        owner.HandleUnderlayPress();
+        if (underlayHistory.Count == 0)
+            onClosedFromOutside?.Invoke(Stage.Current.Get<Input>().PointerPosition);
     }
 
     private void List(IDialog dialog, bool addToStack)

@@ -110,4 +110,16 @@ public static class NavBarPlay
             player.Wait(0.5f);
         }
     }
+
+    [Play("A click on a tab beside a dialog closes the dialog and opens the tab")]
+    public static void TabBesideDialog(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Tap("settingsButton");
+        player.See<SettingsDialog>();
+        player.Wait(0.5f);
+        player.TapOver(player.Find("gangCardsButton"));
+        player.See("The Gang");
+        player.SeeNo<SettingsDialog>();
+    }
 }

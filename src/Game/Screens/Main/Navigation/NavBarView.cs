@@ -119,6 +119,14 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
             Object.IsActiveSelf = !isFullScreen;
     }
 
+    /// <summary>A click on a tab under a dialog's shade closes the dialog, and opens the tab as well.</summary>
+    public void ClickThrough(Vector2 place)
+    {
+        var point = Stage.Get<Screen>().Camera.ToWorld(place);
+        if (Object.IsActive)
+            Array.Find(navButtons, button => !button.isCorralled && button.Transform.Contains(point))?.Click();
+    }
+
     public void SetGoalClaimState(bool isBeingClaimed) => isGoalBeingClaimed = isBeingClaimed;
 
     public void SetMaxButtonState(bool setToMax)

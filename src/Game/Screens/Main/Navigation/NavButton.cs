@@ -31,6 +31,8 @@ public sealed class NavButton : CorrallableElement
 
     public void Call(bool calls) => call?.IsActiveSelf = calls;
 
+    public void Click() => button.InvokeClick();
+
     public void Select() => button.SetOn(true);
 
     public void Deselect() => button.SetOn(false);

@@ -13,6 +13,7 @@ public sealed partial class ScreenController
         contentLifetime.Layer(services.layerManager, bar, hudElementsLayer, hudTextLayer);
         bars.Add(bar.Object);
         contentLifetime.OnEnd(() => bars.Remove(bar.Object));
+        contentLifetime.Follow(services.dialogManager, nameof(DialogManager.onClosedFromOutside), bar.ClickThrough);
     }
 
     private void ShowNavBarSeason()
