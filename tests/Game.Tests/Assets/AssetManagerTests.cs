@@ -40,6 +40,34 @@ public sealed class AssetManagerTests : IDisposable
     }
 
     [Fact]
+    public void A_bundle_from_an_address_of_its_own_belongs_to_those_who_asked_for_it()
+    {
+        Assert.Null(run.StartAndUpdate("1.0"));
+        host.Put("extra", AssetRun.Bundle("extra", "extra 1").Bytes);
+        var bundles = new List<AssetBundle>();
+        for (var i = 0; i < 2; i++)
+            Assert.Null(
+                run.Finish(
+                    (done, fail) =>
+                        run.Assets.DownloadBundleFromURL(
+                            TestHost.Address + "extra",
+                            bundle =>
+                            {
+                                bundles.Add(bundle);
+                                done();
+                            },
+                            fail
+                        )
+                )
+            );
+
+        Assert.Same(bundles[0], bundles[1]);
+        Assert.True(bundles[0].Contains(AssetRun.NameOf("extra")));
+        Assert.False(run.Assets.HasAsset(AssetRun.NameOf("extra")));
+        Assert.Null(run.Read("extra"));
+    }
+
+    [Fact]
     public void Without_its_host_the_game_goes_on_with_the_last_good_bundles()
     {
         host.IsLost = _ => true;

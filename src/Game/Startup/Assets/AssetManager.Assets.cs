@@ -9,6 +9,8 @@ namespace Vantor;
 /// </summary>
 public sealed partial class AssetManager
 {
+    private IEnumerable<AssetBundle> SearchedBundles => Library.Bundles.Except(unlistedBundles.Values);
+
     public string[] GetAllAssetNames(string bundleName, Action<Exception>? onError = null)
     {
         if (loadedBundles.TryGetValue(bundleName, out var bundle))
@@ -23,7 +25,7 @@ public sealed partial class AssetManager
     }
 
     public bool HasAsset(string assetName) =>
-        !string.IsNullOrEmpty(assetName) && Library.Bundles.Any(bundle => bundle.Contains(assetName));
+        !string.IsNullOrEmpty(assetName) && SearchedBundles.Any(bundle => bundle.Contains(assetName));
 
     public bool HasAsset(string bundleName, string assetName) =>
         !string.IsNullOrEmpty(assetName) && loadedBundles.TryGetValue(bundleName, out var bundle) && bundle.Contains(assetName);
@@ -40,7 +42,7 @@ public sealed partial class AssetManager
         if (IsTooEarly(onError))
             return null;
 
-        foreach (var bundle in Library.Bundles)
+        foreach (var bundle in SearchedBundles)
         {
             if (bundle.Load<M>(assetName) is { } found)
                 return Adapt(found, assetName);
@@ -57,7 +59,7 @@ public sealed partial class AssetManager
         M? Search() =>
             IsTooEarly(onError)
                 ? null
-                : Library.Bundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName)
+                : SearchedBundles.FirstOrDefault(bundle => bundle.Contains(assetName))?.Load<M>(assetName)
                     ?? Fail<M>(
                         onError,
                         new KeyNotFoundException($"[AssetManager]{assetName}could not be found in any loaded bundles")
@@ -65,7 +67,7 @@ public sealed partial class AssetManager
     }
 
     public List<M>? GetAssets<M>(Action<Exception>? onError = null)
-        where M : class => IsTooEarly(onError) ? null : [.. Library.Bundles.SelectMany(bundle => bundle.LoadAll<M>())];
+        where M : class => IsTooEarly(onError) ? null : [.. SearchedBundles.SelectMany(bundle => bundle.LoadAll<M>())];
 
     public SequenceHandle GetAssetsAsync<M>(Action<List<M>>? onComplete, Action<Exception>? onError = null)
         where M : class

@@ -10,6 +10,9 @@ public sealed partial class AssetManager
     /// <summary>By bundle. A second request for a bundle waits for the transfer that is under way.</summary>
     private readonly Dictionary<string, SequenceHandle> transfers = [];
 
+    /// <summary>By address. They are for those who asked for them: no look-up finds what is in them.</summary>
+    private readonly Dictionary<string, AssetBundle> unlistedBundles = [];
+
     private delegate SequenceHandle Transfer(
         string bundleName,
         Action? onFinished,
@@ -157,13 +160,19 @@ public sealed partial class AssetManager
         }
     }
 
-    private static IEnumerator DownloadUnlisted(
+    private IEnumerator DownloadUnlisted(
         string url,
         Action<AssetBundle>? onFinished,
         Action<Exception>? onError,
         Action<float>? onProgress
     )
     {
+        if (unlistedBundles.TryGetValue(url, out var known) && Library.Bundles.Contains(known))
+        {
+            onFinished?.Invoke(known);
+            yield break;
+        }
+
         using var request = new HttpCall(url);
         request.Send();
         for (; !request.IsDone; onProgress?.Invoke(request.DownloadProgress))
@@ -173,7 +182,7 @@ public sealed partial class AssetManager
         var name = url[(url.LastIndexOf('/') + 1)..];
         var error = request.Error ?? AssetSourceBase.TryRead(() => Library.Open(request.Download!.Bytes, name), out bundle);
         if (error is null)
-            onFinished?.Invoke(bundle!);
+            onFinished?.Invoke(unlistedBundles[url] = bundle!);
         else
             onError?.Invoke(new WebException($"OnlineAssetSource] Error: {error} at URL: {url}"));
     }

@@ -78,12 +78,14 @@ public sealed record VantorActorData(string characterId, ActorRenderSettings ren
         if (!figure.GetFaceAttachmentNames().Contains(face))
             return;
 
-        // A happy face has its eyes shut, and so no pupils.
-        var pupils = figure
-            .GetPupilAttachmentNames(face)
-            .FirstOrDefault(name => name.EndsWith(eyes ?? "", StringComparison.Ordinal));
         figure.animation.SetSlotPicture(figure.GetFaceSlotName(), face);
-        figure.animation.SetSlotPicture(figure.GetPupilsSlotName(), pupils);
+        string[] directions = string.IsNullOrEmpty(eyes)
+            ? [CharacterView.PUPIL_DIRECTION_AHEAD, CharacterView.PUPIL_DIRECTION_THREE_QUARTER]
+            : [eyes];
+        var all = figure.GetPupilAttachmentNames(face);
+        var pupils = all.FirstOrDefault(name => Array.Exists(directions, end => name.EndsWith(end, StringComparison.Ordinal)));
+        if (pupils is not null || all.Count == 0) // a happy face has its eyes shut, and so no pupils
+            figure.animation.SetSlotPicture(figure.GetPupilsSlotName(), pupils);
     }
 
     /// <summary>Everybody keeps to their pose, breathes and blinks. The speaker's mouth moves longer for a longer line.</summary>
