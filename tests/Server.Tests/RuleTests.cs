@@ -121,7 +121,10 @@ public sealed class RuleTests : IDisposable
         game.Time = ChangedGame.Start.AddHours(arrival);
         for (var batch = 0; batch < 2; batch++)
             game.Do([.. opened.Select((hour, i) => OpenAt(hour, rolled[i]))]);
-        Assert.Equal(paid, TimesPaid());
+
+        var left = 0;
+        game.WithPlayer(player => left = JsonNode.Parse(player.Records("crate").Texts["Lunch"])![0]!.AsArray().Count);
+        Assert.Equal(paid, rolled.Length - left);
 
         JsonNode OpenAt(double hour, double beer) =>
             ChangedGame.Action(
@@ -133,15 +136,18 @@ public sealed class RuleTests : IDisposable
                     rewards = new { Currency2 = new { delta = beer } },
                 }
             );
+    }
 
-        int TimesPaid() => Enumerable.Range(0, rolled.Length + 1).First(count => LeftInBag() == rolled.Length - count);
-
-        int LeftInBag()
-        {
-            var left = 0;
-            game.WithPlayer(player => left = JsonNode.Parse(player.Records("crate").Texts["Lunch"])![0]!.AsArray().Count);
-            return left;
-        }
+    /// <summary>A gift for a video comes every two hours, and pays five cards here.</summary>
+    [Fact]
+    public void Nor_does_it_bring_a_week_of_gifts_for_videos()
+    {
+        game.Time = ChangedGame.Start.AddDays(7);
+        var collected = Enumerable
+            .Range(1, 84)
+            .Select(gift => new { timestamp = UnixTime.ToMilliseconds(ChangedGame.Start.AddHours(2 * gift)) });
+        game.Do([.. collected.Select(data => ChangedGame.Action("VantorCollectCurrencyFromVideoAdAction", data))]);
+        Assert.Equal(3 * 5, game.Number("VantorContent1.Currency301.amount"));
     }
 
     [Fact]

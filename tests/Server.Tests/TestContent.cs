@@ -52,7 +52,16 @@ internal sealed class TestContent : IDisposable
             new EpisodeData("Episode1", 100, "Currency1", [scheme], [new(["Goal1", "Goal2"])], 1, "Fire", "", "", "", [])
         );
         Add(records, new VideoAdMultiplierData { id = "Multiplier" });
-        Add(records, new VideoAdForCurrencyData { id = "Ad" });
+        Add(
+            records,
+            new VideoAdForCurrencyData
+            {
+                id = "Ad",
+                rewardId = "Card5",
+                minDuration = 7200,
+                maxDuration = 7200,
+            }
+        );
         foreach (var id in new[] { "VantorContent1", "VantorContent2" })
             Add(records, Content(id));
 
