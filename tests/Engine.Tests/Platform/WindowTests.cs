@@ -55,6 +55,41 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_window_that_is_made_wider_stays_as_high_and_shows_all_of_the_game()
+    {
+        SDL_SetWindowSize(Native, 1500, 600);
+        window.RunFrame(stage);
+        Assert.Equal(new Vector2(1500, 600), stage.Get<Screen>().WindowSize);
+        Assert.Equal(600, stage.Get<Screen>().Size.Y);
+    }
+
+    [Fact]
+    public void A_window_that_comes_to_a_smaller_screen_shrinks_to_fit()
+    {
+        SDL_Rect free;
+        SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &free);
+        SDL_SetWindowSize(Native, free.w, 2 * free.h);
+        Push(new SDL_Event { window = { type = SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED } });
+        window.RunFrame(stage);
+        window.RunFrame(stage);
+
+        Assert.Equal(new Vector2(free.w / 2, free.h), stage.Get<Screen>().WindowSize);
+        Assert.Equal(free.y, window.Place!.Y);
+    }
+
+    [Fact]
+    public void F11_and_alt_with_enter_fill_the_screen_and_give_it_back()
+    {
+        PressKey(SDL_Keycode.SDLK_F11, default);
+        window.RunFrame(stage);
+        Assert.Equal(WindowMode.FullScreen, window.Place!.Mode);
+
+        PressKey(SDL_Keycode.SDLK_RETURN, SDL_Keymod.SDL_KMOD_LALT);
+        window.RunFrame(stage);
+        Assert.Equal(WindowMode.Normal, window.Place!.Mode);
+    }
+
+    [Fact]
     public void Fingers_are_pointers_of_their_own()
     {
         Touch(SDL_EventType.SDL_EVENT_FINGER_DOWN, 71);
