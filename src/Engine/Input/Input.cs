@@ -238,16 +238,11 @@ public sealed class Input
         return isWanted;
     }
 
+    /// <summary>Over a bar, and beside the game in a wide window, the wheel scrolls what stands in the middle.</summary>
     private void TurnWheel(in InputReport report)
     {
-        // Beside the game the wheel scrolls it, too, as beside the text of a web page.
-        var position = IsBesideGame(report.Position)
-            ? report.Position with
-            {
-                X = stage.Get<Screen>().Size.X / 2,
-            }
-            : report.Position;
-        if (Hit(position)?.Object.GetAbove<IWheelHandler>() is not { } handler)
+        var position = WheelHandlerAt(report.Position) is null ? stage.Get<Screen>().Size / 2 : report.Position;
+        if (WheelHandlerAt(position) is not { } handler)
             return;
 
         var pointer = new PointerEvent
@@ -258,6 +253,8 @@ public sealed class Input
         };
         handler.OnWheel(pointer, report.Steps);
     }
+
+    private IWheelHandler? WheelHandlerAt(Vector2 position) => Hit(position)?.Object.GetAbove<IWheelHandler>();
 }
 
 /// <summary>A component that the mouse wheel moves while the pointer is over it.</summary>

@@ -63,13 +63,16 @@ public sealed class SidesTests : IDisposable
     }
 
     [Fact]
-    public void The_wheel_scrolls_the_game_from_beside_it()
+    public void The_wheel_scrolls_the_middle_from_beside_the_game_and_from_a_bar()
     {
         var list = Cover<TapArea>().Object.Add<WheelListener>();
         list.Transform.Size = new Vector2(300);
+        var bar = Cover<TapArea>().Transform;
+        (bar.Size, bar.LocalPosition) = (new Vector2(720, 200), new Vector3(0, -500, 0));
         stage.Get<Input>().Wheel(Beside, Vector2.One);
+        stage.Get<Input>().Wheel(new Vector2(screen.Size.X / 2, 1), Vector2.One);
         stage.Step(0.1);
-        Assert.Equal(1, list.Turns);
+        Assert.Equal(2, list.Turns);
     }
 
     private T Cover<T>()
