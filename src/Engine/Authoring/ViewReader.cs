@@ -21,6 +21,7 @@ internal sealed class ViewReader(ValueReader values)
         "min",
         "art",
         "crop",
+        "overSides",
         "order",
         "set",
         "layer",
@@ -113,6 +114,8 @@ internal sealed class ViewReader(ValueReader values)
             Add(node, typeof(Animator));
         if (Flag(node, "crop", false))
             Add(node, typeof(Crop));
+        if (Flag(node, "overSides", false))
+            Add(node, typeof(OverSides));
         if (node.Element.Get("alpha") is { } alpha)
             values.Fill(GetOrAdd(node, typeof(Tint)), alpha, node);
     }

@@ -12,6 +12,8 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
     private readonly MaskLayer masks = new(stage.DrawOrder);
     private SidePainter? sides;
     private Matrix3x2 camera;
+    private SKRect window;
+    private SKRect area;
     private int cropped;
     private Crop? crop;
 
@@ -19,6 +21,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
     /// <param name="area">Where the game stands on it.</param>
     public void Draw(DrawList frame, GRRecordingContext? context, SKRect window, SKRect area)
     {
+        (this.window, this.area) = (window, area);
         var screen = stage.Get<Screen>();
         var view = screen.Camera;
         camera = view.ToPixels(new Vector2(area.MidX, area.MidY), area.Height);
@@ -28,11 +31,9 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         painter.BeginFrame(frame, context);
         sides ??= new SidePainter(painter, stage.DrawOrder);
         sides.Draw(window, area, screen);
-        var outside = painter.Save();
-        painter.Use(Painter.InPixels, Colour.White, 0);
-        painter.Clip(new Rect(area.Left, -area.Bottom, area.Width, area.Height));
-        frame.Clear(ColourFilters.ToSkia(view.Background));
         cropped = painter.Save();
+        EnterCrop(null);
+        frame.Clear(ColourFilters.ToSkia(view.Background));
         var graphics = stage.DrawOrder.Graphics;
         for (var i = FirstVisible(graphics, view, area); i < graphics.Count; i++)
         {
@@ -42,8 +43,7 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         }
 
         masks.Leave(painter, camera);
-        crop = null;
-        painter.Restore(outside);
+        painter.Restore(cropped);
         decoder?.EndFrame();
     }
 
@@ -131,12 +131,20 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         painter.Restore(cropped);
         cropped = painter.Save();
         crop = next;
+        var (left, right) = IsOverSides(next) ? (window.Left, window.Right) : (area.Left, area.Right);
+        painter.Use(Painter.InPixels, Colour.White, 0);
+        painter.Clip(new Rect(left, -area.Bottom, right - left, area.Height));
         for (; next is not null; next = next.Outer)
         {
+            if (next is OverSides)
+                continue;
+
             painter.Use(next.Transform.Flat * camera, Colour.White, 0);
             painter.Clip(next.Transform.Rect);
         }
     }
+
+    private static bool IsOverSides(Crop? crop) => crop is OverSides || (crop is not null && IsOverSides(crop.Outer));
 
     private static Rect FillLimit(Graphic graphic)
     {
@@ -146,7 +154,12 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
 }
 
 /// <summary>Cuts off, for the eye and for taps, what sticks out of the object's rectangle from here down.</summary>
-public sealed class Crop : Component, IInDrawOrder
+public class Crop : Component, IInDrawOrder
 {
     internal Crop? Outer { get; set; }
 }
+
+/// <summary>
+/// Lets what is drawn from here down stick out of the game to the left and right, over what a wide window shows there.
+/// </summary>
+public sealed class OverSides : Crop;

@@ -46,6 +46,24 @@ public sealed class SidesTests : IDisposable
         Assert.Equal(0.5f, picture.GetPixel(picture.Width / 2, 100).R, 0.01f);
     }
 
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void What_sticks_out_is_cut_off_at_the_games_edge_unless_it_may_stand_over_the_sides(bool mayStandThere)
+    {
+        var figure = Cover<Sprite>();
+        (figure.Colour, figure.Transform.Size) = (Colour.Parse("#0000FF"), new Vector2(800, 400));
+        if (mayStandThere)
+            figure.Object.Add<OverSides>();
+        var behind = Cover<Sprite>(); // what comes later is cut off again
+        (behind.Colour, behind.Transform.Size) = (Red, new Vector2(5000, 10));
+
+        using var picture = screen.CaptureWindow();
+        var besideGame = (int)screen.Margin.X - 5;
+        Assert.Equal(mayStandThere ? "#0000FF" : "#FF0000", picture.GetPixel(besideGame, 130).ToString());
+        Assert.Equal(mayStandThere ? "#0000FF" : "#FF0000", picture.GetPixel(besideGame, 166).ToString());
+    }
+
     [Fact]
     public void A_tap_beside_the_game_hits_only_a_shade_that_reaches_there_and_nothing_that_sticks_out()
     {
