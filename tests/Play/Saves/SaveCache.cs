@@ -14,14 +14,14 @@ internal static partial class SaveCache
 {
     private static readonly Lazy<string> Folder = new(OpenFolder);
 
-    /// <summary>Processes may record the same save at the same time: each has its own folder, and the first one's is kept.</summary>
+    /// <summary>Several may record the same save at the same time: each has its own folder, and the first one's is kept.</summary>
     public static Recording FindOrRecord(string name, Action<Recording> record)
     {
         var finished = Path.Combine(Folder.Value, name);
         if (Directory.Exists(finished))
             return new Recording(finished);
 
-        var unfinished = Directory.CreateDirectory($"{finished}.{Environment.ProcessId}").FullName;
+        var unfinished = Directory.CreateDirectory($"{finished}.{Guid.NewGuid():N}").FullName;
         try
         {
             record(new Recording(unfinished));
@@ -29,7 +29,7 @@ internal static partial class SaveCache
         }
         catch (IOException) when (Directory.Exists(finished))
         {
-            // The other process was faster.
+            // The other one was faster.
         }
         finally
         {
