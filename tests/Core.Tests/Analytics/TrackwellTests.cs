@@ -107,6 +107,7 @@ public sealed class TrackwellTests : IDisposable
         Pass(1);
         LetDiskWork();
         Log(3); // no frame follows, nothing ends the run
+        LetDiskWork();
 
         Begin();
         answer = FakeNetwork.Reply(200);
