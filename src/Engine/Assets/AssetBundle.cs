@@ -140,7 +140,7 @@ public sealed class AssetBundle
     {
         var name = $"{AssetPath.Key(entry.name)}/{piece.name}";
         return GetTexture(piece.texture) is { } texture
-            ? new Picture(name, texture, piece.Region, piece.Size)
+            ? new Picture(name, texture, piece.Region, piece.Size) { HasMargin = true }
             : StandIn(name, piece.Size);
     }
 
@@ -155,7 +155,7 @@ public sealed class AssetBundle
         var insets = drawing.insets is [var left, var top, var right, var bottom]
             ? new Insets(left, top, right, bottom)
             : default;
-        return new Picture(name, texture, part.Region, drawing.size, area, insets);
+        return new Picture(name, texture, part.Region, drawing.size, area, insets) { HasMargin = true };
     }
 
     /// <summary>A view with an empty place is better than no view.</summary>

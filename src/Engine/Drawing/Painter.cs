@@ -322,6 +322,14 @@ public sealed class Painter : IDisposable
         );
 
         var (target, place) = Place(x.TargetFrom, y.TargetFrom, x.TargetTo, y.TargetTo);
+        var isSmooth = IsTurned && !hasNeighbours;
+        if (isSmooth && picture.HasMargin)
+        {
+            // To show some of the transparent pixels is faster than smoothing, and looks the same.
+            Widen(ref source, ref target, isShrunk ? 2 * scale : scale);
+            isSmooth = false;
+        }
+
         list.Add(
             new DrawCommand(DrawStep.Picture)
             {
@@ -332,11 +340,17 @@ public sealed class Painter : IDisposable
                 Colour = ColourFilters.ToSkia(Colour.White.WithAlpha(colour.A)),
                 Filter = filters.For(colour, grey),
                 Mode = mode,
-                IsSmooth = IsTurned && !hasNeighbours,
+                IsSmooth = isSmooth,
                 IsShrunk = isShrunk,
             },
             target
         );
+    }
+
+    private static void Widen(ref SKRect source, ref SKRect target, float margin)
+    {
+        target.Inflate(margin * target.Width / source.Width, margin * target.Height / source.Height);
+        source.Inflate(margin, margin);
     }
 
     private Texture? Choose(Texture texture, float zoomOfHalf)

@@ -41,6 +41,9 @@ public sealed class Picture
 
     public Insets Insets { get; }
 
+    /// <summary>Whether it is surrounded by transparent pixels on its texture, which make its edges soft when it is turned.</summary>
+    public bool HasMargin { get; init; }
+
     public override string ToString() => Name;
 }
 

@@ -36,7 +36,11 @@ internal static class VirtualScreen
 
     private static Process Start(string program, string arguments, string? display = null, bool redirected = false)
     {
-        var start = new ProcessStartInfo(program, arguments) { RedirectStandardOutput = redirected };
+        var start = new ProcessStartInfo(program, arguments)
+        {
+            RedirectStandardOutput = redirected,
+            RedirectStandardError = redirected,
+        };
         if (display is not null)
             start.Environment["DISPLAY"] = display;
         return Process.Start(start)!;

@@ -223,6 +223,22 @@ public sealed class DrawingTests : IDisposable
     }
 
     [Fact]
+    public void A_turned_picture_with_a_transparent_margin_has_soft_edges()
+    {
+        screen.Camera.Background = default;
+        var square = Box(Colour.White, size: 40);
+        var drawn = screen.Capture();
+        var region = new PixelArea(drawn.Width / 2 - 20, drawn.Height / 2 - 20, 40, 40);
+        square.Transform.Turn = 20;
+        using var smoothed = screen.Capture();
+        square.Picture = new Picture("square", drawn, region, new Vector2(40)) { HasMargin = true };
+        using var soft = screen.Capture();
+
+        for (var x = region.X - 10; x < region.X + 50; x++)
+            Assert.Equal(smoothed.GetPixel(x, region.Y + 5).A, soft.GetPixel(x, region.Y + 5).A, 0.2f);
+    }
+
+    [Fact]
     public void Who_throws_while_drawing_is_logged_once_and_the_rest_is_drawn()
     {
         var errors = new List<LogEntry>();
