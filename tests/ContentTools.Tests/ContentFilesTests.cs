@@ -54,12 +54,11 @@ public sealed class ContentFilesTests : IClassFixture<ContentFilesTests.RealCont
         ];
 
         // The file itself first, so that nothing changes the order of its records.
+        var all = Directory.GetFiles(files, "*.bytes", SearchOption.AllDirectories);
         foreach (
-            var file in Directory
-                .GetFiles(files, "*.bytes", SearchOption.AllDirectories)
-                .OrderByDescending(file => file.EndsWith(name))
+            var file in all.Select(file => Path.GetRelativePath(files, file).Replace('\\', '/')).OrderByDescending(name.Equals)
         )
-            read[Path.GetRelativePath(files, file).Split('/', '.')[0]](File.ReadAllBytes(file));
+            read[file.Split('/', '.')[0]](File.ReadAllBytes(Path.Combine(files, file)));
 
         var again = Directory.CreateTempSubdirectory("alley-again-").FullName;
         foreach (var save in write)

@@ -44,8 +44,8 @@ public sealed class AssetBundles : IBuildStep
                 .Where(path =>
                     Path.GetRelativePath(folder, path) != PictureSettings.FileName && !Path.GetFileName(path).StartsWith('.')
                 )
-                .Order(StringComparer.Ordinal)
-                .Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path));
+                .Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path))
+                .OrderBy(asset => asset.Name, StringComparer.Ordinal);
 
     private static void ReadSounds(List<SourceAsset> assets) =>
         ContentFaultException.ThrowIfAny([

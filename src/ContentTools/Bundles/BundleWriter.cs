@@ -1,3 +1,4 @@
+using System.Buffers.Binary;
 using System.IO.Compression;
 using System.Text;
 using System.Threading.Tasks;
@@ -68,7 +69,7 @@ public sealed class BundleWriter(PicturePacker packer)
                     },
                 ],
             },
-            [(assetName, Encoding.UTF8.GetBytes(xml))]
+            [(assetName, Encoding.UTF8.GetBytes(xml.ReplaceLineEndings("\n")))]
         );
 
     private static void Write(string path, BundleIndex index, IReadOnlyList<(string Name, byte[] Bytes)> files)
@@ -82,13 +83,28 @@ public sealed class BundleWriter(PicturePacker packer)
                 var isText = name.EndsWith(".xml", StringComparison.Ordinal);
                 var entry = archive.CreateEntry(name, isText ? CompressionLevel.Optimal : CompressionLevel.NoCompression);
                 entry.LastWriteTime = FileTime;
+                entry.ExternalAttributes = 0;
                 using var content = entry.Open();
                 content.Write(bytes);
             }
         }
 
+        var bundle = stream.ToArray();
+        HideSystem(bundle);
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        File.WriteAllBytes(path, stream.ToArray());
+        File.WriteAllBytes(path, bundle);
+    }
+
+    /// <summary>An archive says of each file on which system it was packed. Friends on others would download it all again.</summary>
+    private static void HideSystem(Span<byte> archive)
+    {
+        var end = archive[^22..];
+        var entry = archive[BinaryPrimitives.ReadInt32LittleEndian(end[16..])..^22];
+        while (!entry.IsEmpty)
+        {
+            entry[5] = 0;
+            entry = entry[(46 + BinaryPrimitives.ReadUInt16LittleEndian(entry[28..]))..]; // only the name is of any length
+        }
     }
 }
 

@@ -33,6 +33,7 @@ public sealed class ContentBuild
     /// <summary>Writes an asset into <see cref="MadeAssets"/>, unless it is there already.</summary>
     public void MakeAsset(string name, string text)
     {
+        text = text.ReplaceLineEndings("\n"); // the same bytes on every system
         var path = Path.Combine(MadeAssets, name);
         if (File.Exists(path) && File.ReadAllText(path) == text)
             return;

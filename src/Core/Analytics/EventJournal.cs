@@ -13,6 +13,9 @@ internal sealed class EventJournal(string cachePath) : IDisposable
 {
     private const string Ending = ".journal";
 
+    /// <summary>The usual match follows rules of DOS for dots and stars, which Wine knows in part.</summary>
+    private static readonly EnumerationOptions PlainMatch = new() { MatchType = MatchType.Simple };
+
     private Task written = Task.CompletedTask;
     private long current;
     private bool isOpen;
@@ -103,7 +106,7 @@ internal sealed class EventJournal(string cachePath) : IDisposable
     private static IEnumerable<(long Number, string Path)> Find(string cachePath)
     {
         var name = Path.GetFileName(cachePath) + ".";
-        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(cachePath)!, name + "*" + Ending))
+        foreach (var path in Directory.GetFiles(Path.GetDirectoryName(cachePath)!, name + "*" + Ending, PlainMatch))
         {
             var number = Path.GetFileName(path)[name.Length..^Ending.Length];
             if (long.TryParse(number, NumberStyles.None, CultureInfo.InvariantCulture, out var found))

@@ -107,7 +107,7 @@ public class ActionQueueTests
             VantorCollectFromBusinessAction businessId timestamp count skipTimeCheck currencyFinalAmount delta
             VantorIncrementBusinessProgressionAction businessId timestamp count currencyFinalAmount delta
             """,
-            string.Join(Environment.NewLine, told.Select(action => $"{action.Key} {action.Value}"))
+            string.Join('\n', told.Select(action => $"{action.Key} {action.Value}"))
         );
 
         void Note(IAction action)
