@@ -11,6 +11,12 @@ internal sealed class CommandPlayer : IDisposable
     /// <summary>Mixing the two nearest sizes would look no better, and takes seven times as long on the processor.</summary>
     private static readonly SKSamplingOptions Shrunk = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
 
+    /// <summary>
+    /// Too thin to be seen. But it makes Skia draw letters from their outlines, at fractions of a pixel and alike on every system,
+    /// instead of taking the system's, which may stand on whole pixels only.
+    /// </summary>
+    private const float LetterEdge = 0.01f;
+
     private readonly SKPaint paint = new() { StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint layer = new();
     private SKCanvas canvas = null!;
@@ -146,8 +152,12 @@ internal sealed class CommandPlayer : IDisposable
         paint.Color = command.Colour;
         paint.BlendMode = command.Mode;
         paint.IsAntialias = command.IsSmooth;
-        paint.Style = command.Stroke > 0 ? SKPaintStyle.Stroke : SKPaintStyle.Fill;
-        paint.StrokeWidth = command.Stroke;
+        (paint.Style, paint.StrokeWidth) = command switch
+        {
+            { Stroke: > 0 } => (SKPaintStyle.Stroke, command.Stroke),
+            { Step: DrawStep.Text } => (SKPaintStyle.StrokeAndFill, LetterEdge),
+            _ => (SKPaintStyle.Fill, 0),
+        };
         return paint;
     }
 }
