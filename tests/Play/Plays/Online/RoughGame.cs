@@ -67,7 +67,12 @@ internal sealed class RoughGame : IDisposable
 
     public void CompareWithServer()
     {
-        Save();
+        do
+        {
+            WaitUntil(() => game.Episode is not null);
+            Save();
+        } while (game.Episode is null); // after a changed clock the game loads once more
+
         var state = SavedStates.Of(game);
         server.WithPlayerOf(PlayerID.GetPlayerID(), player =>
             SavedStates.RequireSame(

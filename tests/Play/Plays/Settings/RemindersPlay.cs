@@ -16,17 +16,21 @@ public static class RemindersPlay
             next.MeetsBuyUnlockRequirements() && !next.businessSavedData.isPurchased
         );
 
-        player.Stage.Get<AppState>().SetPaused(true);
-        var due = reminders.Waiting.Single(reminder => reminder.Title == NextScheme).Due;
-        player.Minimise((due - player.Stage.Clock.UtcNow) * 0.5);
+        player.Minimise(TimeUntilDue() * 0.5);
         player.Wait(1);
         Assert.DoesNotContain(desktop.ShownNotifications, shown => shown.Title == NextScheme);
         Assert.True(player.AmountOf(CurrencyIds.Cash) < scheme.costToBuy);
         Assert.Empty(reminders.Waiting);
 
-        player.Minimise(due - player.Stage.Clock.UtcNow + TimeSpan.FromSeconds(2));
+        player.Minimise(TimeUntilDue() + TimeSpan.FromSeconds(2));
         Assert.Single(desktop.ShownNotifications, shown => shown.Title == NextScheme);
         player.WaitUntil(() => player.AmountOf(CurrencyIds.Cash) >= scheme.costToBuy, "cash for the scheme");
+
+        TimeSpan TimeUntilDue()
+        {
+            player.Stage.Get<AppState>().SetPaused(true);
+            return reminders.Waiting.Single(reminder => reminder.Title == NextScheme).Due - player.Stage.Clock.UtcNow;
+        }
     }
 
     [Play("The free crate and the end of the video's bonus are announced at their times")]
