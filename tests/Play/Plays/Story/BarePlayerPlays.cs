@@ -1,5 +1,6 @@
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
+using Tessaro.Services.Plotpoints;
 
 namespace Vantor.Play;
 
@@ -9,6 +10,7 @@ public static class BarePlayerPlays
     public static void BarePlayer(Player player)
     {
         var assets = ClockworkScene.OpenAssets(player.Stage, "BarePlayer.xml", "BareFrames.xml");
+        assets.Classes.Add(typeof(PlotpointPanAction));
         assets.Add("BareWall.xml", "<Sprite name='wall' colour='#3A2A58' size='900 700'/>");
         assets.Add("BareActor.xml", "<Sprite name='actor' art='tutorial-wendel' scale='2'/>");
         assets.Add("BareTest.xml", "<PlotpointTest size='100% 100%' playerTemplate='BarePlayer' frames='Hello, Answer, Empty'/>");
