@@ -76,9 +76,10 @@ internal sealed class PriceCheck(Faults faults)
 
     private void NoteChange(ICurrency currency, double change)
     {
-        if (change < 0 && tapped?.GetAbove<TzoButton>() is { spends: false } button)
+        var isMarked = tapped?.GetAbove<TzoButton>() is not { spends: false } || tapped.GetAbove<CheatScreen>() is not null;
+        if (change < 0 && !isMarked)
             faults.Add(
-                $"A tap on {button.Object.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\"."
+                $"A tap on {tapped!.Path} costs {-change} of {currency.currencyData.id}, but it isn't marked: spends=\"true\"."
             );
     }
 
