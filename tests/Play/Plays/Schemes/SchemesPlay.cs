@@ -93,7 +93,7 @@ public static class SchemesPlay
 
         Assert.NotEqual(speed, scheme.speed);
         player.Stage.Step(0.02);
-        Assert.InRange(Filled(), before - 0.03f, before + 0.03f);
+        Assert.InRange(Filled(), before, before + 0.01f);
 
         float Filled() => bar.Object.GetBelow<Sprite>(includeInactive: true).Min(part => part.Transform.Size.X) / bar.Width();
     }
