@@ -49,6 +49,9 @@ public sealed class FramePace
     /// <summary>The player has moved the pointer over the window, or done something else with it.</summary>
     public void Touch() => (untouched, IsCalm, IsResting) = (0, false, false);
 
+    /// <summary>For a window that has lost its picture, and shouldn't stay empty until it draws again by itself.</summary>
+    public void DrawNext() => undrawn = LongestWithoutDrawing;
+
     /// <param name="passed">Since the last frame began.</param>
     /// <returns>Whether this frame is drawn.</returns>
     public bool BeginFrame(double passed, bool hasFocus, bool showsCover)

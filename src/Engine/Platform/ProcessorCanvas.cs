@@ -11,7 +11,7 @@ namespace Tessaro.Engine;
 internal sealed unsafe class ProcessorCanvas : WindowCanvas
 {
     /// <summary>To wake up another core takes longer than to draw so many tiles.</summary>
-    private const int LeastTilesPerCore = 32;
+    private const int LeastTilesPerCore = 16;
 
     private const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888;
 

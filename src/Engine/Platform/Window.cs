@@ -99,9 +99,11 @@ public sealed unsafe class Window(string title) : IDisposable
     /// <summary>Draws all of the window once more, whether it has changed or not.</summary>
     public void Redraw()
     {
-        canvas?.Forget();
-        if (shown is not null)
-            Draw();
+        if (canvas is null || shown is null || isCovered)
+            return;
+
+        canvas.Forget();
+        Draw();
     }
 
     /// <summary>
@@ -262,8 +264,11 @@ public sealed unsafe class Window(string title) : IDisposable
     {
         if (IsFromPlayer(next.Type))
             pace.Touch();
-        if (next.Type is >= SDL_EventType.SDL_EVENT_WINDOW_FIRST and <= SDL_EventType.SDL_EVENT_WINDOW_LAST)
+        if (MayLosePicture(next.Type))
+        {
             canvas!.Forget();
+            pace.DrawNext();
+        }
 
         switch (next.Type)
         {
@@ -327,6 +332,16 @@ public sealed unsafe class Window(string title) : IDisposable
                 or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
                 or SDL_EventType.SDL_EVENT_WINDOW_RESIZED;
 
+    /// <summary>Whether the window may be empty now, or partly so. Not every system keeps what was covered.</summary>
+    private static bool MayLosePicture(SDL_EventType type) =>
+        type
+            is SDL_EventType.SDL_EVENT_WINDOW_EXPOSED
+                or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
+                or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
+                or SDL_EventType.SDL_EVENT_WINDOW_RESIZED
+                or SDL_EventType.SDL_EVENT_WINDOW_PIXEL_SIZE_CHANGED
+                or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED;
+
     private void FitArea()
     {
         int width,
@@ -370,6 +385,7 @@ public sealed unsafe class Window(string title) : IDisposable
             canvas.Dispose();
             canvas = ProcessorCanvas.Open(Title, place.Width, place.Height);
             DressUp(canvas.Window, place);
+            DrawFrame();
         }
     }
 

@@ -1,77 +1,124 @@
+using System.Reflection;
 using SDL;
+using SkiaSharp;
 using Tessaro.Engine;
 using static SDL.SDL3;
 
 namespace Vantor.Play;
 
 /// <summary>A window draws only what has changed since the last frame. Nobody may see that.</summary>
-public sealed class RedrawTests
+public sealed unsafe class RedrawTests : IPlayWindow
 {
     private const int Frames = 100;
+
+    private readonly List<string> differences = [];
+    private Window window = new("Alley") { UsesOpenGl = false };
+    private Stage? compared;
+    private string? doing;
+    private int count;
 
     [Fact]
     public void A_frame_drawn_by_its_changes_equals_the_same_frame_drawn_whole()
     {
-        var window = new ComparingWindow();
-        using var player = new Player(nameof(RedrawTests), window);
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+        using var player = new Player(nameof(RedrawTests), this);
         player.Start(Saves.Season3);
-        window.IsComparing = true;
+
+        doing = "play";
         player.Tap("gangCardsButton");
         player.Wait(0.5f);
         player.ReturnToSchemes();
-        while (window.Compared < Frames)
+        while (count < Frames)
             player.Wait(0.1f);
 
-        Assert.Empty(window.Differences);
+        Try("resize", () => SDL_SetWindowSize(Native, 700, 1000));
+        Try("widen", () => SDL_SetWindowSize(Native, 1500, 900));
+        Try("minimise", () => Tell(SDL_EventType.SDL_EVENT_WINDOW_MINIMIZED), SDL_EventType.SDL_EVENT_WINDOW_RESTORED);
+        Try("cover", () => Tell(SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED), SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+        Try("cover a part", () => { }, SDL_EventType.SDL_EVENT_WINDOW_EXPOSED);
+        Assert.Empty(differences);
+
+        void Try(string what, Action happens, SDL_EventType? ends = null)
+        {
+            doing = what;
+            happens();
+            if (ends is { } end)
+            {
+                player.Wait(0.1f);
+                Pixels.Clear(); // as a system does that keeps nothing of what can't be seen
+                Tell(end);
+            }
+
+            var before = count;
+            player.Wait(0.3f);
+            Assert.True(count > before, $"Nothing was drawn after: {what}");
+        }
     }
 
-    /// <summary>Draws each frame twice: as a player sees it, and then all of it.</summary>
-    private sealed unsafe class ComparingWindow : IPlayWindow
+    [Fact]
+    public void A_lost_graphics_card_leaves_no_hole()
     {
-        private readonly Window window = new("Alley") { UsesOpenGl = false };
+        SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "offscreen"u8);
+        window = new Window("Alley") { UsesOpenGl = true };
+        using var player = new Player(nameof(RedrawTests), this);
+        player.Start(Saves.Season3);
+        player.ExpectError("graphics card");
+        var canvas = typeof(Window).GetField("canvas", BindingFlags.Instance | BindingFlags.NonPublic)!.GetValue(window)!;
+        var card = (GRContext?)canvas.GetType().GetProperty("Context")!.GetValue(canvas);
+        card?.AbandonContext(); // without OpenGL, the processor has drawn from the start
 
-        private Stage? compared;
+        doing = "lose the card";
+        player.Wait(1);
+        Assert.Empty(differences);
+        Assert.True(Pixels.IndexOfAnyExcept(0u) >= 0);
+    }
 
-        public ComparingWindow() => SDL_SetHint(SDL_HINT_VIDEO_DRIVER, "dummy"u8);
+    /// <summary>Each frame is drawn twice: as a player sees it, and then all of it.</summary>
+    void IPlayWindow.RunFrame(Stage stage)
+    {
+        window.RunFrame(stage);
+        if (compared == stage)
+            return;
 
-        public bool IsComparing { get; set; }
+        compared = stage;
+        stage.Draw += Compare; // after the window, which has just begun to draw this stage
+    }
 
-        public int Compared { get; private set; }
+    void IDisposable.Dispose() => window.Dispose();
 
-        public List<string> Differences { get; } = [];
+    private void Compare()
+    {
+        if (doing is null)
+            return;
 
-        public void RunFrame(Stage stage)
+        var shown = Pixels.ToArray();
+        window.Redraw();
+        count++;
+        if (!Pixels.SequenceEqual(shown))
+            differences.Add($"{doing}, frame {count}");
+    }
+
+    private static SDL_Window* Native
+    {
+        get
         {
-            window.RunFrame(stage);
-            if (compared == stage)
-                return;
-
-            compared = stage;
-            stage.Draw += Compare; // after the window, which has just begun to draw this stage
+            using var windows = SDL_GetWindows()!;
+            return windows[0];
         }
+    }
 
-        private void Compare()
+    private static Span<uint> Pixels
+    {
+        get
         {
-            if (!IsComparing)
-                return;
-
-            var shown = Pixels.ToArray();
-            window.Redraw();
-            Compared++;
-            if (!Pixels.SequenceEqual(shown))
-                Differences.Add($"Frame {Compared}");
+            var surface = SDL_GetWindowSurface(Native);
+            return new Span<uint>((void*)surface->pixels, surface->pitch / 4 * surface->h);
         }
+    }
 
-        public void Dispose() => window.Dispose();
-
-        private static ReadOnlySpan<uint> Pixels
-        {
-            get
-            {
-                using var windows = SDL_GetWindows()!;
-                var surface = SDL_GetWindowSurface(windows[0]);
-                return new ReadOnlySpan<uint>((void*)surface->pixels, surface->pitch / 4 * surface->h);
-            }
-        }
+    private static void Tell(SDL_EventType what)
+    {
+        var told = new SDL_Event { window = { type = what } };
+        Assert.True(SDL_PushEvent(&told));
     }
 }
