@@ -44,7 +44,7 @@ internal sealed class PurchaseRules : IServerFeature
         if (data is not { isActive: true, productType: ProductType.NonPremium })
             throw RefusedException.InvalidActions($"{data.id} is not sold for a currency of the game");
 
-        if (data is IncrementingProductData && !IsOpen(game, FeatureName.SellCards))
+        if (data is IncrementingProductData { needsStove: true } && !IsOpen(game, FeatureName.SellCards))
             throw RefusedException.InvalidActions($"{data.id} is not for sale yet");
         if (data is BaseOfferData offer)
             OfferRules.RequireOnSale(game, offer);

@@ -25,23 +25,34 @@ internal sealed class ModelHands(Loader game) : IHands
 
     public void BuyCrate(string productId)
     {
+        var product = MakeProduct(productId);
+        var crate = (VantorGachaReward)game.Services.rewardManager.GetReward(product.productData.rewardId);
+        crate.Draw(followsIncome: true, mostRequests: 1, results => Buy(product, results!));
+    }
+
+    public void BuyCash(string productId) => Buy(MakeProduct(productId), crateResults: null);
+
+    private IProduct MakeProduct(string id)
+    {
         var services = game.Services;
-        var product = services
-            .dataManager.GetData<IProductData>(productId)
+        return services
+            .dataManager.GetData<IProductData>(id)
             .CreateProduct(services.dataManager, services.timerService, services.userData);
-        var crate = (VantorGachaReward)services.rewardManager.GetReward(product.productData.rewardId);
-        crate.Draw(followsIncome: true, mostRequests: 1, results =>
-            services.actionManager.QueueAction(
-                new PurchaseNonPremiumProductAction(
-                    product,
-                    services.currencyManager,
-                    services.rewardManager,
-                    services.dataManager,
-                    services.userData,
-                    null,
-                    services.timerService,
-                    results!
-                )
+    }
+
+    private void Buy(IProduct product, RewardResult[]? crateResults)
+    {
+        var services = game.Services;
+        services.actionManager.QueueAction(
+            new PurchaseNonPremiumProductAction(
+                product,
+                services.currencyManager,
+                services.rewardManager,
+                services.dataManager,
+                services.userData,
+                null,
+                services.timerService,
+                crateResults
             )
         );
     }

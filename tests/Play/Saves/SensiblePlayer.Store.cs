@@ -5,11 +5,35 @@ internal sealed partial class SensiblePlayer
 {
     private const string BiscuitTin = "Product11";
 
+    private static readonly string[] CashProducts = ["Product31", "Product32", "Product33", "Product34"];
+
     private void Shop()
     {
         BuyMissingCopies();
-        BuyCrate();
+        if (CanPay(BiscuitTin))
+            hands.BuyCrate(BiscuitTin);
     }
+
+    /// <summary>Buys hours of income for so many eggs, the cheapest pack first, and invests each at once.</summary>
+    public void BuyCash(double eggs)
+    {
+        while (FindCheapestHours(eggs) is { } product)
+        {
+            eggs -= PriceOf(product);
+            hands.BuyCash(product);
+            SpendCash(isLeaving: true);
+            ClaimGoals();
+        }
+    }
+
+    private string? FindCheapestHours(double eggs) =>
+        CashProducts
+            .Where(id => PriceOf(id) <= eggs)
+            .OrderBy(PriceOf)
+            .ThenByDescending(id => game.Services.dataManager.GetData<DynamicCurrencyRewardData>(RewardOf(id)).secondsOfPayout)
+            .FirstOrDefault();
+
+    private string RewardOf(string productId) => MakeProduct(productId).productData.rewardId;
 
     /// <summary>Only of a card that a scheme or a goal asks for.</summary>
     private void BuyMissingCopies()
@@ -26,13 +50,16 @@ internal sealed partial class SensiblePlayer
         }
     }
 
-    private void BuyCrate()
+    private bool CanPay(string productId) => Currencies.HasCurrencyAmount(CurrencyIds.Eggs, PriceOf(productId));
+
+    private double PriceOf(string productId) =>
+        MakeProduct(productId).GetCost(game.Services.timerService.GetUnixTimeStampInMilliseconds());
+
+    private IProduct MakeProduct(string id)
     {
         var services = game.Services;
-        var product = services
-            .dataManager.GetData<IProductData>(BiscuitTin)
+        return services
+            .dataManager.GetData<IProductData>(id)
             .CreateProduct(services.dataManager, services.timerService, services.userData);
-        if (Currencies.HasCurrencyAmount(CurrencyIds.Eggs, product.GetCost(0)))
-            hands.BuyCrate(BiscuitTin);
     }
 }

@@ -1,11 +1,14 @@
 using Tessaro.Core;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>Shows what a pack of eggs, beer or cash holds, and sells it.</summary>
 public class CurrencyProductDetailsDialog : ProductDetailsDialog
 {
+    private static readonly LocalizableString RisingPrice = new("Store.price.rises");
+
     [Authored]
     private TzoButton backButton = null!;
 
@@ -26,6 +29,10 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
 
     [Authored]
     private PriceTag priceTag = null!;
+
+    /// <summary>For a price that rises with each purchase.</summary>
+    [Authored]
+    private Label risingPriceLabel = null!;
 
     private IProductData productData = null!;
     private CurrencyViewData? rewardCurrencyViewData;
@@ -50,7 +57,7 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
         productName.Text = viewData?.localizedCategory ?? "";
         background.Picture = viewData?.backgroundSprite ?? background.Picture;
         ShowReward();
-        priceTag.Show(productData, services);
+        lifetime.EachTick(ShowPrice);
         backButton.onClick += HandleClosePress;
         confirmButton.onClick += HandlePurchasePress;
     }
@@ -95,6 +102,21 @@ public class CurrencyProductDetailsDialog : ProductDetailsDialog
                 );
                 break;
         }
+    }
+
+    /// <summary>A raised price may fall while the dialog is open.</summary>
+    private void ShowPrice()
+    {
+        priceTag.Show(productData, services);
+        if (services.purchaseManager.GetProduct(productData.id) is not IncrementingProduct product)
+            return;
+
+        var now = services.timerService.GetUnixTimeStampInMilliseconds();
+        risingPriceLabel.Text = RisingPrice.FormatLocalized(
+            product.GetNextCost(now),
+            product.incrementingProductData.costs[0],
+            TimeFormatter.TimeFormat(product.GetTimeToReset(now), toMinExpression: true)
+        );
     }
 
     private void ShowCurrency(string currencyId, string amount)

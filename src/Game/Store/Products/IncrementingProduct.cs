@@ -11,6 +11,16 @@ public sealed class IncrementingProduct(IncrementingProductData data, IDataManag
 
     public double GetCost(long timestamp) => data.GetCost(dataManager, userData, timestamp);
 
+    /// <summary>What the second one costs to a player who buys two at this time.</summary>
+    public double GetNextCost(long timestamp) => data.GetCost(dataManager, userData, timestamp, purchasesAhead: 1);
+
+    /// <summary>In milliseconds. The periods follow each other without a gap, counted from the last saved reset.</summary>
+    public long GetTimeToReset(long timestamp)
+    {
+        var (period, start) = (data.secondsPerReset * 1000, incrementingProductSavedData?.lastResetTime ?? 0);
+        return period > 0 ? period - (timestamp - start) % period : 0;
+    }
+
     /// <summary>Raises the price. A new period starts where the last whole one ended, so periods keep their rhythm.</summary>
     public void CountPurchase(long timestamp)
     {
@@ -54,6 +64,9 @@ public sealed class IncrementingProductData : BaseProductData
     [field: CSVDataProviderProperty, FlatBufferProviderProperty]
     public long secondsPerReset { get; set; }
 
+    /// <summary>Crystals come out of the stove, so what costs crystals is for sale once cards can be burnt.</summary>
+    public bool needsStove => currencyId == CurrencyIds.Crystals;
+
     public override bool isPremium => false;
 
     public override bool isContentSpecific => true;
@@ -64,12 +77,14 @@ public sealed class IncrementingProductData : BaseProductData
         new IncrementingProduct(this, dataManager, userData);
 
     /// <param name="timestamp">Unix milliseconds. At the very end of a period the price is back at its first.</param>
-    public double GetCost(IDataManager dataManager, IUserData userData, long timestamp) =>
-        FindSavedData(dataManager, userData) is { } saved
-        && secondsPerReset > 0
-        && timestamp < saved.lastResetTime + secondsPerReset * 1000
-            ? costs[Math.Min(saved.purchaseAmount, costs.Length - 1)]
-            : costs[0];
+    /// <param name="purchasesAhead">How many the player buys before this one.</param>
+    public double GetCost(IDataManager dataManager, IUserData userData, long timestamp, int purchasesAhead = 0)
+    {
+        var saved = secondsPerReset > 0 ? FindSavedData(dataManager, userData) : null;
+        var isSamePeriod = timestamp < saved?.lastResetTime + secondsPerReset * 1000;
+        var bought = isSamePeriod ? saved!.purchaseAmount : 0;
+        return costs[Math.Min(bought + purchasesAhead, costs.Length - 1)];
+    }
 
     internal IncrementingProductSavedData? FindSavedData(IDataManager dataManager, IUserData userData) =>
         userData.FindContentSavedData(dataManager)?.GetIncrementingProductSavedData(id);

@@ -181,7 +181,7 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
 
     /// <summary>The crystal crate is only announced until cards can be burnt.</summary>
     private ProductViewData? FindViewData(IProductData product) =>
-        product is IncrementingProductData && !services.IsFeatureEnabled(FeatureName.SellCards)
+        product is IncrementingProductData { needsStove: true } && !services.IsFeatureEnabled(FeatureName.SellCards)
             ? services.viewDataManager.OfProduct(CRYSTAL_CRATE_COMING_SOON_ID) as ComingSoonProductHalfWidthViewData
             : services.viewDataManager.OfProduct(product.id);
 }

@@ -3,7 +3,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>Sells some hours of the player's income, so its name is an amount that grows.</summary>
+/// <summary>
+/// Sells some hours of the player's income, so its name is an amount that grows. The price rises with each purchase of a day.
+/// </summary>
 public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
 {
     [Authored]
@@ -17,6 +19,7 @@ public sealed class DynamicCurrencyProductThirdWidthView : CurrencyProductView
         currencyReward = (VantorDynamicCurrencyRewardData)services.dataManager.GetData<IRewardData>(productData.rewardId);
         productCurrencyRewardIcon.Picture = services.viewDataManager.OfCurrency(currencyReward.currencyId).goalIconSprite;
         lifetime.FollowVideoMultiplier(services, ShowIncome);
+        lifetime.EachTick(ShowPrice);
         ShowIncome();
     }
 

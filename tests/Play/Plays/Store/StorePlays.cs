@@ -10,7 +10,7 @@ public static class StorePlays
     public static void Store(Player player)
     {
         player.Start(Saves.Season3);
-        player.SetAmount(Eggs, 765);
+        player.SetAmount(Eggs, 840);
         player.Tap("storeButton");
         player.See("Vesk's Store");
         player.CheckShapes<StoreScreenView>();
@@ -27,9 +27,10 @@ public static class StorePlays
             var (product, price, hours) in new[]
             {
                 ("Product31", 10, 1),
-                ("Product32", 30, 4),
-                ("Product33", 75, 12),
-                ("Product34", 300, 72),
+                ("Product32", 40, 4),
+                ("Product33", 120, 12),
+                ("Product34", 300, 36),
+                ("Product31", 20, 1), // dearer for the rest of the day
             }
         )
         {
@@ -38,12 +39,13 @@ public static class StorePlays
                 .Sum(scheme => scheme.payoutCurrencyPerSecond);
             Assert.InRange(Buy(player, product, price, CurrencyIds.Cash) / income / 3600, hours * 0.99, hours * 1.05);
             player.Wait(1.5f);
-            if (hours == 1)
+            if (price == 10)
                 player.CheckShapes<CurrencyRewardDialog>("glow");
             player.Tap("continueButton");
         }
 
         player.TapProduct("Product34");
+        player.See("The next one costs 1200. Back to 300 in 23h");
         player.CheckShapes<CurrencyProductDetailsDialog>();
         player.Escape();
         player.WaitForDialogsToGo();

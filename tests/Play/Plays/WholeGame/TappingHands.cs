@@ -89,6 +89,8 @@ internal sealed class TappingHands(Player player, Deeds deeds) : IHands
     public void BuyCrate(string productId) =>
         deeds.CountIfItGains(Deed.BoughtCrate, player.CopiesOfAllCards, () => BuyProduct(productId, "purchaseButton"));
 
+    public void BuyCash(string productId) => BuyProduct(productId, "purchaseButton");
+
     /// <param name="buttons">What is tapped after the product's tile.</param>
     public void BuyProduct(string productId, params string[] buttons)
     {

@@ -14,21 +14,19 @@ public sealed class CrystalCrateStatus : LivingComponent
     /// <param name="onUpdate">Called with every update, since the price or the balance may have changed.</param>
     public void Init(IProductData productData, ScreenServices services, Action onUpdate)
     {
-        var product = (IncrementingProductData)productData;
-        lifetime.CountDown(resetTimeLabel, () => GetTimeLeft(product, services), Update);
+        var product = (IncrementingProduct)services.purchaseManager.GetProduct(productData.id)!;
+        lifetime.CountDown(
+            resetTimeLabel,
+            () => product.GetTimeToReset(services.timerService.GetUnixTimeStampInMilliseconds()),
+            Update
+        );
 
         void Update()
         {
-            crystalAmountLabel.Text = CrystalValue.FormatBalance(services.currencyManager.GetCurrencyAmount(product.currencyId));
+            crystalAmountLabel.Text = CrystalValue.FormatBalance(
+                services.currencyManager.GetCurrencyAmount(productData.currencyId)
+            );
             onUpdate();
         }
-    }
-
-    /// <summary>In milliseconds. The periods follow each other without a gap, counted from the last saved reset.</summary>
-    private static long GetTimeLeft(IncrementingProductData product, ScreenServices services)
-    {
-        var period = product.secondsPerReset * 1000;
-        var start = product.FindSavedData(services.dataManager, services.userData)?.lastResetTime ?? 0;
-        return period > 0 ? period - (services.timerService.GetUnixTimeStampInMilliseconds() - start) % period : 0;
     }
 }
