@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -9,6 +10,9 @@ public sealed class BurnCardWrapperView : ViewTemplate
     /// How many characters fit between the two buttons. A longer text leaves out how many copies the player owns.
     /// </summary>
     private const int RoomForCharacters = 8;
+
+    private static readonly LocalizableString NeededMark = new("Burn.needed");
+    private static readonly LocalizableString ReadyMark = new("Burn.ready");
 
     [Authored]
     private Transform cardContainer = null!;
@@ -31,6 +35,13 @@ public sealed class BurnCardWrapperView : ViewTemplate
     [Authored]
     private SceneObject darkenArea = null!;
 
+    /// <summary>Shown while copies are at stake that the next upgrade needs.</summary>
+    [Authored]
+    private SceneObject neededMark = null!;
+
+    [Authored]
+    private Label neededLabel = null!;
+
     [Authored, Layer]
     private int choiceLayer;
 
@@ -45,6 +56,11 @@ public sealed class BurnCardWrapperView : ViewTemplate
     public VantorCurrency card { get; private set; } = null!;
 
     public double amountSelected { get; private set; }
+
+    /// <summary>The player can burn a copy without missing it at the next upgrade.</summary>
+    public bool HasSpareCopies => Spare > 0;
+
+    private double Spare => Owned - card.CountNeededCopies();
 
     private double Owned => Math.Max(0, card.Get());
 
@@ -79,6 +95,8 @@ public sealed class BurnCardWrapperView : ViewTemplate
         amountSelected = Math.Min(amountSelected, Owned);
         darkenArea.IsActiveSelf = amountSelected <= 0;
         amountBG.Colour = amountSelected > 0 ? viewData.someSelectedCardsAmountBGColor : viewData.noSelectedCardsAmountBGColor;
+        neededMark.IsActiveSelf = Math.Max(1, amountSelected) > Spare;
+        neededLabel.Text = (card.CanUpgrade() ? ReadyMark : NeededMark).FormatLocalized(card.currentLevel + 2); // players count from 1
         longPressAmountLabel.Text = $"{amountSelected}/{Owned}";
         amountLabel.Text =
             longPressAmountLabel.Text.Length <= RoomForCharacters ? longPressAmountLabel.Text : $"{amountSelected}";

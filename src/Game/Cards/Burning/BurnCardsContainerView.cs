@@ -2,7 +2,9 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>The cards that can be burnt: the plainest first, and of each rarity the highest levels first.</summary>
+/// <summary>
+/// The cards that can be burnt: those with spare copies first, then the plainest, and of each rarity the highest levels.
+/// </summary>
 public sealed class BurnCardsContainerView : ViewTemplate
 {
     [Authored]
@@ -14,6 +16,7 @@ public sealed class BurnCardsContainerView : ViewTemplate
 
     private readonly OrderedDictionary<string, BurnCardWrapperView> cardViews = [];
     private ScreenServices services = null!;
+    private GenericDialogSpacer bottom = null!;
 
     public event Action? onCardAmountChanged;
 
@@ -38,17 +41,9 @@ public sealed class BurnCardsContainerView : ViewTemplate
             select card;
 
         AddMargin(topMargin);
-        foreach (
-            var card in cards
-                .OrderBy(card => SortingUtilities.GetRarityOrderById(card.currencyData.rarityId))
-                .ThenByDescending(card => card.currentLevel)
-                .ThenBy(card => card.upgradeableId, StringComparer.Ordinal)
-        )
-        {
+        foreach (var card in cards)
             AddCard(card);
-        }
-
-        AddMargin(bottomMargin);
+        bottom = AddMargin(bottomMargin);
         lifetime.Follow(services.currencyManager, nameof(services.currencyManager.onVantorCurrencyChanged), HandleCardsChanged);
         UpdateContentLayout();
     }
@@ -77,7 +72,31 @@ public sealed class BurnCardsContainerView : ViewTemplate
         layoutGroup.ForceUpdateContents();
     }
 
-    private void AddMargin(float height) => lifetime.AddView<GenericDialogSpacer>(services, layoutGroup.Transform).Init(height);
+    /// <summary>Call this when the screen is shown: a card must not change its place under the mouse.</summary>
+    public void Sort()
+    {
+        layoutGroup.Lock();
+        foreach (
+            var view in cardViews
+                .Values.OrderByDescending(view => view.HasSpareCopies)
+                .ThenBy(view => SortingUtilities.GetRarityOrderById(view.card.currencyData.rarityId))
+                .ThenByDescending(view => view.card.currentLevel)
+                .ThenBy(view => view.card.upgradeableId, StringComparer.Ordinal)
+        )
+        {
+            view.Object.SetParent(layoutGroup.Object);
+        }
+
+        bottom.Object.SetParent(layoutGroup.Object);
+        layoutGroup.Unlock(updateContents: false);
+    }
+
+    private GenericDialogSpacer AddMargin(float height)
+    {
+        var margin = lifetime.AddView<GenericDialogSpacer>(services, layoutGroup.Transform);
+        margin.Init(height);
+        return margin;
+    }
 
     private void AddCard(VantorCurrency card)
     {

@@ -25,4 +25,11 @@ public static class CardUpgrades
         Array.FindAll(card.GetLevelUpgradeData(card.currentLevel)?.upgradeRequirements ?? [], requirement =>
             !requirement.CanUpgrade(currencies)
         );
+
+    /// <summary>How many of the player's copies the next upgrade will take. The others are spare.</summary>
+    public static double CountNeededCopies(this UpgradeableCurrency card)
+    {
+        var owned = Math.Max(0, card.Get());
+        return Math.Clamp(card.GetUpgradeRequirement(card.upgradeableId), 0, owned);
+    }
 }

@@ -53,6 +53,25 @@ public static class BurningPlays
         player.See<GoalBarView>();
     }
 
+    [Play("At the stove, spare copies come first. Those that the next upgrade needs are marked, and named before they burn")]
+    public static void NeededCopies(Player player)
+    {
+        player.Start(Saves.Season3);
+        GiftAction.Give(player.Server, player.Services.game, Salesman, 30);
+        player.Tap("gangCardsButton");
+        player.Tap("sellCardsButton");
+        var views = player.See<BurnCardsScreenView>().Object.GetBelow<BurnCardWrapperView>().ToArray();
+        Assert.Equal(Salesman, views[0].card.upgradeableId);
+        Assert.False(HasMark(views[0]));
+        Assert.All(views[1..], view => Assert.True(HasMark(view) && view.card.CountNeededCopies() == view.card.Get()));
+
+        views[0].Select();
+        SeeWarning(player, "gives no refunds");
+        views[1].Select();
+        SeeWarning(player, $"needs these copies of {NameOf(player, views[1].card)}.");
+        player.Shot("needed");
+    }
+
     [Play("Every card brings what the stove promises, and a choice doesn't outlast the visit")]
     public static void BurnPromises(Player player)
     {
@@ -128,4 +147,22 @@ public static class BurningPlays
             .See<BurnCardsScreenView>()
             .Object.GetBelow<BurnCardWrapperView>(includeInactive: true)
             .Single(view => view.card.upgradeableId == cardId);
+
+    private static bool HasMark(BurnCardWrapperView view) =>
+        view.Object.GetBelow<Label>().Any(label => label.Text.StartsWith("For level") || label.Text.EndsWith("is ready"));
+
+    private static string NameOf(Player player, VantorCurrency card) =>
+        player.Services.viewDataManager.OfCard(card.upgradeableId).localizedShortName;
+
+    private static void SeeWarning(Player player, string text)
+    {
+        player.Tap("sellButton");
+        player.Tap("yesButton");
+        player.See(text);
+        player.Wait(0.5f);
+        player.Escape();
+        player.SeeNo<BurnCardsConfirmDialog>();
+        player.Escape();
+        player.SeeNo<BurnCardsDetailDialog>();
+    }
 }
