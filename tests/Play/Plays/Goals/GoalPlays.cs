@@ -125,6 +125,8 @@ public static class GoalPlays
             foreach (var label in tile.Object.GetBelow<Label>())
                 Assert.False(label.IsShortened || label.RenderedHeight > 56 || label.Text.Contains('{'), label.Text);
             Assert.DoesNotContain('{', GoalDescription.Hint(goal, views));
+            var reward = player.Services.dataManager.GetData<IRewardData>(data.rewardId!);
+            Assert.Matches("^Reward: [^{]+$", GoalReward.Describe(reward, player.Services));
             if (GoalDescription.SchemeOf(goal) is not null)
                 tasksAtSchemes.Add(GoalViewData.Of(goal, views).goalDescriptionLocId);
             if (kinds.Add(data.GetType()))
@@ -160,6 +162,7 @@ public static class GoalPlays
         Assert.False(player.Sees("Future Autographs"));
         player.TapOver(player.GoalTile(slot)!.Object);
         player.See("brings customers");
+        player.See("Reward: 3 cards of Trolley Valet");
         player.See("Future Autographs");
         player.Wait(1);
         player.Shot("explained");
@@ -177,7 +180,7 @@ public static class GoalPlays
 
         player.TapOver(player.GoalTile(slot)!.Object);
         player.See<GenericTooltip>();
-        player.Wait(8);
+        player.Wait(11);
         Assert.False(player.Sees<GenericTooltip>(), "A bubble that has been read takes the next tap.");
     }
 

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A tap on a goal that isn't done yet tells how to reach it.</summary>
+/// <summary>A tap on a goal that isn't done yet tells how to reach it, and what it pays.</summary>
 public sealed partial class GoalView
 {
     [Authored]
@@ -15,7 +15,7 @@ public sealed partial class GoalView
 
         var screens = services.screenController;
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        screens.ShowTooltip(Object, GoalDescription.Hint(goal, services.viewDataManager), PositionAlignment.VERTICAL);
+        screens.ShowTooltip(Object, HintText(), PositionAlignment.VERTICAL);
         if (GoalDescription.SchemeOf(goal) is { } schemeId)
             screens.ScrollToScheme(
                 schemeId,
@@ -23,5 +23,11 @@ public sealed partial class GoalView
                 AutoScrollParameters.Locking(AutoScrollAlignment.TargetCentered),
                 null
             );
+    }
+
+    private string HintText()
+    {
+        var hint = GoalDescription.Hint(goal, services.viewDataManager);
+        return GoalReward.Describe(RewardData, services) is { } reward ? $"{hint}<br>{reward}" : hint;
     }
 }

@@ -1,0 +1,35 @@
+using Tessaro.Core;
+using Tessaro.Services.Localization;
+
+namespace Vantor;
+
+/// <summary>Says what a goal pays, such as "Reward: 40 Beer". The goal's tile has room for a picture only.</summary>
+public static class GoalReward
+{
+    private static readonly LocalizableString Money = new("Goal.reward.money");
+    private static readonly LocalizableString Card = new("Goal.reward.card");
+    private static readonly LocalizableString Cards = new("Goal.reward.cards");
+    private static readonly LocalizableString Crate = new("Goal.reward.crate");
+
+    public static string? Describe(IRewardData? reward, ScreenServices services) =>
+        reward switch
+        {
+            VantorGachaRewardData crate => Crate.FormatLocalized(new LocalizableString($"{crate.id}.name")),
+            DynamicCurrencyRewardData income => Describe(
+                income.currencyId,
+                income.GetAmount(services.userData, services.dataManager, services.economy),
+                services
+            ),
+            CurrencyRewardData currency => Describe(currency.currencyId, currency.max, services),
+            BundleRewardData { rewards: [var mainPrize, ..] } => Describe(mainPrize.rewardId, mainPrize.amount, services),
+            _ => null,
+        };
+
+    private static string Describe(string currencyId, double amount, ScreenServices services)
+    {
+        var number = NumberFormatter.FormatDouble(amount);
+        return !services.currencyManager.IsVantorCurrency(currencyId)
+            ? Money.FormatLocalized(number, services.viewDataManager.OfCurrency(currencyId).localizedName)
+            : (amount == 1 ? Card : Cards).FormatLocalized(number, services.viewDataManager.OfCard(currencyId).localizedName);
+    }
+}
