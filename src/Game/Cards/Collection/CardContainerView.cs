@@ -163,15 +163,21 @@ public sealed partial class CardContainerView : ViewTemplate
             services.ShowCardDetails(card);
     }
 
-    private void HandleShowTooltip(CardView tile, CardViewData? cardViewData)
+    private void HandleShowTooltip(CardView tile, CardViewData? cardViewData) =>
+        services.screenController.ShowTooltip(tile.Object, ExplainAbsence(cardViewData), PositionAlignment.VERTICAL);
+
+    private string ExplainAbsence(CardViewData? cardViewData)
     {
-        var text =
-            cardViewData is null ? viewData.tooltipCharUnlockComingSoon
-            : isEvent ? viewData.tooltipCharUnlockEvent
-            : schemeIdsInEpisodeUnlockOrder.Contains(SchemeOf(services.currencyManager.GetVantorCurrency(cardViewData.id)))
-                ? viewData.tooltipCharUnlockNow
-            : viewData.tooltipCharUnlockFuture;
-        services.screenController.ShowTooltip(tile.Object, text, PositionAlignment.VERTICAL);
+        if (cardViewData is null)
+            return viewData.tooltipCharUnlockComingSoon;
+        var track = services.screenController.content.vantorEvent?.milestoneTrack;
+        if (track?.FindMilestoneOf(cardViewData.id, services.dataManager) is { } milestone)
+            return milestone.isReached ? viewData.tooltipWonPrize : viewData.tooltipPrize;
+        if (isEvent)
+            return viewData.tooltipCharUnlockEvent;
+
+        var scheme = SchemeOf(services.currencyManager.GetVantorCurrency(cardViewData.id));
+        return schemeIdsInEpisodeUnlockOrder.Contains(scheme) ? viewData.tooltipCharUnlockNow : viewData.tooltipCharUnlockFuture;
     }
 }
 
@@ -186,6 +192,14 @@ public sealed class CardContainerViewData : ViewDataTemplate
 
     [Authored]
     public LocalizableString tooltipCharUnlockEvent { get; private set; } = null!;
+
+    /// <summary>A milestone of the event pays the card.</summary>
+    [Authored]
+    public LocalizableString tooltipPrize { get; private set; } = null!;
+
+    /// <summary>The milestone is reached, and pays when the event is over.</summary>
+    [Authored]
+    public LocalizableString tooltipWonPrize { get; private set; } = null!;
 
     [Authored]
     public LocalizableString tooltipCharUnlockComingSoon { get; private set; } = null!;

@@ -27,19 +27,11 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         AddSpacer(20);
         AddEventTitle(data.localizedTitle, hasCloseButton: true);
         AddSpacer(20);
-        if (milestoneRewards is { rewards.Count: > 0 } won)
-        {
-            AddRewards(null, won.rewards, won.milestone, won.mainMilestoneAmount).ShowCompletedMilestone();
-            AddSpacer(leaderboardConfig is null ? 95 : 55);
-        }
+        var hasWon = AddMilestonePrizes(milestoneRewards, leaderboardConfig) | AddLeaderboardPrizes(leaderboardConfig);
+        if (!hasWon)
+            AddConsolation(data);
 
-        if (leaderboardConfig is not null)
-        {
-            AddLeaderboardPrizes(leaderboardConfig);
-            AddSpacer(95);
-        }
-
-        var button = AddLargeButton(data.localizedCollectButton, () =>
+        var button = AddLargeButton(hasWon ? data.localizedCollectButton : services.shared.localizedOkay, () =>
             onCollectRewardsPress?.Invoke(milestoneRewards, rewardedLeaderboardRewards)
         );
         button.SetButtonName("collectPrizesButton");
@@ -47,16 +39,35 @@ public sealed partial class VantorCollectEventRewardsDialog : VantorEventDialog
         FinalizeSections();
     }
 
+    /// <returns>Whether any milestone was reached.</returns>
+    private bool AddMilestonePrizes(CachedMilestoneRewards? milestoneRewards, LeaderboardConfig? leaderboardConfig)
+    {
+        if (milestoneRewards is not { rewards.Count: > 0, milestone: > 0 } won)
+            return false;
+
+        AddRewards(null, won.rewards, won.milestone, won.mainMilestoneAmount).ShowCompletedMilestone();
+        AddSpacer(leaderboardConfig is null ? 95 : 55);
+        return true;
+    }
+
+    private void AddConsolation(VantorCollectEventRewardsDialogData data)
+    {
+        AddText(data.consolationLocId, verticalPadding: 10, Colour.White, size: 30);
+        AddSpacer(40);
+    }
+
     /// <summary>Call this before the rewards are credited. They fly to their counters; then the new cards are shown.</summary>
     public void ClaimRewardsAnimated(RewardResult[] rewards)
     {
         var (flights, presentations) = (services.rewardAnimationManager, services.presentationManager);
         flights.AnimateRewardsCollect(rewards, collectRewardsButtonTransform, delayBetweenSequences: false);
-        presentations.CacheNewCardsRewardsResult(rewards);
+
+        // The new cards are looked up now: a goal that is claimed while these rewards fly has new cards of its own.
+        var newCards = presentations.FindNewCards(rewards);
         presentations.QueuePresentation(new FloatingRewardPresentation(flights, () =>
             {
                 if (!isInGachaProcess)
-                    presentations.InitCardUnlockPresentation(rewards, rewardResultCached: true, null, null);
+                    presentations.InitCardUnlockPresentation(newCards, null, null);
             }));
     }
 }
@@ -69,6 +80,10 @@ public sealed class VantorCollectEventRewardsDialogData : ViewDataTemplate, IDia
 
     [Authored]
     private LocalizableString collectButtonLocId = null!;
+
+    /// <summary>For a player who has won nothing.</summary>
+    [Authored]
+    public LocalizableString consolationLocId { get; private set; } = null!;
 
     public Colour dialogPanelTint = Colour.Parse("#683CB5");
     public Colour dialogPanelDarkTint = Colour.Parse("#20103B");

@@ -48,12 +48,13 @@ public sealed class VantorEventRewardsMilestoneBacking : Component
     }
 
     /// <param name="index">From 0, among the main or among the bonus milestones.</param>
-    public void SetTexts(int index, double amount, Colour indexTint, bool isBonus)
+    public void SetTexts(int index, CachedEventReward reward, Colour indexTint, bool isBonus)
     {
         var heading = isBonus ? sharedDialogData.rewardBonusLocId : sharedDialogData.rewardMilestoneLocId;
         indexLabel?.Text = heading.FormatLocalized(index + 1);
         indexLabel?.Colour = indexTint;
-        amountLabel.Text = sharedDialogData.rewardAmountLocId.FormatLocalized(amount);
+        var amount = reward.min < reward.max ? sharedDialogData.rewardUpToLocId : sharedDialogData.rewardAmountLocId;
+        amountLabel.Text = amount.FormatLocalized(reward.max);
     }
 
     /// <param name="isWon">Null hides the check mark and the padlock.</param>

@@ -64,7 +64,7 @@ public sealed class VantorEventRewardsSection : PagedPrizesSection
         backing.SetPanelTint(head, isWon ? tints.milestonePanelCompleteTint : tints.milestonePanelUncompleteTint);
         backing.SetTexts(
             isBonus ? index - mainMilestoneAmount : index,
-            reward.max,
+            reward,
             isBonus ? tints.bonusTextTint : tints.milestoneTextTint,
             isBonus
         );

@@ -29,6 +29,8 @@ public sealed class Milestone
 
     public double currencyProgression => Math.Max(milestoneTrack.totalCurrencyCollected - milestoneStartCurrency, 0);
 
+    public bool isReached => currencyProgression >= milestoneData.amount;
+
     public float normalizedProgress => Math.Clamp((float)(currencyProgression / milestoneData.amount), 0, 1);
 }
 

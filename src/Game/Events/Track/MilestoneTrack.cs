@@ -71,6 +71,12 @@ public sealed class MilestoneTrack
         (activeMilestone is null ? onAllMilestonesComplete : onMilestoneStart)?.Invoke(activeMilestone);
     }
 
+    /// <summary>The milestone that pays this card or currency; null without one.</summary>
+    public Milestone? FindMilestoneOf(string currencyId, IDataManager records) =>
+        Array.Find(milestoneList, milestone =>
+            records.GetData<IRewardData>(milestone.rewardId) is CurrencyRewardData prize && prize.currencyId == currencyId
+        );
+
     /// <returns>-1 for a milestone of another track.</returns>
     public int GetMilestoneIndex(Milestone milestone) => Array.IndexOf(milestoneList, milestone);
 

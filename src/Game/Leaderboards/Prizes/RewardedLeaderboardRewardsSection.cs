@@ -104,7 +104,7 @@ public sealed class RewardedLeaderboardRewardsSection : PagedPrizesSection
     }
 
     protected override void Describe(CachedEventReward reward, int index, VantorEventRewardsMilestoneBacking backing) =>
-        backing.SetTexts(index, reward.max, Colour.White, isBonus: false);
+        backing.SetTexts(index, reward, Colour.White, isBonus: false);
 
     private void CustomizeRewardView(RewardViewType type)
     {

@@ -2,14 +2,19 @@ namespace Vantor;
 
 public sealed partial class VantorCollectEventRewardsDialog
 {
-    private void AddLeaderboardPrizes(LeaderboardConfig leaderboardConfig)
+    /// <summary>Also shows a place that wins nothing.</summary>
+    /// <returns>Whether the player's place wins something.</returns>
+    private bool AddLeaderboardPrizes(LeaderboardConfig? leaderboardConfig)
     {
+        if (leaderboardConfig is null)
+            return false;
+
         var (tier, rank) = (
             services.userData.UserRewardedLeaderboardCurrentTier,
             services.userData.UserRewardedLeaderboardCurrentRank
         );
         if (!leaderboardConfig.TryGetRewardBracketConfigForTierIdAndRank(tier, rank, out var bracket))
-            return;
+            return false;
 
         AddSpacer(45);
         rewardedLeaderboardRewards = bracket.GetBracketPrizesAsCachedEventRewards();
@@ -20,5 +25,7 @@ public sealed partial class VantorCollectEventRewardsDialog
             bracket.rewardBracketId,
             bracket.isNoReward ? $"> {bracket.rankStart}" : bracket.bracketIntervalString
         );
+        AddSpacer(95);
+        return rewardedLeaderboardRewards.Count > 0;
     }
 }

@@ -6,6 +6,7 @@ namespace Vantor.Play;
 public static class CardCornerPlays
 {
     private const string Founder = "Currency301";
+    private const string Speaker = "Currency303";
     private const string Captain = "Currency334";
     private const string Builder = "Currency321";
     private const string Diving = "Currency102";
@@ -26,6 +27,7 @@ public static class CardCornerPlays
         player.Start(Saves.Season3);
         player.Services.ShowSchemeCardDetails(player.Card(Diving));
         var slot = player.See<AssociatedCardSlotView>();
+        player.See("One more customer brings");
         player.CheckShapes<SchemeCardDetailsDialog>();
         Assert.False(player.Card(Captain).isUnlocked || slot.isUnlocked);
         player.TapOver(slot.Object);
@@ -40,7 +42,11 @@ public static class CardCornerPlays
         var centred = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);
         var missing = player
             .Services.currencyManager.GetAllVantorCurrencies()
-            .First(card => !card.isUnlocked && card.currencyType is not VantorCurrencyType.Scheme)
+            .First(card =>
+                !card.isUnlocked
+                && card.currencyType is not VantorCurrencyType.Scheme
+                && player.Track().FindMilestoneOf(card.upgradeableId, player.Services.dataManager) is null
+            )
             .upgradeableId;
         player.Services.screenController.ScrollToCard(missing, true, false, centred);
         player.Wait(2);
@@ -48,6 +54,18 @@ public static class CardCornerPlays
         player.See("crates of the fair");
         player.Wait(0.4f);
         player.Shot("locked");
+
+        // Prizes are paid when the fair ends. Until then, their cards say so.
+        player.Services.screenController.ScrollToCard(Speaker, true, false, centred);
+        player.Wait(2);
+        player.TapOver(screen.container.FindCard(Speaker).Object);
+        player.See("one of the fair's prizes");
+        player.WinTickets(600);
+        player.Wait(1);
+        player.TapOver(screen.container.FindCard(Speaker).Object);
+        player.Wait(1);
+        player.TapOver(screen.container.FindCard(Speaker).Object);
+        player.See("yours when the fair closes");
         player.Services.ShowSchemeCardDetails(player.Card("Currency201"));
         player.See("favourites");
         player.CheckShapes<SchemeCardDetailsDialog>();

@@ -56,6 +56,41 @@ public static class FairTroublePlays
         player.WaitForAlley();
     }
 
+    [Play("A player who has won nothing at the fair is told so kindly, and has nothing to collect")]
+    public static void FairWithoutPrize(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
+        player.EnterFair();
+        player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
+        player.WaitForAlley();
+        player.OpenPrizes();
+        player.See("No prize this time");
+        Assert.False(player.Sees("Milestone 1"));
+        player.CheckDialog<VantorCollectEventRewardsDialog>("nothing");
+        player.Tap("collectPrizesButton");
+        player.SeeNo<VantorCollectEventRewardsDialog>();
+        Assert.False(player.CanTap("prizesBubble"));
+    }
+
+    [Play("A goal that is claimed while the fair's prizes fly takes nothing from their new cards' dialogs")]
+    public static void FairPrizesAndGoal(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
+        player.EnterFair();
+        player.WinTickets(150, 400);
+        player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
+        player.WaitForAlley();
+        var slot = Array.FindIndex(player.Season.goals, goal => goal is { canClaim: true });
+        player.OpenPrizes();
+        player.Tap("collectPrizesButton");
+        player.SeeNo<VantorCollectEventRewardsDialog>();
+        player.TapOver(player.GoalTile(slot)!.Object);
+        player.See<CardUnlockDialog>();
+        player.See("Speaker");
+    }
+
     [Play("The fair ends while the player is at home: its bubble turns into the prizes")]
     public static void FairEndsAtHome(Player player)
     {
