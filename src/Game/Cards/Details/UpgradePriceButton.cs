@@ -1,12 +1,21 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>The button that upgrades a card, with the price beside the copies.</summary>
+/// <summary>
+/// The button that upgrades a card, with the price. While copies or beer are missing it has another colour, and says what is
+/// missing: a click then offers that for sale.
+/// </summary>
 public sealed class UpgradePriceButton : Component
 {
+    private static readonly LocalizableString Missing = new("Shared.missing");
+
     [Authored]
     public TzoButton button { get; private set; } = null!;
+
+    [Authored]
+    private Label caption = null!;
 
     [Authored]
     private Sprite priceIcon = null!;
@@ -21,28 +30,44 @@ public sealed class UpgradePriceButton : Component
     [Authored]
     private SceneObject priced = null!;
 
+    [Authored]
+    private Picture cardsIcon = null!;
+
+    [Authored]
+    private AnimatorController payableLook = null!;
+
+    [Authored]
+    private AnimatorController missingLook = null!;
+
+    private string? captionOfPrice;
+
     public void Show(VantorCurrency card, ScreenServices services)
     {
-        var shared = services.shared;
-        var price = card.GetLevelUpgradeData(card.currentLevel)
-            ?.upgradeRequirements.FirstOrDefault(requirement =>
-                !services.currencyManager.IsVantorCurrency(requirement.requirementId)
-            );
+        var (shared, currencies) = (services.shared, services.currencyManager);
+        var missing = card.GetMissingRequirements(currencies).OrderBy(IsMoney).FirstOrDefault();
+        var price = card.GetLevelUpgradeData(card.currentLevel)?.upgradeRequirements.FirstOrDefault(IsMoney);
 
-        priced.IsActiveSelf = price is not null;
-        soleLabel.Object.IsActiveSelf = price is null;
+        priced.IsActiveSelf = (missing ?? price) is not null;
+        soleLabel.Object.IsActiveSelf = !priced.IsActiveSelf;
         soleLabel.Text = card.isMaxLevel ? shared.localizedMaxExclamation : shared.localizedUpgrade;
-        if (price is not null)
-            ShowPrice(price, services.viewDataManager);
+        captionOfPrice ??= caption.Text;
+        caption.Text = missing is null ? captionOfPrice : Missing;
+        if (missing is not null)
+            ShowAmount(missing, missing.requiredAmount - currencies.GetCurrencyAmount(missing.requirementId), services);
+        else if (price is not null)
+            ShowAmount(price, price.requiredAmount, services);
 
+        button.animatorController = missing is null ? payableLook : missingLook;
         button.SetEnabled(services.OffersUpgrade(card));
+
+        bool IsMoney(UpgradeRequirement requirement) => !currencies.IsVantorCurrency(requirement.requirementId);
     }
 
-    private void ShowPrice(UpgradeRequirement price, ViewDataManager viewData)
+    private void ShowAmount(UpgradeRequirement requirement, double amount, ScreenServices services)
     {
-        priceIcon.Picture = viewData
-            .GetOrCreate<CurrencyViewData, IVantorStaticData>(price.requirementId, overrideInEvent: true)
-            .sprite;
-        priceLabel.Text = $"{Math.Ceiling(price.requiredAmount):F0}";
+        priceIcon.Picture = services.currencyManager.IsVantorCurrency(requirement.requirementId)
+            ? cardsIcon
+            : services.viewDataManager.OfCurrency(requirement.requirementId).sprite;
+        priceLabel.Text = $"{Math.Ceiling(amount):F0}";
     }
 }

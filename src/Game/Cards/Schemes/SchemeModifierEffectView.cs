@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-/// <summary>Shows over a scheme the bonus that a card now gives it.</summary>
+/// <summary>Shows over a scheme what a card gives it, and after an upgrade what it gave before.</summary>
 public sealed class SchemeModifierEffectView : SchemeStickerView
 {
     /// <summary>For the card that has opened a scheme and multiplies nothing yet.</summary>
@@ -12,10 +12,14 @@ public sealed class SchemeModifierEffectView : SchemeStickerView
 
     public void Init(VantorCurrency card, ModifierData modifierData, ViewDataManager viewDataManager)
     {
-        var text = modifierData.IsNeutralAt(card.currentLevel)
-            ? newSchemeLocId
-            : modifierData.modifierType.Write(Math.Round(modifierData.GetAmount(card.currentLevel), 2));
+        var (level, now) = (card.currentLevel, At(card.currentLevel));
+        var text =
+            modifierData.IsNeutralAt(level) ? newSchemeLocId
+            : level > 0 ? $"{At(level - 1)} → {now}"
+            : now;
         Show(modifierData, text, viewDataManager);
+
+        string At(int someLevel) => modifierData.modifierType.Write(Math.Round(modifierData.GetAmount(someLevel), 2));
     }
 }
 

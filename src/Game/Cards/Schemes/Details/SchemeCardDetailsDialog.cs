@@ -53,6 +53,9 @@ public sealed class SchemeCardDetailsDialog : CardDialog
     [Authored]
     private Transform characterColumnContainer = null!;
 
+    [Authored]
+    private Label customerValueLabel = null!;
+
     private SchemeEarnings earnings = null!;
     private Vector2 automatedPlace;
 
@@ -100,6 +103,7 @@ public sealed class SchemeCardDetailsDialog : CardDialog
         canAutomateCashPerSecondContainer.IsActiveSelf = isOpened && !IsAutomated;
         notAvailableContainer.IsActiveSelf = !isOpened;
         notAvailableLabel.Text = earnings.scheme is null ? data.notInEpisodeLocId : data.notYetStartedLocId;
+        customerValueLabel.Text = isOpened ? CustomerValue.Describe(earnings.scheme!, services.economy) : data.noCustomersLocId;
         ShowMainCharacter();
 
         if (IsAutomated)
@@ -180,4 +184,7 @@ public sealed class SchemeCardDetailsDialogData : ViewDataTemplate, IFtueHintDis
 
     [Authored]
     public LocalizableString notYetStartedLocId { get; private set; } = null!;
+
+    [Authored]
+    public LocalizableString noCustomersLocId { get; private set; } = null!;
 }

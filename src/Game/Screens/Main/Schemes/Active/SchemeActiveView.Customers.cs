@@ -153,7 +153,16 @@ public sealed partial class SchemeActiveView
         schemeView?.RushMachines();
     }
 
-    private void RefusePurchase() => services.Refuse(attractAnimation);
+    /// <summary>Only the money is missing, so tell whether this scheme is worth saving for.</summary>
+    private void RefusePurchase()
+    {
+        services.Refuse(attractAnimation);
+        services.screenController.ShowTooltip(
+            buyProgressButton.Object,
+            CustomerValue.Describe(business, services.economy),
+            PositionAlignment.VERTICAL
+        );
+    }
 
     /// <summary>The crate takes over the window. Afterwards the breakpoint is celebrated like any other.</summary>
     private void OpenBreakpointCrate(string crateId, RewardResult[] rewards)
