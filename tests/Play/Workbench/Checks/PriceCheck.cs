@@ -10,8 +10,8 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class PriceCheck(Faults faults)
 {
-    /// <summary>In seconds. What opens so soon after a tap is its answer.</summary>
-    private const double LongestAnswer = 0.25;
+    /// <summary>In seconds. What opens so soon after a tap is its answer, if only after a change of tabs.</summary>
+    private const double LongestAnswer = 0.5;
 
     /// <summary>In seconds. Until then the game itself keeps a stray click from costing anything.</summary>
     private const double ShortestLook = 1;
@@ -19,6 +19,7 @@ internal sealed class PriceCheck(Faults faults)
     /// <summary>The windows that opened by themselves, and when.</summary>
     private readonly Dictionary<IDialog, double> unasked = [];
 
+    private HashSet<IDialog> known = [];
     private Lifetime game = new();
     private ScreenServices? services;
     private SceneObject? tapped;
@@ -70,7 +71,8 @@ internal sealed class PriceCheck(Faults faults)
         );
         var dialogs = (DialogManager)running.dialogManager;
         game.Follow(dialogs, nameof(dialogs.onDialogAdded), NoteDialog);
-        foreach (var dialog in OpenDialogs)
+        known = [.. OpenDialogs];
+        foreach (var dialog in known)
             unasked[dialog] = now; // it belongs to the start
     }
 
@@ -85,8 +87,11 @@ internal sealed class PriceCheck(Faults faults)
 
     private void NoteDialog()
     {
+        var added = OpenDialogs.Except(known).ToArray();
+        known = [.. OpenDialogs];
         if (isInFrame && tapped is null && now - lastTap.Time > LongestAnswer)
-            unasked[OpenDialogs.Except(unasked.Keys).First()] = now;
+            foreach (var dialog in added)
+                unasked[dialog] = now;
     }
 
     private void CheckPlaces(IDialog dialog)
