@@ -7,6 +7,11 @@ namespace Vantor;
 /// <summary>Shows the player's account code, and takes that of another game.</summary>
 public sealed class AccountCodeSheet : StandInSheet
 {
+    private static readonly LocalizableString Copied = new("Pass.copied");
+    private static readonly LocalizableString Malformed = new("Pass.mistake");
+    private static readonly LocalizableString Unknown = new("Pass.unknown");
+    private static readonly LocalizableString Unchecked = new("Pass.unchecked");
+
     private const float CopiedSeconds = 1.5f;
 
     [Authored]
@@ -19,9 +24,6 @@ public sealed class AccountCodeSheet : StandInSheet
     private Label copyLabel = null!;
 
     [Authored]
-    private LocalizableString copiedText = null!;
-
-    [Authored]
     private InputField otherCode = null!;
 
     [Authored]
@@ -29,15 +31,6 @@ public sealed class AccountCodeSheet : StandInSheet
 
     [Authored]
     private Label mistake = null!;
-
-    [Authored]
-    private LocalizableString malformedText = null!;
-
-    [Authored]
-    private LocalizableString unknownText = null!;
-
-    [Authored]
-    private LocalizableString uncheckedText = null!;
 
     public void Init(ScreenServices services, string ownCode, Action<string?> onAnswer)
     {
@@ -55,7 +48,7 @@ public sealed class AccountCodeSheet : StandInSheet
     {
         Stage.Get<Tessaro.Engine.Device>().Clipboard = code;
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        copyLabel.Text = copiedText;
+        copyLabel.Text = Copied;
         lifetime.After(CopiedSeconds, () => copyLabel.Text = buttonText);
     }
 
@@ -63,7 +56,7 @@ public sealed class AccountCodeSheet : StandInSheet
     {
         var code = string.IsNullOrWhiteSpace(otherCode.Text) ? ownCode : LocalGameService.ReadCode(otherCode.Text);
         if (code is null)
-            Refuse(malformedText);
+            Refuse(Malformed);
         else if (code == ownCode)
             Confirm(() => onAnswer(code));
         else
@@ -79,8 +72,8 @@ public sealed class AccountCodeSheet : StandInSheet
             services.backendManager,
             LocalGameService.IsKnownCall,
             new() { ["code"] = code },
-            reply => End(reply.TryGetBool(out var isKnown, "isKnown") && isKnown ? null : unknownText),
-            (_, _) => End(uncheckedText)
+            reply => End(reply.TryGetBool(out var isKnown, "isKnown") && isKnown ? null : Unknown),
+            (_, _) => End(Unchecked)
         );
 
         void End(LocalizableString? problem)

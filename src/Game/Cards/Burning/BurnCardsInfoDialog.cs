@@ -6,6 +6,8 @@ namespace Vantor;
 /// <summary>Where the crystal power stands, and what it adds to each burnt card.</summary>
 public sealed class BurnCardsInfoDialog : BurnDialog
 {
+    private static readonly LocalizableString LevelLabel = new("Burn.level");
+
     [Authored]
     private PowerProgressView progress = null!;
 
@@ -14,9 +16,6 @@ public sealed class BurnCardsInfoDialog : BurnDialog
 
     [Authored]
     private Label levelLabel = null!;
-
-    [Authored]
-    private LocalizableString levelLabelLocId = null!;
 
     [Authored]
     private TzoButton closeButton = null!;
@@ -37,7 +36,7 @@ public sealed class BurnCardsInfoDialog : BurnDialog
         InitDialog(services);
         var power = CrystalValue.GetPowerInfo(services.screenController.content, services.economy);
         progress.Init(VantorEconomy.CATEGORY_CRYSTAL_POWER, power, services);
-        levelLabel.Text = $"{(string)levelLabelLocId} {power.level}";
+        levelLabel.Text = $"{(string)LevelLabel} {power.level}";
         crystalPowerInfoPanel.SetBonusesAmount(power.level, services.economy);
         closeButton.onClick += HandleClosePress;
         if (showUpgradeButton && FindPowerCard() is { } card)

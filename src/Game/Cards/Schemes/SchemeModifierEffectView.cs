@@ -7,14 +7,13 @@ namespace Vantor;
 public sealed class SchemeModifierEffectView : SchemeStickerView
 {
     /// <summary>For the card that has opened a scheme and multiplies nothing yet.</summary>
-    [Authored]
-    private LocalizableString newSchemeLocId = null!;
+    private static readonly LocalizableString NewScheme = new("CardUnlock.newScheme");
 
     public void Init(VantorCurrency card, ModifierData modifierData, ViewDataManager viewDataManager)
     {
         var (level, now) = (card.currentLevel, At(card.currentLevel));
         var text =
-            modifierData.IsNeutralAt(level) ? newSchemeLocId
+            modifierData.IsNeutralAt(level) ? NewScheme
             : level > 0 ? $"{At(level - 1)} → {now}"
             : now;
         Show(modifierData, text, viewDataManager);
