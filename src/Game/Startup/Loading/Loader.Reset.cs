@@ -42,6 +42,7 @@ public sealed partial class Loader
         Resolve<EventManager>().IsEventTitleScreenActive = true;
         MakePreloader();
         ShowSkinnedPreloader();
+        sides?.Show(isAtFair: false); // the cover shows the alley
         if (IsHardResetting)
             return;
 

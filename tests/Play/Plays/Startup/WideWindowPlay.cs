@@ -34,6 +34,33 @@ public static class WideWindowPlay
         Assert.Equal(bakery, ColourOfBakery(player));
     }
 
+    [Play("The fair has tents of its own beside the game, from its title on, and the way home leads back to the alley's houses")]
+    public static void WideFair(Player player)
+    {
+        player.Start(Saves.Season3);
+        player.Resize(1920, 1080);
+        player.SeeNo<LoadingSceneController>();
+        var bakery = ColourOfBakery(player);
+        player.GoToAnnouncement();
+        player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
+        player.Tap("fairBubble");
+        player.Tap("entryButton");
+        player.See<EmbeddedEventTitleScreen>();
+        player.Shot("title");
+        var tent = ColourOfBakery(player);
+        Assert.NotEqual(bakery, tent);
+
+        player.WaitForFair();
+        player.Wait(1);
+        player.Shot("fair");
+        Assert.Equal(tent, ColourOfBakery(player));
+
+        player.Tap("leaveFairBubble");
+        player.WaitForAlley();
+        player.Wait(1);
+        Assert.Equal(bakery, ColourOfBakery(player));
+    }
+
     /// <summary>Its window on the right of the game is lit.</summary>
     private static Colour ColourOfBakery(Player player)
     {
