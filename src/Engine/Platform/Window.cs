@@ -270,6 +270,8 @@ public sealed unsafe class Window(string title) : IDisposable
             pace.DrawNext();
         }
 
+        shape!.Handle(next.Type);
+
         switch (next.Type)
         {
             case SDL_EventType.SDL_EVENT_KEY_DOWN when IsFullScreenKey(next.key):
@@ -286,7 +288,6 @@ public sealed unsafe class Window(string title) : IDisposable
             or SDL_EventType.SDL_EVENT_WINDOW_SHOWN
             or SDL_EventType.SDL_EVENT_WINDOW_MAXIMIZED:
                 isHidden = isCovered = false;
-                shape!.KeepOnScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_OCCLUDED:
                 isCovered = true;
@@ -299,14 +300,9 @@ public sealed unsafe class Window(string title) : IDisposable
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED:
                 MeasureFrame(canvas!.Window);
-                shape!.KeepOnScreen();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED:
                 isFitted = false;
-                shape!.KeepOnScreen();
-                break;
-            case SDL_EventType.SDL_EVENT_DISPLAY_DESKTOP_MODE_CHANGED or SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED:
-                shape!.KeepOnScreen();
                 break;
             default:
                 FitArea(); // what the player points at depends on it

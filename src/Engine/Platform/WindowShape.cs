@@ -19,6 +19,8 @@ internal sealed unsafe class WindowShape
     /// <summary>A maximised or full-screen window can't tell where it would go back to, so that is kept here.</summary>
     private WindowPlace last;
 
+    private bool isRestored;
+
     public WindowShape(SDL_Window* window, WindowPlace place)
     {
         this.window = window;
@@ -37,15 +39,15 @@ internal sealed unsafe class WindowShape
         get
         {
             var flags = SDL_GetWindowFlags(window);
-            if ((flags & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0)
-                return last;
-
-            return flags switch
+            if (!flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MINIMIZED))
             {
-                _ when (flags & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) != 0 => last with { Mode = WindowMode.FullScreen },
-                _ when (flags & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0 => last with { Mode = WindowMode.Maximised },
-                _ => ReadPlace(),
-            };
+                last =
+                    flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) ? last with { Mode = WindowMode.FullScreen }
+                    : flags.HasFlag(SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) ? last with { Mode = WindowMode.Maximised }
+                    : ReadPlace();
+            }
+
+            return last;
         }
     }
 
@@ -59,8 +61,35 @@ internal sealed unsafe class WindowShape
         return last?.FitInto(free) ?? WindowPlace.ForNewPlayer(free, scale);
     }
 
-    /// <summary>After it has come to another screen, or the screen has changed. Where it fits, the player's choice stands.</summary>
-    public void KeepOnScreen()
+    /// <summary>Hears what happens to the window and to the screens.</summary>
+    public void Handle(SDL_EventType what)
+    {
+        switch (what)
+        {
+            case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
+                isRestored = true; // its old size comes next
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED when isRestored:
+                isRestored = false;
+                KeepOnScreen();
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_RESIZED or SDL_EventType.SDL_EVENT_WINDOW_MOVED:
+                _ = Place; // the next event may be that it was maximised
+                break;
+            case SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_CHANGED
+            or SDL_EventType.SDL_EVENT_WINDOW_DISPLAY_SCALE_CHANGED
+            or SDL_EventType.SDL_EVENT_DISPLAY_DESKTOP_MODE_CHANGED
+            or SDL_EventType.SDL_EVENT_DISPLAY_USABLE_BOUNDS_CHANGED:
+                KeepOnScreen();
+                break;
+        }
+    }
+
+    public void ToggleFullScreen() =>
+        SDL_SetWindowFullscreen(window, !SDL_GetWindowFlags(window).HasFlag(SDL_WindowFlags.SDL_WINDOW_FULLSCREEN));
+
+    /// <summary>Where it fits, the player's choice stands.</summary>
+    private void KeepOnScreen()
     {
         if (Place is not { Mode: WindowMode.Normal } place)
             return;
@@ -79,9 +108,6 @@ internal sealed unsafe class WindowShape
         SDL_SetWindowPosition(window, place.X, place.Y);
     }
 
-    public void ToggleFullScreen() =>
-        SDL_SetWindowFullscreen(window, (SDL_GetWindowFlags(window) & SDL_WindowFlags.SDL_WINDOW_FULLSCREEN) == 0);
-
     private WindowPlace ReadPlace()
     {
         int x,
@@ -90,7 +116,7 @@ internal sealed unsafe class WindowShape
             height;
         SDL_GetWindowPosition(window, &x, &y);
         SDL_GetWindowSize(window, &width, &height);
-        return last = new WindowPlace(x, y, width, height);
+        return new WindowPlace(x, y, width, height);
     }
 
     private static SDL_DisplayID DisplayAt(WindowPlace place)

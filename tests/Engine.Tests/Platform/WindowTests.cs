@@ -80,9 +80,11 @@ public sealed unsafe class WindowTests : IDisposable
     [Fact]
     public void F11_and_alt_with_enter_fill_the_screen_and_give_it_back()
     {
+        SDL_SetWindowSize(Native, 500, 700);
+        window.RunFrame(stage);
         PressKey(SDL_Keycode.SDLK_F11, default);
         window.RunFrame(stage);
-        Assert.Equal(WindowMode.FullScreen, window.Place!.Mode);
+        Assert.Equal((WindowMode.FullScreen, 500, 700), (window.Place!.Mode, window.Place.Width, window.Place.Height));
 
         PressKey(SDL_Keycode.SDLK_RETURN, SDL_Keymod.SDL_KMOD_LALT);
         window.RunFrame(stage);
