@@ -31,7 +31,7 @@ publish() { # the project, the system and the folder below $work
 play_in_window() {
   open_display || return
   start_game "$@" || return
-  wait_for "the first scheme being bought" tap_through_opening "$(tail -n 1 "$work/window")" || return
+  wait_for "the first scheme being bought" tap_through_opening || return
   close_game || return
   local before=$(saved_progress)
   [[ $before == *progression* ]] || { complain "The purchase isn't saved: $before"; return; }
@@ -54,7 +54,7 @@ open_display() {
 start_game() {
   run_game --data "$work/data" "$@" >"$work/log" 2>&1 &
   program=$!
-  wait_for "the window" xdotool search --name '^Alley$' >"$work/window"
+  wait_for "the window" xdotool search --name '^Alley$' >/dev/null
 }
 
 # Its log may hold no error and its picture must show something.
@@ -75,20 +75,20 @@ saved_progress() {
 # A script can't see which screen is up, so it taps the button of each in turn; on the other screens these places are harmless.
 # It succeeds when the game's server has stored the purchase, which it hears of when the first lesson is over.
 tap_through_opening() {
-  tap "$1" 50 84 # agrees to the terms
-  tap "$1" 87 92 # the story's next picture
-  tap "$1" 50 73 # takes the first cards
-  tap "$1" 50 53 # buys the first scheme, and later collects
-  tap "$1" 79 53 # buys a customer
-  tap "$1" 50 64 # confirms the first goal
+  tap 50 84 # agrees to the terms
+  tap 87 92 # the story's next picture
+  tap 50 73 # takes the first cards
+  tap 50 53 # buys the first scheme, and later collects
+  tap 79 53 # buys a customer
+  tap 50 64 # confirms the first goal
   grep -qas 'VantorScheme1.progression[1-9]' "$work/data/"players.db*
 }
 
-tap() { # the window, then the place in per cent of its width and height
+tap() { # a place in per cent of the window's width and height; while the game opens it, there may be two
   local WINDOW SCREEN X Y WIDTH HEIGHT
-  eval "$(xdotool getwindowgeometry --shell "$1" 2>/dev/null)"
+  eval "$(xdotool search --name '^Alley$' getwindowgeometry --shell %@ 2>/dev/null)"
   [ -n "${WIDTH:-}" ] || return
-  xdotool mousemove $((X + WIDTH * $2 / 100)) $((Y + HEIGHT * $3 / 100)) sleep 0.1 mousedown 1 sleep 0.1 mouseup 1
+  xdotool mousemove $((X + WIDTH * $1 / 100)) $((Y + HEIGHT * $2 / 100)) sleep 0.1 mousedown 1 sleep 0.1 mouseup 1
 }
 
 wait_for() { # what, then the command that succeeds when it is there
