@@ -54,8 +54,10 @@ open_display() {
 start_game() {
   run_game --data "$work/data" "$@" >"$work/log" 2>&1 &
   program=$!
-  wait_for "the window" xdotool search --name '^Alley$' >/dev/null
+  wait_for "the window" find_window
 }
+
+find_window() { xdotool search --name '^Alley$' >/dev/null; }
 
 # Its log may hold no error and its picture must show something.
 close_game() {
