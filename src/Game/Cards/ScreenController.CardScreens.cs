@@ -1,8 +1,12 @@
+using Tessaro.Engine;
+using Tessaro.Services.Localization;
+
 namespace Vantor;
 
 /// <summary>The two collections, and the ways that lead to a card in them.</summary>
 public sealed partial class ScreenController
 {
+    private static readonly LocalizableString BiggerFire = new("Cards.biggerFire");
     private static readonly AutoScrollParameters ToCard = AutoScrollParameters.Locking(AutoScrollAlignment.TargetVisible);
 
     private IEnumerable<CardScreenView> CardScreens => screens.Values.OfType<CardScreenView>();
@@ -33,13 +37,24 @@ public sealed partial class ScreenController
 
     public void HandleUpgradeDumpsterPowerPress() => HandleUpgradeDumpsterPowerPress(ignoreScrollDuration: false);
 
-    /// <summary>Leads to the card that makes the fire bigger.</summary>
+    /// <summary>Leads to a card that makes the fire bigger, and names all that do.</summary>
     public void HandleUpgradeDumpsterPowerPress(bool ignoreScrollDuration)
     {
         ShowScreenThen(ScreenId.GangCards, () =>
-            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, onComplete: null, ignoreScrollDuration)
+            GetCardScreen(ScreenId.GangCards).AutoScrollToAHelmoCard(ToCard, PointOutFireCards, ignoreScrollDuration)
         );
         SetHudVisibility(true);
+    }
+
+    private void PointOutFireCards(SceneObject tile)
+    {
+        var names = services
+            .currencyManager.GetAllVantorCurrencies()
+            .Where(card =>
+                card.isUnlocked && card.GetModifiersAffectingTheseCategories([Economy.CATEGORY_ASCENSION_POWER]).Count > 0
+            )
+            .Select(card => services.viewDataManager.OfCard(card.upgradeableId).localizedShortName);
+        ShowTooltip(tile, BiggerFire.FormatLocalized(string.Join(", ", names)), PositionAlignment.VERTICAL);
     }
 
     public CardScreenView GetCardScreen(ScreenId screenId) => (CardScreenView)screens[screenId];

@@ -115,14 +115,14 @@ public sealed class CardScreenView : LivingComponent, IScreenView
             onComplete?.Invoke();
     }
 
-    public void AutoScrollToAHelmoCard(AutoScrollParameters parameters, Action? onComplete, bool ignoreScrollDuration)
+    public void AutoScrollToAHelmoCard(AutoScrollParameters parameters, Action<SceneObject> onComplete, bool ignoreScrollDuration)
     {
         scroller.SetFlex(false);
         AutoScrollToCard(
             viewData.defaultDumpsterPowerCardId,
             parameters,
             CardsEpisodeDisplayMode.AllEpisodes,
-            onComplete,
+            () => onComplete(container.FindCard(viewData.defaultDumpsterPowerCardId).Object),
             ignoreScrollDuration
         );
     }

@@ -20,6 +20,8 @@ public static class FirePlays
         player.Wait(0.5f);
         player.Shot("lit");
         player.Tap("ascendButton");
+        player.See("Burns:");
+        player.See("Stays:");
         player.CheckShapes<DumpsterFirePromptDialog>();
         Assert.False(player.CanTap("UpgradeButton"));
         var (before, rewards) = (Holdings(player), HearRewards(player));
@@ -58,6 +60,7 @@ public static class FirePlays
         player.Escape();
         player.Tap("UpgradeButton");
         player.SeeNo<DumpsterFirePromptDialog>();
+        player.See("makes the fire bigger: Volunteer");
         Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
     }
 

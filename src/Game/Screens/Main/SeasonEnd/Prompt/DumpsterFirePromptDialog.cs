@@ -45,6 +45,9 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         AddSection<DumpsterFirePromptDialogImageSection>(imageSectionLayerables).Init(canAscend);
         AddPower(isFirstTime, showInfoButton: true, services.currencyManager.FindCard(data.helmoCardId));
         if (canAscend)
+            AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
+                .Init(FireBalance.Describe(content.currentSeason!, services));
+        if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
         else
             AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables).Init(data.localizedUnavailable);
