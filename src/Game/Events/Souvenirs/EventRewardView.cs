@@ -134,7 +134,20 @@ public sealed class EventRewardView : HideableView
         var place = rewardSlotLayers[slot];
         var prop = visiblePropViews[slot] = lifetime.AddView<EventRewardPropView>(services.viewManager, data, place.rewardSlot);
         prop.lifetime.Layer(services.layerManager, prop.layerableElements, place.sortingLayer);
+        if (CardOf(data) is { } card)
+            prop.button?.onClick += () => Explain(prop, card);
         return prop;
+    }
+
+    private void Explain(EventRewardPropView prop, VantorCurrency card)
+    {
+        services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
+        var story = new LocalizableString($"{card.upgradeableId}.description");
+        var text = viewData.souvenirLocId.FormatLocalized(
+            services.viewDataManager.OfCard(card.upgradeableId).localizedName,
+            story
+        );
+        services.screenController.ShowTooltip(prop.button!.Object, text, PositionAlignment.VERTICAL);
     }
 
     private void ShiftBackground()
@@ -156,6 +169,10 @@ public sealed class EventRewardViewData : ViewDataTemplate
 
     [Authored]
     private LocalizableString unlockLocId = null!;
+
+    /// <summary>{0} is the card that was won, {1} its story.</summary>
+    [Authored]
+    public LocalizableString souvenirLocId { get; private set; } = null!;
 
     public string localizedTitle => titleLocId;
 

@@ -14,6 +14,9 @@ public sealed partial class LeaderboardDialog
     /// <summary>Tells the player's place, counted from 1.</summary>
     public event Action<long>? onUserPositionReceived;
 
+    /// <summary>Before the first ticket, a place says nothing: the rivals have none either.</summary>
+    private bool HasScored => EntryOfTab?.LeaderboardEntryBase.statValue is not (null or "0");
+
     private ref LeaderboardEntryExtended? EntryOfTab => ref IsOnRankedTab ? ref thisUserEntry : ref entryAmongFriends;
 
     /// <summary>Takes the player's row of the open tab, and reports the place.</summary>
@@ -37,7 +40,8 @@ public sealed partial class LeaderboardDialog
     /// <param name="tier">Null among friends, where nobody moves.</param>
     public void SetPlayerMovementArrowAndLabel(LeaderboardTierConfig? tier, long position)
     {
-        EntryOfTab?.tiersToMove = tier?.GetTiersToMove(position) ?? 0;
+        var tiers = tier?.GetTiersToMove(position) ?? 0;
+        EntryOfTab?.tiersToMove = HasScored ? tiers : Math.Min(0, tiers);
         playerBar.Show(EntryOfTab);
     }
 

@@ -38,6 +38,8 @@ public static class FairScreenPlays
         player.Wait(1);
         player.Shot("full");
         Assert.Equal(6, yard.Object.GetBelow<EventRewardPropView>().Count());
+        player.TapOver(yard.Object.GetBelow<EventRewardPropView>().First().button!.Object);
+        player.See("won at the fair");
 
         // Takes the family moustache away, on both sides, to win it again.
         player.Server.WithPlayer(kept =>

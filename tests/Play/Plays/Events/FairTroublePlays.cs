@@ -1,3 +1,5 @@
+using Tessaro.Engine;
+
 namespace Vantor.Play;
 
 public static class FairTroublePlays
@@ -62,6 +64,10 @@ public static class FairTroublePlays
         player.Start(Saves.Season3);
         player.MinimiseUntil(player.FairRound().Start.AddMinutes(1));
         player.EnterFair();
+        var board = Boards.Open(player);
+        Boards.Rows(player, board);
+        Assert.DoesNotContain(board.Object.GetBelow<Sprite>(), sprite => sprite.Object.Name == "rankMovementArrow");
+        player.Escape();
         player.CloseAndRestart(player.FairRound().End.AddHours(1) - player.Stage.Clock.UtcNow);
         player.WaitForAlley();
         player.OpenPrizes();
