@@ -23,6 +23,10 @@ public sealed partial class OffersProductDetailsDialog
     [Authored]
     private Sprite associatedSchemeRenderer = null!;
 
+    /// <summary>Stands for every scheme.</summary>
+    [Authored]
+    private Picture allSchemesIcon = null!;
+
     [Authored]
     private Sprite associatedSchemeCurrencyBonusSprite = null!;
 
@@ -35,20 +39,22 @@ public sealed partial class OffersProductDetailsDialog
         characterOfferParent.IsActiveSelf = true;
         ShowRow(characterItems, items, growth: 1);
         infoButton.onClick += () => HandleCardPress(card);
-        ShowAssociatedScheme(card);
+        ShowBonus(card);
         ShowFigure(card);
     }
 
-    private void ShowAssociatedScheme(VantorCurrency card)
+    /// <summary>What the card does for its favourite scheme; in a season without that, what it does everywhere.</summary>
+    private void ShowBonus(VantorCurrency card)
     {
-        var modifier = card.modifierData.modifierDatas.FirstOrDefault(modifier =>
-            modifier.IsSchemeEffect() && !modifier.affectAll
-        );
+        var bonuses = Array.FindAll(card.modifierData.modifierDatas, services.HelpsThisSeason);
+        var modifier = Array.Find(bonuses, bonus => !bonus.affectAll) ?? bonuses.FirstOrDefault();
         associatedSchemeDetails.IsActiveSelf = modifier is not null;
         if (modifier is null)
             return;
 
-        associatedSchemeRenderer.Picture = services.GetSchemeCardViewData(modifier).spriteSmall;
+        associatedSchemeRenderer.Picture = modifier.affectAll
+            ? allSchemesIcon
+            : services.GetSchemeCardViewData(modifier).spriteSmall;
         associatedSchemeCurrencyBonusSprite.Picture = services
             .viewDataManager.OfBonus(modifier.modifierCategory)
             .modifierCategoryIconNoBurst;
