@@ -31,6 +31,7 @@ public sealed class FramePace
     private double untouched;
     private double undrawn;
     private double drawnFrame;
+    private bool showedCover;
 
     /// <summary>Whether nobody has touched the window for a while, so that ornaments can come to rest.</summary>
     public bool IsCalm { get; private set; }
@@ -56,6 +57,9 @@ public sealed class FramePace
     /// <returns>Whether this frame is drawn.</returns>
     public bool BeginFrame(double passed, bool hasFocus, bool showsCover)
     {
+        if (showedCover && !showsCover)
+            Touch(); // who has watched a commercial looks at what it has brought
+        showedCover = showsCover;
         untouched += passed;
         undrawn += passed;
         IsCalm = untouched > (showsCover ? AttentionForCover : Attention);

@@ -50,6 +50,14 @@ public sealed class FramePaceTests
     }
 
     [Fact]
+    public void What_follows_a_commercial_is_shown_in_full()
+    {
+        pace.BeginFrame(30, hasFocus: true, showsCover: true);
+        pace.BeginFrame(0.01, hasFocus: true, showsCover: false);
+        Assert.False(pace.IsCalm);
+    }
+
+    [Fact]
     public void A_touch_ends_the_rest_at_once()
     {
         pace.NoteDrawn(1);
