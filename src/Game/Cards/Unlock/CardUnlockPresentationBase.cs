@@ -142,6 +142,8 @@ public sealed class CardUnlockModifierPresentationDialog(ScreenServices services
 /// <summary>Shows how a card has raised a power, or a scheme of another season.</summary>
 public sealed class CardUnlockModifierPresentationPopup : GenericDialog
 {
+    private bool isClosing;
+
     public event Action? onClosePopup;
 
     public void Init(VantorCurrency card, ScreenServices services)
@@ -156,15 +158,28 @@ public sealed class CardUnlockModifierPresentationPopup : GenericDialog
         AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
         AddSpacer(20);
         FinalizeSections();
+        lifetime.OnEachPress(_ => CloseAtPress());
     }
 
     public void HandleClosePopup()
     {
+        if (isClosing)
+            return;
+
+        isClosing = true;
         services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
         onClosePopup?.Invoke();
     }
 
     protected override void HandleClosePress() => HandleClosePopup();
+
+    /// <summary>The card's dialog has told most of it, so a click anywhere goes on.</summary>
+    private bool CloseAtPress()
+    {
+        if (!isTransitioning)
+            HandleClosePopup();
+        return isTransitioning;
+    }
 }
 
 [Authored]

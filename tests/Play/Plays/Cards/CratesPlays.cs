@@ -283,7 +283,7 @@ public static class CratesPlays
         player.Tap("gangCardsButton");
         player.See("The Gang");
         player.TurnWheel(-5);
-        player.Wait(0.5f);
+        player.Wait(1.5f); // until the list rests
         var cards = services.screenController.GetCardScreen(ScreenId.GangCards).container.layoutGroup.Transform;
         var place = cards.Position;
         foreach (var waits in new[] { true, false })
