@@ -51,8 +51,8 @@ public interface ITooltipManager
 public sealed class TooltipManager : ITooltipManager
 {
     private readonly List<ITooltip> tooltips = [];
-    private SceneObject? lastTarget;
     private readonly ViewTransitions transitions = new();
+    private SceneObject? lastTarget;
     private int tooltipLayer;
     private Lifetime? shown;
     private IViewManager viewManager = null!;
@@ -80,8 +80,8 @@ public sealed class TooltipManager : ITooltipManager
     {
         foreach (var tooltip in tooltips)
             tooltip.Cleanup();
-        ScreenChangeListener.onWindowResize -= HandleWindowResize;
         shown?.End();
+        ScreenChangeListener.onWindowResize -= HandleWindowResize;
     }
 
     public void Add<T>(
