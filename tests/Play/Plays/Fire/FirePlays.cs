@@ -98,6 +98,8 @@ public static class FirePlays
             dialog.onConfirmButtonPress += () => confirmed++;
         });
 
+        player.Wait(0.5f);
+        player.Shot("next");
         player.Tap("next");
         player.Escape();
         player.See("stay with you");
