@@ -86,7 +86,7 @@ public static class CratesPlays
         player.Tap("board/continueButton");
 
         player.See<CardScreenView>();
-        player.See("More beer in free crates");
+        player.See("Beer points for free crates");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
