@@ -94,7 +94,7 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.Shot("all-schemes");
         player.Tap("continueButton");
-        player.See("Beer from all cards");
+        player.See("Beer points from all cards");
         player.Wait(1.3f);
         player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);
