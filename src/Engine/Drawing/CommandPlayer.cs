@@ -19,55 +19,43 @@ internal sealed class CommandPlayer : IDisposable
 
     private readonly SKPaint paint = new() { StrokeJoin = SKStrokeJoin.Round };
     private readonly SKPaint layer = new();
+    private readonly List<int> all = [];
     private SKCanvas canvas = null!;
     private GRRecordingContext? context;
-    private SKRectI area;
     private Matrix3x2? place;
 
-    /// <param name="area">Only this part of the canvas is drawn.</param>
+    /// <summary>Draws all of a frame.</summary>
     /// <param name="context">Null where the processor draws.</param>
-    /// <param name="from">Leaves out so many steps, see <see cref="CountSteps"/>.</param>
-    /// <param name="to">Ends after so many.</param>
-    public void Play(
-        ReadOnlySpan<DrawCommand> commands,
-        SKCanvas canvas,
-        SKRectI area,
-        GRRecordingContext? context,
-        int from = 0,
-        int to = int.MaxValue
-    )
+    public void Play(DrawList frame, SKCanvas canvas, GRRecordingContext? context)
     {
-        (this.canvas, this.area, this.context) = (canvas, area, context);
+        while (all.Count < frame.Commands.Length)
+            all.Add(all.Count);
+        this.context = context;
+        Play(frame, all, 0, frame.Commands.Length, canvas, SKRectI.Create(frame.Size));
+    }
+
+    /// <param name="chosen">The numbers of the commands that touch the area.</param>
+    /// <param name="from">Leaves out so many of these, but not the clips in which the others stand.</param>
+    /// <param name="to">Ends before this one.</param>
+    public void Play(DrawList frame, List<int> chosen, int from, int to, SKCanvas canvas, SKRectI area)
+    {
+        if (from == to)
+            return;
+
+        this.canvas = canvas;
         var outside = canvas.Save();
         canvas.ResetMatrix();
         canvas.ClipRect(area);
         place = Matrix3x2.Identity;
-        var step = 0;
-        Play(commands, ref step, from, to);
-        canvas.RestoreToCount(outside);
-    }
-
-    /// <summary>
-    /// How many steps the commands take in this area. A layer with all that it contains is one, because nobody could go on in
-    /// the middle of it.
-    /// </summary>
-    /// <param name="end">A command that doesn't count any more. A layer that contains it doesn't either.</param>
-    public static int CountSteps(ReadOnlySpan<DrawCommand> commands, SKRectI area, int end)
-    {
-        var steps = 0;
-        for (var i = 0; i < commands.Length; i++)
+        var commands = frame.Commands;
+        for (var i = 0; i < to; i++)
         {
-            ref readonly var command = ref commands[i];
-            var isSeen = command.Box.IntersectsWith(area);
-            if (command.Step is DrawStep.Layer || !isSeen)
-                i += command.Length;
-            if (i >= end)
-                break;
-            if (isSeen && command.Draws)
-                steps++;
+            ref readonly var command = ref commands[chosen[i]];
+            if (i >= from || chosen[i] + command.Length >= chosen[from])
+                Play(command);
         }
 
-        return steps;
+        canvas.RestoreToCount(outside);
     }
 
     public void Dispose()
@@ -76,65 +64,38 @@ internal sealed class CommandPlayer : IDisposable
         layer.Dispose();
     }
 
-    private void Play(ReadOnlySpan<DrawCommand> commands, ref int step, int from, int to)
+    private void Play(in DrawCommand command)
     {
-        for (var i = 0; i < commands.Length && step < to; i++)
-        {
-            ref readonly var command = ref commands[i];
-            var content = commands.Slice(i + 1, command.Length);
-            i += command.Length;
-            if (!command.Box.IntersectsWith(area))
-                continue;
-
-            if (command.Step is DrawStep.Clip)
-            {
-                Enter(command);
-                Play(content, ref step, from, to);
-                Leave();
-            }
-            else if (step++ >= from)
-            {
-                Draw(command, content);
-            }
-        }
-    }
-
-    private void Draw(in DrawCommand command, ReadOnlySpan<DrawCommand> content)
-    {
-        MoveTo(command.Place);
         switch (command.Step)
         {
             case DrawStep.Rectangle:
+                MoveTo(command.Place);
                 canvas.DrawRect(command.Target, PaintFor(command));
                 break;
             case DrawStep.Picture when ((Texture)command.Content!).For(context, command.IsShrunk) is { } image:
+                MoveTo(command.Place);
                 canvas.DrawImage(image, command.Source, command.Target, command.IsShrunk ? Shrunk : Plain, PaintFor(command));
                 break;
             case DrawStep.Text:
+                MoveTo(command.Place);
                 canvas.DrawText((SKTextBlob)command.Content!, command.Target.Left, command.Target.Top, PaintFor(command));
                 break;
+            case DrawStep.Clip:
+                canvas.Save();
+                MoveTo(command.Place);
+                canvas.ClipRect(command.Target, SKClipOperation.Intersect, command.IsSmooth);
+                break;
             case DrawStep.Layer:
+                MoveTo(command.Place);
                 layer.Color = command.Colour;
                 layer.BlendMode = command.Mode;
                 canvas.SaveLayer(command.Target, layer);
-                var step = 0;
-                Play(content, ref step, 0, int.MaxValue);
-                Leave();
+                break;
+            case DrawStep.Leave:
+                canvas.Restore();
+                place = null;
                 break;
         }
-    }
-
-    private void Enter(in DrawCommand clip)
-    {
-        canvas.Save();
-        MoveTo(clip.Place);
-        canvas.ClipRect(clip.Target, SKClipOperation.Intersect, clip.IsSmooth);
-    }
-
-    private void Leave()
-    {
-        canvas.Restore();
-        place = null;
     }
 
     private void MoveTo(Matrix3x2 next)

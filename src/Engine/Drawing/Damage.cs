@@ -29,6 +29,8 @@ internal sealed class Damage
             Compare(now.Commands, before.Commands);
         else
             Mark(new SKRectI(0, 0, size.Width, size.Height), 0);
+        if (changed.Count > 0)
+            HandOut(now.Commands);
         return changed;
     }
 
@@ -100,35 +102,41 @@ internal sealed class Damage
 
     private void Mark(SKRectI box, int place)
     {
-        for (var y = box.Top / TileSize; y * TileSize < box.Bottom; y++)
+        for (var row = FirstRow(box); row * TileSize < box.Bottom; row++)
         {
-            for (var x = box.Left / TileSize; x * TileSize < box.Right; x++)
+            foreach (var tile in TilesIn(box, row))
             {
-                var tile = tiles[y * columns + x];
                 if (tile.FirstChange == Tile.None)
                     changed.Add(tile);
                 tile.FirstChange = Math.Min(tile.FirstChange, place);
             }
         }
     }
-}
 
-/// <summary>
-/// A part of the canvas that is always drawn by itself and all of it. Cut in another place, a turned edge would be smoothed a
-/// little differently, and the picture would depend on what has moved before.
-/// </summary>
-internal sealed class Tile(SKRectI area)
-{
-    public const int None = int.MaxValue;
+    /// <summary>Tells each changed tile what it consists of.</summary>
+    private void HandOut(ReadOnlySpan<DrawCommand> commands)
+    {
+        foreach (var tile in changed)
+            tile.Commands.Clear();
+        for (var i = 0; i < commands.Length; i++)
+        {
+            var box = commands[i].Box;
+            for (var row = FirstRow(box); row * TileSize < box.Bottom; row++)
+            {
+                foreach (var tile in TilesIn(box, row))
+                {
+                    if (tile.FirstChange != Tile.None)
+                        tile.Commands.Add(i);
+                }
+            }
+        }
+    }
 
-    public SKRectI Area { get; } = area;
+    private static int FirstRow(SKRectI box) => box.Top / TileSize;
 
-    /// <summary>The first of the frame's commands that draws something else here than in the last frame.</summary>
-    public int FirstChange { get; set; } = None;
-
-    /// <summary>The pixels as they were after the first <see cref="KeptSteps"/>, for what moves before a still background.</summary>
-    public uint[]? Kept { get; set; }
-
-    /// <summary>See <see cref="CommandPlayer.CountSteps"/>.</summary>
-    public int KeptSteps { get; set; }
+    private ReadOnlySpan<Tile> TilesIn(SKRectI box, int row)
+    {
+        var (first, end) = (box.Left / TileSize, (box.Right + TileSize - 1) / TileSize);
+        return tiles.AsSpan(row * columns + first, end - first);
+    }
 }

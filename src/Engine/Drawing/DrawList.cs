@@ -68,7 +68,7 @@ internal sealed class DrawList(ScopeNumbers numbers)
         while (outer.Count > depth)
         {
             (var opening, scope, clip) = outer.Pop();
-            commands.Add(new DrawCommand(DrawStep.Leave));
+            commands.Add(new DrawCommand(DrawStep.Leave) { Box = commands[opening].Box });
             commands[opening] = commands[opening] with { Length = commands.Count - 1 - opening };
         }
     }

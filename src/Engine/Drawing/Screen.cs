@@ -107,7 +107,7 @@ public sealed class Screen : IDisposable
         frame.Begin((int)window.Width, (int)window.Height);
         painter ??= new StagePainter(Canvas.Stage);
         painter.Draw(frame, null, window, area);
-        player.Play(frame.Commands, surface.Canvas, SKRectI.Create(frame.Size), null);
+        player.Play(frame, surface.Canvas, null);
         return new Texture("Screenshot", surface.Snapshot());
     }
 

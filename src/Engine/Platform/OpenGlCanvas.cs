@@ -77,7 +77,7 @@ internal sealed unsafe class OpenGlCanvas : WindowCanvas
     /// <summary>All of it: after a swap, the card promises nothing about what the next picture starts with.</summary>
     protected override void Draw(DrawList frame, List<Tile> changed)
     {
-        player.Play(frame.Commands, surface!.Canvas, SKRectI.Create(frame.Size), context);
+        player.Play(frame, surface!.Canvas, context);
         context.Flush();
         if (hasNoScreen)
             context.Submit(true);

@@ -131,34 +131,31 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             this.target = target;
         }
 
-        /// <summary>Goes on from the kept pixels where it can, and keeps what lies below the lowest change.</summary>
         public void Draw(DrawList frame, Tile tile)
         {
-            var unchanged = CommandPlayer.CountSteps(frame.Commands, tile.Area, tile.FirstChange);
-            var known = tile.KeptSteps <= unchanged ? tile.KeptSteps : 0;
-            if (known > 0)
+            var (start, moving) = tile.Plan(frame.Commands);
+            if (start > 0)
                 Copy(tile, isBack: true);
-            if (known < unchanged)
+            if (start < moving)
             {
-                Play(frame, tile, known, unchanged);
+                Play(frame, tile, start, moving);
                 Copy(tile, isBack: false);
             }
 
-            tile.KeptSteps = unchanged;
-            Play(frame, tile, unchanged, int.MaxValue);
+            Play(frame, tile, moving, tile.Commands.Count);
         }
 
         private void Play(DrawList frame, Tile tile, int from, int to) =>
-            player.Play(frame.Commands, surface!.Canvas, tile.Area, null, from, to);
+            player.Play(frame, tile.Commands, from, to, surface!.Canvas, tile.Area);
 
         private void Copy(Tile tile, bool isBack)
         {
             var area = tile.Area;
-            var kept = (tile.Kept ??= new uint[area.Width * area.Height]).AsSpan();
+            var background = (tile.Background ??= new uint[area.Width * area.Height]).AsSpan();
             for (var y = area.Top; y < area.Bottom; y++)
             {
                 var shown = new Span<uint>((void*)(target->pixels + y * target->pitch + 4 * area.Left), area.Width);
-                var row = kept.Slice((y - area.Top) * area.Width, area.Width);
+                var row = background.Slice((y - area.Top) * area.Width, area.Width);
                 if (isBack)
                     row.CopyTo(shown);
                 else
