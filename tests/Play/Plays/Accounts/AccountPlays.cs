@@ -278,6 +278,7 @@ public static class AccountPlays
         player.Server.Recover();
         player.SaveNow();
         string[] traces = [PlayerID.GetPlayerID(), "Episode3", "signature"];
+        player.Wait(6); // the events go when the game is sure of its player again
         Assert.All(traces, trace => Assert.True(IsStored(player, trace), trace));
         player.Server.LoseReply("deleteUserData", times: 1);
         Delete(player);
