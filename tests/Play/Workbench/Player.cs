@@ -176,7 +176,7 @@ public sealed partial class Player : IDisposable
         window.RunFrame(Stage);
         secondsShown += Stage.Front.Clock.UnscaledDelta;
         LookForStandIns();
-        prices.EndFrame(IsInGame && Game.HasScreens ? Services : null, secondsShown);
+        prices.EndFrame(IsInGame && Game.HasScreens ? Services : null, Stage.Front, secondsShown);
         faults.ThrowIfAny();
     }
 

@@ -10,7 +10,7 @@ namespace Vantor.Play;
 /// </summary>
 internal sealed class PriceCheck(Faults faults)
 {
-    /// <summary>In seconds. What opens so soon after a tap is its answer, if only after a change of tabs.</summary>
+    /// <summary>In seconds. What opens so soon after a press is its answer, if only after a change of tabs.</summary>
     private const double LongestAnswer = 0.5;
 
     /// <summary>In seconds. Until then the game itself keeps a stray click from costing anything.</summary>
@@ -24,7 +24,8 @@ internal sealed class PriceCheck(Faults faults)
     private ScreenServices? services;
     private SceneObject? tapped;
     private TzoButton? lastButton;
-    private (Vector2 Place, double Time) lastTap = (new(-1), double.NegativeInfinity);
+    private Vector2 lastTap = new(-1);
+    private double lastPress = double.NegativeInfinity;
     private double now;
     private bool isInFrame;
 
@@ -34,9 +35,11 @@ internal sealed class PriceCheck(Faults faults)
     /// <summary>What the play itself opens, between two frames, was asked for.</summary>
     public void BeginFrame() => isInFrame = true;
 
-    public void EndFrame(ScreenServices? running, double time)
+    public void EndFrame(ScreenServices? running, Stage shown, double time)
     {
         (isInFrame, now) = (false, time);
+        if (IsPressing(shown))
+            lastPress = now;
         if (running != services)
             Follow(running);
 
@@ -52,9 +55,9 @@ internal sealed class PriceCheck(Faults faults)
     /// <summary>What the tap costs until <see cref="EndTap"/> is the price of this object.</summary>
     /// <param name="place">In pixels.</param>
     public void BeginTap(SceneObject? target, Vector2 place) =>
-        (tapped, lastButton, lastTap) = (target, target?.GetAbove<TzoButton>(), (place, now));
+        (tapped, lastButton, lastTap) = (target, target?.GetAbove<TzoButton>(), place);
 
-    public void EndTap() => (tapped, lastTap.Time) = (null, now);
+    public void EndTap() => tapped = null;
 
     private void Follow(ScreenServices? running)
     {
@@ -89,10 +92,12 @@ internal sealed class PriceCheck(Faults faults)
     {
         var added = OpenDialogs.Except(known).ToArray();
         known = [.. OpenDialogs];
-        if (isInFrame && tapped is null && now - lastTap.Time > LongestAnswer)
+        if (isInFrame && !IsPressing(Stage.Current) && now - lastPress > LongestAnswer)
             foreach (var dialog in added)
                 unasked[dialog] = now;
     }
+
+    private static bool IsPressing(Stage stage) => stage.Get<Input>() is { PointerIsDown: true } or { PointerWentUp: true };
 
     private void CheckPlaces(IDialog dialog)
     {
@@ -108,7 +113,7 @@ internal sealed class PriceCheck(Faults faults)
                 continue;
             if (tabs.Any(tab => tab.Overlaps(place)))
                 faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the tabs were.");
-            if (button != lastButton && place.Contains(camera.ToWorld(lastTap.Place)))
+            if (button != lastButton && place.Contains(camera.ToWorld(lastTap)))
                 faults.Add($"{dialog} opened by itself, and its {button.Object.Name} lies where the last click was.");
         }
     }
