@@ -65,16 +65,20 @@ public static class OnlinePlays
         )
             game.PlayThrough(trouble);
 
-        game.FailBy(transport => transport.Cut().Cut().Cut().Cut(), BackendResponseError.NetworkError);
-        game.FailBy(
-            transport => transport.LoseAnswer().LoseAnswer().LoseAnswer().LoseAnswer(),
-            BackendResponseError.NetworkError
-        );
-        game.FailBy(transport => transport.Delay(90).Delay(90).Delay(90).Delay(90), BackendResponseError.NetworkTimeout);
+        game.FailBy(Always(transport => transport.Cut()), BackendResponseError.NetworkError);
+        game.FailBy(Always(transport => transport.LoseAnswer()), BackendResponseError.NetworkError);
+        game.FailBy(Always(transport => transport.Delay(90)), BackendResponseError.NetworkTimeout);
         foreach (
             var error in Enum.GetValues<BackendResponseError>()
                 .Where(error => BackendErrorTexts.Read(BackendErrorTexts.TextOf(error)) == error)
         )
             game.FailBy(transport => transport.Reply($$"""{"success":0,"error":"{{BackendErrorTexts.TextOf(error)}}"}"""), error);
+    }
+
+    /// <summary>Until the game gives up.</summary>
+    private static Func<FaultyTransport, FaultyTransport> Always(Func<FaultyTransport, FaultyTransport> trouble)
+    {
+        const int Attempts = 6;
+        return transport => Enumerable.Repeat(trouble, Attempts).Aggregate(transport, (broken, next) => next(broken));
     }
 }

@@ -29,14 +29,24 @@ internal static class SavedStates
             throw new PlayFailedException($"{holder} has another state: {string.Join("; ", changes)}");
     }
 
-    /// <summary>The game sends whole amounts, and the server adds up in other portions.</summary>
-    private static bool IsSame(string? left, string? found) =>
-        left == found
-        || (
-            double.TryParse(left, CultureInfo.InvariantCulture, out var one)
-            && double.TryParse(found, CultureInfo.InvariantCulture, out var other)
-            && Math.Abs(one - other) < Math.Max(1, Math.Abs(one) * 1e-9)
-        );
+    /// <summary>
+    /// The game sends amounts without their fraction, and the server adds up in other portions: in large sums, a hair's difference
+    /// can show as a whole unit.
+    /// </summary>
+    private static bool IsSame(string? left, string? found)
+    {
+        const double LargeSum = 500_000;
+        if (left == found)
+            return true;
+        if (
+            !double.TryParse(left, CultureInfo.InvariantCulture, out var one)
+            || !double.TryParse(found, CultureInfo.InvariantCulture, out var other)
+        )
+            return false;
+
+        var difference = Math.Abs(one - other);
+        return difference < 1 || (Math.Abs(one) >= LargeSum && difference <= Math.Max(1, Math.Abs(one) * 1e-9));
+    }
 
     /// <summary>By every sign-in, or when the schemes are made.</summary>
     private static bool IsRecomputed(string key) =>
