@@ -57,7 +57,7 @@ start_game() {
   wait_for "the window" find_window
 }
 
-find_window() { xdotool search --name '^Alley$' >/dev/null; }
+find_window() { xdotool search --name '^Alley$' >/dev/null 2>&1; }
 
 # Its log may hold no error and its picture must show something.
 close_game() {
