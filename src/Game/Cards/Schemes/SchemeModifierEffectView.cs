@@ -7,14 +7,15 @@ namespace Vantor;
 public sealed class SchemeModifierEffectView : SchemeStickerView
 {
     /// <summary>For the card that has opened a scheme and multiplies nothing yet.</summary>
-    private static readonly LocalizableString NewScheme = new("CardUnlock.newScheme");
+    [Authored]
+    private LocalizableString newSchemeLocId = null!;
 
     public void Init(VantorCurrency card, ModifierData modifierData, ViewDataManager viewDataManager)
     {
         var (level, now) = (card.currentLevel, At(card.currentLevel));
         var text =
-            modifierData.IsNeutralAt(level) ? NewScheme
-            : level > 0 ? $"{At(level - 1)} → {now}"
+            modifierData.IsNeutralAt(level) ? newSchemeLocId
+            : level > 0 ? $"<size=65%>{At(level - 1)} →</size><br>{now}"
             : now;
         Show(modifierData, text, viewDataManager);
 
