@@ -15,6 +15,7 @@ public static class ContentRules
         ("breakpoints", SeasonRules.Breakpoints),
         ("cards needed to buy and automate", SeasonRules.Requirements),
         ("goal slots", SeasonRules.GoalSlots),
+        ("first goals of seasons", SeasonRules.Openings),
         ("goals", SeasonRules.Goals),
         ("places of goals", SeasonRules.GoalPlaces),
         ("rewards of the fire", SeasonRules.Fires),

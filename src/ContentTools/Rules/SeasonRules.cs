@@ -65,6 +65,16 @@ internal static class SeasonRules
         }
     }
 
+    /// <summary>Each season asks for its own way to play from its first minute on.</summary>
+    public static IEnumerable<ContentFault> Openings(ContentWorld world) =>
+        world
+            .All<EpisodeData>()
+            .GroupBy(season =>
+                string.Join(", ", season.goalDataSequences.Select(slot => world.Get<IGoalData>(slot.goalIds[0]).GetType().Name))
+            )
+            .SelectMany(alike => alike.Skip(1))
+            .Select(season => world.Fault(season, "opens with the same kinds of goal as an earlier season"));
+
     public static IEnumerable<ContentFault> Goals(ContentWorld world)
     {
         foreach (var season in world.All<EpisodeData>())
