@@ -3,7 +3,6 @@ using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 using Tessaro.Services.Localization;
-using Tessaro.Services.Plotpoints;
 
 namespace Vantor.Play;
 
@@ -118,7 +117,6 @@ internal sealed class ClockworkScene : ITimerListener, IUpdateable
         var assets = stage.Get<AssetLibrary>();
         GameAssets.Register(assets);
         assets.Classes.Add(typeof(ClockworkScene).Assembly);
-        assets.Classes.Add(typeof(PlotpointPanAction).Assembly);
         var bundles = Path.Combine(stage.Get<DataFolders>().Package, "content", "AssetBundles", "Android", "Remote", "global");
         foreach (var file in Directory.EnumerateFiles(bundles))
             assets.Open(file);
