@@ -10,8 +10,8 @@ namespace Tessaro.Engine;
 /// <summary>The processor draws, straight into the window's own pixels, on several cores where there is much to do.</summary>
 internal sealed unsafe class ProcessorCanvas : WindowCanvas
 {
-    /// <summary>To wake up another core takes longer than to draw so many tiles.</summary>
-    private const int LeastTilesPerCore = 16;
+    /// <summary>To wake up another core for fewer tiles saves hardly any time, and costs more of the processor in all.</summary>
+    private const int LeastTilesPerCore = 50;
 
     private const SDL_PixelFormat Format = SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888;
 
