@@ -97,7 +97,7 @@ internal sealed class PriceCheck(Faults faults)
                 unasked[dialog] = now;
     }
 
-    private static bool IsPressing(Stage stage) => stage.Get<Input>() is { PointerIsDown: true } or { PointerWentUp: true };
+    private static bool IsPressing(Stage stage) => stage.Get<Input>() is { PointerCount: > 0 } or { PointerWentUp: true };
 
     private void CheckPlaces(IDialog dialog)
     {
