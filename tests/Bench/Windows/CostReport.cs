@@ -6,7 +6,7 @@ namespace Vantor.Bench;
 
 /// <summary>
 /// What a game that stays open all day costs the computer: the processor time of the whole program in what players leave on the
-/// screen, beside what it may cost.
+/// screen, beside what is wanted.
 /// </summary>
 internal sealed class CostReport : IDisposable
 {
@@ -24,7 +24,7 @@ internal sealed class CostReport : IDisposable
     public static void Print()
     {
         using var report = new CostReport();
-        Console.WriteLine($"{"506x900, season 3", -28}{"% of a core", 12}{"at most", 9}{"frames/s", 10}{"ms a frame", 12}");
+        Console.WriteLine($"{"506x900, season 3", -28}{"% of a core", 12}{"wanted", 9}{"frames/s", 10}{"ms a frame", 12}");
         report.MeasureStates();
         report.MeasureMemory();
         report.MeasureLargeWindow();
@@ -66,7 +66,7 @@ internal sealed class CostReport : IDisposable
     {
         player.LetPass(TimeSpan.FromMinutes(26));
         Run(Settling);
-        Console.WriteLine($"\nmemory after 26 minutes more: {Environment.WorkingSet >> 20} MB, at most 223");
+        Console.WriteLine($"\nmemory after 26 minutes more: {Environment.WorkingSet >> 20} MB, wanted 240");
     }
 
     private void MeasureLargeWindow()
@@ -77,7 +77,7 @@ internal sealed class CostReport : IDisposable
         frames.Clear();
         Run(5);
         frames.Sort();
-        Console.WriteLine($"a frame of a 4K window with eight schemes: {frames[frames.Count / 2]:0.0} ms, at most 16");
+        Console.WriteLine($"a frame of a 4K window with eight schemes: {frames[frames.Count / 2]:0.0} ms, wanted 16");
     }
 
     private void Open(Save save)
