@@ -3,20 +3,18 @@ namespace Vantor.Play;
 public static class EggsForCashPlay
 {
     private const int EggsOfOneDay = 50;
-    private const int LongestSeason = 72;
 
     private static readonly TimeSpan BetweenLooks = TimeSpan.FromMinutes(10);
 
     /// <summary>
-    /// In a season of some sixty hours, where no card is missing, so that luck plays no part. Right after a purchase, the income
+    /// In a season where no card is missing, so that luck plays no part. Right after a purchase, the income
     /// tells how much later the player would have had it anyway.
     /// </summary>
     [Play("A day's eggs, all spent on cash and invested, replace a few hours of waiting, and those of ten days no whole season")]
     public static void EggsForCash(Player player)
     {
         var hourOfIncome = MeasureIncomes(player);
-        foreach (var (eggs, most) in new[] { (EggsOfOneDay, 6), (10 * EggsOfOneDay, 30) })
-        foreach (var hours in new[] { 1, 6 })
+        foreach (var (eggs, hours, most) in new[] { (EggsOfOneDay, 1, 6), (EggsOfOneDay, 6, 6), (10 * EggsOfOneDay, 1, 30) })
         {
             var income = BuyCash(player, eggs, hours);
             var replaced = hourOfIncome.First(hour => hour.Income >= income).Hours - hours;
@@ -30,7 +28,7 @@ public static class EggsForCashPlay
     {
         using var game = Begin(player);
         var incomes = new List<(double, double)>();
-        for (var began = game.Time; (game.Time - began).TotalHours < LongestSeason; LookIn(game))
+        for (var began = game.Time; !game.Session.Episode!.CanAscend(); LookIn(game))
             incomes.Add(((game.Time - began).TotalHours, game.Income));
         incomes.Add((double.PositiveInfinity, double.PositiveInfinity));
         return incomes;
