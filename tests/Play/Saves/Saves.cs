@@ -24,7 +24,7 @@ public static partial class Saves
     /// <summary>The first season has enough goals claimed, and its dumpster can be lit.</summary>
     public static Save BeforeFire { get; } = new(nameof(BeforeFire), () => AfterTutorial, game => game.PlayUntilFire());
 
-    /// <summary>Five minutes into the third season, on the second day.</summary>
+    /// <summary>Three minutes into the third season, on the second day.</summary>
     public static Save Season3 { get; } = new(nameof(Season3), () => BeforeFire, PlayIntoThirdSeason);
 
     /// <summary>The third season's dumpster can be lit, and no lesson leads there.</summary>
@@ -65,7 +65,7 @@ public static partial class Saves
     private static void PlayIntoThirdSeason(LongGame game)
     {
         PlayUpToSeason(game, 3);
-        game.PlayFor(TimeSpan.FromMinutes(5));
+        game.PlayFor(TimeSpan.FromMinutes(3));
     }
 
     private static void HurryToLargestSeason(LongGame game)

@@ -31,7 +31,7 @@ internal sealed class UnhurriedPace
     public TimeSpan Reading { get; set; }
 
     /// <summary>The longest time in which nothing could be bought, without reading.</summary>
-    public TimeSpan LongestWait { get; private set; }
+    public (TimeSpan Start, TimeSpan Length) LongestWait { get; private set; }
 
     /// <summary>From the opening of the first scheme to its tenth customer.</summary>
     public TimeSpan? TimeForFirstCustomers { get; private set; }
@@ -41,13 +41,16 @@ internal sealed class UnhurriedPace
 
     public IReadOnlyList<(TimeSpan Time, string What)> News => news;
 
-    /// <summary>The longest time in which nothing was new: no scheme, bonus, card, crate, finished goal or payable upgrade.</summary>
-    public TimeSpan LongestGap
+    /// <summary>The times without a new scheme, bonus, card, crate, finished goal or payable upgrade, longest first.</summary>
+    public IEnumerable<(TimeSpan Start, TimeSpan Length)> Lulls
     {
         get
         {
-            var times = news.Select(one => one.Time).Where(time => time > Opening).ToArray();
-            return times.Skip(1).Zip(times, (next, time) => next - time).Max();
+            var times = news.Where(one => !one.What.StartsWith("autopilot")).Select(one => one.Time).ToArray();
+            return times
+                .Zip(times.Skip(1), (time, next) => (time, next - time))
+                .Where(lull => lull.time > Opening)
+                .OrderByDescending(lull => lull.Item2);
         }
     }
 
@@ -60,7 +63,8 @@ internal sealed class UnhurriedPace
         if (canBuy)
         {
             var wait = Time - lastChance.Time - (Reading - lastChance.Reading);
-            LongestWait = wait > LongestWait && lastChance.Time > Opening ? wait : LongestWait;
+            if (wait > LongestWait.Length && lastChance.Time > Opening)
+                LongestWait = (lastChance.Time, wait);
             lastChance = (Time, Reading);
         }
 
@@ -77,6 +81,8 @@ internal sealed class UnhurriedPace
             )
                 Add($"upgrade {Name(card.upgradeableId)}");
     }
+
+    public void Note(IPlotpointSequenceData scene) => Add($"scene {scene.id}");
 
     private void Note(IAction action)
     {

@@ -254,10 +254,12 @@ internal sealed class UnhurriedPlayer
 
     private void Think(int actions = 1)
     {
-        var (least, most) = secondsForAction;
         for (var action = 0; action < actions; action++)
-            game.Pass(TimeSpan.FromSeconds(least + dice.NextDouble() * (most - least)));
+            game.Pass(TimeForAction());
     }
+
+    private TimeSpan TimeForAction() =>
+        TimeSpan.FromSeconds(double.Lerp(secondsForAction.Least, secondsForAction.Most, dice.NextDouble()));
 
     private void Read(TimeSpan time)
     {
@@ -280,8 +282,18 @@ internal sealed class UnhurriedPlayer
             seen.Add(due.id);
             Read(Line * due.frameDataIds.Length);
             if (due.plotpointFormat == (int)PlotpointSequenceFormat.FTUE)
-                Think(due.frameDataIds.Length); // a lesson has something done at each line
+                TakeLesson(due);
+            pace.Note(due);
         }
+    }
+
+    /// <summary>A lesson has something done at each line.</summary>
+    private void TakeLesson(IPlotpointSequenceData lesson)
+    {
+        foreach (var _ in lesson.frameDataIds)
+            Read(TimeForAction());
+        if (lesson == FirstLesson && Open[0].CanCollect())
+            hands.Collect(Open[0]);
     }
 
     private bool IsDue(IPlotpointSequenceData scene) =>

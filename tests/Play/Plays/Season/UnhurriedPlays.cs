@@ -29,19 +29,22 @@ public static class UnhurriedPlays
             foreach (var (time, what) in first.News)
                 Console.WriteLine($"  {Write(time)} {what}");
         var crates = first.TimesOf("crate");
+        var lull = first.Lulls.First();
+        var wait = first.LongestWait;
         Console.WriteLine(
             $"{seconds.Least} to {seconds.Most} s: schemes {Write(first.TimesOf("scheme"))}, first card {Write(first.TimesOf("card")[0])}, "
-                + $"crates {Write(crates)}, fire {Write(fire)} for {first.Loot} things, nothing new for {Write(first.LongestGap)}, "
-                + $"nothing to buy for {Write(first.LongestWait)}, "
+                + $"crates {Write(crates)}, fire {Write(fire)} for {first.Loot} things, "
+                + $"nothing new for {Write(lull.Length)} after {Write(lull.Start)}, "
+                + $"nothing to buy for {Write(wait.Length)} after {Write(wait.Start)}, "
                 + $"ten customers in {Write(first.TimeForFirstCustomers!.Value)} and {Write(second.TimeForFirstCustomers!.Value)}"
         );
 
-        // Luck moves the fire by a minute or two. About two pauses in a season are longer than a minute.
-        Assert.InRange(fire.TotalMinutes, 21, 28);
+        // Luck with cards moves the fire by a minute. One season in eight has a lull of up to 70 s.
+        Assert.InRange(fire.TotalMinutes, 21, 29);
         Assert.True(crates is [{ TotalMinutes: < 10 }, _, ..], "The first crate comes late, or no other comes before the fire.");
-        Assert.InRange(first.LongestGap.TotalSeconds, 0, 110);
-        Assert.InRange(first.LongestWait.TotalSeconds, 0, 32);
-        Assert.True(first.Loot >= 6, $"The fire pays {first.Loot} things.");
+        Assert.InRange(lull.Length.TotalSeconds, 0, 75);
+        Assert.InRange(wait.Length.TotalSeconds, 0, 30);
+        Assert.True(first.Loot >= 6, $"The fire pays only {first.Loot} things, which don't fill its board.");
         Assert.True(second.TimeForFirstCustomers <= first.TimeForFirstCustomers / 2, "The second season starts slowly.");
     }
 
