@@ -35,11 +35,15 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     private string NameOfPower =>
         modifier.modifierCategory switch
         {
-            VantorEconomy.CATEGORY_BEER_POWER => Texts.localizedBeerBonus,
+            VantorEconomy.CATEGORY_BEER_POWER => HasFreeCrates ? Texts.localizedBeerBonus : Texts.localizedLaterBeerBonus,
             Economy.CATEGORY_ASCENSION_POWER => Texts.localizedTrashBonus,
-            VantorEconomy.CATEGORY_CRYSTAL_POWER => Texts.localizedCrystalBonus,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER => HasStove ? Texts.localizedCrystalBonus : Texts.localizedLaterCrystalBonus,
             _ => Texts.localizedAllSchemes,
         };
+
+    private bool HasFreeCrates => services.screenController.content.vantorContentSavedData.timerGachaEnabled;
+
+    private bool HasStove => FeatureGates.IsOpen(services.userData, services.dataManager, FeatureName.SellCards);
 
     /// <summary>What this card gives; if that is nothing yet, what its first upgrade will give.</summary>
     public void Init(VantorCurrency card, ScreenServices services)
@@ -74,10 +78,7 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     }
 
     private void SetSchemeInfoForPopup(VantorCurrency card) =>
-        schemeNameLabel.Text =
-            card.currencyType is VantorCurrencyType.Scheme
-                ? Texts.localizedSchemeUpgraded
-                : $"{services.shared.GetLocalizedPowerLoc(modifier.modifierCategory)} {Texts.localizedIncreased}";
+        schemeNameLabel.Text = card.currencyType is VantorCurrencyType.Scheme ? Texts.localizedSchemeUpgraded : NameOfPower;
 
     private void SetModifierInfo(VantorCurrency card)
     {
@@ -121,9 +122,6 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     private LocalizableString allSchemeLocId = null!;
 
     [Authored]
-    private LocalizableString increasedLocId = null!;
-
-    [Authored]
     private LocalizableString onceUpgradedLocId = null!;
 
     [Authored]
@@ -135,11 +133,17 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
     [Authored]
     private LocalizableString crystalBonusLocId = null!;
 
+    /// <summary>For players who don't know free crates yet.</summary>
+    [Authored("laterBeerBonusLocId")]
+    public LocalizableString localizedLaterBeerBonus { get; private set; } = null!;
+
+    /// <summary>For players who don't know the stove yet.</summary>
+    [Authored("laterCrystalBonusLocId")]
+    public LocalizableString localizedLaterCrystalBonus { get; private set; } = null!;
+
     public string localizedSchemeUpgraded => schemeUpgradedLocId;
 
     public string localizedAllSchemes => allSchemeLocId;
-
-    public string localizedIncreased => increasedLocId;
 
     public string localizedOnceUpgraded => onceUpgradedLocId;
 

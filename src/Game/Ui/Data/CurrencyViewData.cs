@@ -16,6 +16,7 @@ public sealed class CurrencyViewData : IDynamicViewData
     public const string TOP_HUD_ICON_SPRITE_PATH = "SpriteAtlases/HudElements/TopHUD/Icon[NAME].png";
 
     private LocalizableString nameLocId = new();
+    private LocalizableString descriptionLocId = new();
     private AssetReferencePrefab viewRef = new();
     private AssetReferenceSprite _sprite = new();
     private AssetReferenceSprite panelSprite = new();
@@ -31,6 +32,9 @@ public sealed class CurrencyViewData : IDynamicViewData
     public bool isEvent { get; private set; }
 
     public string localizedName => nameLocId;
+
+    /// <summary>What the currency is good for.</summary>
+    public string localizedDescription => descriptionLocId;
 
     public Picture? sprite => _sprite.asset;
 
@@ -58,6 +62,7 @@ public sealed class CurrencyViewData : IDynamicViewData
         var sprites = new RecordSprites(assetManager, assetName, overrideInEvent);
         (id, isEvent) = (dataId, overrideInEvent);
         nameLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.name", overrideInEvent);
+        descriptionLocId = DynamicViewDataUtilities.GetLocalizationGuid($"{dataId}.description", overrideInEvent: false);
         viewRef = new AssetReferencePrefab(DynamicViewDataUtilities.CARD_PREFAB_PATH);
         _sprite = sprites.At(SPRITE_PATH);
         panelSprite = sprites.At(PANEL_SPRITE_PATH);

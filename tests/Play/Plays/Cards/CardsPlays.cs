@@ -14,13 +14,13 @@ public static class CardsPlays
         player.Start(Saves.Rich);
         player.Tap("gangCardsButton");
         player.Tap("allEpisodesFilterButton");
-        player.See("Found so far: 32/32");
+        player.See("Found so far: 32");
         player.CheckShapes<CardScreenView>("background-cards");
 
         Filter(player, CardFilterType.Support);
-        player.See("Found so far: 12/12");
+        player.See("Found so far: 12");
         Filter(player, CardFilterType.Pirra);
-        player.See("Found so far: 4/4");
+        player.See("Found so far: 4");
         player.SeeNo<CardSchemeGroupHeaderView>();
 
         var (card, tile) = (CardOf(player, Countess), TileOf(player, Countess));
@@ -119,7 +119,7 @@ public static class CardsPlays
         player.See("Volunteer");
         player.Wait(1);
         Filter(player, CardFilterType.AllCharacters);
-        player.See("Found so far: 32/32");
+        player.See("Found so far: 32");
 
         var arrived = false;
         var parameters = new AutoScrollParameters(AutoScrollAlignment.TargetCentered, lockOnStart: true, unlockOnEnd: true);

@@ -122,14 +122,17 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
         lifetime.Follow(connector, nameof(connector.onViewCurrencyChanged), ShowAmount);
         lifetime.Update(services.globalUpdateManager, amount);
         ShowAmount();
-        amount.SetCurrencySprite(views.OfCurrency(currencyId).topHudIconSprite);
+        var look = views.OfCurrency(currencyId);
+        amount.SetCurrencySprite(look.topHudIconSprite);
+        amount.hintButton!.onClick += () =>
+            services.screenController.ShowTooltip(amount.Object, look.localizedDescription, PositionAlignment.VERTICAL);
 
         flights.SubscribeElementTarget(currencyId, amount.Object.GetBelow<CurrencyDataAnimationTarget>().First());
         lifetime.OnEnd(() => flights.UnsubscribeElementTarget(currencyId));
 
         addButton.onPress += () => HandleAddButtonPress(connector.Currency.currencyData);
-        if (views.GetAll<CurrencyAddButtonViewData>(look => look.currencyId == currencyId).FirstOrDefault() is { } look)
-            addButton.SetAnimationController(look.buttonController);
+        if (views.GetAll<CurrencyAddButtonViewData>(button => button.currencyId == currencyId).FirstOrDefault() is { } button)
+            addButton.SetAnimationController(button.buttonController);
 
         void ShowAmount() => amount.UpdateCurrencyAmount(Math.Max(0, connector.Amount));
     }

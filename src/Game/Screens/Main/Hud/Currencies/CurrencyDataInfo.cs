@@ -7,6 +7,9 @@ namespace Vantor;
 /// <summary>How much of one currency the player has. While a reward arrives, the number rolls up.</summary>
 public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
 {
+    /// <summary>Six digits in a row have to be counted before they can be read.</summary>
+    private const double LeastShort = 100_000;
+
     [Authored]
     private Label currencyText = null!;
 
@@ -17,7 +20,7 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
     [Authored]
     private SceneObject? layoutPlaceholder;
 
-    /// <summary>True writes "1.2 M", false the whole number.</summary>
+    /// <summary>True writes "1.20 K", false "1203".</summary>
     [Authored]
     private bool useNumberFormatter;
 
@@ -35,6 +38,10 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
 
     [Authored]
     public Sprite? background { get; private set; }
+
+    /// <summary>Covers the amount, for players who want to know what it is.</summary>
+    [Authored]
+    public TzoButton? hintButton { get; private set; }
 
     public void SetCurrencySprite(Picture? sprite) => currencyIcon.Picture = sprite;
 
@@ -59,7 +66,7 @@ public sealed class CurrencyDataInfo : CorrallableElement, IUpdateable
         }
 
         currencyText.Text = amount.ToString("0", CultureInfo.InvariantCulture);
-        if (currencyText.IsShortened) // a number that ends in dots says nothing
+        if (amount >= LeastShort || currencyText.IsShortened) // a number that ends in dots says nothing
             currencyText.Text = NumberFormatter.FormatBalance(amount, 0, amount < 1e6 ? 0 : 1);
     }
 
