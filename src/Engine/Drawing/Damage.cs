@@ -14,6 +14,7 @@ internal sealed class Damage
     private Tile[] tiles = [];
     private SKSizeI size;
     private int columns;
+    private int lastTidied;
 
     /// <param name="before">What the canvas shows; null if that is unknown.</param>
     /// <returns>Good until the next call.</returns>
@@ -31,6 +32,7 @@ internal sealed class Damage
             Mark(new SKRectI(0, 0, size.Width, size.Height), 0);
         if (changed.Count > 0)
             HandOut(now.Commands);
+        tiles[lastTidied = (lastTidied + 1) % tiles.Length].Tidy();
         return changed;
     }
 

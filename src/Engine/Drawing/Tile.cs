@@ -11,6 +11,7 @@ internal sealed class Tile(SKRectI area)
     public const int None = int.MaxValue;
 
     private int keptSteps;
+    private bool hasChangedLately;
 
     public SKRectI Area { get; } = area;
 
@@ -43,8 +44,16 @@ internal sealed class Tile(SKRectI area)
 
         if (keptSteps == 0 || steps < keptSteps)
             start = 0;
-        keptSteps = steps;
+        (keptSteps, hasChangedLately) = (steps, true);
         return steps > 0 ? (start, moving) : (0, 0);
+    }
+
+    /// <summary>Called now and then: where nothing has moved in the meantime, the background gives its memory back.</summary>
+    public void Tidy()
+    {
+        if (!hasChangedLately)
+            (Background, keptSteps) = (null, 0);
+        hasChangedLately = false;
     }
 
     /// <summary>Whether this is the first change, or a layer that contains it: nobody can go on in the middle of a layer.</summary>

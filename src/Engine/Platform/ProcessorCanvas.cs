@@ -135,11 +135,11 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
         {
             var (start, moving) = tile.Plan(frame.Commands);
             if (start > 0)
-                Copy(tile, isBack: true);
+                CopyBackground(tile, toWindow: true);
             if (start < moving)
             {
                 Play(frame, tile, start, moving);
-                Copy(tile, isBack: false);
+                CopyBackground(tile, toWindow: false);
             }
 
             Play(frame, tile, moving, tile.Commands.Count);
@@ -148,7 +148,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
         private void Play(DrawList frame, Tile tile, int from, int to) =>
             player.Play(frame, tile.Commands, from, to, surface!.Canvas, tile.Area);
 
-        private void Copy(Tile tile, bool isBack)
+        private void CopyBackground(Tile tile, bool toWindow)
         {
             var area = tile.Area;
             var background = (tile.Background ??= new uint[area.Width * area.Height]).AsSpan();
@@ -156,7 +156,7 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             {
                 var shown = new Span<uint>((void*)(target->pixels + y * target->pitch + 4 * area.Left), area.Width);
                 var row = background.Slice((y - area.Top) * area.Width, area.Width);
-                if (isBack)
+                if (toWindow)
                     row.CopyTo(shown);
                 else
                     shown.CopyTo(row);

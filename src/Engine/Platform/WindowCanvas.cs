@@ -37,6 +37,7 @@ internal abstract unsafe class WindowCanvas : IDisposable
     public void Show()
     {
         var tiles = damage.Find(next, isShownKnown ? shown : null);
+        isShownKnown = false; // in case it fails halfway
         if (tiles.Count > 0)
             Draw(next, tiles);
         isShownKnown = true;
