@@ -74,7 +74,8 @@ public sealed class Input
     public void StopTyping() => writers--;
 
     /// <summary>The topmost graphic that takes a tap here.</summary>
-    public Graphic? Hit(Vector2 screen)
+    /// <param name="below">Looks only at what this one covers.</param>
+    public Graphic? Hit(Vector2 screen, Graphic? below = null)
     {
         var camera = stage.Get<Screen>().Camera;
         if (IsBesideGame(screen))
@@ -83,7 +84,8 @@ public sealed class Input
         var point = camera.ToWorld(screen);
         stage.DrawOrder.Refresh(stage.Root);
         var graphics = stage.DrawOrder.Graphics;
-        for (var i = graphics.Count - 1; i >= 0; i--)
+        var top = below is null ? graphics.Count : graphics.IndexOf(below);
+        for (var i = top - 1; i >= 0; i--)
         {
             var graphic = graphics[i];
             if (

@@ -89,6 +89,21 @@ public sealed class TooltipTests : IDisposable
     }
 
     [Fact]
+    public void What_a_slow_click_opens_is_no_surprise()
+    {
+        var (pressed, stray) = (0, ui.Stage.Get<StrayClicks>());
+        var opener = ui.AddButton("", y: 0);
+        opener.onClick += () =>
+        {
+            ui.AddButton("spends='true'", y: 0).onClick += () => pressed++;
+            stray.NoteChange();
+        };
+        ui.Tap(0, 0, whileDown: () => ui.Run(0.5f));
+        ui.Tap(0, 0);
+        Assert.Equal(1, pressed);
+    }
+
+    [Fact]
     public void A_button_that_comes_up_under_a_pressed_mouse_isnt_clicked_by_its_release()
     {
         var pressed = 0;

@@ -1,5 +1,4 @@
 using System.Collections;
-using System.Numerics;
 using Tessaro.Core;
 using Tessaro.Engine;
 
@@ -29,8 +28,8 @@ public sealed class DialogManager : IDialogManager
     /// <summary>A dialog is about to open.</summary>
     public event Action? onDialogAdded;
 
-    /// <summary>The player has closed the last dialog with a click beside it, at this place on the screen.</summary>
-    public event Action<Vector2>? onClosedFromOutside;
+    /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
+    public event Action<SceneObject>? onClosedFromOutside;
 
     public int activeDialogCount => stacked.Count + freeFloating.Count;
 
@@ -205,8 +204,8 @@ public sealed class DialogManager : IDialogManager
             return;
 
         owner.HandleUnderlayPress();
-        if (underlayHistory.Count == 0)
-            onClosedFromOutside?.Invoke(Stage.Current.Get<Input>().PointerPosition);
+        if (underlayHistory.Count == 0 && underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition) is { } beneath)
+            onClosedFromOutside?.Invoke(beneath);
     }
 
     private void List(IDialog dialog, bool addToStack)

@@ -1,4 +1,5 @@
 using System.Collections;
+using System.Numerics;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -44,6 +45,9 @@ public sealed class DialogUnderlayView : ViewTemplate, IHideable, IPressHandler
         listens = false;
         StartFade(0, () => image.IsCulled = true);
     }
+
+    /// <summary>What a tap would reach here if neither the underlay nor anything above it were there.</summary>
+    public SceneObject? FindBeneath(Vector2 place) => Stage.Get<Input>().Hit(place, below: image)?.Object;
 
     public override void Cleanup()
     {

@@ -120,11 +120,10 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     }
 
     /// <summary>A click on a tab under a dialog's shade closes the dialog, and opens the tab as well.</summary>
-    public void ClickThrough(Vector2 place)
+    public void ClickThrough(SceneObject beneath)
     {
-        var point = Stage.Get<Screen>().Camera.ToWorld(place);
-        if (Object.IsActive)
-            Array.Find(navButtons, button => !button.isCorralled && button.Transform.Contains(point))?.Click();
+        if (beneath.GetAbove<NavButton>() is { isCorralled: false, isSelected: false } tab)
+            tab.Click();
     }
 
     public void SetGoalClaimState(bool isBeingClaimed) => isGoalBeingClaimed = isBeingClaimed;

@@ -12,7 +12,7 @@ public sealed class StrayClicks
     /// <summary>Who wants to pay has seen the price by then, or has moved the mouse.</summary>
     private const double SecondsToNotice = 1;
 
-    /// <summary>What comes up so soon after a press is its answer.</summary>
+    /// <summary>What comes up so soon after a press is its answer. So is what a release brings up, however long the press was.</summary>
     private const double LongestAnswer = 0.3;
 
     /// <summary>In pixels.</summary>
@@ -29,7 +29,11 @@ public sealed class StrayClicks
     private double Now => stage.Clock.UnscaledNow;
 
     /// <summary>To be called when something else comes up where the player may be clicking.</summary>
-    public void NoteChange() => surprise = Now - lastPress.Time > LongestAnswer ? Now : null;
+    public void NoteChange()
+    {
+        var isAnswer = stage.Get<Input>().PointerWentUp || Now - lastPress.Time <= LongestAnswer;
+        surprise = isAnswer ? null : Now;
+    }
 
     private bool IsMeant(Vector2 place)
     {
