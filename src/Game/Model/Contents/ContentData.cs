@@ -1,5 +1,14 @@
 namespace Vantor;
 
+public enum SeasonPlaythroughStyle
+{
+    /// <summary>Each slot once, in order; then the content is over.</summary>
+    Sequential,
+
+    /// <summary>After the last slot the least played one comes again.</summary>
+    LoopingSequential,
+}
+
 /// <summary>One playable body of the game, the main game or a timed event: its season slots and what all of them share.</summary>
 public interface IContentData : IStaticData
 {
@@ -204,4 +213,23 @@ public interface IContent
     void LoadContent();
 
     void UnloadContent();
+}
+
+/// <summary>The season that a slot plays once it has been completed <c>playthrough</c> times.</summary>
+[DataProviderGenerator]
+public struct PlaythroughSeasonPair(int playthrough, string seasonDataId)
+{
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    public int playthrough = playthrough;
+
+    [CSVDataProviderProperty("Episode"), FlatBufferProviderProperty, GuidReference(typeof(ISeasonData))]
+    public string seasonDataId = seasonDataId;
+}
+
+/// <summary>One season slot: which season it plays on which of its playthroughs.</summary>
+[DataProviderGenerator]
+public struct PlaythroughData(PlaythroughSeasonPair[] playthroughSeasonPairs)
+{
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    public PlaythroughSeasonPair[] playthroughSeasonPairs = playthroughSeasonPairs;
 }

@@ -53,3 +53,10 @@ public struct BeginContentAction(
         content.contentSavedData.BeginContent();
     }
 }
+
+public struct NewUserAction(IUserData userData, ITimerService timerService) : IAction
+{
+    public long timestamp = timerService.GetUnixTimeStampInMilliseconds();
+
+    public readonly void Do() => userData.isNew = false;
+}

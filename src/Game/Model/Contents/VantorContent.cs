@@ -2,13 +2,6 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-public enum FeatureName
-{
-    SellCards,
-    BuyCurrency,
-    VideoAdForCurrency,
-}
-
 /// <summary>The main game, or an event.</summary>
 public sealed class VantorContent : Content
 {

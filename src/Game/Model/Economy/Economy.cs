@@ -92,7 +92,7 @@ public class Economy : IEconomy
             upgradeModifier
         );
 
-    /// <summary>One payout comes with the scheme itself.</summary>
+    /// <summary>One payout comes with the scheme itself. The game pays by the rule of <see cref="VantorEconomy"/> instead.</summary>
     public virtual double GetPayout(double basePayout, int progression) => (progression + 1.0) * basePayout;
 
     public virtual double GetSpeed(IBusiness business, bool applyModifiers) => GetSpeed(business, applyModifiers, 0, null);

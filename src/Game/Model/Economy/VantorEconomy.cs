@@ -17,6 +17,8 @@ public class VantorEconomy : Economy
         base.Cleanup();
     }
 
+    /// <summary>What one cycle pays before any modifier.</summary>
+    /// <param name="progression">the customers</param>
     public override double GetPayout(double basePayout, int progression) => progression * basePayout;
 
     /// <summary>The currency's powers; with a rarity, those of exactly this rarity.</summary>
@@ -162,4 +164,30 @@ public interface IEconomy
 
     /// <summary>The modifiers that change this number of the target, also those that change every target's.</summary>
     List<IModifier>? GetModifiersAffectingModifiable(string modifiableId, string category);
+}
+
+/// <summary>How far a power has come towards its next level.</summary>
+public struct PowerInfo
+{
+    public double power;
+    public int level;
+
+    /// <summary>The power at which the current level began.</summary>
+    public double currentLevelPowerBase;
+
+    /// <summary>The power at which the next level begins.</summary>
+    public double nextLevelPowerTarget;
+
+    public double bonus;
+    public double nextLevelBonus;
+    public string[] rewardIdsCurrent;
+    public string[] rewardIdsNext;
+
+    /// <summary>1 where no level follows.</summary>
+    public readonly float progressPercentage =>
+        nextLevelPowerTarget > currentLevelPowerBase
+            ? (float)((power - currentLevelPowerBase) / (nextLevelPowerTarget - currentLevelPowerBase))
+            : 1;
+
+    public readonly string progressDisplay => power >= nextLevelPowerTarget ? "MAX" : $"{power}/{nextLevelPowerTarget}";
 }

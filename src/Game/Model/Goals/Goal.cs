@@ -126,19 +126,6 @@ public abstract class Goal<TData>(
     protected void TellProgress() => onProgress?.Invoke(goalSequenceSavedData.progression, targetProgression, normalizedProgress);
 }
 
-public interface IGoalData : IStaticData
-{
-    string rewardId { get; }
-
-    double amount { get; }
-
-    float[] difficultyIncrement { get; }
-
-    IncrementMode incrementMode { get; }
-
-    IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager);
-}
-
 /// <summary>The goals that one slot of a season offers, one after the other.</summary>
 [DataProviderGenerator]
 public struct GoalDataSequence(string[] goalIds)
@@ -151,3 +138,22 @@ public struct GoalDataSequence(string[] goalIds)
 public sealed class InvalidGoalDataException(IGoal goal, string message) : GoalException(goal, message);
 
 public sealed class InvalidGoalTargetAmountException(string message) : GoalException(message);
+
+public sealed class GoalNotFoundException(string message) : GoalException(message);
+
+public class GoalException : Exception
+{
+    public readonly IGoal? goal;
+
+    public GoalException(string message)
+        : base(message) { }
+
+    public GoalException(IGoal goal, string message)
+        : base(message)
+    {
+        this.goal = goal;
+    }
+
+    public GoalException(string message, Exception innerException)
+        : base(message, innerException) { }
+}

@@ -1,13 +1,5 @@
 namespace Vantor;
 
-public enum BusinessStateType
-{
-    WaitToBuy = 0,
-    Produce = 1,
-    WaitToCollect = 2,
-    AutoCollect = 3,
-}
-
 public class Business : IBusiness
 {
     private readonly IBusinessState[] allBusinessStates;
@@ -256,31 +248,6 @@ public class BusinessException : Exception
         : base(message, innerException) { }
 
     public IBusiness? business { get; }
-}
-
-/// <summary>What a scheme does now, and what the player may do with it.</summary>
-public interface IBusinessState
-{
-    bool canBuy { get; }
-
-    bool canIncrementProgression { get; }
-
-    bool canCollect { get; }
-
-    bool canAutomate { get; }
-
-    void Enter(ITimerService timerService);
-
-    void Exit(ITimerService timerService);
-
-    /// <summary>The payout was collected.</summary>
-    void Collect();
-
-    /// <summary>The scheme was automated.</summary>
-    void Automate();
-
-    /// <summary>The scheme's speed has changed.</summary>
-    void UpgradeBusiness();
 }
 
 public class InvalidBusinessProgressionException(string message) : BusinessException(message);

@@ -1,5 +1,30 @@
 namespace Vantor;
 
+public interface ISeasonData : IStaticData, IModifierData, IModifiableData
+{
+    double startCurrencyAmount { get; }
+
+    string startCurrencyId { get; }
+
+    BusinessSeasonData[] businessSeasonDatas { get; }
+
+    GoalDataSequence[] goalDataSequences { get; }
+
+    int numberOfGoalsRequired { get; }
+
+    string ascensionRewardId { get; }
+
+    ISeason CreateSeason(
+        IUserData userData,
+        IRewardManager rewardManager,
+        ICurrencyManager currencyManager,
+        IEconomy economy,
+        IDataManager dataManager,
+        IActionManager actionManager,
+        IDifficultyManager difficultyManager
+    );
+}
+
 /// <summary>What a season consists of: its schemes, goal slots, start money, and what ends it.</summary>
 [GuidReferenceable(typeof(ISeasonData))]
 public class SeasonData : ISeasonData

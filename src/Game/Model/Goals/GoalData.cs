@@ -1,5 +1,18 @@
 namespace Vantor;
 
+public interface IGoalData : IStaticData
+{
+    string rewardId { get; }
+
+    double amount { get; }
+
+    float[] difficultyIncrement { get; }
+
+    IncrementMode incrementMode { get; }
+
+    IGoal CreateGoal(ISeason season, GoalSequenceSavedData goalSequenceSavedData, IDifficultyManager difficultyManager);
+}
+
 /// <summary>What every goal record has: a target, its reward, and how the target grows with each playthrough.</summary>
 [GuidReferenceable(typeof(IGoalData))]
 public abstract class GoalData : IGoalData
