@@ -1,6 +1,9 @@
 namespace Vantor.Server;
 
-/// <summary>Picks what a crate slot pays: an item by its weight, and for an item that names many cards one of them.</summary>
+/// <summary>
+/// Picks what a crate slot pays: an item by its weight, and for an item that names many cards one of them. The game's
+/// <see cref="CrateOdds"/> tells players the same odds.
+/// </summary>
 internal sealed class CrateRoller(IDataManager records, Random random, Predicate<VantorCurrencyData> isUnlocked)
 {
     private readonly VantorCurrencyData[] cards = [.. records.GetAllData<VantorCurrencyData>().Where(card => card.isActive)];

@@ -58,7 +58,7 @@ public sealed class BurnCardsContainerView : ViewTemplate
             view.ResetCount();
     }
 
-    /// <summary>Only cards with spare copies are shown.</summary>
+    /// <summary>Shows the cards of which the player holds copies.</summary>
     public void UpdateContentLayout()
     {
         layoutGroup.Lock();

@@ -16,3 +16,29 @@ public interface IGachaData : IRewardData
 {
     GachaSlot[] gachaSlots { get; }
 }
+
+/// <summary>One thing that a crate slot may pay, and how likely.</summary>
+[DataProviderGenerator]
+public struct GachaItem(string rewardId, int weight, bool allowAsRandomReward)
+{
+    [CSVDataProviderProperty("Reward"), FlatBufferProviderProperty, GuidReference(typeof(IRewardData))]
+    public string rewardId = rewardId;
+
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    public int weight = weight;
+
+    /// <summary>It may be paid although its card is still locked.</summary>
+    [CSVDataProviderProperty, FlatBufferProviderProperty]
+    public bool allowAsRandomReward = allowAsRandomReward;
+
+    /// <summary>A scheme's own card is never found before a goal or a season's end has given the first copy.</summary>
+    /// <param name="reward">This item's.</param>
+    public readonly bool CanPay(
+        TypeRarityCurrencyRewardData reward,
+        VantorCurrencyData card,
+        Predicate<VantorCurrencyData> isUnlocked
+    ) =>
+        card.rarityId == reward.rarityId
+        && (reward.currencyType == VantorCurrencyType.All || card.currencyType == reward.currencyType)
+        && ((allowAsRandomReward && card.currencyType != VantorCurrencyType.Scheme) || isUnlocked(card));
+}

@@ -152,7 +152,10 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
         return power.bonus > 0 ? new(bonus.currencyId, power.bonus) : RewardResult.none;
     }
 
-    /// <summary>Rolls one item for each slot without the server; the same token gives the same items.</summary>
+    /// <summary>
+    /// Rolls one item for each slot without the server; the same token gives the same items. The game never does: what its
+    /// crates pay is rolled by the server's CrateRoller.
+    /// </summary>
     /// <param name="filter">What it rejects keeps its weight, so a roll may find nothing.</param>
     /// <exception cref="InvalidOperationException">The roll of a slot came to no item.</exception>
     public GachaItem[] GetGachaItems(

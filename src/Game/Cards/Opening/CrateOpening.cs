@@ -8,3 +8,11 @@ public sealed record CrateOpening(
     bool HasSummaryView,
     GachaOpenSource Source
 );
+
+public enum GachaOpenSource
+{
+    Goal,
+    Store,
+    TimerGacha,
+    Breakpoint,
+}

@@ -2,14 +2,6 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-public enum GachaOpenSource
-{
-    Goal,
-    Store,
-    TimerGacha,
-    Breakpoint,
-}
-
 /// <summary>The screen of a crate's opening: first its results one by one, then all of them together.</summary>
 public sealed class GachaScreenView : HideableView, IScreenView
 {

@@ -1,5 +1,3 @@
-using Tessaro.Engine;
-
 namespace Vantor;
 
 /// <summary>The two steps that present a card: its dialog, and its effect on the schemes or in a popup.</summary>
@@ -87,107 +85,43 @@ public abstract class CardUnlockPresentationBase(ScreenServices services, Vantor
     }
 }
 
-/// <summary>Tells the player that a card is theirs, and what it does.</summary>
-public sealed class CardUnlockDialog : GenericDialog
-{
-    private VantorCurrencyData currencyData = null!;
-
-    public event Action<VantorCurrencyData>? onCloseCardUnlockDialog;
-
-    public void Init(VantorCurrency card, ScreenServices services)
-    {
-        Init(services, spacing: 0, closeOnUnderlayPress: false);
-        currencyData = card.cardData;
-        AddSpacer(45);
-        AddSection<CardUnlockCardInfoSection>().InitCard(card, services);
-        AddSpacer(80);
-        AddSection<CardUnlockModifierSection>().Init(card, services);
-        AddSpacer(30);
-        var shared = services.shared;
-        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePress).SetButtonName("continueButton");
-        AddSpacer(20);
-        FinalizeSections();
-        services.audioController.PlaySFXSound(VantorAudioDataBase.CARD_UNLOCK_POPUP);
-    }
-
-    protected override void HandleClosePress()
-    {
-        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
-        onCloseCardUnlockDialog?.Invoke(currencyData);
-    }
-}
-
-[Authored]
-public sealed class CardUnlockDialogData : ViewDataTemplate, IDialogViewData;
-
-/// <summary>Shows in a popup an effect that no scheme of this season can show.</summary>
-public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card)
-    : LivingPresentation(services)
-{
-    public override PresentationType presentationType => PresentationType.CardUnlock;
-
-    protected override void Begin() => DisplayModifierPresentationDialog();
-
-    private void DisplayModifierPresentationDialog() =>
-        ShowDialog<CardUnlockModifierPresentationPopup>(
-            (popup, close) =>
-            {
-                popup.Init(card, services);
-                popup.onClosePopup += close;
-            },
-            Complete
-        );
-}
-
-/// <summary>Shows how a card has raised a power, or a scheme of another season.</summary>
-public sealed class CardUnlockModifierPresentationPopup : GenericDialog
-{
-    private bool isClosing;
-
-    public event Action? onClosePopup;
-
-    public void Init(VantorCurrency card, ScreenServices services)
-    {
-        Init(services, spacing: 0, closeOnUnderlayPress: false);
-        AddSpacer(10);
-        AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
-        AddSpacer(120);
-        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, services);
-        AddSpacer(30);
-        var shared = services.shared;
-        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
-        AddSpacer(20);
-        FinalizeSections();
-        lifetime.OnEachPress(_ => CloseAtPress());
-    }
-
-    public void HandleClosePopup()
-    {
-        if (isClosing)
-            return;
-
-        isClosing = true;
-        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
-        onClosePopup?.Invoke();
-    }
-
-    protected override void HandleClosePress() => HandleClosePopup();
-
-    /// <summary>The card's dialog has told most of it, so a click anywhere goes on.</summary>
-    private bool CloseAtPress()
-    {
-        if (!isTransitioning)
-            HandleClosePopup();
-        return isTransitioning;
-    }
-}
-
-[Authored]
-public sealed class CardUnlockModifierPresentationPopupData : ViewDataTemplate, IDialogViewData;
-
 /// <summary>A new card at a season's end, where there are no schemes to show its effect on.</summary>
 public sealed class CardUnlockSkipModifierPresentation(ScreenServices services, VantorCurrency card)
     : CardUnlockPresentationBase(services, card)
 {
     protected override void Begin() => ShowCardUnlockDialog(PresentationComplete);
+}
+
+/// <summary>A new card: its dialog, then its effect.</summary>
+public sealed class CardUnlockFullFlowPresentation(ScreenServices services, VantorCurrency card)
+    : CardUnlockPresentationBase(services, card)
+{
+    protected override void Begin() => ShowCardUnlockDialog(HandleCloseCardUnlockDialog);
+
+    private void HandleCloseCardUnlockDialog()
+    {
+        ReportDialogClosed();
+        DisplayModifierPresentation();
+        PresentationComplete();
+    }
+}
+
+/// <summary>A card's effect is about to be shown on the schemes.</summary>
+public delegate void ShowModifierPresentationHandler();
+
+/// <summary>An upgraded card: only its effect.</summary>
+public sealed class CardUnlockSkipDialogPresentation(
+    ScreenServices services,
+    VantorCurrency card,
+    ShowModifierPresentationHandler? onShowModifierPresentationOnScheme
+) : CardUnlockPresentationBase(services, card)
+{
+    protected override void Begin()
+    {
+        if (services.audioController is VantorAudioController { vantorAudioDataBase: { } sounds } audio)
+            audio.PlaySFXSound(sounds.GetModifierSFXId(modifier.modifierCategory));
+        if (DisplayModifierPresentation())
+            onShowModifierPresentationOnScheme?.Invoke();
+        PresentationComplete();
+    }
 }

@@ -2,6 +2,71 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Shows how a card has raised a power, or a scheme of another season.</summary>
+public sealed class CardUnlockModifierPresentationPopup : GenericDialog
+{
+    private bool isClosing;
+
+    public event Action? onClosePopup;
+
+    public void Init(VantorCurrency card, ScreenServices services)
+    {
+        Init(services, spacing: 0, closeOnUnderlayPress: false);
+        AddSpacer(10);
+        AddSection<CardUnlockCardInfoSectionForPopup>().Init(card, services);
+        AddSpacer(120);
+        AddSection<CardUnlockModifierSection>().InitForModifierPresentationPopup(card, services);
+        AddSpacer(30);
+        var shared = services.shared;
+        AddButton(shared.localizedContinue, GenericButtonColor.Green, HandleClosePopup).SetButtonName("continueButton");
+        AddSpacer(20);
+        FinalizeSections();
+        lifetime.OnEachPress(_ => CloseAtPress());
+    }
+
+    public void HandleClosePopup()
+    {
+        if (isClosing)
+            return;
+
+        isClosing = true;
+        services.audioController.PlaySFXSound(VantorAudioDataBase.CONFIRM);
+        onClosePopup?.Invoke();
+    }
+
+    protected override void HandleClosePress() => HandleClosePopup();
+
+    /// <summary>The card's dialog has told most of it, so a click anywhere goes on.</summary>
+    private bool CloseAtPress()
+    {
+        if (!isTransitioning)
+            HandleClosePopup();
+        return isTransitioning;
+    }
+}
+
+[Authored]
+public sealed class CardUnlockModifierPresentationPopupData : ViewDataTemplate, IDialogViewData;
+
+/// <summary>Shows in a popup an effect that no scheme of this season can show.</summary>
+public sealed class CardUnlockModifierPresentationDialog(ScreenServices services, VantorCurrency card)
+    : LivingPresentation(services)
+{
+    public override PresentationType presentationType => PresentationType.CardUnlock;
+
+    protected override void Begin() => DisplayModifierPresentationDialog();
+
+    private void DisplayModifierPresentationDialog() =>
+        ShowDialog<CardUnlockModifierPresentationPopup>(
+            (popup, close) =>
+            {
+                popup.Init(card, services);
+                popup.onClosePopup += close;
+            },
+            Complete
+        );
+}
+
 /// <summary>The name and picture of the power or scheme that has got better.</summary>
 public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
 {
