@@ -2,6 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Inside an event, some things stand elsewhere on the screens.</summary>
 public sealed partial class ScreenController
 {
     private void ShowEventSeason()

@@ -105,3 +105,9 @@ public sealed class VantorEventSharedDialogData : DataAsset, IViewData
 
     public AssetReferencePrefab GetAssetReference() => new();
 }
+
+[Authored]
+public sealed class VantorEventLargeButtonData : GenericDialogButtonBaseData;
+
+[Authored]
+public sealed class VantorEventTitleSectionData : ViewDataTemplate;

@@ -19,9 +19,3 @@ public sealed class VantorEventImageSection : GenericDialogSectionBase
 
 [Authored]
 public sealed class VantorEventImageSectionData : ViewDataTemplate;
-
-[Authored]
-public sealed class VantorEventLargeButtonData : GenericDialogButtonBaseData;
-
-[Authored]
-public sealed class VantorEventTitleSectionData : ViewDataTemplate;

@@ -4,6 +4,18 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>What the player gets for watching a video.</summary>
+public enum VideoAdRewardType
+{
+    Currency = 0,
+
+    /// <summary>Time with a higher income.</summary>
+    Multiplier = 1,
+
+    /// <summary>More of what was earned while the player was away.</summary>
+    OfflineMultiplier = 2,
+}
+
 /// <summary>Shows videos that pay a reward. Every event names first what the video was shown for.</summary>
 public interface IVideoAdsManager
 {

@@ -8,7 +8,10 @@ public enum VantorGachaSortingOption
     Currency = 1,
 }
 
-/// <summary>How a crate's cards divide among the rarities, and its other results among the currencies.</summary>
+/// <summary>
+/// How a crate's cards divide among the rarities, and its other results among the currencies. This is what the odds dialog says;
+/// the server's CrateRoller rolls by the same weights.
+/// </summary>
 public sealed class CrateOdds
 {
     private readonly ScreenServices services;
