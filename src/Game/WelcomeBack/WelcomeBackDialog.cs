@@ -4,6 +4,15 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
+/// <summary>What the gang has earned while the player was away, and what a video adds.</summary>
+public readonly record struct Takings(double Earned, double Bonus, float Multiplier)
+{
+    public double WithBonus => Amounts.Finite(Earned + Bonus);
+
+    /// <summary>Whether the bonus makes the earnings so many times as large. After a very long time it pays only a part of them.</summary>
+    public bool AreMultiplied => Math.Abs(WithBonus - Amounts.Finite(Earned * Multiplier)) <= Earned / 100;
+}
+
 /// <summary>Tells what the gang has earned, and offers a video that adds to it.</summary>
 public sealed class WelcomeBackDialog : WelcomeBackDialogBase
 {
@@ -180,4 +189,29 @@ public sealed class WelcomeBackSectionData : ViewDataTemplate
 {
     public LocalizableString timeAwayTitleText = null!;
     public LocalizableString maxIconText = null!;
+}
+
+/// <summary>The takings with the video's bonus. However it is closed, its opener pays the bonus.</summary>
+public sealed class WelcomeBackCollectDialog : WelcomeBackDialogBase
+{
+    public void Init(Takings takings, ScreenServices services)
+    {
+        Init(services, Spacing, closeOnUnderlayPress: false);
+        var data = services.viewDataManager.Get<WelcomeBackCollectDialogData>();
+        var title = takings.AreMultiplied ? data.welcomeBackTitleText : data.increasedTitleText;
+        AddTitle(title.FormatLocalized(takings.Multiplier), hasCloseButton: false, data.welcomeBackDialogTitleColor);
+        FinishWithTakings(takings, isInitialWelcomeScreen: false).collectButtonFinal.onClick += HandleClosePress;
+    }
+}
+
+[Authored]
+public sealed class WelcomeBackCollectDialogData : ViewDataTemplate, IDialogViewData
+{
+    /// <summary>Takes the multiplier.</summary>
+    public LocalizableString welcomeBackTitleText = null!;
+
+    /// <summary>For a bonus that doesn't multiply the earnings.</summary>
+    public LocalizableString increasedTitleText = null!;
+
+    public Colour welcomeBackDialogTitleColor = Colour.White;
 }

@@ -1,6 +1,9 @@
 namespace Vantor.Server;
 
-/// <summary>Does on the server what an action did in the game.</summary>
+/// <summary>
+/// Does on the server what an action did in the game. It needn't ask whether the player can pay: a batch that spends more than
+/// the player has is refused.
+/// </summary>
 /// <exception cref="RefusedException">No honest game does this: nothing of the batch is kept.</exception>
 internal delegate void ActionRule(BatchReplay replay, SentAction action);
 

@@ -111,3 +111,73 @@ public sealed class VantorEventLargeButtonData : GenericDialogButtonBaseData;
 
 [Authored]
 public sealed class VantorEventTitleSectionData : ViewDataTemplate;
+
+/// <summary>A text on a tinted panel, as high as the text needs.</summary>
+public class VantorEventTextSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Sprite panel = null!;
+
+    [Authored]
+    protected Label tmp { get; private set; } = null!;
+
+    public void Init(string text, Colour textColor, Colour subPanelTint, float fontSize, float paddingAroundText)
+    {
+        (tmp.Text, tmp.Colour, tmp.FontSize, panel.Colour) = (text, textColor, fontSize, subPanelTint);
+        tmp.Transform.Size = tmp.Transform.Size with { Y = tmp.PreferredHeight };
+        height = tmp.Transform.Size.Y + 2 * paddingAroundText; // the panel stretches with the section
+    }
+}
+
+[Authored]
+public sealed class VantorEventTextSectionData : ViewDataTemplate;
+
+/// <summary>A text on a panel with a heading, which stands in the space above the section.</summary>
+public sealed class VantorEventHintTextSection : VantorEventTextSection
+{
+    [Authored]
+    private Label headerLabel = null!;
+
+    [Authored]
+    private Sprite headerPanel = null!;
+
+    public void Init(
+        VantorEventHintTextSectionData sectionData,
+        string text,
+        Colour textColor,
+        Colour headerPanelTint,
+        Colour subPanelTint,
+        float paddingAroundText
+    )
+    {
+        (headerLabel.Text, headerPanel.Colour) = (sectionData.localizedHeaderLabel, headerPanelTint);
+        Init(text, textColor, subPanelTint, tmp.FontSize, paddingAroundText);
+    }
+}
+
+[Authored]
+public sealed class VantorEventHintTextSectionData : ViewDataTemplate
+{
+    [Authored]
+    private LocalizableString headerLabelLocId = null!;
+
+    public string localizedHeaderLabel => headerLabelLocId;
+}
+
+/// <summary>A picture in its own size. Without one the section is empty.</summary>
+public sealed class VantorEventImageSection : GenericDialogSectionBase
+{
+    [Authored]
+    private Sprite image = null!;
+
+    public void Init(Picture? picture)
+    {
+        (image.Picture, image.Object.IsActiveSelf) = (picture, picture is not null);
+        if (picture is not null)
+            image.SetNativeSize();
+        height = picture is null ? 0 : image.Transform.Size.Y;
+    }
+}
+
+[Authored]
+public sealed class VantorEventImageSectionData : ViewDataTemplate;

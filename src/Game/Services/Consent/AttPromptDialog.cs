@@ -44,3 +44,17 @@ public sealed class AttPromptDialogData : DataAsset
     public AttRemoteSettings? currentSettings =>
         ServiceLocator.Get<RemoteConfigService>()?.FindSettings<AttRemoteSettings>() ?? remoteSettings;
 }
+
+/// <summary>The texts of the tracking prompt.</summary>
+[Authored]
+public sealed class AttRemoteSettings : RemoteConfigSettings
+{
+    [Authored]
+    public string titleHeaderText { get; private set; } = "";
+
+    [Authored]
+    public string contentText { get; private set; } = "";
+
+    [Authored]
+    public string buttonText { get; private set; } = "";
+}

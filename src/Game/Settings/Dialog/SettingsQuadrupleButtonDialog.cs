@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <summary>A row of four buttons for a compact settings dialog: music, sound, and two that the dialog names.</summary>
+/// <summary>A row of four buttons for a compact settings dialog: music, sound, and two that the dialog names. No dialog has it yet.</summary>
 public sealed class SettingsQuadrupleButtonDialog : GenericDialogSectionBase
 {
     [Authored]

@@ -123,31 +123,3 @@ public sealed class LocalNotificationsManager : LocalNotificationsManagerBase
     private static bool WaitsFor(IGoal? goal, string currencyId) =>
         goal is { canClaim: false, goalData: CollectCurrencyGoalData data } && data.currencyId == currencyId;
 }
-
-/// <summary>The free crate is ready again.</summary>
-public sealed class FreeTimerGachaLocalNotification : LocalNotification
-{
-    /// <param name="now">By the game's clock, in Unix milliseconds.</param>
-    public void Setup(VantorContent content, VantorRewardManager rewardManager, long now)
-    {
-        var crateId = content.vantorContentData.timerGachaId;
-        if (!rewardManager.HasReward(crateId) || rewardManager.GetReward(crateId) is not TimerGachaReward crate)
-            return;
-
-        Time = content.vantorContentSavedData.timerGachaLastOpenedTime + crate.timerGachaRewardData.durationInMilliseconds - now;
-        ValidateAndSchedule();
-    }
-}
-
-/// <summary>A multiplier of the income, and how long it still runs.</summary>
-public readonly record struct ActiveModifier(double Value, long DurationInMilliseconds);
-
-/// <summary>The takings are no longer doubled.</summary>
-public sealed class VideoAdMultiplierExpiredLocalNotification : LocalNotification
-{
-    public void Setup(VantorContent content)
-    {
-        Time = content.vantorContentSavedData.remainingVideoAdMultiplierDuration;
-        ValidateAndSchedule();
-    }
-}

@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -124,4 +125,107 @@ public sealed partial class CurrencyBarView
     }
 
     private void SendTrackwellEvent(string type) => content.ReportVideo(type, UIEventRewardTypes.MULTIPLIER);
+}
+
+/// <summary>The television in the currency bar. It is on while a video can be watched.</summary>
+public sealed class AdButton : Component
+{
+    [Authored]
+    private TzoButton button = null!;
+
+    [Authored]
+    private SceneObject tvOn = null!;
+
+    [Authored]
+    private SceneObject tvOff = null!;
+
+    [Authored]
+    private SceneObject dancingFigure = null!;
+
+    [Authored]
+    private Animator boostAnimator = null!;
+
+    private bool? shownAsActive;
+
+    public event Action? onPress;
+
+    public void Init(bool adAvailable)
+    {
+        button.onClick += () => onPress?.Invoke();
+        SetTV(adAvailable);
+    }
+
+    public void SetTV(bool status)
+    {
+        tvOn.IsActiveSelf = dancingFigure.IsActiveSelf = status;
+        tvOff.IsActiveSelf = !status;
+    }
+
+    /// <param name="skip">Shows the state without its animation.</param>
+    public void MultiplierActivated(bool isActive, bool skip)
+    {
+        if (skip && isActive == shownAsActive)
+            return;
+
+        shownAsActive = isActive;
+        boostAnimator.Object.IsActiveSelf = isActive;
+        if (isActive && boostAnimator.IsRunning)
+            boostAnimator.Play(skip ? "Skip" : "MultiplierActivated");
+    }
+}
+
+/// <summary>Marks the television while a video can be watched.</summary>
+public sealed class AdMultiplierBadgeController : BaseBadgeController
+{
+    private IVideoAdsManager videos = null!;
+
+    public void Init(IVideoAdsManager videoAdsManager)
+    {
+        videos = videoAdsManager;
+        lifetime.Follow(videos.videoAdMultiplier!, nameof(VideoAdMultiplier.onVideoAdMultiplierBecameActive), UpdateCount);
+        lifetime.Follow(videos, nameof(videos.onAdReady), HandleAdReady);
+        Init();
+        initialized = true;
+    }
+
+    public override void UpdateCount() => count = videos.IsReady(VideoAdRewardType.Multiplier) ? 1 : 0;
+
+    protected override void OnCountChanged() => showBadge = count > 0;
+
+    private void HandleAdReady(VideoAdRewardType rewardType, bool ready)
+    {
+        if (rewardType == VideoAdRewardType.Multiplier)
+            count = ready ? 1 : 0;
+    }
+}
+
+/// <summary>The factor on the television's screen, and the time left below it.</summary>
+public sealed class VideoAdMultiplierStatusUpdater : Component, IUpdateable
+{
+    [Authored]
+    private Label factorText = null!;
+
+    [Authored]
+    private Label timeText = null!;
+
+    private VideoAdMultiplier multiplier = null!;
+    private long shownSeconds = -1;
+
+    public void Init(VideoAdMultiplier multiplier) => this.multiplier = multiplier;
+
+    public void DoUpdate(float deltaTime, float unscaledDeltaTime)
+    {
+        if (Object.IsActive && multiplier.isActive && multiplier.remainingVideoAdMultiplierDuration / 1000 != shownSeconds)
+            UpdateText();
+    }
+
+    public void HandleVideoAdActiveChanged(bool isActive) => UpdateText();
+
+    public void UpdateText()
+    {
+        var left = multiplier.remainingVideoAdMultiplierDuration;
+        shownSeconds = left / 1000;
+        factorText.Text = left > 0 ? $"x{multiplier.factorText}" : "";
+        timeText.Text = left > 0 ? TimeFormatter.TimeFormat(left, toMinExpression: true) : "";
+    }
 }

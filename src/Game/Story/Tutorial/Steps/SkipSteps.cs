@@ -2,6 +2,18 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>Leaves out the remaining steps when the player has done what they teach, or can't do it.</summary>
+public abstract class FtueSkipSequenceActionBase : FtueInstantActionBase
+{
+    protected sealed override void Do()
+    {
+        if (EvaluateSkipCondition())
+            sequence.EndSequence();
+    }
+
+    protected abstract bool EvaluateSkipCondition();
+}
+
 /// <summary>Skips if the scheme runs by itself already, or the player can't pay for that.</summary>
 [Authored]
 public sealed class FtueSkipSequenceIfCannotAutomateAction : FtueSkipSequenceActionBase
