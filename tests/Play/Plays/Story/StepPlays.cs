@@ -170,7 +170,7 @@ public static class StepPlays
         player.Tap("ConfirmButton");
         player.SeeNothingLeftOfTutorial();
         player.CloseGreetings();
-        player.Escape();
+        player.Tap("homeButton");
 
         player.Tap("ascendButton");
         player.Wait(0.5f);
