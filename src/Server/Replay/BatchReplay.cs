@@ -52,11 +52,11 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
     {
         var reward = Game.Rewards.GetReward(rewardId);
         if (reward is VantorGachaReward crate)
-            TrackwellActionUtil.Credit(Game.Currencies, Draw(crate, action.ClaimedRewards()), []);
+            Payouts.Credit(Game.Currencies, Draw(crate, action.ClaimedRewards()), []);
         else
             Game.Rewards.ClaimReward(
                 rewardId,
-                results => TrackwellActionUtil.Credit(Game.Currencies, reward, results, []),
+                results => Payouts.Credit(Game.Currencies, reward, results, []),
                 clock.GetUnixTimeStampInMilliseconds()
             );
     }

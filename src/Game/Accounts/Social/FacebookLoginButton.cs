@@ -1,4 +1,5 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -23,3 +24,23 @@ public class FacebookLoginButton : GenericDialogButtonBase
 
 [Authored]
 public sealed class FacebookLoginButtonData : FacebookButtonData;
+
+[Authored]
+public abstract class FacebookButtonData : ViewDataTemplate
+{
+    [Authored]
+    public LocalizableString buttonLabelLoc { get; private set; } = null!;
+}
+
+/// <summary>The row of the friends' board that invites more of them.</summary>
+public sealed class FacebookInviteButton : FacebookLoginButton, IHideable
+{
+    public bool isHidden => !Object.IsActiveSelf;
+
+    public void Hide() => Object.IsActiveSelf = false;
+
+    public void Show() => Object.IsActiveSelf = true;
+}
+
+[Authored]
+public sealed class FacebookInviteButtonData : FacebookButtonData;

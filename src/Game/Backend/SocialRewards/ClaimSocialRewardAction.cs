@@ -28,6 +28,6 @@ public sealed class ClaimSocialRewardAction(
     private void Pay(RewardResult[] payout)
     {
         onPaid?.Invoke(payout);
-        TrackwellActionUtil.Credit(currencyManager, rewardManager.GetReward(socialRewardData.rewardId), payout, rewards);
+        Payouts.Credit(currencyManager, rewardManager.GetReward(socialRewardData.rewardId), payout, rewards);
     }
 }

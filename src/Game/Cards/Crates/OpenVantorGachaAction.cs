@@ -26,10 +26,10 @@ public struct OpenVantorGachaAction(
 
     public void Do()
     {
-        TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
+        Payouts.Credit(currencyManager, gachaRewardResults, rewards);
         var bonus = GetBonus(); // a card that this crate brings already counts for it
         if (bonus.amount > 0)
-            TrackwellActionUtil.Credit(currencyManager, [bonus], rewards);
+            Payouts.Credit(currencyManager, [bonus], rewards);
 
         var opened = onOpenGacha;
         var timerOpened = gachaReward is TimerGachaReward ? onOpenTimerGacha : null;

@@ -30,7 +30,7 @@ public sealed class PurchaseCardAction(
         episodeSavedData.PurchaseCard(cardId); // refuses a card that isn't on sale, before anything is paid
 
         RewardResult[] bought = [new(cardId, 1)];
-        TrackwellActionUtil.Credit(currencyManager, bought, rewards);
+        Payouts.Credit(currencyManager, bought, rewards);
         currencyManager.RemoveCurrencyAmount(inputCurrencyId, consumedInputCurrencyAmount);
         currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, inputCurrencyId);
         delta = consumedInputCurrencyAmount;

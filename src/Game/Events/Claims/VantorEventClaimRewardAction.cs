@@ -62,7 +62,7 @@ public sealed class VantorEventClaimRewardAction : IAction
         onClaimEventRewardsResponse?.Invoke(new EventRewardPayload([.. ofMilestones, .. ofLeaderboard], isGacha: false));
         onClaimEventRewardsResponse = null;
 
-        TrackwellActionUtil.Credit(currencyManager, ofMilestones, rewards);
+        Payouts.Credit(currencyManager, ofMilestones, rewards);
         foreach (var prize in ofLeaderboard)
             currencyManager.AddCurrencyAmount(prize.currencyId, prize.amount);
     }

@@ -44,7 +44,7 @@ public struct VantorClaimGoalAction(
         if (reward is VantorGachaReward)
         {
             Tell(gachaRewardResults, true);
-            TrackwellActionUtil.Credit(currencyManager, gachaRewardResults, rewards);
+            Payouts.Credit(currencyManager, gachaRewardResults, rewards);
             return;
         }
 
@@ -55,7 +55,7 @@ public struct VantorClaimGoalAction(
     private void HandleRewardsPayout(RewardResult[] results, IReward reward)
     {
         Tell(results, false);
-        TrackwellActionUtil.Credit(currencyManager, reward, results, rewards);
+        Payouts.Credit(currencyManager, reward, results, rewards);
     }
 
     private void Tell(RewardResult[] results, bool isGacha)

@@ -72,7 +72,7 @@ public struct VantorAscendAction(
             void Credit(RewardResult[] results)
             {
                 paid.AddRange(results);
-                TrackwellActionUtil.Credit(currencies, reward, results, noted);
+                Payouts.Credit(currencies, reward, results, noted);
             }
         }
 

@@ -67,8 +67,8 @@ public struct VantorClaimBreakpointAction : IBackendAction
         this.responseHandler = null;
         responseHandler(new ClaimBreakpointResponsePayload { rewards = rewardsPayout, crateId = GetGachaData()?.id });
         if (reward is null)
-            TrackwellActionUtil.Credit(currencyManager, rewardsPayout, rewards);
+            Payouts.Credit(currencyManager, rewardsPayout, rewards);
         else
-            TrackwellActionUtil.Credit(currencyManager, reward, rewardsPayout, rewards);
+            Payouts.Credit(currencyManager, reward, rewardsPayout, rewards);
     }
 }

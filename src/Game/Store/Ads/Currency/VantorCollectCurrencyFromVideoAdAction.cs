@@ -26,7 +26,7 @@ public sealed class VantorCollectCurrencyFromVideoAdAction(
     public void ExposePayout(RewardResult[] rewardResults)
     {
         onPaying?.Invoke(rewardResults);
-        TrackwellActionUtil.Credit(currencyManager, rewardResults, rewards);
+        Payouts.Credit(currencyManager, rewardResults, rewards);
     }
 }
 

@@ -63,13 +63,13 @@ public sealed class PurchaseNonPremiumProductAction(
     private void PayOut(RewardResult[] results)
     {
         onRewardResult?.Invoke(results);
-        TrackwellActionUtil.Credit(currencyManager, results, rewards);
+        Payouts.Credit(currencyManager, results, rewards);
     }
 
     private void PayOutClaimed(RewardResult[] results)
     {
         onRewardResult?.Invoke(results);
-        TrackwellActionUtil.Credit(currencyManager, Reward, results, rewards);
+        Payouts.Credit(currencyManager, Reward, results, rewards);
     }
 }
 
