@@ -32,10 +32,7 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
 
         MoveTo(position);
         if (isOver && pressed is not null && !IsOverPressed())
-        {
-            isOver = false;
-            Tell(handler => handler.OnPointerExit(pointer));
-        }
+            Leave();
 
         if (!isDragging && Vector2.Distance(position, pointer.PressPosition) > input.DragThreshold)
             BeginDrag();
@@ -49,6 +46,8 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
         Tell(handler => handler.OnPointerUp(pointer));
         if (pressed is not null && IsOverPressed())
             Tell(handler => handler.OnPointerClick(pointer));
+        else
+            Leave(); // something may have covered it under a pointer that didn't move
         EndDrag();
     }
 
@@ -56,6 +55,7 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
     public void Cancel()
     {
         Tell(handler => handler.OnPointerUp(pointer));
+        Leave();
         EndDrag();
     }
 
@@ -92,6 +92,15 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
     }
 
     private bool IsOverPressed() => FindPressable(input.Hit(pointer.Position)?.Object) == pressed;
+
+    private void Leave()
+    {
+        if (!isOver)
+            return;
+
+        isOver = false;
+        Tell(handler => handler.OnPointerExit(pointer));
+    }
 
     private void BeginDrag()
     {

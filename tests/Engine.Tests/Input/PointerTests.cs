@@ -40,7 +40,7 @@ public sealed class PointerTests : IDisposable
         Step(() => input.Press(Centre));
         Tap(Centre);
 
-        Assert.Equal("button down, button up, button down, button up, button click", Heard());
+        Assert.Equal("button down, button up, button exit, button down, button up, button click", Heard());
     }
 
     [Fact]

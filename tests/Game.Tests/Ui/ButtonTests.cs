@@ -88,6 +88,18 @@ public sealed class ButtonTests : IDisposable
         Assert.Equal("Pressed", button.anim!.State);
     }
 
+    [Fact]
+    public void One_that_a_window_covers_while_held_is_let_go_without_another_move()
+    {
+        var button = Button("longPressEnable='true'");
+        stage.Press(0, 0);
+        Button();
+        stage.Release(0, 0);
+        stage.Wait(5);
+        Assert.Equal(["click", "held: False"], heard);
+        Assert.Equal("", button.anim!.State);
+    }
+
     [Theory]
     [InlineData("", true, false)]
     [InlineData("preventDragEvents='true'", false, true)]
