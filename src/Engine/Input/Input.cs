@@ -7,6 +7,7 @@ internal enum InputKind
     Press,
     Move,
     Release,
+    Cancel,
     Wheel,
     KeyDown,
     KeyUp,
@@ -114,6 +115,9 @@ public sealed class Input
     }
 
     public void Release(Vector2 screen, int pointer = 0) => reports.Add(new InputReport(InputKind.Release, pointer, screen));
+
+    /// <summary>The system takes the pointer away, for a gesture of its own: whatever was pressed isn't clicked.</summary>
+    public void Cancel(Vector2 screen, int pointer = 0) => reports.Add(new InputReport(InputKind.Cancel, pointer, screen));
 
     public void Wheel(Vector2 screen, Vector2 steps) =>
         reports.Add(new InputReport(InputKind.Wheel, 0, screen) { Steps = steps });
@@ -224,6 +228,12 @@ public sealed class Input
                     PointerWentUp = true;
                 presses.Remove(report.Pointer);
                 press.End(report.Position);
+                break;
+            case InputKind.Cancel when press is not null:
+                if (report.Pointer == 0)
+                    PointerWentUp = true;
+                presses.Remove(report.Pointer);
+                press.Cancel();
                 break;
             case InputKind.Wheel:
                 TurnWheel(report);

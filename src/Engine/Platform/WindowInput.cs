@@ -110,7 +110,10 @@ internal sealed class WindowInput(Input input, Screen screen)
         else
         {
             fingers[pointer] = default;
-            input.Release(place, pointer);
+            if (finger.type is SDL_EventType.SDL_EVENT_FINGER_CANCELED)
+                input.Cancel(place, pointer);
+            else
+                input.Release(place, pointer);
         }
     }
 

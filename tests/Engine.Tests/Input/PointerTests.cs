@@ -44,6 +44,16 @@ public sealed class PointerTests : IDisposable
     }
 
     [Fact]
+    public void A_press_that_the_system_calls_off_is_no_click()
+    {
+        Listener("button");
+        Step(() => input.Press(Centre));
+        Step(() => input.Cancel(Centre));
+        Assert.Equal("button down, button up, button exit", Heard());
+        Assert.False(input.PointerIsDown);
+    }
+
+    [Fact]
     public void The_topmost_graphic_takes_the_tap_and_decoration_lets_it_through()
     {
         var below = Listener("below");
