@@ -144,6 +144,21 @@ public sealed class ScrollerTests : IDisposable
     }
 
     [Fact]
+    public void No_row_is_cut_off_above_one_that_it_brings_into_sight()
+    {
+        var list = List(20, "longestNudge='70'");
+        list.Transform.Size = new Vector2(400, 350);
+        stage.Wait(0.1);
+        var row = Row(list, 9);
+
+        list.AutoScrollTo(row, Locking);
+        stage.Wait(2);
+
+        list.GetTargetLimits(row, out var belowIt, out var aboveIt);
+        Assert.Equal((-50, 200), (belowIt, -aboveIt));
+    }
+
+    [Fact]
     public void Requests_replace_each_other_until_one_is_under_way()
     {
         var list = List(20);

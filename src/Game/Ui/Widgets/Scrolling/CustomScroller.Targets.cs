@@ -131,7 +131,7 @@ public sealed partial class CustomScroller
             AutoScrollAlignment.TargetVisible => GetContentChildRelativePosition(child) switch
             {
                 RelativePosition.Top or RelativePosition.Right => maxDelta,
-                RelativePosition.Bottom or RelativePosition.Left => minDelta,
+                RelativePosition.Bottom or RelativePosition.Left => FindWayToWholeRow(minDelta, maxDelta),
                 _ => null,
             },
             AutoScrollAlignment.TargetCentered => (minDelta + maxDelta) / 2,
@@ -141,6 +141,16 @@ public sealed partial class CustomScroller
                 $"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"
             ),
         };
+    }
+
+    /// <summary>The shortest way to a target below that also ends with a whole row at the upper edge.</summary>
+    private float FindWayToWholeRow(float shortest, float longest)
+    {
+        if (longestNudge <= 0)
+            return shortest;
+
+        var ways = WaysToRows().Where(way => way >= shortest && way <= longest);
+        return ways.DefaultIfEmpty(shortest).Min();
     }
 
     private void StartPendingAutoScroll()
