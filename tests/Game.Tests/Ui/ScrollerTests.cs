@@ -144,18 +144,15 @@ public sealed class ScrollerTests : IDisposable
     }
 
     [Fact]
-    public void No_row_is_cut_off_above_one_that_it_brings_into_sight()
+    public void A_list_that_rests_with_whole_rows_brings_one_from_below_to_its_upper_edge()
     {
         var list = List(20, "longestNudge='70'");
-        list.Transform.Size = new Vector2(400, 350);
-        stage.Wait(0.1);
-        var row = Row(list, 9);
+        var start = Top(list);
 
-        list.AutoScrollTo(row, Locking);
+        list.AutoScrollTo(Row(list, 9), Locking);
         stage.Wait(2);
 
-        list.GetTargetLimits(row, out var belowIt, out var aboveIt);
-        Assert.Equal((-50, 200), (belowIt, -aboveIt));
+        Assert.Equal(900, Top(list) - start, 0.1f);
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public static class CardsPlays
         player.See<SchemeScreenView>();
         Assert.True(scheme.businessSavedData.isAutomated);
 
+        VantorPlayerPrefs.SetCardViewedState(card, CardViewedState.NotViewed);
         player.Tap("schemeCardsButton");
         player.Tap("upgradeButton");
         player.CheckShapes<SchemeCardUpgradeDialog>();
@@ -82,7 +83,7 @@ public static class CardsPlays
         player.See<SchemeScreenView>();
         player.Tap("gangCardsButton"); // no blocker is left
         player.See("The Gang");
-        Assert.Equal(level + 1, card.currentLevel);
+        Assert.Equal((level + 1, CardViewedState.Viewed), (card.currentLevel, VantorPlayerPrefs.GetCardViewedState(card)));
     }
 
     [Play("The first season shows only the cards that were found, and the upgrade button wakes when the beer is there")]

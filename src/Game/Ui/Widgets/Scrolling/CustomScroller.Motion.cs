@@ -59,21 +59,16 @@ public sealed partial class CustomScroller
     private void Rest()
     {
         hasBeenMoved = false;
-        var nearest = WaysToRows().DefaultIfEmpty().MinBy(Math.Abs);
-        if (Math.Abs(nearest) <= longestNudge)
-            wheelWay = Measure().Shorten(nearest);
-    }
-
-    /// <summary>How far to scroll until each row stands at the upper edge.</summary>
-    private IEnumerable<float> WaysToRows()
-    {
         if (!IsVertical || contentContainer is not { } content)
-            return [];
+            return;
 
         var top = Area.Max;
-        return content
+        var ways = content
             .transform.Object.Children.Where(row => row.IsActiveSelf)
             .Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
+        var nearest = ways.DefaultIfEmpty().MinBy(Math.Abs);
+        if (Math.Abs(nearest) <= longestNudge)
+            wheelWay = Measure().Shorten(nearest);
     }
 
     /// <summary>Ends much sooner than a flick does, or a button would slide away under the mouse.</summary>

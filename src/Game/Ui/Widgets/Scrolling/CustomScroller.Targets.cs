@@ -126,12 +126,14 @@ public sealed partial class CustomScroller
     private float? FindWay(Transform child, AutoScrollAlignment alignment)
     {
         GetTargetLimits(child, out var minDelta, out var maxDelta);
+        var restsWithWholeRow = longestNudge > 0 && child.Object.Parent == contentContainer?.transform.Object;
         return alignment switch
         {
             AutoScrollAlignment.TargetVisible => GetContentChildRelativePosition(child) switch
             {
                 RelativePosition.Top or RelativePosition.Right => maxDelta,
-                RelativePosition.Bottom or RelativePosition.Left => FindWayToWholeRow(minDelta, maxDelta),
+                RelativePosition.Bottom when restsWithWholeRow => maxDelta,
+                RelativePosition.Bottom or RelativePosition.Left => minDelta,
                 _ => null,
             },
             AutoScrollAlignment.TargetCentered => (minDelta + maxDelta) / 2,
@@ -141,16 +143,6 @@ public sealed partial class CustomScroller
                 $"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"
             ),
         };
-    }
-
-    /// <summary>The shortest way to a target below that also ends with a whole row at the upper edge.</summary>
-    private float FindWayToWholeRow(float shortest, float longest)
-    {
-        if (longestNudge <= 0)
-            return shortest;
-
-        var ways = WaysToRows().Where(way => way >= shortest && way <= longest);
-        return ways.DefaultIfEmpty(shortest).Min();
     }
 
     private void StartPendingAutoScroll()
