@@ -49,6 +49,8 @@ public sealed partial class LeaderboardDialog
     private void BindListButtons()
     {
         Bind(playerBar.playerBarOverlayButton, HandlePlayerBarOverlayButtonPressed);
+        rewardedList.scroller.onMoved += ShowPlayerBar;
+        friendsList.scroller.onMoved += ShowPlayerBar;
         Bind(moveToTopButton, HandleMoveTopPressed);
         Bind(moveToBottomButton, HandleMoveBottomPressed);
         if (ServiceLocator.Get<FacebookService>() is { } social)

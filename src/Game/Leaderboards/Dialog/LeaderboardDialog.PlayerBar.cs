@@ -32,7 +32,7 @@ public sealed partial class LeaderboardDialog
             playerRewardsIcon = leaderboardData.leaderboardRewardBracketsData.GetRewardSprite(bracketId),
             scoreIcon = leaderboardData.GetScoreIcon(services.userData.leaderboardStatisticName),
         };
-        playerBar.Show(EntryOfTab);
+        ShowPlayerBar();
         services.SendLeaderboardEvent(eventName, $"|{entry.placement:00000}|{boardSize:00000}");
         onUserPositionReceived?.Invoke(entry.placement);
     }
@@ -42,7 +42,7 @@ public sealed partial class LeaderboardDialog
     {
         var tiers = tier?.GetTiersToMove(position) ?? 0;
         EntryOfTab?.tiersToMove = HasScored ? tiers : Math.Min(0, tiers);
-        playerBar.Show(EntryOfTab);
+        ShowPlayerBar();
     }
 
     /// <summary>The picture goes to the row that asked for it, whichever tab is open when it comes.</summary>
@@ -52,7 +52,10 @@ public sealed partial class LeaderboardDialog
         avatars.Load(address, picture =>
         {
             own?.playerAvatarIcon = picture;
-            playerBar.Show(EntryOfTab);
+            ShowPlayerBar();
         });
     }
+
+    /// <summary>Only while the list doesn't show the same row.</summary>
+    private void ShowPlayerBar() => playerBar.Show(ShownList is { IsPlayerInSight: true } ? null : EntryOfTab);
 }

@@ -155,7 +155,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
         headerInfoButton.SetEnabled(IsOnRankedTab);
         headerInfoIcon.Alpha = IsOnRankedTab ? 1 : DisabledInfoAlpha;
         MakeRoomForRewardsButton(IsOnRankedTab);
-        playerBar.Show(EntryOfTab);
+        ShowPlayerBar();
     }
 
     private void MakeRoomForRewardsButton(bool isNeeded)

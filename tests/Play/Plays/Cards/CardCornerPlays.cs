@@ -28,6 +28,8 @@ public static class CardCornerPlays
         player.Services.ShowSchemeCardDetails(player.Card(Diving));
         var slot = player.See<AssociatedCardSlotView>();
         player.See("One more customer brings");
+        var labels = player.See<SchemeCardDetailsDialog>().Object.GetBelow<Label>();
+        Assert.Single(labels, label => label.Text.Contains("other favourites", StringComparison.Ordinal));
         player.CheckShapes<SchemeCardDetailsDialog>();
         Assert.False(player.Card(Captain).isUnlocked || slot.isUnlocked);
         player.TapOver(slot.Object);

@@ -41,9 +41,11 @@ public static class LeaderboardPlays
         Assert.Equal(100, rows.Count);
         Assert.Equal($"{player.AmountOf(Fair.Tickets)}", rows.Single(row => row.isPlayer).statValue);
         player.Shot("own");
+        Assert.False(player.CanTap("playerBarOverlayButton")); // the list shows the same row
         player.Tap("moveToTopButton");
         player.See("Up two divisions");
         player.Wait(1);
+        Assert.True(player.CanTap("playerBarOverlayButton"));
         player.CheckShapes<LeaderboardDialog>();
 
         player.Tap("rewardsButton");

@@ -29,6 +29,9 @@ public sealed class AssociatedCardSlotView : HideableView
     [Authored]
     private SceneObject unavailableCharacterCard = null!;
 
+    [Authored]
+    private Label noMoreCardsNote = null!;
+
     private VantorCurrency? card;
     private ModifierData modifierData = null!;
     private ScreenServices services = null!;
@@ -53,9 +56,11 @@ public sealed class AssociatedCardSlotView : HideableView
         characterCard.Show(card, services);
     }
 
-    public void InitNotAvailableState(RarityViewData parentRarityViewData)
+    /// <param name="saysWhy">One free place is enough to say why there are any.</param>
+    public void InitNotAvailableState(RarityViewData parentRarityViewData, bool saysWhy)
     {
         ShowState(unavailableCharacterCard, parentRarityViewData);
+        noMoreCardsNote.Object.IsActiveSelf = saysWhy;
         characterCard.Object.IsActiveSelf = false;
     }
 

@@ -39,8 +39,9 @@ public sealed class SchemeDetailsAssociatedCardsView : ViewTemplate
                 AddSlot(services, slot => Fill(slot, card, bonus));
         }
 
+        var cardCount = slotCount;
         while (slotCount < Places && !services.screenController.content.vantorContentData.isEvent)
-            AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData));
+            AddSlot(services, slot => slot.InitNotAvailableState(parentRarityViewData, saysWhy: slotCount == cardCount));
 
         noCardsNote.IsActiveSelf = slotCount == 0;
         scroller.Init(services.globalUpdateManager);
