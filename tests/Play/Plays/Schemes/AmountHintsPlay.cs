@@ -22,6 +22,10 @@ public static class AmountHintsPlay
             player.Shot(button);
         }
 
+        player.TapAt(0.66f, 0.995f); // the button of the eggs reaches above what it explains
+        player.Wait(0.5f);
+        player.SeeNo<GenericTooltip>();
+
         player.Tap("schemeCardsButton");
         player.See("This season's books");
     }

@@ -171,8 +171,14 @@ public sealed class TooltipManager : ITooltipManager
             return true;
 
         RemoveAllTooltips(warnOnRemoval: false);
+        return lastTarget is not { IsAlive: true } target || !Hits(target, place);
+    }
+
+    /// <summary>The button that explains a thing may reach beyond it.</summary>
+    private static bool Hits(SceneObject target, Vector2 place)
+    {
         var point = Stage.Current.Get<Screen>().Camera.ToWorld(place);
-        return lastTarget is not { IsAlive: true } target || !target.Transform.Contains(point);
+        return target.Transform.Contains(point) || Stage.Current.Get<Input>().Hit(place)?.Object.IsBelow(target) == true;
     }
 }
 
