@@ -104,14 +104,16 @@ public sealed class GameServer
         player.IsOver ? AnsweredBatches.EmptyReply() : Features.Calls.Answer(path, player, fields, now);
 
     private T WithPlayer<T>(CallFields fields, DateTime now, Func<Player, T> call)
+        where T : class
     {
         var (device, key) = (fields["platformId"], fields.Get("sessionKey"));
         if (!Session.TryReadPlayer(key, out var uid))
             throw NotSignedIn();
 
-        return Features.Players.Answer(uid, now, player =>
-            player.Session.IsHeldBy(device, key) ? call(player) : throw NotSignedIn()
-        );
+        // Thrown within the call, the refusal would unload the player. The session would forget its sign-in, and a late repetition
+        // of that would end it.
+        return Features.Players.Answer(uid, now, player => player.Session.IsHeldBy(device, key) ? call(player) : null)
+            ?? throw NotSignedIn();
     }
 
     private static RefusedException NotSignedIn() => new("INVALID_SESSION_KEY", "The player has signed in anew, or not at all");

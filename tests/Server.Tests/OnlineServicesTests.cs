@@ -69,6 +69,20 @@ public sealed class OnlineServicesTests : IAsyncLifetime
     }
 
     [Fact]
+    public async Task So_does_one_after_a_late_call_of_the_session_before()
+    {
+        var lateCall = game.Sign(("requestTime", "1"));
+        game.SessionKey = "";
+        var signIn = game.Sign(("token", "t"));
+        game.SessionKey = (string)(await game.Post("service/loadUser", signIn))["user"]!["sessionKey"]!;
+        await game.Call("service/getServerTime");
+
+        Assert.Equal("INVALID_SESSION_KEY", await ErrorOf(game.Post("service/getServerTime", lateCall)));
+        await game.Post("service/loadUser", signIn);
+        Assert.Null(await ErrorOf(game.Call("service/getServerTime")));
+    }
+
+    [Fact]
     public async Task A_call_of_any_length_is_not_even_read()
     {
         using var line = new HttpClient { BaseAddress = new Uri(services.Address) };
