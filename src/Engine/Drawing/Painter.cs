@@ -23,6 +23,12 @@ public sealed class Painter : IDisposable
     /// <summary>Room for the smaller copies of all textures on screen. With too little, the processor makes them anew in each frame.</summary>
     private const long SmallerCopies = 256 << 20;
 
+    /// <summary>
+    /// How many sizes and styles of letters are kept. Text that grows or shrinks makes many, and Skia counts only a small part of
+    /// their memory, so that its own limit never takes effect.
+    /// </summary>
+    private const int LetterSizes = 128;
+
     /// <summary>For a font size of 1.</summary>
     private const float OutlineWidth = 0.25f;
 
@@ -42,6 +48,7 @@ public sealed class Painter : IDisposable
     {
         SKGraphics.Init();
         SKGraphics.SetResourceCacheTotalByteLimit(SmallerCopies);
+        SKGraphics.SetFontCacheCountLimit(LetterSizes);
     }
 
     /// <summary>Null where every picture is waited for.</summary>
