@@ -8,10 +8,10 @@ public sealed record StartupDepth(string Layer, int Order)
     private const int BeyondAllViews = 1_000_000;
 
     /// <summary>Hides the game while it is built, but not an error that it shows meanwhile.</summary>
-    public static readonly StartupDepth Title = new("Errors", -BeyondAllViews);
+    public static readonly StartupDepth Title = new(LayerNames.Errors, -BeyondAllViews);
 
     /// <summary>Below the title, so that a restart shows its bar as soon as there is one.</summary>
-    public static readonly StartupDepth Preloader = new("Errors", -BeyondAllViews - 1);
+    public static readonly StartupDepth Preloader = new(LayerNames.Errors, -BeyondAllViews - 1);
 
     public static readonly StartupDepth Dialog = new(LayerManager.topLayer, BeyondAllViews);
     public static readonly StartupDepth Error = new(LayerManager.topLayer, BeyondAllViews + 1);

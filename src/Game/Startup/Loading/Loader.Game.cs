@@ -97,6 +97,7 @@ public sealed partial class Loader
         lifetime.OnEnd(UnloadViews);
         Screens.layerManager.Load(null);
         lifetime.OnEnd(Screens.layerManager.Cleanup);
+        lifetime.OnEnd(Screens.rewardAnimationManager.Cleanup);
         next();
     }
 

@@ -75,7 +75,6 @@ public sealed partial class Loader : Component
             OnScreen(LoadViews),
             OnScreen(LoadStore),
             OnScreen(LoadDialogs),
-            OnScreen(LoadMainScreen),
             OnScreen(LoadReminders),
             LoadInbox,
             OnScreen(LoadCards),

@@ -50,3 +50,32 @@ public sealed class FirebaseService(IAnalyticsPlatform platform)
 
 /// <param name="Message">Null when the event carries none.</param>
 public sealed record PushMessageEvent(string? Message);
+
+/// <summary>The platform behind remote configuration and push messages.</summary>
+public interface IAnalyticsPlatform
+{
+    event Action<string>? TokenReceived;
+
+    /// <summary>The argument is null when the platform has lost it.</summary>
+    event Action<PushMessageEvent?>? MessageReceived;
+
+    /// <param name="onChecked">Gets null when the platform can be used, else the status of what it depends on.</param>
+    void CheckDependencies(Action<string?> onChecked);
+}
+
+/// <summary>The desktop needs nothing installed, and nobody pushes messages to it. A play can say otherwise.</summary>
+public sealed class LocalAnalyticsPlatform : IAnalyticsPlatform
+{
+    public event Action<string>? TokenReceived;
+
+    public event Action<PushMessageEvent?>? MessageReceived;
+
+    /// <summary>What the dependency check reports; null when all is well.</summary>
+    public string? MissingDependency { get; set; }
+
+    public void CheckDependencies(Action<string?> onChecked) => onChecked(MissingDependency);
+
+    public void SendToken(string token) => TokenReceived?.Invoke(token);
+
+    public void Push(PushMessageEvent? message) => MessageReceived?.Invoke(message);
+}

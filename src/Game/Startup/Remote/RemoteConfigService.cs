@@ -68,3 +68,15 @@ public sealed class RemoteConfigService(IRemoteConfig firebaseRemoteConfig)
         Debug.Log($"#RemoteConfig# {settings.parameterName} - IsEnabled:{settings.isEnabled}");
     }
 }
+
+/// <summary>Which settings the server may change, and how long its answer is good.</summary>
+[Authored]
+public sealed class GlobalRemoteConfigSettings : DataAsset
+{
+    /// <summary>In minutes.</summary>
+    [Authored]
+    public int cacheLifetime { get; set; }
+
+    [Authored]
+    public List<RemoteConfigSettings> settingsToFetch { get; set; } = [];
+}

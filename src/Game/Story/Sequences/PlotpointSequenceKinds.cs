@@ -98,7 +98,7 @@ public abstract class PostRewardPlotpointSequence(IPlotpointSequenceData data) :
     private IEnumerator BlockInputWhile(Func<bool> holds, Action? onTapped)
     {
         var blocking = lifetime.Nested();
-        blocking.BlockInput(services, TapBlocking.Layer).Init(onTapped);
+        blocking.BlockInput(services, LayerNames.TutorialTop).Init(onTapped);
         yield return new Until(() => !holds());
         blocking.End();
     }

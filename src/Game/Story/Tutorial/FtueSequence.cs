@@ -64,7 +64,7 @@ public sealed class FtueSequence : DataAsset
     public void AddPersistentInputBlocker()
     {
         if (persistentInputBlocker is not { HasEnded: false })
-            (persistentInputBlocker = lifetime.Nested()).BlockInput(plotpoint.services, TapBlocking.Layer);
+            (persistentInputBlocker = lifetime.Nested()).BlockInput(plotpoint.services, LayerNames.TutorialTop);
     }
 
     public void DestroyPersistentInputBlocker() => persistentInputBlocker?.End();

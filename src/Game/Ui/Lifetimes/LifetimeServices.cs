@@ -5,7 +5,7 @@ using Tessaro.Services.AudioController;
 
 namespace Vantor;
 
-/// <summary>Views, layers, updates and timers that last as long as a lifetime.</summary>
+/// <summary>Views, layers, updates, timers and calls to the server that last as long as a lifetime.</summary>
 public static class LifetimeServices
 {
     /// <param name="parent">Null puts it on the main canvas.</param>
@@ -104,6 +104,30 @@ public static class LifetimeServices
 
     /// <summary>Calls it now, and again after each period.</summary>
     public static void Every(this Lifetime lifetime, float seconds, Action action) => lifetime.Run(Repeat(seconds, action));
+
+    /// <summary>Calls the game server. An answer that comes after the lifetime has ended is dropped.</summary>
+    public static void Call(
+        this Lifetime lifetime,
+        IBackendManager backend,
+        string path,
+        Dictionary<string, string>? fields,
+        OnServiceCallSuccess onReply,
+        OnServiceCallError onError
+    ) =>
+        backend.MakeServiceCallAsync(
+            path,
+            fields,
+            reply =>
+            {
+                if (!lifetime.HasEnded)
+                    onReply(reply);
+            },
+            (error, message) =>
+            {
+                if (!lifetime.HasEnded)
+                    onError(error, message);
+            }
+        );
 
     private static IEnumerator Later(float seconds, Action action)
     {

@@ -1,5 +1,15 @@
 namespace Vantor;
 
+/// <summary>Something that can be hidden without being removed.</summary>
+public interface IHideable
+{
+    bool isHidden { get; }
+
+    void Hide();
+
+    void Show();
+}
+
 /// <summary>A view that hides by switching off its scene object.</summary>
 public abstract class HideableView : ViewTemplate, IHideable
 {

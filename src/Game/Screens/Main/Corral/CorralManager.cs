@@ -172,3 +172,37 @@ public interface ICorrallable
 
     void ToggleCorral(bool activateCorral);
 }
+
+public static class LifetimeCorral
+{
+    /// <summary>Lets the corral hide and reveal the element until the lifetime or the season ends. Then it is released.</summary>
+    public static void Corral(this Lifetime lifetime, CorralManager corralManager, ICorrallable element)
+    {
+        corralManager.Register(element);
+        lifetime.OnEnd(() =>
+        {
+            if (!corralManager.IsManaging(element))
+                return;
+
+            corralManager.Unregister(element);
+            if (element.isCorralled)
+                element.ToggleCorral(false);
+        });
+    }
+}
+
+/// <summary>A piece of the screen that is hidden until the season reveals it.</summary>
+public class CorrallableElement : LivingComponent, ICorrallable
+{
+    private string id = "";
+
+    public virtual string corralId => id;
+
+    public virtual CorralType corralType => CorralType.Hides;
+
+    public virtual bool isCorralled => !Object.IsActiveSelf;
+
+    public virtual void Init(string corralId) => id = corralId;
+
+    public virtual void ToggleCorral(bool activateCorral) => Object.IsActiveSelf = !activateCorral;
+}

@@ -2,6 +2,16 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>The buttons of the navigation bar, as tutorial steps name them.</summary>
+public enum LayerableButton
+{
+    Home = 0,
+    SchemeCards = 1,
+    GangCards = 2,
+    Store = 4,
+    Max = 5,
+}
+
 /// <summary>What the tutorial points at, taps and lifts.</summary>
 public sealed partial class NavBarView
 {

@@ -66,3 +66,12 @@ public sealed class EmbeddedDownloadDialogData : DataAsset
 
     public string GetDataInfo(long byteSize, bool inMB) => AssetBundleUtilities.FormatBytes(byteSize, inMB);
 }
+
+/// <summary>The cross that declines a download. Its whole picture goes down.</summary>
+public sealed class EmbeddedDownloadDialogCloseButton : SinkingButton
+{
+    [Authored]
+    private Sprite buttonSprite = null!;
+
+    protected override Transform SinkingPart => buttonSprite.Transform;
+}

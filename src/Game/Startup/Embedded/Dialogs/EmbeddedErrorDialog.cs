@@ -107,3 +107,12 @@ public sealed class EmbeddedErrorDialogData : DataAsset, IErrorData
         public LocalizableString body = null!;
     }
 }
+
+/// <summary>Its caption goes down with its face.</summary>
+public sealed class EmbeddedErrorDialogConfirmButton : SinkingButton
+{
+    [Authored]
+    private Label buttonLabel = null!;
+
+    protected override Transform SinkingPart => buttonLabel.Transform;
+}

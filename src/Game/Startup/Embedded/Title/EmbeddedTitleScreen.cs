@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
@@ -90,5 +91,44 @@ public class EmbeddedTitleScreen : ViewTemplate
             UpdateTip();
             Run(DialogUtility.TransitAlphaText(0, 1, TipFadeSeconds, null, tipText));
         }
+    }
+}
+
+/// <summary>A bar that shows a little from the start on, so that it is recognised as one.</summary>
+public sealed class LoadingProgressBar : ProgressBar
+{
+    [Authored]
+    private float minScaleWidth = 0.05f;
+
+    [Authored]
+    private float scaleWidth = 1;
+
+    public override void SetProgress(float ratio) => base.SetProgress(Math.Max(minScaleWidth, Clamp(ratio) * scaleWidth));
+}
+
+/// <summary>The tips of the title screen.</summary>
+[Authored]
+public sealed class EmbeddedLocalizationConfig : DataAsset
+{
+    [Authored("tips")]
+    private List<LocalizableString> nameLocIds = [];
+
+    private int preIndex = -1;
+
+    /// <summary>Seconds between two tips.</summary>
+    [Authored]
+    public float interval { get; private set; } = 5;
+
+    /// <summary>Any tip but the last one, if there is a choice. Null where there are no tips.</summary>
+    public LocalizableString? GetTip()
+    {
+        if (nameLocIds.Count < 2)
+            return nameLocIds.FirstOrDefault();
+
+        var dice = Stage.Current.Get<Random>();
+        var last = preIndex;
+        while (preIndex == last)
+            preIndex = dice.Next(nameLocIds.Count);
+        return nameLocIds[preIndex];
     }
 }

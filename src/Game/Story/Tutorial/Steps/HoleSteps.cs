@@ -31,7 +31,7 @@ public abstract class FtueRevealActionBase : FtueTargetedActionBase
             ?? throw new InvalidOperationException($"{GetType().Name} needs a scene with a mask container.");
         mask = Shown.AddView<FtueMaskView>(services, container);
         mask.Init(targetElement, sprite, nineSliceSprite);
-        mask.lifetime.Layer(services.layerManager, mask.layerableElements, LayerOr(UsualLayer, "Story"));
+        mask.lifetime.Layer(services.layerManager, mask.layerableElements, LayerOr(UsualLayer, LayerNames.Story));
         yield break;
     }
 }

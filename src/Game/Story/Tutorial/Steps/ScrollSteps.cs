@@ -1,6 +1,52 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
+
+/// <summary>Scrolls a screen's list to an entry.</summary>
+public abstract class FtueScrollActionBase : FtueActionBase
+{
+    /// <summary>In seconds. It limits the wait, because a scroll that another one replaces never reports its end.</summary>
+    private const float LongestScroll = 3;
+
+    [Authored]
+    private bool waitUntilScrollCompletes = true;
+
+    [Authored]
+    private AutoScrollAlignment alignment = AutoScrollAlignment.TargetVisible;
+
+    [Authored]
+    private bool lockScrollAtStart = true;
+
+    [Authored]
+    private bool unlockAfterScroll = true;
+
+    protected AutoScrollParameters Parameters => new(alignment, lockScrollAtStart, unlockAfterScroll);
+
+    protected sealed override IEnumerator Run()
+    {
+        var isThere = !waitUntilScrollCompletes;
+        Scroll(() => isThere = true);
+        for (var waited = 0f; !isThere && waited < LongestScroll; waited += WatchedSeconds)
+            yield return null;
+
+        Shown.Run(KeepInSight());
+    }
+
+    protected abstract void Scroll(Action onScrollComplete);
+
+    /// <summary>A smaller window may push the entry out, and during a lesson the player can't scroll after it.</summary>
+    private IEnumerator KeepInSight()
+    {
+        var (window, shownScreen) = (Stage.Current.Get<Screen>(), screens.currentScreen);
+        for (var size = window.Size; screens.currentScreen == shownScreen; size = window.Size)
+        {
+            yield return null;
+            if (window.Size != size && screens.currentScreen == shownScreen)
+                Scroll(() => { });
+        }
+    }
+}
 
 [Authored]
 public sealed class FtueScrollToCard : FtueScrollActionBase

@@ -1,6 +1,19 @@
+using System.Collections;
 using Tessaro.Engine;
 
 namespace Vantor;
+
+/// <summary>Holds the sequence until the game is in some state.</summary>
+public abstract class FtueWaitActionBase : FtueActionBase
+{
+    protected override IEnumerator Run()
+    {
+        while (!IsOver())
+            yield return null;
+    }
+
+    protected abstract bool IsOver();
+}
 
 [Authored]
 public sealed class FtueWaitForAllDialogsClosedAction : FtueWaitActionBase
@@ -33,4 +46,35 @@ public sealed class FtueWaitForScreenAction : FtueWaitActionBase
     private ScreenId screenId;
 
     protected override bool IsOver() => screens.currentScreen == screenId;
+}
+
+/// <summary>Waits for rewards to take off, though not for ever, and then until they have landed.</summary>
+[Authored]
+public sealed class FtueWaitForFloatingRewardsAction : FtueWaitActionBase
+{
+    [Authored]
+    private float timeoutDurationInSecs = 2.5f;
+
+    protected override IEnumerator Run()
+    {
+        for (var waited = 0f; IsOver() && waited <= timeoutDurationInSecs; waited += WatchedSeconds)
+            yield return null;
+        yield return base.Run();
+    }
+
+    protected override bool IsOver() => services.rewardAnimationManager.activeSequenceCount == 0;
+}
+
+/// <summary>Waits for a breakpoint's effect to come and to go.</summary>
+[Authored]
+public sealed class FtueWaitForSchemeBreakpointsAction : FtueWaitActionBase
+{
+    protected override IEnumerator Run()
+    {
+        while (IsOver())
+            yield return null;
+        yield return base.Run();
+    }
+
+    protected override bool IsOver() => !Views<SchemeBreakpointEffectView>().Any();
 }

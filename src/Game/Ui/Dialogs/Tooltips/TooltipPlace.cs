@@ -3,6 +3,15 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
+/// <summary>On which side of its target a tooltip stands.</summary>
+public enum Positioning
+{
+    TOP = 0,
+    BOTTOM = 1,
+    LEFT = 2,
+    RIGHT = 3,
+}
+
 /// <summary>On which sides of its target a tooltip may stand.</summary>
 public enum PositionAlignment
 {

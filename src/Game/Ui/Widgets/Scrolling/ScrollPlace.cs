@@ -1,5 +1,20 @@
 namespace Vantor;
 
+/// <summary>Where content rests that is smaller than the scroll area.</summary>
+public enum SmallContentHandling
+{
+    SlideAcrossScrollArea = 0,
+    CenterInScrollArea = 1,
+    ClampToMaxOfScrollArea = 2,
+    ClampToMinOfScrollArea = 3,
+}
+
+public enum ScrollAxis
+{
+    X = 0,
+    Y = 1,
+}
+
 /// <summary>Where something lies relative to the visible area.</summary>
 public enum RelativePosition
 {

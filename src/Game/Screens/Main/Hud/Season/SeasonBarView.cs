@@ -4,7 +4,7 @@ using Tessaro.Services.Localization;
 namespace Vantor;
 
 /// <summary>Shows how many goals the season still asks for, and has the button that ends it.</summary>
-public sealed partial class SeasonBarView : ViewTemplate
+public sealed class SeasonBarView : ViewTemplate
 {
     [Authored]
     private Label episodeCounterLabel = null!;
@@ -94,7 +94,7 @@ public sealed partial class SeasonBarView : ViewTemplate
         goalsCompleteObject.IsActiveSelf = isLit;
         progressBar?.Object.IsActiveSelf = !isLit;
         if (isLit && !wasLit)
-            TellStoryOfAscension();
+            episode.TriggerPlotpoint(PlotpointTrigger.AscensionAvailable);
     }
 
     private void OpenPrompt()

@@ -3,12 +3,10 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-public static class TapBlocking
+/// <summary>Tells whether something lies over the game, so that a key must not reach what the player can't.</summary>
+public static class GameCover
 {
-    /// <summary>Above the game and its dialogs, but below errors, which must always be answerable.</summary>
-    public const string Layer = "TutorialTop";
-
-    private static int OwnLayer => LayerNames.Find(Layer);
+    private static int OwnLayer => LayerNames.Find(LayerNames.TutorialTop);
 
     /// <summary>The layer of whatever takes taps in a corner of the window, where no tutorial leaves an opening.</summary>
     private static int? TopLayer => Stage.Current.Get<Input>().Hit(Vector2.One)?.Layer;

@@ -1,6 +1,0 @@
-namespace Vantor;
-
-public sealed partial class SeasonBarView
-{
-    private void TellStoryOfAscension() => episode.TriggerPlotpoint(PlotpointTrigger.AscensionAvailable);
-}

@@ -1,7 +1,0 @@
-namespace Vantor;
-
-public enum ScrollAxis
-{
-    X = 0,
-    Y = 1,
-}
