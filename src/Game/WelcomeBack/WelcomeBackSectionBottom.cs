@@ -54,7 +54,7 @@ public sealed class WelcomeBackSectionBottom : GenericDialogSectionBase
     private bool isInitialWelcomeScreen;
     private Lifetime? rolling;
 
-    [Authored("collectButtonMult")]
+    [Authored]
     public TzoButton CollectButtonMult { get; private set; } = null!;
 
     [Authored]

@@ -189,25 +189,19 @@ public sealed class PlayFabService(IHostedBackend backend)
 [Authored]
 public sealed class PlayFabServiceConfig : DataAsset
 {
-    [Authored]
-    private int _maxLeaderboardResults = 100;
-
-    [Authored]
-    private int _maxUserNameLength = 25;
-
-    [Authored]
-    private string _titleNewsImagesLocation = "";
-
     /// <summary>The login of players who read the news without being signed in.</summary>
     [Authored]
     public string anonymousNewsUser { get; private set; } = "";
 
-    public int maxLeaderboardResults => _maxLeaderboardResults;
+    [Authored]
+    public int maxLeaderboardResults { get; private set; } = 100;
 
-    public int maxUserNameLength => _maxUserNameLength;
+    [Authored]
+    public int maxUserNameLength { get; private set; } = 25;
 
     /// <summary>Where the pictures of the news are.</summary>
-    public string titleNewsImagesLocation => _titleNewsImagesLocation;
+    [Authored]
+    public string titleNewsImagesLocation { get; private set; } = "";
 }
 
 /// <summary>What the social network tells of the player.</summary>

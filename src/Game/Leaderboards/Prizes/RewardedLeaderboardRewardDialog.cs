@@ -82,10 +82,10 @@ public sealed class RewardedLeaderboardRewardDialog : FullScreenLeaderboardPage
 [Authored]
 public sealed class RewardedLeaderboardRewardDialogData : ViewDataTemplate, IDialogViewData
 {
-    [Authored("leaderboardRewardsLoc")]
+    [Authored]
     public LocalizableString LeaderboardRewardsLoc { get; private set; } = null!;
 
     /// <summary>{0} is the last place that wins something.</summary>
-    [Authored("placeToEarnLoc")]
+    [Authored]
     public LocalizableString PlaceToEarnLoc { get; private set; } = null!;
 }

@@ -124,6 +124,6 @@ public sealed class RewardedLeaderboardRewardsSectionData : ViewDataTemplate
     public int elementsPerPage = 3;
     public bool enforceStaticPageIndexes = true;
 
-    [Authored("noRewardsLoc")]
+    [Authored]
     public LocalizableString NoRewardsLoc { get; private set; } = null!;
 }

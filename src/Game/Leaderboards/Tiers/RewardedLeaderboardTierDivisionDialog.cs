@@ -81,35 +81,35 @@ public sealed class RewardedLeaderboardTierDivisionDialog : VantorEventDialog
 [Authored]
 public sealed class RewardedLeaderboardTierDivisionData : ViewDataTemplate, IDialogViewData
 {
-    [Authored("sameTier")]
+    [Authored]
     public LocalizableString SameTier { get; private set; } = null!;
 
-    [Authored("startingTier")]
+    [Authored]
     public LocalizableString StartingTier { get; private set; } = null!;
 
-    [Authored("newDivision")]
+    [Authored]
     public LocalizableString NewDivision { get; private set; } = null!;
 
-    [Authored("newTier")]
+    [Authored]
     public LocalizableString NewTier { get; private set; } = null!;
 
-    [Authored("tierDrop")]
+    [Authored]
     public LocalizableString TierDrop { get; private set; } = null!;
 
-    [Authored("keepPlayingToClimb")]
+    [Authored]
     public LocalizableString KeepPlayingToClimb { get; private set; } = null!;
 
     /// <summary>{0} is the tier's name.</summary>
-    [Authored("keepPlayingToCompete")]
+    [Authored]
     public LocalizableString KeepPlayingToCompete { get; private set; } = null!;
 
-    [Authored("continueText")]
+    [Authored]
     public LocalizableString ContinueText { get; private set; } = null!;
 
-    [Authored("tierJumpUpArrow")]
+    [Authored]
     public Picture TierJumpUpArrow { get; private set; } = null!;
 
-    [Authored("tierFallDownArrow")]
+    [Authored]
     public Picture TierFallDownArrow { get; private set; } = null!;
 }
 

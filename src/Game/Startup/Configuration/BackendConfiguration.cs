@@ -6,27 +6,19 @@ namespace Vantor;
 [Authored]
 public sealed class BackendConfiguration : DataAsset
 {
+    /// <summary>From one batch of the player's actions to the next.</summary>
     [Authored]
-    private float _backendSaveFrequency = 5;
+    public float backendSaveFrequency { get; private set; } = 5;
 
     [Authored]
-    private float _backendServiceCallTimeoutInterval = 5;
+    public float backendServiceCallTimeoutInterval { get; private set; } = 5;
 
     /// <summary>With the pauses between them, a server of many players has the time to start again.</summary>
     [Authored]
-    private int _backendMaxRetries = 5;
+    public int backendMaxRetries { get; private set; } = 5;
 
     [Authored]
-    private float _backendSecondsBetweenRetries = 1.5f;
-
-    /// <summary>From one batch of the player's actions to the next.</summary>
-    public float backendSaveFrequency => _backendSaveFrequency;
-
-    public float backendServiceCallTimeoutInterval => _backendServiceCallTimeoutInterval;
-
-    public int backendMaxRetries => _backendMaxRetries;
-
-    public float backendSecondsBetweenRetries => _backendSecondsBetweenRetries;
+    public float backendSecondsBetweenRetries { get; private set; } = 1.5f;
 
     public BackendManager Connect(EnvironmentConfiguration environment) =>
         new(

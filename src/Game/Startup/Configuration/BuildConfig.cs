@@ -11,21 +11,17 @@ public sealed class BuildConfig : DataAsset
     public const string BUNDLE_FOLDER = "AssetBundles";
     public const string DEFAULT_CONFIG_NAME = "BuildConfig";
 
-    [Authored]
-    private string assetManagerDataPath = "";
-
-    [Authored]
-    private string assetManagerDataPathDev = "";
-
     public BuildConfig() { }
 
-    public BuildConfig(string assetManagerDataPath) => this.assetManagerDataPath = assetManagerDataPath;
+    public BuildConfig(string assetManagerDataPath) => AssetManagerDataPath = assetManagerDataPath;
 
     public static string CONFIG_NAME => Stage.Current.Get<Choice>().Name;
 
-    public string AssetManagerDataPath => assetManagerDataPath;
+    [Authored]
+    public string AssetManagerDataPath { get; private set; } = "";
 
-    public string AssetManagerDataPathDev => assetManagerDataPathDev;
+    [Authored]
+    public string AssetManagerDataPathDev { get; private set; } = "";
 
     public static void SetConfigName(string newConfigName) =>
         Stage.Current.Get<Choice>().Name = newConfigName.Length > 0 ? newConfigName : DEFAULT_CONFIG_NAME;

@@ -6,117 +6,79 @@ namespace Vantor;
 [Authored]
 public sealed class EnvironmentConfiguration : DataAsset
 {
-    [Authored]
-    private string envName = "";
-
-    [Authored]
-    private string bundleId = "";
-
-    [Authored]
-    private string backendServiceUrl = "";
-
-    [Authored]
-    private string backendServiceSecret = "";
-
-    [Authored]
-    private bool appendClientVersion;
-
-    [Authored]
-    private bool enhancedDebugView;
-
-    [Authored]
-    private string assetsEndpoint = "";
-
-    [Authored]
-    private string gameServiceId = "";
-
-    [Authored]
-    private string googleOAuthClientID = "";
-
-    [Authored]
-    private string facebookAppId = "";
-
-    [Authored]
-    private string playfabTitleId = "";
-
-    [Authored]
-    private string adMobAppId = "";
-
-    [Authored]
-    private string supportEmailAddress = "";
-
-    [Authored]
-    private string ironSourceKey = "";
-
-    [Authored]
-    private bool ironSourceTrackNetwork;
-
-    [Authored]
-    private string _kochavaLogLevel = "";
-
-    [Authored]
-    private bool _isKochavaEnabled;
-
-    [Authored]
-    private bool _kochavaAdLimitTracking;
-
-    [Authored]
-    private string _kochavaAppGuid = "";
-
     public EnvironmentConfiguration() { }
 
     /// <summary>All services at one address, which the program started itself or was told.</summary>
     public EnvironmentConfiguration(string servicesUrl, BackendSecrets secrets)
     {
-        backendServiceUrl = assetsEndpoint = servicesUrl;
-        backendServiceSecret = secrets.BackendServiceSecret;
+        BackendServiceUrl = AssetsEndpoint = servicesUrl;
+        BackendServiceSecret = secrets.BackendServiceSecret;
     }
 
-    public string EnvName => envName;
+    [Authored]
+    public string EnvName { get; private set; } = "";
 
-    public string BundleId => bundleId;
+    [Authored]
+    public string BundleId { get; private set; } = "";
 
-    public string BackendServiceUrl => backendServiceUrl;
+    [Authored]
+    public string BackendServiceUrl { get; private set; } = "";
 
     /// <summary>Enciphered; only the client to the game server deciphers it.</summary>
-    public string BackendServiceSecret => backendServiceSecret;
+    [Authored]
+    public string BackendServiceSecret { get; private set; } = "";
 
-    public bool AppendClientVersion => appendClientVersion;
+    [Authored]
+    public bool AppendClientVersion { get; private set; }
 
-    public bool EnhancedDebugView => enhancedDebugView;
+    [Authored]
+    public bool EnhancedDebugView { get; private set; }
 
-    public string AssetsEndpoint => assetsEndpoint;
+    [Authored]
+    public string AssetsEndpoint { get; private set; } = "";
 
-    public string GameServiceId => gameServiceId;
+    [Authored]
+    public string GameServiceId { get; private set; } = "";
 
-    public string GoogleOAuthClientID => googleOAuthClientID;
+    [Authored]
+    public string GoogleOAuthClientID { get; private set; } = "";
 
-    public string FacebookAppId => facebookAppId;
+    [Authored]
+    public string FacebookAppId { get; private set; } = "";
 
-    public string PlayfabTitleId => playfabTitleId;
+    [Authored]
+    public string PlayfabTitleId { get; private set; } = "";
 
-    public string AdMobAppId => adMobAppId;
+    [Authored]
+    public string AdMobAppId { get; private set; } = "";
 
-    public string SupportEmailAddress => supportEmailAddress;
+    [Authored]
+    public string SupportEmailAddress { get; private set; } = "";
 
-    public string IronSourceAppKey => ironSourceKey;
+    [Authored("ironSourceKey")]
+    public string IronSourceAppKey { get; private set; } = "";
 
-    public bool IronSourceTrackNetwork => ironSourceTrackNetwork;
+    [Authored]
+    public bool IronSourceTrackNetwork { get; private set; }
 
-    public string kochavaLogLevel => _kochavaLogLevel;
+    [Authored]
+    public string kochavaLogLevel { get; private set; } = "";
 
-    public bool isKochavaEnabled => _isKochavaEnabled;
+    [Authored]
+    public bool isKochavaEnabled { get; private set; }
 
-    public bool kochavaAdLimitTracking => _kochavaAdLimitTracking;
+    [Authored]
+    public bool kochavaAdLimitTracking { get; private set; }
 
-    public string kochavaAppGuid => _kochavaAppGuid;
+    [Authored]
+    public string kochavaAppGuid { get; private set; } = "";
 
     /// <summary>This environment with all its services at one address.</summary>
     public EnvironmentConfiguration At(string servicesUrl, BackendSecrets secrets)
     {
         var placed = Clone<EnvironmentConfiguration>();
-        placed.backendServiceUrl = placed.assetsEndpoint = servicesUrl;
-        placed.backendServiceSecret = secrets.BackendServiceSecret;
+        placed.BackendServiceUrl = placed.AssetsEndpoint = servicesUrl;
+        placed.BackendServiceSecret = secrets.BackendServiceSecret;
         return placed;
     }
 }

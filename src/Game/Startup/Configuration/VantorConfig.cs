@@ -7,40 +7,28 @@ namespace Vantor;
 public sealed class VantorConfig : DataAsset
 {
     [Authored]
-    private double _idleStateTimePeriod = 60;
-
-    [Authored]
-    private double _secondsBeforeForcedSessionReset = 360;
-
-    [Authored]
-    private double _secondsBackgroundedBeforeSessionReset = 30;
-
-    [Authored]
-    private int _notificationPermissionsEpisodeIndex;
-
-    [Authored]
-    private string _notificationPermissionsPlotpointId = "";
-
-    [Authored]
-    private double _secondsUntilDisableEventPremiumPurchase = 30;
-
-    [Authored]
     private string[] _ratingsDialogTriggerIds = [];
 
     /// <summary>After an absence of more seconds than this, the game shows the player what was earned.</summary>
-    public double idleStateTimePeriod => _idleStateTimePeriod;
+    [Authored]
+    public double idleStateTimePeriod { get; private set; } = 60;
 
-    public double secondsBeforeForcedSessionReset => _secondsBeforeForcedSessionReset;
+    [Authored]
+    public double secondsBeforeForcedSessionReset { get; private set; } = 360;
 
-    public double secondsBackgroundedBeforeSessionReset => _secondsBackgroundedBeforeSessionReset;
+    [Authored]
+    public double secondsBackgroundedBeforeSessionReset { get; private set; } = 30;
 
     /// <summary>The season and the scene in which the game asks whether it may send notifications.</summary>
-    public int notificationPermissionsEpisodeIndex => _notificationPermissionsEpisodeIndex;
+    [Authored]
+    public int notificationPermissionsEpisodeIndex { get; private set; }
 
-    public string notificationPermissionsPlotpointId => _notificationPermissionsPlotpointId;
+    [Authored]
+    public string notificationPermissionsPlotpointId { get; private set; } = "";
 
     /// <summary>For this long before an event's end, nothing can be bought for it.</summary>
-    public double secondsUntilDisableEventPremiumPurchase => _secondsUntilDisableEventPremiumPurchase;
+    [Authored]
+    public double secondsUntilDisableEventPremiumPurchase { get; private set; } = 30;
 
     /// <summary>After which scenes and goals the player may be asked to rate the game.</summary>
     public IReadOnlyList<string> ratingsDialogTriggerIds => _ratingsDialogTriggerIds;

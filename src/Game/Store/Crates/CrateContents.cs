@@ -75,9 +75,7 @@ public sealed class CrateContentsRow : Component
     private bool centred = true;
 
     [Authored]
-    private Colour textColour = Colour.White;
-
-    public Colour TextColour => textColour;
+    public Colour TextColour { get; private set; } = Colour.White;
 
     /// <param name="add">Makes the view of one id, inside this row.</param>
     public List<T> Fill<T>(string[] ids, Func<string, T> add)

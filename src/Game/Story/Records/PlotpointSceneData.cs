@@ -6,17 +6,11 @@ namespace Vantor;
 public sealed class PlotpointSceneData : IStaticData
 {
     [Authored]
-    private PlotpointSequenceFormat _format = PlotpointSequenceFormat.Scene;
-
-    [Authored]
     private AssetReferencePrefab? _sceneAssetRef;
 
     /// <summary>The background, where it is written inside the record instead of being named.</summary>
     [Authored]
     private AssetReferencePrefab? viewRef;
-
-    [Authored]
-    private bool _isActive = true;
 
     public PlotpointSceneData() { }
 
@@ -25,11 +19,13 @@ public sealed class PlotpointSceneData : IStaticData
 
     public string id { get; private set; } = "";
 
-    public PlotpointSequenceFormat format => _format;
+    [Authored]
+    public PlotpointSequenceFormat format { get; private set; } = PlotpointSequenceFormat.Scene;
 
     public AssetReferencePrefab sceneAssetRef => (_sceneAssetRef ?? viewRef)!;
 
-    public bool isActive => _isActive;
+    [Authored]
+    public bool isActive { get; private set; } = true;
 
     public bool isContentSpecific => true;
 

@@ -203,7 +203,7 @@ public sealed class RewardAnimationManager
 /// <summary>The parent of all flying rewards. It lies above everything but dialogs.</summary>
 public sealed class RewardAnimationViewContainer : ViewTemplate
 {
-    [Authored("rewardFloaterLayer"), Layer]
+    [Authored, Layer]
     public int RewardFloaterLayer { get; private set; }
 }
 

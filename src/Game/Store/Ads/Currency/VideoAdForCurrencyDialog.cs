@@ -110,17 +110,13 @@ public sealed class VideoAdForCurrencyDialogData : ViewDataTemplate, IDialogView
     private LocalizableString claimedCurrencyTextLocId = null!;
 
     [Authored]
-    private LocalizableString getCurrencyTitleTextLocId = null!;
-
-    [Authored]
-    private LocalizableString claimedCurrencyTitleTextLocId = null!;
-
-    [Authored]
     public Colour titleTextColor { get; private set; } = Colour.Parse("#43F486");
 
-    public LocalizableString localizedClaimedCurrencyTitleText => claimedCurrencyTitleTextLocId;
+    [Authored("claimedCurrencyTitleTextLocId")]
+    public LocalizableString localizedClaimedCurrencyTitleText { get; private set; } = null!;
 
-    public LocalizableString localizedEarnedTitleText => getCurrencyTitleTextLocId;
+    [Authored("getCurrencyTitleTextLocId")]
+    public LocalizableString localizedEarnedTitleText { get; private set; } = null!;
 
     public string localizedClaimedCurrencyText => claimedCurrencyTextLocId;
 

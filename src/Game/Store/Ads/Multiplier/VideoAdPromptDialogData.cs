@@ -41,9 +41,6 @@ public sealed class VideoAdPromptDialogData : ViewDataTemplate, IDialogViewData
     private LocalizableString titleLocId = null!;
 
     [Authored]
-    private LocalizableString watchAdButtonLocId = null!;
-
-    [Authored]
     private LocalizableString noVideoReadyMessageId = null!;
 
     [Authored]
@@ -61,7 +58,8 @@ public sealed class VideoAdPromptDialogData : ViewDataTemplate, IDialogViewData
     public string localizedAltTitle => altTitleLocId;
 
     /// <summary>{0} is the hours that one video gives.</summary>
-    public LocalizableString localizedWatchAdButton => watchAdButtonLocId;
+    [Authored("watchAdButtonLocId")]
+    public LocalizableString localizedWatchAdButton { get; private set; } = null!;
 
     public string localizedWatchAVideoText => watchAVideoLocId;
 

@@ -7,19 +7,19 @@ namespace Vantor;
 public sealed class FtueNewCardsDialogData : ViewDataTemplate, IDialogViewData
 {
     /// <summary>The gang card that runs the first scheme.</summary>
-    [Authored("wendelGorrinId")]
+    [Authored]
     public string WendelGorrinId { get; private set; } = null!;
 
     /// <summary>The gang card that opens the second scheme.</summary>
-    [Authored("tobrinBrasselId")]
+    [Authored]
     public string TobrinBrasselId { get; private set; } = null!;
 
     /// <summary>The gang card that opens the third scheme.</summary>
-    [Authored("wendelPawsnugId")]
+    [Authored]
     public string WendelPawsnugId { get; private set; } = null!;
 
     /// <summary>The gang card that feeds the fire.</summary>
-    [Authored("helmoGorrinsId")]
+    [Authored]
     public string HelmoGorrinsId { get; private set; } = null!;
 
     [Authored]

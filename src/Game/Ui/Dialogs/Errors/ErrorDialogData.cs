@@ -11,9 +11,6 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
     /// <summary>One bit for each error that ends the session. A lost connection alone doesn't.</summary>
     private const int FatalErrors = 0x1c17ffff;
 
-    [Authored, Layer]
-    private int _layer;
-
     [Authored]
     private LocalizableString _fatalErrorButtonLabel = null!;
 
@@ -120,7 +117,8 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
         networkErrorBody = null!;
 
     /// <summary>The sorting layer of the dialog, above all others.</summary>
-    public int layer => _layer;
+    [Authored, Layer]
+    public int layer { get; private set; }
 
     public string fatalErrorButtonLabel => _fatalErrorButtonLabel;
 

@@ -54,23 +54,19 @@ public sealed class ServiceConnectionErrorDialog : GenericDialog
 public sealed class ServiceConnectionErrorDialogData : ViewDataTemplate, IDialogViewData
 {
     [Authored]
-    private Colour _titleColor = Colour.White;
-
-    [Authored]
     private LocalizableString titleLocId = null!;
-
-    [Authored]
-    private LocalizableString _bodyTextLocId = null!;
 
     [Authored]
     private LocalizableString continueLocId = null!;
 
-    public Colour titleColor => _titleColor;
+    [Authored]
+    public Colour titleColor { get; private set; } = Colour.White;
 
     public string localizedTitle => titleLocId;
 
     /// <summary>{0} is the name of the service.</summary>
-    public LocalizableString bodyTextLocId => _bodyTextLocId;
+    [Authored]
+    public LocalizableString bodyTextLocId { get; private set; } = null!;
 
     public string localizedContinue => continueLocId;
 }

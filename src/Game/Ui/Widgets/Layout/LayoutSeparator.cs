@@ -6,22 +6,14 @@ namespace Vantor;
 public sealed class LayoutSeparator : Component
 {
     [Authored]
-    private bool _wrapBeforeThisElement;
+    public bool wrapBeforeThisElement { get; private set; }
 
     [Authored]
-    private float _spacingBeforeElement;
+    public float spacingBeforeElement { get; private set; }
 
     [Authored]
-    private bool _wrapAfterThisElement;
+    public bool wrapAfterThisElement { get; private set; }
 
     [Authored]
-    private float _spacingAfterElement;
-
-    public bool wrapBeforeThisElement => _wrapBeforeThisElement;
-
-    public float spacingBeforeElement => _spacingBeforeElement;
-
-    public bool wrapAfterThisElement => _wrapAfterThisElement;
-
-    public float spacingAfterElement => _spacingAfterElement;
+    public float spacingAfterElement { get; private set; }
 }

@@ -10,7 +10,7 @@ public sealed class AutomationDialogFtueData : AutomationDialogData
     [Authored]
     private LocalizableString hintCopyLocId = null!;
 
-    [Authored("ftueDialogHeaderViewData")]
+    [Authored]
     public FtueHintDialogHeaderData FtueDialogHeaderViewData { get; private set; } = null!;
 
     public string localizedHintCopy => hintCopyLocId;
