@@ -50,7 +50,7 @@ public sealed partial class ScreenServices
 
     public CorralManager corralManager { get; } = new();
 
-    public GachaOpenAnimationManager gachaOpenAnimationManager => new(presentationManager, screenController);
+    public GachaOpenAnimationManager gachaOpenAnimationManager => field ??= new(presentationManager, screenController);
 
     /// <summary>The texts, colours and currency ids that many views need.</summary>
     public SharedViewData shared => viewDataManager.Get<SharedViewData>();

@@ -5,18 +5,6 @@ using System.Text.Json.Serialization.Metadata;
 
 namespace Vantor;
 
-[Flags]
-public enum ActionProcessingState
-{
-    None = 0,
-
-    /// <summary>Actions are run and queued; else they are dropped.</summary>
-    AcceptNew = 1,
-
-    /// <summary>Batches may be sent.</summary>
-    ProcessQueue = 2,
-}
-
 /// <summary>An action as the game server reads it: the name of its type, and its public fields.</summary>
 public readonly struct ActionRequestPayload(IAction action)
 {

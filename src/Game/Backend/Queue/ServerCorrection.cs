@@ -4,9 +4,6 @@ using Tessaro.Core;
 
 namespace Vantor;
 
-/// <summary>Told whether a forced send has anything to send.</summary>
-public delegate void OnBeforeForceSendHandler(bool sends);
-
 public delegate void OnServerCurrencyCorrectionHandler(string id, double delta);
 
 public delegate void OnServerGoalCorrectionHandler(string id, int slotIndex, int goalIndex, double value);

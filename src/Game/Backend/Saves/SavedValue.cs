@@ -2,6 +2,15 @@ using System.Globalization;
 
 namespace Vantor;
 
+/// <summary>The kinds of value that a save tells apart, in the order of its sections.</summary>
+internal enum SavedKind
+{
+    Double,
+    Long,
+    String,
+    Bool,
+}
+
 /// <summary>
 /// One value of a save. Its text is made when it is first needed, since most values change more often than they are sent.
 /// </summary>

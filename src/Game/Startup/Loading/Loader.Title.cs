@@ -28,7 +28,7 @@ public sealed partial class Loader
     public void ShowSkinnedPreloader() => skinnedPreloader?.IsActiveSelf = true;
 
     /// <summary>For a caller whose last frame should still be seen: the cover comes in the next one.</summary>
-    public void ShowSkinnedPreloaderNextFrame() => skinnedPreloaderRoutine ??= Run(ShowSkinnerPreloaderRoutine());
+    public void ShowSkinnedPreloaderNextFrame() => skinnedPreloaderRoutine ??= Run(ShowPreloaderNextFrame());
 
     public void HideSkinnedPreloader()
     {
@@ -40,7 +40,7 @@ public sealed partial class Loader
         skinnedPreloader?.IsActiveSelf = false;
     }
 
-    private IEnumerator ShowSkinnerPreloaderRoutine()
+    private IEnumerator ShowPreloaderNextFrame()
     {
         yield return null;
         ShowSkinnedPreloader();

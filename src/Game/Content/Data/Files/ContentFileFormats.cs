@@ -104,52 +104,30 @@ internal static class ContentFileFormats
         where T : class, IStaticData => new(slot, provider, isRequired: false);
 }
 
-internal sealed class RecordsSection<T>(int slot, FlatBufferDataProvider<T> provider) : ContentFileSection<T>(slot, provider)
-    where T : class, IStaticData
+/// <summary>What a kind of content file holds, in the order in which its records are filed.</summary>
+internal sealed class ContentFileFormat(params ContentFileSection[] sections)
 {
-    public override bool IsSingle => false;
+    public IReadOnlyList<ContentFileSection> Sections => sections;
 
-    public override IEnumerable<FiledRecord> Read(ContentTable root) => root.Tables(Slot).SelectMany(ReadRow);
-
-    public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)
+    /// <exception cref="ContentFileException">The bytes are damaged. Nothing of them should be used.</exception>
+    public IReadOnlyList<FiledRecord> Read(byte[] bytes)
     {
-        if (records.Count == 0)
-            return null;
-
-        var rows = records.Select(record => Provider.WriteData(builder, (T)record)).ToArray();
-        builder.StartVector(4, rows.Length, 4);
-        foreach (var row in rows.Reverse())
-            builder.AddOffset(row);
-        return builder.EndVector().Value;
-    }
-}
-
-internal sealed class RecordSection<T>(int slot, FlatBufferDataProvider<T> provider, bool isRequired)
-    : ContentFileSection<T>(slot, provider)
-    where T : class, IStaticData
-{
-    public override bool IsSingle => true;
-
-    public override IEnumerable<FiledRecord> Read(ContentTable root)
-    {
-        var records = root.Table(Slot) is { } row ? ReadRow(row) : [];
-        if (records.Length == 0)
-            CheckOptional();
-        return records;
+        var root = new ContentBytes(bytes).Root;
+        return [.. sections.SelectMany(section => section.Read(root))];
     }
 
-    public override int? Write(FlatBufferBuilder builder, IReadOnlyList<IStaticData> records)
+    public byte[] Write(Func<ContentFileSection, IReadOnlyList<IStaticData>> recordsOf)
     {
-        if (records.Count > 0)
-            return Provider.WriteData(builder, (T)records[0]);
+        var builder = new FlatBufferBuilder(1024);
+        var slots = new List<(int Slot, int Place)>();
+        foreach (var section in sections.OrderBy(section => section.Slot))
+            if (section.Write(builder, recordsOf(section)) is { } place)
+                slots.Add((section.Slot, place));
 
-        CheckOptional();
-        return null;
-    }
-
-    private void CheckOptional()
-    {
-        if (isRequired)
-            throw new ContentFileException($"The file lacks its {typeof(T).Name}");
+        builder.StartTable(slots.Count == 0 ? 0 : slots[^1].Slot + 1);
+        foreach (var (slot, place) in Enumerable.Reverse(slots))
+            builder.AddOffset(slot, place, 0);
+        builder.Finish(builder.EndTable());
+        return builder.SizedByteArray();
     }
 }

@@ -221,7 +221,7 @@ public sealed class NavBarMaxButton : CorrallableElement
     [Authored]
     private TzoButton button = null!;
 
-    public override string corralId => "NAVBAR_Max";
+    public override string corralId => CorralManager.ID_NAVBAR_MAX;
 
     public override bool isCorralled => !button.isEnabled;
 

@@ -23,7 +23,7 @@ public sealed class NavButton : CorrallableElement
     [Authored]
     public ScreenId screenId { get; private set; }
 
-    public override string corralId => $"NAVBAR_{screenId}";
+    public override string corralId => CorralManager.ID_NAVBAR_PREFIX + screenId;
 
     public override bool isCorralled => !button.isEnabled;
 

@@ -160,6 +160,5 @@ public sealed class SchemeActiveViewData : ViewDataTemplate, ISchemeStateViewDat
 
     public string localPerSecond => perSecondLocId;
 
-    public string GetLevelText(int level) =>
-        string.Format(System.Globalization.CultureInfo.InvariantCulture, schemeLevelLoc, level);
+    public string GetLevelText(int level) => schemeLevelLoc.FormatLocalized(level);
 }
