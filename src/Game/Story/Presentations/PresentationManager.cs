@@ -55,6 +55,9 @@ public sealed partial class PresentationManager
     public CardUnlockPresentationBase? currentCardUnlockPresentation =>
         presentationQueue.activePresentations.OfType<CardUnlockPresentationBase>().FirstOrDefault();
 
+    private ScreenServices Services =>
+        services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
+
     /// <param name="services">What presentations are made of.</param>
     /// <param name="eventManager">None where there are no events.</param>
     /// <param name="onLoaded">Called at the end.</param>
@@ -151,9 +154,6 @@ public sealed partial class PresentationManager
     }
 
     public bool IsNewCardInRewardsResult(VantorCurrencyData cardData) => cachedVantorCurrencyDatas.Contains(cardData);
-
-    private ScreenServices Services =>
-        services ?? throw new InvalidOperationException("PresentationManager makes no presentations before Load().");
 
     /// <summary>The cards of a payout that the player lacks, schemes first.</summary>
     public VantorCurrencyData[] FindNewCards(RewardResult[] rewards)

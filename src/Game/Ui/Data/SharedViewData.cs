@@ -11,24 +11,6 @@ public sealed class SharedViewData : DataAsset, IViewData
     private AssetReferencePrefab viewRef = new();
 
     [Authored]
-    public string gameCurrencyId { get; private set; } = null!;
-
-    [Authored]
-    public string softCurrencyId { get; private set; } = null!;
-
-    [Authored]
-    public string hardCurrencyId { get; private set; } = null!;
-
-    [Authored]
-    public string burnCurrencyId { get; private set; } = null!;
-
-    [Authored]
-    public string ascensionRewardDataId { get; private set; } = null!;
-
-    [Authored]
-    public string tmpCardOutlineIcon { get; private set; } = "<sprite=0 tint=1>";
-
-    [Authored]
     private AssetReferenceSprite _gameCurrencyGoalTypeIcon = null!;
 
     [Authored]
@@ -51,6 +33,24 @@ public sealed class SharedViewData : DataAsset, IViewData
 
     [Authored]
     private AssetReferenceSprite _burnCurrencyGoalTypeIconLarge = null!;
+
+    [Authored]
+    public string gameCurrencyId { get; private set; } = null!;
+
+    [Authored]
+    public string softCurrencyId { get; private set; } = null!;
+
+    [Authored]
+    public string hardCurrencyId { get; private set; } = null!;
+
+    [Authored]
+    public string burnCurrencyId { get; private set; } = null!;
+
+    [Authored]
+    public string ascensionRewardDataId { get; private set; } = null!;
+
+    [Authored]
+    public string tmpCardOutlineIcon { get; private set; } = "<sprite=0 tint=1>";
 
     [Authored("ascensionPowerLocId")]
     public LocalizableString localizedAscensionPower { get; private set; } = null!;

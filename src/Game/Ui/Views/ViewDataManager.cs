@@ -14,6 +14,10 @@ public sealed class ViewDataManager
     private IDataManager? dataManager;
     private IAssetManager? assetManager;
 
+    private IDataManager DataManager => dataManager ?? throw NotLoaded();
+
+    private IAssetManager AssetManager => assetManager ?? throw NotLoaded();
+
     public void Load(IDataManager dataManager, IAssetManager assetManager, Action<ViewDataManager>? callback)
     {
         Cleanup();
@@ -116,10 +120,6 @@ public sealed class ViewDataManager
     public T GetOrCreate<T>(string id, string assetName, bool overrideInEvent)
         where T : class, IDynamicViewData, new() =>
         GetOrCreate<T>(id, overrideInEvent, made => made.Populate(id, assetName, AssetManager, overrideInEvent));
-
-    private IDataManager DataManager => dataManager ?? throw NotLoaded();
-
-    private IAssetManager AssetManager => assetManager ?? throw NotLoaded();
 
     private static InvalidOperationException NotLoaded() => new("ViewDataManager makes no view data before Load().");
 

@@ -98,6 +98,8 @@ public sealed class CorralCondition
 
     public IReadOnlyList<CorralCurrencyCondition> minCurrencyAmounts => _minCurrencyAmounts;
 
+    private ICurrencyManager Currencies => currencyManager ?? throw NotInitialised();
+
     public void Init(IUserData userData, IDataManager dataManager, ICurrencyManager currencyManager)
     {
         findScheme = id => (BusinessSavedData)userData.GetSavedData<IBusinessData>(id, dataManager);
@@ -140,8 +142,6 @@ public sealed class CorralCondition
             _ when corralId.StartsWith(StoreCategoryPrefix) => !hiddenStoreCategories.Contains(corralId),
             _ => revealedSchemeIds.Contains(corralId),
         };
-
-    private ICurrencyManager Currencies => currencyManager ?? throw NotInitialised();
 
     private bool HasRightNumberOfGoals(int completed) =>
         numGoalsCompletedMin < 0

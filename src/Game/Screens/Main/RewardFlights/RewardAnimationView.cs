@@ -17,6 +17,7 @@ public abstract class RewardAnimationView : ViewTemplate
     [Authored]
     private Label? sum;
 
+    private Transform? origin;
     private IAudioController? audioController;
     private string collectSound = "";
     private string hitsWalletSound = "";
@@ -36,8 +37,6 @@ public abstract class RewardAnimationView : ViewTemplate
 
     /// <summary>If true, the view moves with its source, for example in a scrolling list.</summary>
     protected bool followOrigin { get; set; }
-
-    private Transform? origin;
 
     public virtual void Initialize(
         string id,

@@ -125,14 +125,6 @@ public sealed partial class SchemeStackView : LivingComponent, IView
         FitWindow();
     }
 
-    private void FitWindow()
-    {
-        var listTop = windowTop - (isInEvent ? RoomForMilestones : 0) - Math.Max(roomForHint, roomForBubbles);
-        var top = areGoalsShown ? listTop : windowTop + RoomForSeasonAndGoals;
-        window.OffsetMax = window.OffsetMax with { Y = top };
-        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = listTop - top };
-    }
-
     public void UnlockScrollerAfterScreenSwitch() => scroller.UnlockAndStopScrolling();
 
     /// <summary>The watch stops while another screen is shown, so start it again.</summary>
@@ -140,6 +132,14 @@ public sealed partial class SchemeStackView : LivingComponent, IView
     {
         if (services is not null)
             Run(WatchSchemesOutOfSight(services.viewDataManager.Get<SchemeStackViewData>().dynamicDataUpdateInterval));
+    }
+
+    private void FitWindow()
+    {
+        var listTop = windowTop - (isInEvent ? RoomForMilestones : 0) - Math.Max(roomForHint, roomForBubbles);
+        var top = areGoalsShown ? listTop : windowTop + RoomForSeasonAndGoals;
+        window.OffsetMax = window.OffsetMax with { Y = top };
+        scroller.Transform.OffsetMax = scroller.Transform.OffsetMax with { Y = listTop - top };
     }
 
     private void AddScheme(ISeason season, VantorScheme scheme)

@@ -140,6 +140,14 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
 
     private Extent Area => ExtentOf(Transform.Rect, Transform);
 
+    private bool IsVertical =>
+        scrollAxis switch
+        {
+            ScrollAxis.X => false,
+            ScrollAxis.Y => true,
+            _ => throw new NotImplementedException($"CustomScroller does not know how to handle ScrollAxis: {scrollAxis}"),
+        };
+
     public void Init(IGlobalUpdateManager globalUpdateManager)
     {
         this.globalUpdateManager = globalUpdateManager;
@@ -266,14 +274,6 @@ public sealed partial class CustomScroller : TapArea, IDragHandler, IWheelHandle
         globalUpdateManager?.RemoveFromLateUpdate(this);
         base.OnDestroyed();
     }
-
-    private bool IsVertical =>
-        scrollAxis switch
-        {
-            ScrollAxis.X => false,
-            ScrollAxis.Y => true,
-            _ => throw new NotImplementedException($"CustomScroller does not know how to handle ScrollAxis: {scrollAxis}"),
-        };
 
     private static Rect Bring(Rect rect, Transform from, Transform to)
     {

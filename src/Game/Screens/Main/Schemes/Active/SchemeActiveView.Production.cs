@@ -9,6 +9,9 @@ public sealed partial class SchemeActiveView
     /// <summary>Shorter cycles are shown as income per second.</summary>
     private const double ShortestShownCycle = 1;
 
+    /// <summary>How fast the bar glides to its true place after the scheme's speed has changed, in shares of the way per second.</summary>
+    private const float GlideSpeed = 6;
+
     [Authored]
     private LayerableComponentSet _layerableCashProgress = new();
 
@@ -42,9 +45,6 @@ public sealed partial class SchemeActiveView
     [Authored]
     private Animator? cashReadyReminderAnimator;
 
-    /// <summary>How fast the bar glides to its true place after the scheme's speed has changed, in shares of the way per second.</summary>
-    private const float GlideSpeed = 6;
-
     private double cachedProductionDuration;
     private float glideLeft;
     private long shownSeconds = -1;
@@ -56,6 +56,12 @@ public sealed partial class SchemeActiveView
     private bool IsAutomated => business.businessStateType == BusinessStateType.AutoCollect;
 
     private bool IsTooFastToWatch => cachedProductionDuration < ShortestShownCycle;
+
+    private TimeSpan TimeLeft =>
+        business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
+
+    /// <summary>A cycle keeps its start when the speed changes, so the share that is done becomes another one at once.</summary>
+    private float CycleProgress => IsTooFastToWatch ? 1 : 1 - (float)(TimeLeft.TotalSeconds / cachedProductionDuration);
 
     public void FtueActivateCashCollectAnimator()
     {
@@ -98,12 +104,6 @@ public sealed partial class SchemeActiveView
 
         UpdatePayout();
     }
-
-    private TimeSpan TimeLeft =>
-        business.businessSavedData.startProducingTime.AddSeconds(cachedProductionDuration) - services.timerService.now;
-
-    /// <summary>A cycle keeps its start when the speed changes, so the share that is done becomes another one at once.</summary>
-    private float CycleProgress => IsTooFastToWatch ? 1 : 1 - (float)(TimeLeft.TotalSeconds / cachedProductionDuration);
 
     private void UpdatePayout()
     {

@@ -37,6 +37,9 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
 
     private UpgradeableCurrencyRequirement[] Requirements => scheme.businessBalanceData.upgradeableCurrencyAutomationRequirements;
 
+    private VantorCurrency PicturedCard =>
+        card ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
+
     public void Init(VantorScheme scheme, VantorCurrency? requiredCard, ScreenServices services)
     {
         Init(scheme, requiredCard, scheme.businessBalanceData.automateCurrencyId, scheme.costToAutomate, services);
@@ -83,9 +86,6 @@ public sealed class AutomationDialog : RequiredCardDialog, IFtueHintDisplay
         onCardDialogClose?.Invoke();
         Close();
     }
-
-    private VantorCurrency PicturedCard =>
-        card ?? services.currencyManager.GetVantorCurrency(scheme.GetSchemeUnlockRequirement());
 
     private Step StepFor(UpgradeableCurrencyRequirement requirement)
     {

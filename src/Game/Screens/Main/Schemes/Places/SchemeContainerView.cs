@@ -59,6 +59,8 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
     [Authored, Layer]
     public int effectLayer { get; private set; }
 
+    private bool IsUnlocked => Scheme.businessSavedData.isUnlocked || Scheme.hasSchemeCard;
+
     public void Init(ISeason season, NavBarView navBar, VantorScheme scheme, ScreenServices services)
     {
         (this.season, this.navBar, Scheme, this.services) = (season, navBar, scheme, services);
@@ -87,8 +89,6 @@ public sealed class SchemeContainerView : HideableView, ICorrallable
     public void ToggleCorral(bool activateCorral) => corral.IsActiveSelf = activateCorral;
 
     public void CleanUpLockAndInitAvailableView() => InitAvailableView();
-
-    private bool IsUnlocked => Scheme.businessSavedData.isUnlocked || Scheme.hasSchemeCard;
 
     private void InitLockedView()
     {

@@ -52,6 +52,9 @@ public sealed class SchemeView : LivingComponent, IView
 
     public SceneObject gameObject => Object;
 
+    /// <summary>Machines work while the scheme earns.</summary>
+    private float FullPace => business.businessStateType is BusinessStateType.Produce or BusinessStateType.AutoCollect ? 1 : 0;
+
     public void Init(IBusiness business, ScreenServices services)
     {
         (this.business, this.services) = (business, services);
@@ -102,9 +105,6 @@ public sealed class SchemeView : LivingComponent, IView
         foreach (var machine in machines)
             machine.TimeScale = pace;
     }
-
-    /// <summary>Machines work while the scheme earns.</summary>
-    private float FullPace => business.businessStateType is BusinessStateType.Produce or BusinessStateType.AutoCollect ? 1 : 0;
 
     private void AddCharacter(string characterId, int number, bool isNew)
     {
