@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 using Tessaro.Services.Trackwell;
@@ -126,7 +125,7 @@ public sealed class DeleteAccountPendingDialog : GenericDialog
 
     public void HandleUserLoadError(BackendResponseError error, string message)
     {
-        Debug.LogWarning($"The account is not deleted: {message}");
+        Log.Warning($"The account is not deleted: {message}");
         SendToServer(true);
         services.CloseDialog(this, () => onDataLoadError?.Invoke(error, message));
     }

@@ -1,5 +1,4 @@
 using System.Globalization;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -90,7 +89,7 @@ public sealed class CheatScreen : ViewTemplate, IUpdateable
             (_, message) =>
             {
                 waiting.End();
-                Debug.LogWarning($"The server doesn't say whether it has replaced the game: {message}");
+                Log.Warning($"The server doesn't say whether it has replaced the game: {message}");
                 screens.ShowServerError(DoReset);
             }
         );

@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;

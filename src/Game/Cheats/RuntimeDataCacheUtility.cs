@@ -33,7 +33,7 @@ public static class RuntimeDataCacheUtility
             else if (onError is not null)
                 onError(errors.ToString());
             else
-                Debug.LogError(errors.ToString());
+                Log.Error(errors.ToString());
         });
     }
 

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -31,7 +31,7 @@ public sealed partial class EventManager
         var won = GetCachedMilestoneRewards(eventRewardsContentId) is { eventEnded: true } ended ? ended : null;
         if (won is null && leaderboardConfig is null)
         {
-            Debug.LogError("No event milestone data found to collect rewards");
+            Log.Error("No event milestone data found to collect rewards");
             services.ShowServiceError(ServiceName);
             return;
         }

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -49,7 +49,7 @@ public sealed partial class EventManager
 
     /// <summary>An error, not an exception, which would end the game at every start while the event is listed.</summary>
     private static void ReportMissingLook(Exception exception) =>
-        Debug.LogError($"[EventManager] An event is announced in plain colours: {exception.Message}");
+        Log.Error($"[EventManager] An event is announced in plain colours: {exception.Message}");
 
     private void HandlePreShowAssetsDownloadFailed(Exception exception) => HandleMissingArt("download", exception);
 
@@ -57,7 +57,7 @@ public sealed partial class EventManager
 
     private void HandleMissingArt(string step, Exception exception)
     {
-        Debug.LogError($"[EventManager] AssetManager failed to {step} assets: {exception.Message}");
+        Log.Error($"[EventManager] AssetManager failed to {step} assets: {exception.Message}");
         EndRequest(hasArt: false);
     }
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -167,7 +168,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
     {
         if (!reply.TryGetArray(out var elements, KEY_EVENT_DATA))
         {
-            Debug.LogError("[EventManager] Error getting event data: KEY_EVENT_DATA missing");
+            Log.Error("[EventManager] Error getting event data: KEY_EVENT_DATA missing");
             EndRequest(hasArt: false);
             return;
         }
@@ -201,7 +202,7 @@ public sealed partial class EventManager : IEventManager, ITimerListener
         }
         catch (Exception problem) when (problem is KeyNotFoundException or FormatException or JsonException or ArgumentException)
         {
-            Debug.LogError($"[EventManager] An event is left out: {problem.Message}");
+            Log.Error($"[EventManager] An event is left out: {problem.Message}");
         }
     }
 

@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -30,7 +30,7 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
 
         if (ServiceLocator.Get<PlayFabService>() is not { isInitialized: true } hosted)
         {
-            Debug.Log("[TitleNewsManager] Playfab Service Not Located");
+            Log.Info("[TitleNewsManager] Playfab Service Not Located");
             Fail();
             return;
         }
@@ -46,7 +46,7 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
         void HandleNews(IReadOnlyList<HostedNewsItem> news)
         {
             fetching.End();
-            Debug.Log("[TitleNews] News Successfully Fetched");
+            Log.Info("[TitleNews] News Successfully Fetched");
             Process(news, hosted.GetTitleNewsImagesLocation());
             onSuccess?.Invoke();
         }
@@ -85,7 +85,7 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
         {
             if (TitleNewsDialogBodyJsonData.Parse(item.Body, imagesLocation) is not { } body)
             {
-                Debug.LogWarning($"[TitleNewsManager] Error trying to parse Playfab Json: \n{item.Body}");
+                Log.Warning($"[TitleNewsManager] Error trying to parse Playfab Json: \n{item.Body}");
                 return [];
             }
 
@@ -100,18 +100,18 @@ public sealed class PlayfabTitleNewsManager(ScreenServices services, Lifetime li
         var id = GetInternalTitleNewsId(item);
         if (body.hideFromLaunch)
         {
-            Debug.Log($"[TitleNews] News Set to HideFromLaunch: {id}");
+            Log.Info($"[TitleNews] News Set to HideFromLaunch: {id}");
             return false;
         }
 
         var viewed = VantorPlayerPrefs.GetTitleNewsViewedIds();
         if (viewed.Split(';').Contains(id))
         {
-            Debug.Log($"[TitleNews] Latest News Already Seen: {id} -> {viewed}");
+            Log.Info($"[TitleNews] Latest News Already Seen: {id} -> {viewed}");
             return false;
         }
 
-        Debug.Log($"[TitleNews] Registering Last TitleNews ID Viewed: {id}");
+        Log.Info($"[TitleNews] Registering Last TitleNews ID Viewed: {id}");
         VantorPlayerPrefs.SetTitleNewsViewedIds(id);
         return true;
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -78,13 +77,13 @@ public sealed class TitleNewsDialog : GenericDialog
     public void OpenExternalLink(Uri url, int newsIndex)
     {
         services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
-        Debug.Log("[TitleNewsDialog] Trackwell: newsLinkClicked");
+        Log.Info("[TitleNewsDialog] Trackwell: newsLinkClicked");
         UIEvent.Send(
             UIEventTypes.TITLE_NEWS_LINK_CLICK,
             $"_{PlayfabTitleNewsManager.GetInternalTitleNewsId(news[newsIndex])}",
             "link"
         );
-        Debug.Log($"[TitleNewsDialog] Show URL: {url}");
+        Log.Info($"[TitleNewsDialog] Show URL: {url}");
         Stage.Get<Tessaro.Engine.Device>().OpenPage(url.AbsoluteUri);
     }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -38,7 +37,7 @@ public static class PictureDownload
         }
         catch (InvalidDataException problem)
         {
-            Debug.LogWarning(problem.Message);
+            Log.Warning(problem.Message);
             return null;
         }
     }

@@ -107,7 +107,7 @@ public sealed class WelcomeBackDialog : WelcomeBackDialogBase
 
     private void GiveUpOnVideo()
     {
-        Debug.Log("OfflineAdVideo timed-out");
+        Log.Info("OfflineAdVideo timed-out");
         presentation.DisableAdFailedToPlayFlag();
         StopSpinnerTimer();
         presentation.ShowNoAdAvailableDialog();

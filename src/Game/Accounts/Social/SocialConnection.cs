@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -22,7 +21,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
     public void HandleFacebookButtonPressed()
     {
         if (Social is not { } social)
-            Debug.LogWarning("Settings Dialog - Facebook Service is null!");
+            Log.Warning("Settings Dialog - Facebook Service is null!");
         else if (social.IsActiveAndAuthenticated)
             Confirm(isLogIn: false, SignOut);
         else
@@ -34,7 +33,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
         if (Accounts is { } accounts)
             use(accounts);
         else
-            Debug.LogError("Service Locator cannot retrieve AccountService.");
+            Log.Error("Service Locator cannot retrieve AccountService.");
     }
 
     private void SignIn(FacebookService social)
@@ -95,7 +94,7 @@ public sealed class SocialConnection(ScreenServices services, Lifetime lifetime)
         Report(UIEventTypes.FACEBOOK_DISCONNECT);
         services.userData.UnlinkFacebookAccount(null, (_, message) =>
         {
-            Debug.LogWarning($"The game server still knows the player's social name: {message}");
+            Log.Warning($"The game server still knows the player's social name: {message}");
             services.ShowServerError();
         });
         onChanged?.Invoke();

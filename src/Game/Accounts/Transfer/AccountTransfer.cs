@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -59,7 +59,7 @@ public sealed class AccountTransfer(ScreenServices services, IFirstPartyService 
     {
         if (firstPartyId.Length == 0 || firstPartyName.Length == 0)
         {
-            Debug.LogError("User Linking option selected but service id/name missing.");
+            Log.Error("User Linking option selected but service id/name missing.");
             return;
         }
 

@@ -114,7 +114,7 @@ public sealed class TransferDialog : GenericDialog
                 VantorPlayerPrefs.SetFirstPartyServiceId("");
                 platform.SignOut(_ => ShowState());
             },
-            (_, message) => Debug.LogWarning($"The account's link can't be checked: {message}")
+            (_, message) => Log.Warning($"The account's link can't be checked: {message}")
         );
 
     private void HandleAccountLinkingSucceeded()

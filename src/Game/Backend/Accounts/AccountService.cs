@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -32,7 +32,7 @@ public sealed class AccountService
 
         void Fail(BackendResponseError error, string message)
         {
-            Debug.LogWarning($"The game server doesn't link the accounts: {message}");
+            Log.Warning($"The game server doesn't link the accounts: {message}");
             onPlayFabFacebookLinkError?.Invoke();
         }
     }
@@ -67,7 +67,7 @@ public sealed class AccountService
         if (ServiceLocator.Get<FacebookService>() is { } social && ServiceLocator.Get<PlayFabService>() is { } hosted)
             return (social, hosted);
 
-        Debug.LogWarning("The social network or the hosted backend hasn't been started.");
+        Log.Warning("The social network or the hosted backend hasn't been started.");
         return null;
     }
 
@@ -79,7 +79,7 @@ public sealed class AccountService
             hosted.SignInWithFacebook(social.AccessToken, onSuccess, onError);
         else
         {
-            Debug.LogWarning("Nobody is signed in at the social network.");
+            Log.Warning("Nobody is signed in at the social network.");
             onError();
         }
     }

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -62,7 +62,7 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
     {
         if (!IsActiveAndAuthenticated || network.AccessToken is not { } token)
         {
-            Debug.LogWarning("Nobody is signed in at the social network: there is no permission to ask for friends.");
+            Log.Warning("Nobody is signed in at the social network: there is no permission to ask for friends.");
             return false;
         }
 
@@ -81,7 +81,7 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
         {
             if (profile is null)
             {
-                Debug.LogWarning("The social network doesn't tell the player's profile.");
+                Log.Warning("The social network doesn't tell the player's profile.");
                 onFBUserDataCreatedError?.Invoke();
                 return;
             }
@@ -101,7 +101,7 @@ public sealed class FacebookService(ISocialNetwork network) : IFirstPartyService
     {
         if (!network.IsInitialized)
         {
-            Debug.LogWarning("The social network can't be reached.");
+            Log.Warning("The social network can't be reached.");
             return;
         }
 

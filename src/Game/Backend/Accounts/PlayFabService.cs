@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -127,7 +126,7 @@ public sealed class PlayFabService(IHostedBackend backend)
     {
         if (ServiceLocator.Get<FacebookService>() is not { IsActiveAndAuthenticated: true } social)
         {
-            Debug.LogError("Nobody is signed in at the social network: the new account stays without name and picture.");
+            Log.Error("Nobody is signed in at the social network: the new account stays without name and picture.");
             onEnded();
             return;
         }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -64,7 +65,7 @@ public sealed partial class BackendManager
         }
         catch (Exception exception)
         {
-            Debug.LogError($"[BackendManager] What a reply told could not be handled: {exception}");
+            Log.Error($"[BackendManager] What a reply told could not be handled: {exception}");
         }
     }
 
@@ -125,7 +126,7 @@ public sealed partial class BackendManager
             }
             catch (Exception exception)
             {
-                Debug.LogError($"[BackendManager] Could not generate MessageQueuePayload: {exception.Message}");
+                Log.Error($"[BackendManager] Could not generate MessageQueuePayload: {exception.Message}");
             }
         }
 
@@ -158,7 +159,7 @@ public sealed partial class BackendManager
         }
         catch (JsonException exception)
         {
-            Debug.LogError($"[BackendManager] Could not read the milestones of an event: {exception.Message}");
+            Log.Error($"[BackendManager] Could not read the milestones of an event: {exception.Message}");
             return null;
         }
     }

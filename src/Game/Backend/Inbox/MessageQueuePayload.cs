@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -128,7 +129,7 @@ public sealed record MessageQueueOfferItem(string productId) : MessageQueueItem(
         if (offerManager.GetOffer(offerId) is { offerData.isPremium: true } offer)
             offer.PurchasePremium();
         else
-            Tessaro.Core.Debug.LogWarning($"Unable to find Offer with id: {offerId}");
+            Log.Warning($"Unable to find Offer with id: {offerId}");
     }
 }
 

@@ -1,5 +1,6 @@
 using System.Security.Cryptography;
 using System.Text;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -76,7 +77,7 @@ public sealed partial class VantorUserData
         }
         catch (Exception exception)
         {
-            Tessaro.Core.Debug.LogError($"The payout of {schemeId} is left out of the state sent: {exception.Message}");
+            Log.Error($"The payout of {schemeId} is left out of the state sent: {exception.Message}");
             payout = 0;
             return false;
         }

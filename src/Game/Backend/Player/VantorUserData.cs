@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -175,7 +176,7 @@ public sealed partial class VantorUserData(
             else if (value.TryGetBool(out var truth))
                 gameSave.SetBool(key, truth);
             else if (value.ValueKind == JsonValueKind.Null)
-                Debug.LogError($"[VantorUserData] Key {key} has a null value");
+                Log.Error($"[VantorUserData] Key {key} has a null value");
             else
             {
                 Fail(
@@ -223,7 +224,7 @@ public sealed partial class VantorUserData(
         if (onUserDataLoadError is not null)
             onUserDataLoadError(error, message);
         else
-            Debug.LogError(message);
+            Log.Error(message);
     }
 }
 

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -36,7 +37,7 @@ public sealed partial class BackendActionManager
         }
         catch (Exception exception)
         {
-            Debug.LogException(exception);
+            Log.Exception(exception);
             var problem = exception is MissingResponseException missing ? $"{missing.Key}: {missing.Message}" : exception.Message;
             onMalformedReply?.Invoke(reply.GetRawText(), problem);
             HandleFailure(sent, BackendResponseError.MalformedData, exception.Message);
@@ -86,7 +87,7 @@ public sealed partial class BackendActionManager
             return;
 
         sent.IsLost = (error & ErrorsOfLine) != 0;
-        Debug.LogError($"The game server didn't take a batch: {error}, {message}");
+        Log.Error($"The game server didn't take a batch: {error}, {message}");
         if (error.HasFlag(BackendResponseError.OutOfSync) && shouldLogToTrackwell)
             onOutOfSync?.Invoke(userData!.GetEarliestKeyValueCache());
         onBatchFailed?.Invoke(error, message);

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -61,11 +62,11 @@ internal sealed record ServerCorrection(
             return value.TryGetDouble(out delta);
 
         if (value.ValueKind != JsonValueKind.String)
-            Debug.LogError($"Correction to delta of key {key} did not support JsonType {value.ValueKind} for double conversion");
+            Log.Error($"Correction to delta of key {key} did not support JsonType {value.ValueKind} for double conversion");
         else if (double.TryParse(value.GetString(), CultureInfo.InvariantCulture, out delta))
             return true;
         else
-            Debug.LogError($"Correction to delta of key {key} could not convert string {value.GetString()} to double");
+            Log.Error($"Correction to delta of key {key} could not convert string {value.GetString()} to double");
 
         return false;
     }
@@ -77,7 +78,7 @@ internal sealed record ServerCorrection(
         if (value.TryGetNatural(out var index))
             return (int)index;
 
-        Debug.LogError($"Correction to goalIndex of key {key} did not support JsonType {value.ValueKind} for string conversion");
+        Log.Error($"Correction to goalIndex of key {key} did not support JsonType {value.ValueKind} for string conversion");
         return 0;
     }
 
@@ -85,14 +86,14 @@ internal sealed record ServerCorrection(
     {
         if (fieldPlace + 1 >= parts.Length)
         {
-            Debug.LogError($"Invalid slot index returned when attempting to apply correction to {parts[fieldPlace]}");
+            Log.Error($"Invalid slot index returned when attempting to apply correction to {parts[fieldPlace]}");
             return -1;
         }
 
         if (int.TryParse(parts[fieldPlace + 1], CultureInfo.InvariantCulture, out var slot))
             return slot;
 
-        Debug.LogError($"Slot index of {parts[fieldPlace + 1]} was not parseable as an int");
+        Log.Error($"Slot index of {parts[fieldPlace + 1]} was not parseable as an int");
         return 0;
     }
 }

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -68,8 +67,8 @@ public sealed partial class CardContainerView : ViewTemplate
             ? order
             : [.. cards.Where(card => card.currencyType is VantorCurrencyType.Scheme).Select(SchemeOf).OfType<string>()];
 
-        Debug.Log($"<color=white>Scheme Ids in Content Unlock Order:</color> {string.Join(",", schemeIdsInContentUnlockOrder)}");
-        Debug.Log($"<color=white>Scheme Ids in Episode Order:</color> {string.Join(",", schemeIdsInEpisodeUnlockOrder)}");
+        Log.Info($"<color=white>Scheme Ids in Content Unlock Order:</color> {string.Join(",", schemeIdsInContentUnlockOrder)}");
+        Log.Info($"<color=white>Scheme Ids in Episode Order:</color> {string.Join(",", schemeIdsInEpisodeUnlockOrder)}");
 
         season.OnEnd(ForgetViews);
         if (IsGangScreen)

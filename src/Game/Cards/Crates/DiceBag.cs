@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Text;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -43,7 +44,7 @@ public sealed class DiceBag
             || !SlotsOf(bag).Any()
         )
         {
-            Debug.LogError("Bad DiceBag Data");
+            Log.Error("Bad DiceBag Data");
             return false;
         }
 
@@ -136,7 +137,7 @@ public sealed class DiceBag
             if (item.TryGetNatural(out var index) && index >= 0 && index < results.Count)
                 known.Push((int)index);
             else
-                Debug.LogError($"A dice bag holds item {item}, which its slot {number} doesn't describe. It is left out.");
+                Log.Error($"A dice bag holds item {item}, which its slot {number} doesn't describe. It is left out.");
         }
 
         return new(known, results);
@@ -181,7 +182,7 @@ public sealed class DiceBag
         if (AmountOfValidCardsRemaining(currencyManager) != 1)
             return;
 
-        Debug.Log("[Dicebag] Only one item remaining...");
+        Log.Info("[Dicebag] Only one item remaining...");
         WillNeedRefill = true;
     }
 

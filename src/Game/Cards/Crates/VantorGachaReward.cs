@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -43,7 +43,7 @@ public class VantorGachaReward(
     /// <param name="timestamp">not needed: the server has rolled the results</param>
     public void Claim(RewardPayoutHandler? onRewardsPayout, long timestamp)
     {
-        Debug.LogWarning("[VantorGachaReward] Gacha rewards do not need a randomKey as the backend will supply values");
+        Log.Warning("[VantorGachaReward] Gacha rewards do not need a randomKey as the backend will supply values");
         Claim(onRewardsPayout);
     }
 
@@ -153,7 +153,7 @@ public class VantorGachaReward(
         }
 
         foreach (var id in fields.Values)
-            Debug.Log($"#Reward# {id}");
+            Log.Info($"#Reward# {id}");
 
         backendManager.MakeServiceCallAsync(
             "gacha/getDiceBag",
@@ -165,7 +165,7 @@ public class VantorGachaReward(
 
     private void HandleFailure(BackendResponseError error, string message)
     {
-        Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
+        Log.Error($"Bad DiceBag Request: message: {message} error: {error}");
 
         Answer(false);
     }

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -103,7 +103,7 @@ public class VantorGachaRewardData : GachaRewardData, IVantorStaticData
     {
         if (diceBag is null)
         {
-            Debug.LogError($"DiceBag is not initialized for reward:{id}");
+            Log.Error($"DiceBag is not initialized for reward:{id}");
             return null;
         }
 

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -31,7 +31,7 @@ public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, 
             candidates = [.. allowedCurrencyIdList.Intersect(candidates)];
             if (candidates.Length == 0)
             {
-                Debug.LogWarning(NothingFound());
+                Log.Warning(NothingFound());
                 return;
             }
         }
@@ -40,7 +40,7 @@ public sealed class TypeRarityCurrencyReward(TypeRarityCurrencyRewardData data, 
             throw new NullReferenceException(NothingFound());
 
         if (candidates.Length > 1)
-            Debug.Log(string.Join(",", candidates));
+            Log.Info(string.Join(",", candidates));
 
         var picked = candidates[VantorRandomizer.Randomize(0, candidates.Length - 1, timestamp)];
         ClaimReward(onRewardPayout, picked, VantorRandomizer.Randomize(data.min, data.max, timestamp));

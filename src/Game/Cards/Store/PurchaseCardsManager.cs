@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -98,7 +97,7 @@ public sealed class PurchaseCardsManager
         if (diceBag is not null)
             return diceBag.PopRewardsFromBag(currencyManager, isCardStore: true);
 
-        Debug.LogError("DiceBag is not initialized for Card Store");
+        Log.Error("DiceBag is not initialized for Card Store");
         return [];
     }
 
@@ -138,7 +137,7 @@ public sealed class PurchaseCardsManager
                 reply => (answered, bag) = (true, new DiceBag(reply)),
                 (error, message) =>
                 {
-                    Debug.LogError($"Bad DiceBag Request: message: {message} error: {error}");
+                    Log.Error($"Bad DiceBag Request: message: {message} error: {error}");
                     answered = true;
                 }
             );

@@ -1,6 +1,5 @@
 using System.Globalization;
 using System.Text.Json;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -36,7 +35,7 @@ public sealed class LoadSnapshotCheatController : CheatController
 
     public void RefreshDropdown() =>
         lifetime.Call(services.backendManager, GET_SNAPSHOTS_SERVICE_PATH, null, ShowSnapshots, (_, message) =>
-            Debug.LogError($"Could not get snapshot list: {message}")
+            Log.Error($"Could not get snapshot list: {message}")
         );
 
     /// <summary>The newest first.</summary>

@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -12,7 +12,7 @@ public sealed class ResetTimerGachaCheatAction(VantorContent content, IUserData 
 
     public override void Do()
     {
-        Debug.Log("making sure this is  actually called.............");
+        Log.Info("making sure this is  actually called.............");
         content.SetTimerGachaLastOpenedTime(0);
         userData.ForceSave();
         ServiceLocator.Get<TimerGachaService>()?.ToggleState(true);

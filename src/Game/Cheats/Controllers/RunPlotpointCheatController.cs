@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -67,7 +66,7 @@ public sealed class RunPlotpointCheatController : CheatController
         else
             ((FlatBufferContentManager)services.game.contentManager).LoadPlotpointData(
                 ContentFileKind.StoryIdOf(controllerId),
-                error => Debug.LogError(error),
+                error => Log.Error(error),
                 () => ListSequences(id)
             );
     }

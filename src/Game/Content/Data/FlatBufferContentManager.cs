@@ -165,7 +165,7 @@ public class FlatBufferContentManager : IContentManager
 
         var message = $"EpisodeId could not be loaded as it was not in the DataManager: {episodeId}";
         if (onError is null)
-            Debug.LogError(message);
+            Log.Error(message);
         else
             onError(message);
     }

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -36,7 +35,7 @@ public sealed class GoalMilestoneView : ViewTemplate
     public void UpdateDisplay()
     {
         if (!Enum.IsDefined(goalMilestoneState))
-            Debug.LogError("Invalid GoalMilestoneState!");
+            Log.Error("Invalid GoalMilestoneState!");
         else if (goalMilestoneState != GoalMilestoneState.Current)
         {
             goalCompleteObject.IsActiveSelf = goalMilestoneState == GoalMilestoneState.Complete;

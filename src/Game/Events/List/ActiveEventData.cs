@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -122,7 +123,7 @@ public sealed class ActiveEventData
         if (value.TryGetString(out var text) && long.TryParse(text, CultureInfo.InvariantCulture, out var seconds))
             return DateTime.UnixEpoch.AddSeconds(seconds);
 
-        Debug.LogError("Could not get event time data");
+        Log.Error("Could not get event time data");
         isValid = false;
         return DateTime.UnixEpoch;
     }
@@ -136,7 +137,7 @@ public sealed class ActiveEventData
                 return read;
         }
 
-        Debug.LogError("Could not get event reward data");
+        Log.Error("Could not get event reward data");
         isValid = false;
         return [];
     }

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -79,7 +78,7 @@ public abstract class PagedPrizesSection : GenericDialogSectionBase
         tile.Hide();
         if (!tile.TryInit(reward, services))
         {
-            Debug.LogWarning("VantorEventRewardsSection: Cannot init reward cards, cardViewData or rarityViewData is null!");
+            Log.Warning("VantorEventRewardsSection: Cannot init reward cards, cardViewData or rarityViewData is null!");
             return false;
         }
 

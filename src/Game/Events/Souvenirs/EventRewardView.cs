@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -75,7 +74,7 @@ public sealed class EventRewardView : HideableView
         )
         {
             if (CardOf(prop) is not { } card)
-                Debug.Log(
+                Log.Info(
                     $"Event reward currency: Currency{prop.CurrencyId()} was not found, will not be possible to display reward"
                 );
             else if (!card.isUnlocked)

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -62,9 +62,7 @@ public sealed class MilestoneTrack
     public void SetMilestone(int index)
     {
         if (index < saveData.activeMilestoneIndex)
-            Debug.LogError(
-                $"SetMilestone index of {index} must be greater than activeMilestoneIndex {saveData.activeMilestoneIndex}"
-            );
+            Log.Error($"SetMilestone index of {index} must be greater than activeMilestoneIndex {saveData.activeMilestoneIndex}");
 
         saveData.SetActiveMilestone(index);
         activeMilestone = milestoneList.ElementAtOrDefault(Math.Max(index, 0));

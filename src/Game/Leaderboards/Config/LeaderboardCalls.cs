@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text.Json;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -61,7 +61,7 @@ public static class LeaderboardCalls
         Action onError
     ) => asker.Call(backend, path, fields, onReply.Invoke, (_, message) =>
         {
-            Debug.LogError($"{failure}: {message}");
+            Log.Error($"{failure}: {message}");
             onError();
         });
 }

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -56,7 +57,7 @@ public sealed class LeaderboardConfig(bool isRewarded = false)
             return;
 
         tier.tierSize = count;
-        Debug.Log($"Player Tier Size updated: {count}");
+        Log.Info($"Player Tier Size updated: {count}");
     }
 
     public bool TryGetRewardBracketConfigForTierIdAndRank(

@@ -1,5 +1,4 @@
 using System.Diagnostics.CodeAnalysis;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -25,7 +24,7 @@ public sealed class LeaderboardTiersData : DataAsset
         if (indexA >= 0 && indexB >= 0)
             return indexA < indexB ? 1 : -1;
 
-        Debug.LogError($"Cant find Tier Id: {tierA} or Tier Id: {tierB}");
+        Log.Error($"Cant find Tier Id: {tierA} or Tier Id: {tierB}");
         return 0;
     }
 

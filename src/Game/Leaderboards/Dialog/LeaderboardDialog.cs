@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -128,7 +127,7 @@ public sealed partial class LeaderboardDialog : TabbedLeaderboardDialog, IClosab
             return;
         }
 
-        Debug.LogWarning("Leaderboard Dialog: HandleFacebookInvitePress - Cannot locate Facebook Button");
+        Log.Warning("Leaderboard Dialog: HandleFacebookInvitePress - Cannot locate Facebook Button");
         inviteButton?.Disable();
         services.ShowServiceError(services.shared.localizedFacebookService);
     }

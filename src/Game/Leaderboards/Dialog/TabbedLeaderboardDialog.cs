@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -146,7 +145,7 @@ public abstract class TabbedLeaderboardDialog : PopupView, IDialog
         if (leaderboardData.leaderboardTiersData.TryGetTierAssetsForId(playerTier, out var tier))
             (rewardedTab.headerLabel.Text, rewardedTab.headerIcon.Picture) = (tier.TierFullName, tier.tierIconSprite);
         else
-            Debug.LogError($"TIER data NOT in LeaderboardDialogData! For tier: {playerTier}");
+            Log.Error($"TIER data NOT in LeaderboardDialogData! For tier: {playerTier}");
     }
 }
 

@@ -1,5 +1,6 @@
 using System.Text.RegularExpressions;
 using Tessaro.Core;
+using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
 
 namespace Vantor;
@@ -33,7 +34,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     {
         this.services = services;
         if (Hosted is null)
-            Debug.LogWarning("Cannot locate player PlayFabId");
+            Log.Warning("Cannot locate player PlayFabId");
     }
 
     /// <summary>Dialogs that are open stay open.</summary>
@@ -57,7 +58,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
             RequireSignIn(social);
         else
         {
-            Debug.LogWarning("FB Login Dialog: Facebook Service is null");
+            Log.Warning("FB Login Dialog: Facebook Service is null");
             ShowError(services.shared.localizedFacebookService);
         }
     }
@@ -153,7 +154,7 @@ public sealed partial class FriendsLeaderboardProvider(IReadOnlyList<HostedLeade
     {
         var reason = WithoutSecrets(error.Message);
         var report = $"{error.Code}: {reason}";
-        Debug.Log($"Event Manager: LoadLeaderboardPlayFabError: {report}");
+        Log.Info($"Event Manager: LoadLeaderboardPlayFabError: {report}");
         Trackwell.Instance.SendEvent(new ErrorEvent(report, error.Code, reason, "", "playFabLeaderboardError", ""));
         ShowError(services.shared.localizedLeaderboardService);
     }

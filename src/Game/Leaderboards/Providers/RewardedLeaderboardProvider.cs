@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -61,7 +62,7 @@ public sealed class RewardedLeaderboardProvider(BackendManager backendManager, V
 
     private static void Reject(string reason, Action onError)
     {
-        Debug.LogError($"{Name} {reason}");
+        Log.Error($"{Name} {reason}");
         onError();
     }
 

@@ -1,4 +1,5 @@
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -84,14 +85,14 @@ public class Content(ContentParameters parameters) : IContent
         );
     }
 
-    protected virtual void HandleLoadSeasonError(string error) => Debug.LogError($"Could not Load Season Data: {error}");
+    protected virtual void HandleLoadSeasonError(string error) => Log.Error($"Could not Load Season Data: {error}");
 
     protected virtual void HandleLoadSeasonSuccess()
     {
         if (contentData.GetSeasonData(contentSavedData, Services.dataManager) is { } season)
             LoadSeason(season);
         else
-            Debug.Log("All Seasons complete!");
+            Log.Info("All Seasons complete!");
 
         onAscensionEnd?.Invoke();
     }

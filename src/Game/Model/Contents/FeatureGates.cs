@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -50,7 +49,7 @@ public static class FeatureGates
             return ((ContentSavedData)userData.GetSavedData<IContentData>(gate.contentId, dataManager)).playthroughAmounts[slot]
                 > 0;
 
-        Debug.LogWarning($"Unable to find seasonId '{gate.requiredEpisodeId}' in the save data.");
+        Log.Warning($"Unable to find seasonId '{gate.requiredEpisodeId}' in the save data.");
         return false;
     }
 

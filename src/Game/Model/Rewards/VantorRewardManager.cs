@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -57,7 +57,7 @@ public sealed class VantorRewardManager : RewardManager
         if (Rewards.TryGetValue(id, out var reward) && reward is IVantorReward)
             return true;
 
-        Debug.LogError($"Reward: {id} - Is not {(reward is null ? "Valid" : "of type IVantorReward")}");
+        Log.Error($"Reward: {id} - Is not {(reward is null ? "Valid" : "of type IVantorReward")}");
         return false;
     }
 

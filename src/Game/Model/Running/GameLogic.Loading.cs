@@ -1,5 +1,6 @@
 using System.Collections;
 using Tessaro.Core;
+using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
 
 namespace Vantor;
@@ -115,7 +116,7 @@ public sealed partial class GameLogic
 
     private void HandleLoadEpisodeError(string error)
     {
-        Debug.LogError($"Could not load Episode Data: {error}");
+        Log.Error($"Could not load Episode Data: {error}");
         if (loadEpisodeRetries >= LOAD_EPISODE_RETRIES)
         {
             screens.ShowErrorDialog(true, BackendResponseError.NetworkError, () => onHardReset?.Invoke());

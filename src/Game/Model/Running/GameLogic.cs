@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -24,7 +24,7 @@ public sealed partial class GameLogic(GameServices services, IGameScreens screen
         if (services.dataManager.HasData<VantorContentData>(services.userData.contentId))
             return services.dataManager.GetData<VantorContentData>(services.userData.contentId).isEvent;
 
-        Debug.LogError("IsInEvent method called but Vantor Content Data was missing");
+        Log.Error("IsInEvent method called but Vantor Content Data was missing");
         return false;
     }
 

@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -50,7 +51,7 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
         var roundTrip = requestTime is { } sent ? Math.Round(Math.Abs(now - sent) / 1000.0, 2) : -1;
         if (roundTrip >= LongestRoundTripSeconds)
         {
-            Debug.LogError(
+            Log.Error(
                 $"Device Clock discrepency: Request Time Exceeded 60 seconds, [{requestTime}]s :: will skip validation of this request"
             );
             return false;
@@ -68,7 +69,7 @@ public sealed class ServerClockCheck(IBackendManager backendManager)
         return isOutOfSync;
 
         void Report(string what, string consequence, string separator) =>
-            Debug.LogError(
+            Log.Error(
                 $"Device Clock discrepency: {what}, [{drift}] minutes :: {consequence} :: Device Time [{now}] UTC :: "
                     + $"Server Time [{serverTime}] UTC :: Request Time [{requestTime}] UTC{separator} Request Delta [{roundTrip}] seconds"
             );

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -50,7 +49,7 @@ public static class InAppReviewUtility
 
         void Fail(string reason)
         {
-            Debug.Log(reason);
+            Log.Info(reason);
             onFailure?.Invoke();
         }
     }

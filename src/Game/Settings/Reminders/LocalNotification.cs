@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -32,7 +31,7 @@ public abstract class LocalNotification
     {
         Error |= manager is not { Initialized: true } || Data is null || Time <= 0;
         if (Time <= 0)
-            Debug.Log("LOCAL NOTIFICATION PAST:: " + Title); // nothing unusual: the free crate may be ready already
+            Log.Info("LOCAL NOTIFICATION PAST:: " + Title); // nothing unusual: the free crate may be ready already
         if (Error)
             return;
 

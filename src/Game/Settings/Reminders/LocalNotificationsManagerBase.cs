@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -23,7 +22,7 @@ public abstract class LocalNotificationsManagerBase : ILocalNotificationsManager
     {
         (this.timerService, notificationsLookup) = (timerService, notificationsLookupConfig);
         var isAllowed = Stage.Current.Get<Tessaro.Engine.Device>().RequestNotificationPermission();
-        Debug.Log("Notification access status: " + (isAllowed ? "Authorized" : "Denied"));
+        Log.Info("Notification access status: " + (isAllowed ? "Authorized" : "Denied"));
         Initialize();
         loadSuccessCallback?.Invoke(this);
     }
@@ -71,11 +70,11 @@ public abstract class LocalNotificationsManagerBase : ILocalNotificationsManager
         try
         {
             Platform.Schedule($"{id}", title, text, TimeSpan.FromSeconds(time / 1000));
-            Debug.Log($"Request to schedule notification {title} finished successfully.");
+            Log.Info($"Request to schedule notification {title} finished successfully.");
         }
         catch (ArgumentOutOfRangeException exception) // a poor scheme may need longer than the calendar lasts
         {
-            Debug.Log($"Request to schedule notification failed with error. Error: {exception.Message}");
+            Log.Info($"Request to schedule notification failed with error. Error: {exception.Message}");
         }
     }
 

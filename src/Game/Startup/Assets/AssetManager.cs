@@ -157,7 +157,7 @@ public sealed class AssetManagerData(AssetSourceChecklist checklist)
         if (checklist.dictionary.TryGetValue(generator, out var active))
             return active == source;
 
-        Debug.LogError($"{nameof(AssetManagerData)} doesn't know a generator that was asked for with the source {source}.");
+        Log.Error($"{nameof(AssetManagerData)} doesn't know a generator that was asked for with the source {source}.");
         return false;
     }
 }

@@ -52,7 +52,7 @@ public abstract class AssetReference<T>(string path, string bundleToCheck = "", 
         var search =
             bundleToCheck.Length > 0
                 ? LoadFromBundle()
-                : Assets.GetAssetAsync<T>(path, found => _cachedAsset ??= found, Debug.LogException);
+                : Assets.GetAssetAsync<T>(path, found => _cachedAsset ??= found, problem => Log.Exception(problem));
         return search.ToEnd();
     }
 
@@ -67,10 +67,10 @@ public abstract class AssetReference<T>(string path, string bundleToCheck = "", 
             );
         }
 
-        return loading = Assets.LoadBundle(bundleToCheck, Take, Debug.LogException);
+        return loading = Assets.LoadBundle(bundleToCheck, Take, problem => Log.Exception(problem));
     }
 
-    private void Take() => _cachedAsset ??= Assets.GetAssetFromBundle<T>(bundleToCheck, path, Debug.LogException);
+    private void Take() => _cachedAsset ??= Assets.GetAssetFromBundle<T>(bundleToCheck, path, problem => Log.Exception(problem));
 }
 
 public sealed class AssetReferenceAudioClip(string path = "", string bundleToCheck = "", string guid = "")

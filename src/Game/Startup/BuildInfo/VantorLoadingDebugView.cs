@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -29,9 +28,7 @@ public sealed class VantorLoadingDebugView : Component, IPressHandler
     public void Enable(string playerId, string appVersion)
     {
         if (environmentConfiguration is null)
-            Debug.LogError(
-                "VantorLoadingDebugView : Enable : can't display debug view because _environmentConfiguration is NUll"
-            );
+            Log.Error("VantorLoadingDebugView : Enable : can't display debug view because _environmentConfiguration is NUll");
         if (environmentConfiguration is not { EnhancedDebugView: true })
             return;
 

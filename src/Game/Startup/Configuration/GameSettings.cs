@@ -2,6 +2,7 @@ using System.Globalization;
 using System.Numerics;
 using System.Text.Json;
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -101,7 +102,7 @@ public sealed class GameSettings
         if (T.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least && T.IsFinite(number))
             return number;
 
-        Debug.LogError($"The game setting \"{key}\" is \"{text}\", which can't be used: it isn't changed.");
+        Log.Error($"The game setting \"{key}\" is \"{text}\", which can't be used: it isn't changed.");
         return null;
     }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
 
@@ -103,14 +102,14 @@ public sealed partial class EmbeddedAssetsLoader
 
     private static void Fail(string dialog, string message, Action<string>? onError)
     {
-        Debug.LogError($"Failed to load {dialog} dialog.\nException thrown with message: {message}");
+        Log.Error($"Failed to load {dialog} dialog.\nException thrown with message: {message}");
         onError?.Invoke(message);
     }
 
     /// <summary>The start waits for the answer, so without the question it must end in an error.</summary>
     private void FailToAsk(string message)
     {
-        Debug.LogError($"Loading Embedded Download Dialog Failed. \n Exception thrown with message : {message}");
+        Log.Error($"Loading Embedded Download Dialog Failed. \n Exception thrown with message : {message}");
         LoadEmbeddedErrorDialog(isFatal: true, BackendResponseError.ClientError);
     }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -45,7 +44,7 @@ public sealed partial class EmbeddedAssetsLoader
 
         void Fail(string message)
         {
-            Debug.LogError($"Loading Embedded Error Dialogg Failed. \n Exception thrown with message : {message}");
+            Log.Error($"Loading Embedded Error Dialogg Failed. \n Exception thrown with message : {message}");
             Finish();
         }
 

@@ -42,7 +42,7 @@ public sealed partial class EmbeddedAssetsLoader : Component
     /// <param name="onLoadComplete">Also called when the screen can't be shown: the game then starts without it.</param>
     public void LoadTitleScreen(LoadScreenType screenType, Action? onLoadComplete)
     {
-        Debug.Log($"Initializing Title Screen of type: {screenType}");
+        Log.Info($"Initializing Title Screen of type: {screenType}");
         this.onLoadComplete = onLoadComplete;
         if (mainCanvas is null)
             throw new InvalidOperationException("Attempting to load title screen without calling Load() first!");
@@ -62,7 +62,7 @@ public sealed partial class EmbeddedAssetsLoader : Component
 
         if (audioController is VantorAudioController music)
         {
-            Debug.Log("#Intro# Fade out Called");
+            Log.Info("#Intro# Fade out Called");
             music.FadeOutAndStopStartupAudio(MusicFadeOutSeconds);
         }
 
@@ -139,7 +139,7 @@ public sealed partial class EmbeddedAssetsLoader : Component
         titleScreen.Init();
         Remove(ref privacyPolicyDialog);
 
-        Debug.Log("Initializing Embedded Localization...");
+        Log.Info("Initializing Embedded Localization...");
         LocalizationManager.Initialize(Bundle.Texts);
         titleScreen.InitTips();
         Run(UnloadEmbeddedAssetsAfterDelay(UnloadDelay, unloadAllLoadedObjects: false));
@@ -147,7 +147,7 @@ public sealed partial class EmbeddedAssetsLoader : Component
 
     private void GoOnWithoutTitle(string message)
     {
-        Debug.LogError($"Loading Title Screen Failed. \n Exception thrown with message : {message}");
+        Log.Error($"Loading Title Screen Failed. \n Exception thrown with message : {message}");
         Remove(ref privacyPolicyDialog);
         TakeAudioController();
         FireLoadComplete();

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -58,7 +57,7 @@ public sealed class EmbeddedBundle : IDisposable
         }
         catch (InvalidDataException problem)
         {
-            Debug.LogError(problem.Message);
+            Log.Error(problem.Message);
             return null;
         }
         finally

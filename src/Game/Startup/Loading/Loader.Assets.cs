@@ -141,7 +141,7 @@ public sealed partial class Loader
     private Action<Exception> FailAssets(string what, BackendResponseError error) =>
         exception =>
         {
-            Debug.LogError($"AssetManager failed to {what}: {exception.Message}");
+            Log.Error($"AssetManager failed to {what}: {exception.Message}");
             FailStart(error, exception.Message);
         };
 }

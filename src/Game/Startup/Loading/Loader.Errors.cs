@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -108,7 +107,7 @@ public sealed partial class Loader
 
     private void EndByError(string reason)
     {
-        Debug.LogError($"The game has to start again: {reason}");
+        Log.Error($"The game has to start again: {reason}");
         End();
         Failed?.Invoke(reason);
     }

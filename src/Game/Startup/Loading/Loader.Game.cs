@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -33,7 +32,7 @@ public sealed partial class Loader
         ContentFiles.Init(
             Services.dataManager,
             Backend,
-            error => Debug.LogError($"Could not initialize Content Manager: {error}"),
+            error => Log.Error($"Could not initialize Content Manager: {error}"),
             () =>
             {
                 SetLoadingBar(PROGRESS_CONTENT_MANAGER_INITIALIZED);
@@ -45,7 +44,7 @@ public sealed partial class Loader
     private void LoadContentData(Action next) =>
         ContentFiles.LoadContentData(
             Services.userData.contentId,
-            error => Debug.LogError($"Could not load Content Data: {error}"),
+            error => Log.Error($"Could not load Content Data: {error}"),
             () =>
             {
                 ContentFiles.onBackendError -= FailStart; // a season's file is asked for again before the game gives up

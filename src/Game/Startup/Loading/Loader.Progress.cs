@@ -1,6 +1,6 @@
 using System.Globalization;
 using System.Text;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -77,6 +77,6 @@ public sealed partial class Loader
         var seconds = Clock.UnscaledNow - loadingBegan;
         loadingTimestamps.Append(CultureInfo.InvariantCulture, $"{progress}@{seconds}, ");
         if (progress == PROGRESS_ENTERED_GAME && seconds > SlowStart && HasScreens)
-            Debug.LogError($"Update Progress Timestamps: {loadingTimestamps}");
+            Log.Error($"Update Progress Timestamps: {loadingTimestamps}");
     }
 }

@@ -4,7 +4,6 @@ using System.Text.Json;
 using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Trackwell;
-using Debug = Tessaro.Core.Debug;
 
 namespace Vantor;
 
@@ -104,7 +103,7 @@ public sealed partial class Loader
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException or ContentFileException)
         {
-            Debug.LogError($"Could not remove old data: {exception.Message}");
+            Log.Error($"Could not remove old data: {exception.Message}");
         }
     }
 

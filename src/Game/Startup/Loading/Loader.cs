@@ -160,7 +160,7 @@ public sealed partial class Loader : Component
             }
             catch (Exception exception)
             {
-                Debug.LogException(exception);
+                Log.Exception(exception);
                 FailStart(BackendResponseError.None, exception.Message);
             }
         }

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -21,7 +21,7 @@ public sealed class FirebaseService(IAnalyticsPlatform platform)
         {
             if (status is not null)
             {
-                Debug.LogError($"The analytics platform can't be used. The status of its dependencies: {status}");
+                Log.Error($"The analytics platform can't be used. The status of its dependencies: {status}");
                 onFailed?.Invoke();
                 return;
             }
@@ -35,14 +35,14 @@ public sealed class FirebaseService(IAnalyticsPlatform platform)
 
     private void OnTokenReceived(string token)
     {
-        Debug.Log("#Push Notification# A messaging token has arrived"); // the token is a secret
+        Log.Info("#Push Notification# A messaging token has arrived"); // the token is a secret
         onTokenReceived?.Invoke();
     }
 
     private void OnMessageReceived(PushMessageEvent? received)
     {
         if (received is null)
-            Debug.LogException(new InvalidDataException("#Push Notification# FB Args is null"));
+            Log.Exception(new InvalidDataException("#Push Notification# FB Args is null"));
         else if (received.Message is not null)
             onMessageReceived?.Invoke();
     }

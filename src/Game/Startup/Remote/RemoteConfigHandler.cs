@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -14,7 +13,7 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
 
     public void FetchRemoteConfigs()
     {
-        Debug.Log("#RemoteConfig# Fetching data...");
+        Log.Info("#RemoteConfig# Fetching data...");
         FetchDataAsync();
     }
 
@@ -25,11 +24,11 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
     public static bool TaskWasSuccessful(Exception? failure, string action)
     {
         if (failure is OperationCanceledException)
-            Debug.LogError($"RemoteConfig# {action} was canceled.");
+            Log.Error($"RemoteConfig# {action} was canceled.");
         else if (failure is not null)
-            Debug.LogError($"RemoteConfig# {action} encountered an error {failure.Message}");
+            Log.Error($"RemoteConfig# {action} encountered an error {failure.Message}");
         else
-            Debug.Log($"RemoteConfig# {action} was successful");
+            Log.Info($"RemoteConfig# {action} was successful");
         return failure is null;
     }
 
@@ -41,7 +40,7 @@ public sealed class RemoteConfigHandler(IRemoteConfig firebaseRemoteConfig, Time
             return;
         }
 
-        Debug.Log($"#RemoteConfig# Fetch Time: {firebaseRemoteConfig.FetchTime:u}");
+        Log.Info($"#RemoteConfig# Fetch Time: {firebaseRemoteConfig.FetchTime:u}");
         ActivateFirebaseConfigs();
     }
 
@@ -82,12 +81,12 @@ public abstract class RemoteConfigSettings : DataAsset
         try
         {
             JsonOverlay.Apply(this, configValue.Text);
-            Debug.Log(ToString());
+            Log.Info(ToString());
         }
         catch (JsonException problem)
         {
             // As an error: a logged exception would end the start, and so would every later one with the same value.
-            Debug.LogError($"#RemoteConfig# Error overwriting settings -{problem.Message}");
+            Log.Error($"#RemoteConfig# Error overwriting settings -{problem.Message}");
         }
     }
 }

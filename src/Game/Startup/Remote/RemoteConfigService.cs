@@ -1,5 +1,4 @@
 using System.Text.Json;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -14,7 +13,7 @@ public sealed class RemoteConfigService(IRemoteConfig firebaseRemoteConfig)
     {
         settingsList = globalRemoteConfigSettings.settingsToFetch;
         var defaults = settingsList.ToDictionary(settings => settings.parameterName, JsonOverlay.Write);
-        Debug.Log($"#RemoteConfig#Created a dictionary: {JsonSerializer.Serialize(defaults)}");
+        Log.Info($"#RemoteConfig#Created a dictionary: {JsonSerializer.Serialize(defaults)}");
         firebaseRemoteConfig.SetDefaults(defaults);
 
         new RemoteConfigHandler(firebaseRemoteConfig, TimeSpan.FromMinutes(globalRemoteConfigSettings.cacheLifetime))
@@ -56,16 +55,16 @@ public sealed class RemoteConfigService(IRemoteConfig firebaseRemoteConfig)
 
         if (value.IsRemote)
         {
-            Debug.Log($"#RemoteConfig#Config: {value.Text} Settings {JsonOverlay.Write(settings)}");
-            Debug.Log("#RemoteConfig#This should be successful");
+            Log.Info($"#RemoteConfig#Config: {value.Text} Settings {JsonOverlay.Write(settings)}");
+            Log.Info("#RemoteConfig#This should be successful");
             settings.OverwriteSettings(value);
         }
         else
         {
-            Debug.Log("#RemoteConfig#No suitable config found remotely. Values will not be overwritten");
+            Log.Info("#RemoteConfig#No suitable config found remotely. Values will not be overwritten");
         }
 
-        Debug.Log($"#RemoteConfig# {settings.parameterName} - IsEnabled:{settings.isEnabled}");
+        Log.Info($"#RemoteConfig# {settings.parameterName} - IsEnabled:{settings.isEnabled}");
     }
 }
 

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -33,7 +33,7 @@ public sealed class OfferwallAdsManager : IOfferwallManager
 
     public bool ShowConsentDialogIfNeeded()
     {
-        Debug.LogError("Consent for the offerwall's partner is handled by the video service.");
+        Log.Error("Consent for the offerwall's partner is handled by the video service.");
         return false;
     }
 

@@ -184,7 +184,7 @@ public sealed class VideoAdsManager : IVideoAdsManager
         var preferences = Stage.Current.Get<Preferences>();
         var count = preferences.GetInt(WatchedCountKey) + 1;
         preferences.SetInt(WatchedCountKey, count);
-        Debug.Log($"NUMBER OF VIDEO ADS{count}");
+        Log.Info($"NUMBER OF VIDEO ADS{count}");
         if (count < 10 || preferences.GetString(TenWatchedKey) == bool.TrueString)
             return;
 
@@ -205,7 +205,7 @@ public sealed class VideoAdsManager : IVideoAdsManager
     private IEnumerator TimeOut(VideoAdRewardType rewardType)
     {
         yield return new Seconds(TIMEOUT);
-        Debug.Log("[VideoAds] An ad failed to load in time.");
+        Log.Info("[VideoAds] An ad failed to load in time.");
         service?.CancelRequest(); // the player is paid for the failure, so a late video must not pay again
         onAdFailedToShow?.Invoke(rewardType, "Ad failed to load in time");
         Focus.Released?.Invoke();
@@ -255,7 +255,7 @@ public sealed class VideoAdsManager : IVideoAdsManager
     private void HandleShowFailed(int code, string description)
     {
         var message = $"[VideoAds] Video [{currentPlacement}] failed to play because: {code} - {description}";
-        Debug.LogWarning(message);
+        Log.Warning(message);
         onAdFailedToPlay?.Invoke(CurrentType, message);
     }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -26,9 +25,7 @@ public class GachaProductView : ProductView
         if (productViewData is GachaProductViewData looks)
             productLabel?.Colour = looks.dialogTitleColor ?? productLabel.Colour;
         else
-            Debug.LogError(
-                $"Could not cast IProductViewData as a GachaProductViewData. Type was {productViewData.GetType().Name}"
-            );
+            Log.Error($"Could not cast IProductViewData as a GachaProductViewData. Type was {productViewData.GetType().Name}");
         featuredComponents?.IsActiveSelf = productViewData.localizedBannerText.Length > 0;
         InitHighlightedCards(contents);
         InitHighlightedCurrencies(contents);

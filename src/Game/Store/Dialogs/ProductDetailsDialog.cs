@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -72,13 +72,13 @@ public abstract class ProductDetailsDialog : ClosableDialog
 
     protected void HandlePurchaseLoaded()
     {
-        Debug.Log("ProductDetailsDialog - HandlePurchaseLoaded");
+        Log.Info("ProductDetailsDialog - HandlePurchaseLoaded");
         RemoveLoadingDialog();
     }
 
     protected virtual void HandlePurchaseFailed(IProductData product, string error)
     {
-        Debug.Log($"HandlePurchaseFailed - {error}");
+        Log.Info($"HandlePurchaseFailed - {error}");
         if (error != nameof(PurchaseFailureReason.UserCancelled))
             services.screenController.ShowNotice(FailedTitle, product.isPremium ? FailedForMoney : FailedForCurrency);
     }

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -28,7 +28,7 @@ public sealed partial class OfferManager
         var due = queuedOfferDisplays.FindAll(offer => offer.offerData.displays.Contains(display));
         var counts =
             queuedOfferDisplays.Count == 0 ? "Nothing Queued" : $"Total:[{queuedOfferDisplays.Count}], Filtered:[{due.Count}]";
-        Debug.Log($"<b><color=white>On{display}Screen</color></b> {counts}");
+        Log.Info($"<b><color=white>On{display}Screen</color></b> {counts}");
         if (hasShownOne || due is not [var first, ..])
             return;
 

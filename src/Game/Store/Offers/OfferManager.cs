@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -107,12 +107,12 @@ public sealed partial class OfferManager : IFixedUpdateable
     {
         if (!enabled.Remove(offer))
         {
-            Debug.Log("Tried to disable an offer that was not enabled.");
+            Log.Info("Tried to disable an offer that was not enabled.");
             return;
         }
 
         actionManager.QueueAction(new DeactivateOfferAction(timerService, Saved, offer.offerData));
-        Debug.Log($"<b><color=red>Disabling offer</color></b>: {offer.offerData.id}");
+        Log.Info($"<b><color=red>Disabling offer</color></b>: {offer.offerData.id}");
         onOfferDisabled?.Invoke(offer);
         RemoveDisplay(offer);
         VantorPlayerPrefs.SetOfferViewed(offer.offerData.id, false);
@@ -142,7 +142,7 @@ public sealed partial class OfferManager : IFixedUpdateable
     {
         if (enabled.Contains(offer))
         {
-            Debug.Log("Tried to enabled an offer that was already enabled.");
+            Log.Info("Tried to enabled an offer that was already enabled.");
             return;
         }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -26,7 +25,7 @@ public sealed partial class Loader
             _ => next(),
             () =>
             {
-                Debug.LogError("PurchaseManager failed to load: timeout limit reached");
+                Log.Error("PurchaseManager failed to load: timeout limit reached");
                 next();
             }
         );

@@ -160,7 +160,7 @@ public sealed partial class PurchaseManager
 
         void HandleError(BackendResponseError error, string message)
         {
-            Debug.LogError($"{message} Error Code:{error}");
+            Log.Error($"{message} Error Code:{error}");
             if (number == claimsAsked)
                 lifetime.After(SecondsBetweenClaims, () => ClaimPurchases(null));
             caller?.OnFailed(message);

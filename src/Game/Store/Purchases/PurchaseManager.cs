@@ -1,4 +1,5 @@
 using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -178,7 +179,7 @@ public sealed partial class PurchaseManager(IAppStore store) : IPurchaseManager,
 
     void IAppStoreListener.OnInitializeFailed(string reason)
     {
-        Debug.LogError($"The app store failed to initialise: {reason}");
+        Log.Error($"The app store failed to initialise: {reason}");
         var waiting = loading;
         waiting?.Wait.End();
         waiting?.OnError(reason);

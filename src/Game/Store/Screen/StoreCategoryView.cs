@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -101,7 +100,7 @@ public class StoreCategoryView : LivingComponent, IView, IHideable, ICorrallable
             if (FindViewData(product) is { } data)
                 AddProductView<ProductView>(lifetime, data, product);
             else
-                Debug.LogWarning($"Failed to find corresponding ProductViewData for productData.id: {id}");
+                Log.Warning($"Failed to find corresponding ProductViewData for productData.id: {id}");
         }
 
         UpdateDisplay();

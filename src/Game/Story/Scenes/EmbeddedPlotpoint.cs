@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 using Tessaro.Services.Trackwell;
@@ -30,7 +29,7 @@ public sealed class EmbeddedPlotpoint : Component
         (this.audioController, this.onComplete, frameTime) = (audioController, onComplete, Clock.UnscaledNow);
         advanceButton.onClick += HandlePress;
         if (frameData.Length == 0)
-            Debug.LogWarning($"{nameof(EmbeddedPlotpoint)} {Object.Name} has 0 frames. Completing immediately...");
+            Log.Warning($"{nameof(EmbeddedPlotpoint)} {Object.Name} has 0 frames. Completing immediately...");
 
         ShowFrame(0);
     }

@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.AudioController;
 using Tessaro.Services.Plotpoints;
@@ -162,7 +161,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
             return;
 
         var nextIndex = currFrameIndex + 1;
-        Debug.Log(nextIndex < frameDatas.Length ? $"Starting Plotpoint Frame index: {nextIndex}" : "Completing Plotpoint");
+        Log.Info(nextIndex < frameDatas.Length ? $"Starting Plotpoint Frame index: {nextIndex}" : "Completing Plotpoint");
         if (NextLine is { } next)
             services.audioController.PlaySFXSound(
                 IsTextContinuous(currFrameData!, next) ? VantorAudioDataBase.DIALOGUE_NEXT : VantorAudioDataBase.DIALOGUE_POPUP

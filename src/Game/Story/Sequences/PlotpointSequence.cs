@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Plotpoints;
 
@@ -187,7 +186,7 @@ public abstract class PlotpointSequence(IPlotpointSequenceData data) : IPlotpoin
         }
         catch (Exception exception)
         {
-            Debug.LogError($"The scene {data.id} is left out. {exception}");
+            Log.Error($"The scene {data.id} is left out. {exception}");
             return shown.HasEnded;
         }
     }

@@ -172,7 +172,7 @@ public abstract class FtueActionBase : DataAsset, IFtueSequenceAction
         catch (Exception exception)
         {
             // As an error: a logged exception would make the player restart the game.
-            Debug.LogError($"The tutorial step {GetType().Name} failed, and its lesson ends. {exception}");
+            Log.Error($"The tutorial step {GetType().Name} failed, and its lesson ends. {exception}");
             sequence.EndSequence();
             return false;
         }

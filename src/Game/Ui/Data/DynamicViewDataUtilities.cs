@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -78,7 +77,7 @@ public static class DynamicViewDataUtilities
             return GlobalFolder + path;
 
         if (!isOptional)
-            Debug.LogWarningFormat("Could not find {0} for data: {1} at path: {2}", kind, name, GlobalFolder + path);
+            Log.Warning($"Could not find {kind} for data: {name} at path: {GlobalFolder + path}");
         return null;
     }
 

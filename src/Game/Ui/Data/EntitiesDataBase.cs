@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -80,7 +79,7 @@ public class EntitiesDataBase
         }
 
         if (!singles.TryAdd(viewData.GetType(), viewData))
-            Debug.LogWarning(
+            Log.Warning(
                 $"Found more than one IViewData of type: {viewData.GetType().FullName}\n"
                     + "If this is intentional, they must be grouped into a List."
             );

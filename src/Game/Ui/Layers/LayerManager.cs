@@ -1,5 +1,4 @@
 using System.Runtime.CompilerServices;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -65,7 +64,7 @@ public sealed class LayerManager : ILayerManager
 
         if (!objects.TryGetValue(layerable, out var updated))
         {
-            Debug.LogError($"Tried to Update ILayerable '{layerable}' that isn't being managed.");
+            Log.Error($"Tried to Update ILayerable '{layerable}' that isn't being managed.");
             return;
         }
 
@@ -128,7 +127,7 @@ public sealed class LayerManager : ILayerManager
     private static bool IsMissing(ILayerable? layerable, string error)
     {
         if (layerable is null)
-            Debug.LogError(error);
+            Log.Error(error);
         return layerable is null;
     }
 
@@ -155,7 +154,7 @@ public sealed class LayerManager : ILayerManager
         var inserted = GetOrCreateObject(layerableToInsert);
         if (!objects.TryGetValue(other, out var neighbour) || neighbour.Layer is not { } layer)
         {
-            Debug.LogError(
+            Log.Error(
                 $"Tried to insert '{layerableToInsert}' {where} {(where is "before" ? "an " : "")}ILayerable '{other}' that isn't being managed."
             );
             return;
@@ -187,7 +186,7 @@ public sealed class LayerManager : ILayerManager
         if (sortingLayerId >= 0 && sortingLayerId < layers.Count)
             return layers[sortingLayerId];
 
-        Debug.LogError($"LayerManager could not find SortingLayer with id: {sortingLayerId}");
+        Log.Error($"LayerManager could not find SortingLayer with id: {sortingLayerId}");
         return null;
     }
 }

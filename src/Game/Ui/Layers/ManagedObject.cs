@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -68,7 +67,7 @@ internal sealed class ManagedObject
         baseOrder = range.Lowest;
         width = range.Highest - range.Lowest + 1;
         if (width <= 0)
-            Debug.LogError($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");
+            Log.Error($"ManagedObject calculated an invalid order range of {width} on ILayerable: {layerable}");
     }
 }
 

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -46,7 +46,7 @@ public sealed class Lifetime
             }
             catch (Exception exception)
             {
-                Debug.LogException(exception);
+                Log.Exception(exception);
             }
         }
     }

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -52,7 +51,7 @@ public sealed class ViewManager : IViewManager
     {
         if (views.Count > 0)
         {
-            Debug.LogError(
+            Log.Error(
                 "ViewManager.Cleanup() was called when there are still active references. All IViews must first be cleaned up with Remove().\n"
                     + LogStateSummary()
             );
@@ -81,7 +80,7 @@ public sealed class ViewManager : IViewManager
         if (made.Get<T>() is not { } view)
         {
             made.Destroy();
-            Debug.LogError($"ViewManager tried to instantiate {made.Name} but could not find an IView Component on it.");
+            Log.Error($"ViewManager tried to instantiate {made.Name} but could not find an IView Component on it.");
             return;
         }
 
@@ -132,21 +131,21 @@ public sealed class ViewManager : IViewManager
     {
         if (viewData is null)
         {
-            Debug.LogError($"ViewManager was given a null IViewData when trying to create IView of type {typeof(T).Name}");
+            Log.Error($"ViewManager was given a null IViewData when trying to create IView of type {typeof(T).Name}");
             return null;
         }
 
         var reference = viewData.GetAssetReference();
         if (!reference.IsAssetPathAssigned)
         {
-            Debug.LogError(
+            Log.Error(
                 $"ViewManager could not instantiate IViewData of Type {viewData.GetType().Name} as its AssetReferencePrefab is not assigned."
             );
             return null;
         }
 
         if (reference.asset is null)
-            Debug.LogError($"ViewManager makes no {typeof(T).Name}: {reference.path} is in no loaded bundle, or it is damaged.");
+            Log.Error($"ViewManager makes no {typeof(T).Name}: {reference.path} is in no loaded bundle, or it is damaged.");
         return reference.asset;
     }
 }

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -67,7 +66,7 @@ public sealed class CashRewardAnimationView : RewardAnimationView
             if (TryFly(cash[i], microDelay * i, () => Arrive(number)))
                 continue;
 
-            Debug.LogWarning("Warning: Target not found for cash reward animation");
+            Log.Warning("Warning: Target not found for cash reward animation");
             HandleOnFinishedFail();
             return;
         }

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -96,7 +95,7 @@ public sealed class RewardAnimationManager
     {
         if (!rewardAnimationTargetMap.TryGetValue(TargetKeyOf(reward.currencyId), out var target))
         {
-            Debug.LogError($"No target found for currency {reward.currencyId}");
+            Log.Error($"No target found for currency {reward.currencyId}");
             return null;
         }
 
@@ -152,7 +151,7 @@ public sealed class RewardAnimationManager
         if (activeSequences.TryGetValue(id, out var view))
             return view;
 
-        Debug.LogError($"No active sequence with Id {id}");
+        Log.Error($"No active sequence with Id {id}");
         return null;
     }
 
@@ -165,7 +164,7 @@ public sealed class RewardAnimationManager
         }
         catch (InvalidOperationException exception)
         {
-            Debug.LogException(exception);
+            Log.Exception(exception);
         }
     }
 

@@ -94,7 +94,7 @@ public sealed partial class ABTestManager : IABTestService, IDisposable
             }
             catch (JsonException problem)
             {
-                Debug.LogError($"[ABTestManager] The test {test.Name} doesn't change {assetLoadPath}: {problem.Message}");
+                Log.Error($"[ABTestManager] The test {test.Name} doesn't change {assetLoadPath}: {problem.Message}");
             }
         }
 

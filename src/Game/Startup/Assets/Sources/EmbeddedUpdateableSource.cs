@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -29,12 +28,12 @@ public sealed class EmbeddedUpdateableSource : OnlineAssetSource
     public override void Initialize(string assetVersionOverride)
     {
         overrideAssetVersion = assetVersionOverride;
-        Debug.Log($"[EmbeddedUpdateableSource] Cached asset version: {cachedAssetVersion}");
-        Debug.Log($"[EmbeddedUpdateableSource] Override asset version: {assetVersionOverride}");
-        Debug.Log($"[EmbeddedUpdateableSource] Asset Version: {version}");
+        Log.Info($"[EmbeddedUpdateableSource] Cached asset version: {cachedAssetVersion}");
+        Log.Info($"[EmbeddedUpdateableSource] Override asset version: {assetVersionOverride}");
+        Log.Info($"[EmbeddedUpdateableSource] Asset Version: {version}");
         ReadVersion(assetVersionOverride.Length > 0 ? assetVersionOverride : version);
 
-        Debug.Log($"[EmbeddedUpdateableSource] Using Remote Assets {assetVersionOverride}");
+        Log.Info($"[EmbeddedUpdateableSource] Using Remote Assets {assetVersionOverride}");
         base.Initialize(assetVersionOverride);
     }
 
@@ -46,6 +45,6 @@ public sealed class EmbeddedUpdateableSource : OnlineAssetSource
     )
     {
         yield return base.LoadBundle(bundleName, onBundlesLoaded, onError, onProgress);
-        Debug.Log($"[EmbeddedUpdateableSource] Loaded REMOTE Bundle: {bundleName}");
+        Log.Info($"[EmbeddedUpdateableSource] Loaded REMOTE Bundle: {bundleName}");
     }
 }

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -29,7 +28,7 @@ internal sealed class KeptManifests(string path)
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
         {
-            Debug.LogWarning(
+            Log.Warning(
                 $"The manifest can't be kept at {path}: {exception.Message} Without its host the game won't find its bundles."
             );
         }

@@ -219,7 +219,7 @@ public class OnlineAssetSource : AssetSourceBase
         var error = request.IsDone ? request.Error : $"no answer within {MostSecondsForManifest} s";
         if (error is not null)
         {
-            Debug.LogError(
+            Log.Error(
                 $"[OnlineAssetSource] Url {pathToManifest} failed with error while attempting to download the manifest: {error}"
             );
             yield break;
@@ -228,7 +228,7 @@ public class OnlineAssetSource : AssetSourceBase
         manifest = ReadManifest(() => request.Download!.Bytes);
         if (!isReady)
         {
-            Debug.LogError(
+            Log.Error(
                 $"[OnlineAssetSource] During an attempt to load the manifest, the endpoint {pathToManifest} "
                     + $"did not return data of type {nameof(BundleManifest)}"
             );

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -95,7 +94,7 @@ public sealed class EmbeddedErrorDialogData : DataAsset, IErrorData
     {
         var texts = errors.Find(error => error.code == code);
         if (texts is null)
-            Debug.LogError($"Missing error {wanted} for backend error: {code}");
+            Log.Error($"Missing error {wanted} for backend error: {code}");
         return texts;
     }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -33,12 +32,12 @@ public sealed class CardSpread : LivingComponent
         Object.IsActiveSelf = true;
         RemoveCardViews();
         if (spread.RewardIds.Count > 3)
-            Debug.LogWarning("More than 3 reward IDs were passed into this CardSpread, only the first three will be handled.");
+            Log.Warning("More than 3 reward IDs were passed into this CardSpread, only the first three will be handled.");
 
         switch (spread.RewardIds)
         {
             case []:
-                Debug.LogWarning("No rewardsIds were passed into this CardSpread, no cards will be displayed.");
+                Log.Warning("No rewardsIds were passed into this CardSpread, no cards will be displayed.");
                 break;
             case [var only]:
                 Fill(center, only, spread.LargeCardScale, 0, 0);

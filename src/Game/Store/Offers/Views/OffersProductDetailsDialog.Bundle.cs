@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -100,7 +99,7 @@ public sealed partial class OffersProductDetailsDialog
         bundleOfferMixedparent.IsActiveSelf = true;
         if (cards.Length > PlacesInRow || currencies.Length > PlacesInRow)
         {
-            Debug.LogError("BundleOffer combination is not supported");
+            Log.Error("BundleOffer combination is not supported");
             return;
         }
 

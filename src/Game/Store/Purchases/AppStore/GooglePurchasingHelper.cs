@@ -1,5 +1,5 @@
 using System.Text.Json;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -13,7 +13,7 @@ public static class GooglePurchasingHelper
         {
             if (Read(text, member) is not { } inner)
             {
-                Debug.LogError($"The receipt has no \"{member}\".");
+                Log.Error($"The receipt has no \"{member}\".");
                 return purchase.TransactionId;
             }
 

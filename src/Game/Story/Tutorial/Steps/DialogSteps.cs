@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -206,7 +205,7 @@ public sealed class FtueDialogHintAction : FtueInstantActionBase
     {
         if (skipSequenceIfDialogIsMissing && !Views<IFtueHintDisplay>().Any())
         {
-            Debug.LogWarning(
+            Log.Warning(
                 $"Skipping the rest of FTUESequence {sequence.name} as FtueDialogHintAction could not find an IFtueHintDisplay dialog"
             );
             sequence.EndSequence();

@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -20,7 +19,7 @@ public abstract class FtueRevealActionBase : FtueTargetedActionBase
     public override void Undo()
     {
         if (mask is not { IsAlive: true })
-            Debug.LogWarning("FtueRevealAction was targeted by an Undo action but it has no active mask.");
+            Log.Warning("FtueRevealAction was targeted by an Undo action but it has no active mask.");
 
         Cleanup();
     }

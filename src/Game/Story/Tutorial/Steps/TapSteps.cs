@@ -1,6 +1,5 @@
 using System.Collections;
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -43,7 +42,7 @@ public abstract class FtueTapButtonActionBase : FtueTargetedActionBase
         {
             if (outOfReach > LongestOutOfReach)
             {
-                Debug.LogWarning($"{GetType().Name} gives up, because {targetElement.Object.Name} can't be tapped.");
+                Log.Warning($"{GetType().Name} gives up, because {targetElement.Object.Name} can't be tapped.");
                 sequence.EndSequence();
             }
 
@@ -235,7 +234,7 @@ public sealed class FtueTapRevealedAreaAction : FtueTapScreenAction
         }
 
         sequence.DestroyPersistentInputBlocker();
-        Debug.LogError("FtueTapRevealedAreaAction could not find any FtueMaskView (revealed area).");
+        Log.Error("FtueTapRevealedAreaAction could not find any FtueMaskView (revealed area).");
     }
 
     protected override bool Counts(Vector2 worldPoint) => Views<FtueMaskView>().First().ContainsWorldPoint(worldPoint);

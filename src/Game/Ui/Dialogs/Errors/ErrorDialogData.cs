@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
@@ -131,7 +130,7 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
         if (Find(code) is var (title, _))
             return title;
 
-        Debug.LogError($"Missing error title for backend error: {code}");
+        Log.Error($"Missing error title for backend error: {code}");
         return GetTitle();
     }
 
@@ -140,7 +139,7 @@ public sealed class ErrorDialogData : ViewDataTemplate, IDialogViewData, IErrorD
         if (Find(code) is var (_, body))
             return body;
 
-        Debug.LogError($"Missing error description for backend error: {code}");
+        Log.Error($"Missing error description for backend error: {code}");
         return "";
     }
 

@@ -155,7 +155,7 @@ public abstract class AdaptiveTransformBase : Component
         };
         if (TargetRenderer is null)
         {
-            Debug.LogWarning("AdaptiveTransformBase requires a Renderer-derived component with its current settings.", this);
+            Log.Warning("AdaptiveTransformBase requires a Renderer-derived component with its current settings.", this);
             return;
         }
 
@@ -185,7 +185,7 @@ public abstract class AdaptiveTransformBase : Component
             return true;
 
         var zero = scale == 0 ? "localScale" : "Renderer.bounds.size";
-        Debug.LogWarning(
+        Log.Warning(
             $"{Object.Name} has a {zero}.{axis} of 0. AdaptiveTransformBase may not function correctly with its current settings.",
             this
         );

@@ -1,5 +1,4 @@
 using System.Numerics;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -24,10 +23,7 @@ public sealed class SpriteScaleLayout : Component
 
         if (sprite.Mode is not SpriteMode.Simple)
         {
-            Debug.LogError(
-                $"SpriteScaleLayout can't apply to {Object.Name} sprite uses unsupported draw mode {sprite.Mode}",
-                this
-            );
+            Log.Error($"SpriteScaleLayout can't apply to {Object.Name} sprite uses unsupported draw mode {sprite.Mode}", this);
             return;
         }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -15,7 +14,7 @@ public sealed class AnimationEventSender : Component
         if (index >= 0 && index < events.Count)
             events[index].Invoke();
         else
-            Debug.LogWarning("[AnimationEventSender] Index is out range.", this);
+            Log.Warning("[AnimationEventSender] Index is out range.", this);
     }
 
     /// <summary>Does nothing. It is for clips that call it only to mark their end.</summary>

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -10,7 +9,7 @@ public sealed class ResetAnimationOnDisable : Component
     {
         if (Object.GetAbove<Animator>() is not { Clips.Count: > 0 } animation)
         {
-            Debug.LogWarning("No animation clip set.", this);
+            Log.Warning("No animation clip set.", this);
             return;
         }
 

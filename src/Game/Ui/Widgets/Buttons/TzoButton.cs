@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -122,7 +121,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     public void Toggle()
     {
         if (!isToggleable)
-            Debug.LogWarning($"Cannot Toggle() an TzoButton that is not set to be toggleable: {Object.Name}", this);
+            Log.Warning($"Cannot Toggle() an TzoButton that is not set to be toggleable: {Object.Name}", this);
 
         _isOn = !_isOn;
         if (isToggleable)
@@ -218,7 +217,7 @@ public class TzoButton : TapArea, IPressHandler, IDragHandler
     private void SetUp()
     {
         if (anim is null)
-            Debug.LogError($"TzoButton on object '{Object.Name}' needs to be assigned an Animator component.", this);
+            Log.Error($"TzoButton on object '{Object.Name}' needs to be assigned an Animator component.", this);
 
         RestoreParameters();
         isInitialized = true;

@@ -38,7 +38,7 @@ public sealed class PageCounterView : ViewTemplate
     {
         if (newCount < 0)
         {
-            Debug.LogWarning("PageCounterView::SetPageCount attempted to set page count to an invalid count.", this);
+            Log.Warning("PageCounterView::SetPageCount attempted to set page count to an invalid count.", this);
             return;
         }
 

@@ -1,4 +1,3 @@
-using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -141,7 +140,7 @@ public sealed partial class CurrencyBarView : ViewTemplate, ICorrallable
     {
         var plainCurrency = currency as VantorSimpleCurrencyData;
         if (plainCurrency is null)
-            Debug.LogError($"{currency.id} was not able to be cast as an VantorSimpleCurrencyData");
+            Log.Error($"{currency.id} was not able to be cast as an VantorSimpleCurrencyData");
         if (onCurrencyAddButtonPress is null || isGoalBeingClaimed)
             return;
 

@@ -1,4 +1,4 @@
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Vantor;
 
@@ -13,13 +13,13 @@ public sealed partial class DumpsterFireSummaryView
         var content = services.screenController.content;
         if (content.currentEpisode?.seasonData.id is not { } next)
         {
-            Debug.LogError("The ratings dialog was not able to be checked because the current episode ID was null. ");
+            Log.Error("The ratings dialog was not able to be checked because the current episode ID was null. ");
             return false;
         }
 
         var triggerIds = services.vantorConfig.ratingsDialogTriggerIds;
         if (triggerIds.Count == 0)
-            Debug.Log("The ratings dialog was not able to be checked because the trigger IDs were not set in the Vantor Config.");
+            Log.Info("The ratings dialog was not able to be checked because the trigger IDs were not set in the Vantor Config.");
         return triggerIds.Any(id =>
             content.TryGetEpisodePlaythroughSeasonPair(id, out var rounds) && rounds.Any(round => round.seasonDataId == next)
         );
