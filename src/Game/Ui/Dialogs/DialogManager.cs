@@ -5,31 +5,23 @@ using Tessaro.Engine;
 namespace Vantor;
 
 /// <inheritdoc cref="IDialogManager"/>
-public sealed class DialogManager : IDialogManager
+public sealed partial class DialogManager : IDialogManager
 {
     /// <summary>Older stacked dialogs are hidden until those above them are gone.</summary>
     public const int MAX_VISIBLE_STACK = 3;
 
     private readonly List<IDialog> stacked = [];
     private readonly List<IDialog> freeFloating = [];
-
-    /// <summary>The open dialogs that asked for the underlay, oldest first. The last one has it.</summary>
-    private readonly List<IDialog> underlayHistory = [];
-
     private readonly ViewTransitions transitions = new();
     private readonly HashSet<IDialog> blocking = [];
     private readonly HashSet<IDialog> closing = [];
     private int dialogLayer;
-    private DialogUnderlayView underlay = null!;
     private InputBlockerView inputBlocker = null!;
     private IViewManager viewManager = null!;
     private ILayerManager layerManager = null!;
 
     /// <summary>A dialog is about to open.</summary>
     public event Action? onDialogAdded;
-
-    /// <summary>The player has closed the last dialog with a click beside it. Gives what the click would have hit without it.</summary>
-    public event Action<SceneObject>? onClosedFromOutside;
 
     public int activeDialogCount => stacked.Count + freeFloating.Count;
 
@@ -150,21 +142,6 @@ public sealed class DialogManager : IDialogManager
 
     public bool IsClosing(IDialog dialog) => closing.Contains(dialog);
 
-    public bool CurrentlyHasUnderlay(IDialog dialog) => underlayHistory.LastOrDefault() == dialog;
-
-    /// <summary>Moves the underlay directly behind the dialog that has it, also if that lies on a higher layer.</summary>
-    public void RaiseUnderlay()
-    {
-        if (underlayHistory.LastOrDefault() is { } owner)
-            layerManager.InsertBefore(underlay.layerableElements, owner.layerables[0]);
-    }
-
-    public void HideUnderLay()
-    {
-        if (!underlay.isHidden)
-            underlay.Hide();
-    }
-
     public int GetVisibleStackLimit() => MAX_VISIBLE_STACK;
 
     public DialogManagerInfo GetStateInfo() =>
@@ -196,16 +173,6 @@ public sealed class DialogManager : IDialogManager
                 Remove(dialog, DialogRemoveParameters.AtOnce, null);
             throw;
         }
-    }
-
-    private void HandleUnderlayPress()
-    {
-        if (underlayHistory.LastOrDefault() is not { isTransitioning: false } owner)
-            return;
-
-        owner.HandleUnderlayPress();
-        if (underlayHistory.Count == 0 && underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition) is { } beneath)
-            onClosedFromOutside?.Invoke(beneath);
     }
 
     private void List(IDialog dialog, bool addToStack)
@@ -251,31 +218,6 @@ public sealed class DialogManager : IDialogManager
             layerManager.Remove(layerables);
         viewManager.Remove(dialog);
         onViewManagerRemove?.Invoke();
-    }
-
-    /// <summary>
-    /// Moves the underlay to the top. The caller adds the dialog's layers right after, so they lie directly above it.
-    /// </summary>
-    private void GiveUnderlayTo(IDialog dialog)
-    {
-        layerManager.Add(underlay.layerableElements, dialogLayer);
-        underlay.Show(); // even if it is still fading out after the previous dialog
-        underlayHistory.Add(dialog);
-    }
-
-    /// <summary>A dialog leaves the history as soon as it starts to close, so the underlay never goes back to it.</summary>
-    private void ReleaseUnderlay(IDialog dialog)
-    {
-        var wasOwner = CurrentlyHasUnderlay(dialog);
-        underlayHistory.Remove(dialog);
-        if (!wasOwner)
-            return;
-
-        underlayHistory.RemoveAll(earlier => !layerManager.IsManaging(earlier.layerables[0]));
-        if (underlayHistory.Count > 0)
-            RaiseUnderlay();
-        else
-            HideUnderLay();
     }
 
     private void RunTransition(IDialog dialog, IEnumerator steps, bool blockInput, Action? onComplete)
