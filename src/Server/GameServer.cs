@@ -72,13 +72,13 @@ public sealed class GameServer
     /// <summary>Whether the call is answered with a content file instead of a reply.</summary>
     public bool IsContentCall(string path) => Features.Content.IsContentCall(path);
 
-    /// <summary>A content file as the game reads it; empty where there is none.</summary>
-    /// <exception cref="RefusedException">The player isn't signed in, or asks for what can't be a content.</exception>
-    public byte[] GetContentFile(string path, IReadOnlyDictionary<string, string> fields, DateTime now)
-    {
-        var given = new CallFields(fields);
-        return WithPlayer(given, now + Features.SkippedTime.Total, _ => Features.Content.Read(path, given.Get("id")));
-    }
+    /// <summary>
+    /// A content file as the game reads it; empty where there is none. All players get the same ones, so it takes no session: the
+    /// game's next call tells it more clearly than a missing file that its session has ended.
+    /// </summary>
+    /// <exception cref="RefusedException">No content can have that id.</exception>
+    public byte[] GetContentFile(string path, IReadOnlyDictionary<string, string> fields) =>
+        Features.Content.Read(path, new CallFields(fields).Get("id"));
 
     /// <summary>Looks at a player, or changes one, as if the game had called.</summary>
     public void WithPlayerOf(string platformId, Action<Player> use) =>

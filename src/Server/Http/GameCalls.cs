@@ -31,7 +31,7 @@ internal sealed class GameCalls(GameServer game, string secret)
             var fields = form.Read(body);
             CheckLengths(fields);
             CheckVersion(path, fields);
-            return isFile ? new(Arrived, game.GetContentFile(path, fields, now)) : Reply(game.Answer(path, fields, now));
+            return isFile ? new(Arrived, game.GetContentFile(path, fields)) : Reply(game.Answer(path, fields, now));
         }
         catch (RefusedException refusal)
         {

@@ -9,6 +9,7 @@ public sealed partial class Loader
     private readonly LocalizableString unhandledErrorTitle = new("Error.unknown.title");
     private readonly LocalizableString unhandledErrorMessage = new("Error.unknown.body");
     private readonly Queue<(LocalizableString Title, LocalizableString Message)> notices = [];
+    private bool hasSignedInAnew;
 
     /// <summary>A game without screens has ended by an error; with its code and message.</summary>
     public event Action<string>? Failed;
@@ -83,7 +84,7 @@ public sealed partial class Loader
 
     private void ShowError(string message, bool isFatal, BackendResponseError error, string title)
     {
-        if (HasEnded || IsHardResetting)
+        if (HasEnded || IsHardResetting || SignsInAnew(error))
             return;
 
         if (!HasScreens)
@@ -103,6 +104,20 @@ public sealed partial class Loader
             ShowEmbeddedError(message, isFatal, error, title);
         else
             Screens.screenController.ShowErrorDialog(message, isFatal, error, title, null);
+    }
+
+    /// <summary>
+    /// The session can end while the game loads: when the server was restarted, and then gets a late repetition of the sign-in.
+    /// That is no business of the player's. But if it happens again, another game is taking the sessions.
+    /// </summary>
+    private bool SignsInAnew(BackendResponseError error)
+    {
+        if (error is not BackendResponseError.InvalidSessionKey || IsInGame || hasSignedInAnew)
+            return false;
+
+        hasSignedInAnew = true;
+        HardReset();
+        return true;
     }
 
     private void EndByError(string reason)

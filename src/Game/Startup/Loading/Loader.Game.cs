@@ -208,6 +208,7 @@ public sealed partial class Loader
 
         SetLoadingBar(PROGRESS_ENTERED_GAME);
         IsInGame = true;
+        hasSignedInAnew = false;
         lifetime.Run(CloseTitleWhenDrawn());
         Resolve<EventManager>().IsEventTitleScreenActive = false;
         if (HasScreens)

@@ -1,3 +1,5 @@
+using Tessaro.Services.PlayerID;
+
 namespace Vantor.Play;
 
 public static class BadStartPlay
@@ -67,6 +69,33 @@ public static class BadStartPlay
         player.Server.Recover();
         player.WaitForGame();
         Assert.Equal(2, player.Server.CountOf("loadUser"));
+    }
+
+    [Play("A session that ends while the game loads begins anew by itself, but not for ever")]
+    public static void EndedSession(Player player)
+    {
+        Prepare(player);
+        player.ExpectError("app store failed");
+        player.Load(Saves.AfterTutorial);
+        player.Server.ExpectRefusal(""); // of whatever the game calls next
+        player.Launch();
+        player.WaitUntil(() => player.IsLoading, "title");
+        player.Game.onProgress += EndSession;
+        player.WaitUntil(() => player.IsInGame || player.Sees<EmbeddedErrorDialog>() || player.Sees<ErrorDialog>(), "game");
+        Assert.Equal((true, 2), (player.IsInGame, player.Server.CountOf("loadUser")));
+
+        player.Close();
+        StartDespite(player, "always-refused", server => server.Refuse("saveUser", BackendResponseError.InvalidSessionKey));
+
+        void EndSession(float progress)
+        {
+            if (progress != Loader.PROGRESS_USER_DATA_RETRIEVED)
+                return;
+
+            player.Game.onProgress -= EndSession;
+            var signIn = new Dictionary<string, string> { ["platformId"] = PlayerID.GetPlayerID() };
+            player.Server.Game.Answer("service/loadUser", signIn, player.Stage.Clock.UtcNow);
+        }
     }
 
     [Play("A server that has no store, events or remote settings still leads into the game")]
