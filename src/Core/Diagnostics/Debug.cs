@@ -12,6 +12,19 @@ public static class Debug
     public static bool isDebugBuild { get; } =
         typeof(Debug).Assembly.GetCustomAttribute<DebuggableAttribute>() is { IsJITOptimizerDisabled: true };
 
+    public static LogWriter logger => Engine.Log.Writer;
+
+    /// <summary>Whether the newest errors stand over the picture.</summary>
+    public static bool developerConsoleVisible
+    {
+        get => Console.IsVisible;
+        set => Console.IsVisible = value;
+    }
+
+    private static DeveloperConsole Console => Stage.Current.Get<DeveloperConsole>();
+
+    public static void ClearDeveloperConsole() => Console.Clear();
+
     public static void Log(object? message) => Log(message, null);
 
     public static void Log(object? message, Component? context) => Write(LogLevel.Log, message, context);

@@ -50,6 +50,9 @@ public static class RectGeometryExtensions
 
     public static Rect[] SliceProportionY(this Rect rect, float heightProportion) => rect.SliceY(rect.Height * heightProportion);
 
+    /// <summary>From pixels of the game's area to pixels of the whole window, both from the top left corner.</summary>
+    public static Rect ToScreenSpace(this Rect rect) => rect.Offset(Stage.Current.Get<Screen>().Margin);
+
     /// <summary>The point's place as shares of the rectangle.</summary>
     public static Vector2 NormalizeWithin(this Vector2 point, Rect rect, bool clamp)
     {

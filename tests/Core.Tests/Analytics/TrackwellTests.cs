@@ -107,7 +107,7 @@ public sealed class TrackwellTests : IDisposable
         Pass(1);
         LetDiskWork();
         Log(3); // no frame follows, nothing ends the run
-        LetDiskWork();
+        WaitForDisk();
 
         Begin();
         answer = FakeNetwork.Reply(200);
@@ -292,13 +292,13 @@ public sealed class TrackwellTests : IDisposable
     {
         for (var job = 0; job < 5; job++)
         {
-            Assert.True(
-                SpinWait.SpinUntil(() => !Trackwell.Instance.IsDiskBusy, TimeSpan.FromMinutes(1)),
-                "The disk never rests."
-            );
+            WaitForDisk();
             runs[^1].Step(0);
         }
     }
+
+    private static void WaitForDisk() =>
+        Assert.True(SpinWait.SpinUntil(() => !Trackwell.Instance.IsDiskBusy, TimeSpan.FromMinutes(1)), "The disk never rests.");
 
     private sealed class Named : TrackwellEvent
     {

@@ -30,4 +30,14 @@ public sealed class RectTests
             result is Rect[] parts ? parts.SequenceEqual((Rect[])expected) : result.Equals(expected),
             $"{what}: {result}"
         );
+
+    [Fact]
+    public void On_the_screen_a_rectangle_stands_beside_what_the_window_shows_left_of_the_game()
+    {
+        using var stage = new Stage();
+        stage.Get<Screen>().Resize(1000, 960);
+        var margin = stage.Get<Screen>().Margin;
+        Assert.True(margin.X > 0);
+        Assert.Equal(new Rect(1 + margin.X, 2, 10, 20), Field.ToScreenSpace());
+    }
 }
