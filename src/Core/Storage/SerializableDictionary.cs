@@ -96,8 +96,9 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
             array.SetValue(pair, index++);
     }
 
-    public IEnumerator<KeyValuePair<TKey, TValue>> GetEnumerator() =>
-        keys.Zip(values, static (key, value) => new KeyValuePair<TKey, TValue>(key, value)).GetEnumerator();
+    public Enumerator GetEnumerator() => new(keys, values);
+
+    IEnumerator<KeyValuePair<TKey, TValue>> IEnumerable<KeyValuePair<TKey, TValue>>.GetEnumerator() => GetEnumerator();
 
     IEnumerator IEnumerable.GetEnumerator() => GetEnumerator();
 
@@ -123,5 +124,36 @@ public class SerializableDictionary<TKey, TValue> : IDictionary<TKey, TValue>, I
                 "The number of elements in the source ICollection is greater than the available space from 'index' to the end of the destination 'array'"
             );
         }
+    }
+
+    /// <summary>Walks through both lists in step.</summary>
+    public sealed class Enumerator : IEnumerator<KeyValuePair<TKey, TValue>>, IDictionaryEnumerator
+    {
+        // Untyped, because only so a list refuses to tell a current item where it has none.
+        private readonly IEnumerator keys;
+        private readonly IEnumerator values;
+
+        internal Enumerator(List<TKey> keys, List<TValue> values) =>
+            (this.keys, this.values) = (keys.GetEnumerator(), values.GetEnumerator());
+
+        public KeyValuePair<TKey, TValue> Current => new((TKey)keys.Current!, (TValue)values.Current!);
+
+        public DictionaryEntry Entry => new(Current.Key, Current.Value);
+
+        object IDictionaryEnumerator.Key => Current.Key;
+
+        object? IDictionaryEnumerator.Value => Current.Value;
+
+        object IEnumerator.Current => Current;
+
+        public bool MoveNext() => keys.MoveNext() & values.MoveNext();
+
+        public void Reset()
+        {
+            keys.Reset();
+            values.Reset();
+        }
+
+        public void Dispose() { }
     }
 }

@@ -55,6 +55,10 @@ public sealed class SerializableValueTests
         Assert.False(map.Remove(new KeyValuePair<string, int>("a", 1)));
         Assert.Equal([new("a", 4), new("b", 2)], map);
 
+        var walk = map.GetEnumerator();
+        Assert.Throws<InvalidOperationException>(() => walk.Current);
+        Assert.Equal((true, "a", 4), (walk.MoveNext(), walk.Entry.Key, walk.Entry.Value));
+
         var stored = RecordJson.Write(map, indented: false);
         Assert.Equal("""{"keys":["a","b"],"values":[4,2]}""", stored);
         Assert.Equal(map, RecordJson.Read<SerializableDictionary<string, int>>(stored));

@@ -96,17 +96,19 @@ public sealed class CardUnlockCardInfoSectionForPopup : GenericDialogSectionBase
         var modifier = card.MainModifier();
         (gangPowerIcon.Object.IsActiveSelf, schemePicture.IsActiveSelf) = (modifier.affectAll, !modifier.affectAll);
         if (modifier.affectAll)
-            SetPowerInfo(modifier.modifierCategory, services.viewDataManager);
+            SetPowerInfo(modifier.modifierCategory, services);
         else
             SetSchemeInfo(card, modifier, services);
 
         titlePanel.FitTo(modifierCategoryLabel, panelPadding);
     }
 
-    private void SetPowerInfo(string category, ViewDataManager views)
+    private void SetPowerInfo(string category, ScreenServices services)
     {
-        modifierCategoryLabel.Text = views.Get<SharedViewData>().GetLocalizedPowerLoc(category);
-        gangPowerIcon.Picture = views.Get<CardUnlockCardInfoSectionForPopupData>().GetPowerSprite(category);
+        modifierCategoryLabel.Text = services.shared.GetLocalizedPowerLoc(category);
+        gangPowerIcon.Picture = services
+            .viewDataManager.Get<CardUnlockCardInfoSectionForPopupData>()
+            .GetPowerSprite(category, services.screenController.shouldShowEventCrystalAssets);
     }
 
     private void SetSchemeInfo(VantorCurrency card, ModifierData modifier, ScreenServices services)
@@ -125,13 +127,15 @@ public sealed class CardUnlockCardInfoSectionForPopupData : ViewDataTemplate
     public Picture beerPowerSprite = null!;
     public Picture trashPowerSprite = null!;
     public Picture crystalPowerSprite = null!;
+    public Picture crystalPowerEventSprite = null!;
 
-    public Picture GetPowerSprite(string category) =>
+    public Picture GetPowerSprite(string category, bool shouldShowEventCrystalAssets) =>
         category switch
         {
             Economy.CATEGORY_BUSINESS_SPEED => timePowerSprite,
             VantorEconomy.CATEGORY_BEER_POWER => beerPowerSprite,
             Economy.CATEGORY_ASCENSION_POWER => trashPowerSprite,
+            VantorEconomy.CATEGORY_CRYSTAL_POWER when shouldShowEventCrystalAssets => crystalPowerEventSprite,
             VantorEconomy.CATEGORY_CRYSTAL_POWER => crystalPowerSprite,
             _ => cashPowerSprite,
         };

@@ -5,7 +5,8 @@ public sealed partial class ScreenController
 {
     private Lifetime? gachaOverview;
 
-    private bool shouldShowEventCrystalAssets =>
+    /// <summary>Whether crystals and the stove have the pictures of an event.</summary>
+    public bool shouldShowEventCrystalAssets =>
         content.vantorContentData.isEvent && services.IsFeatureEnabled(FeatureName.SellCards);
 
     /// <summary>Shows the crate slot by slot, and sells it.</summary>

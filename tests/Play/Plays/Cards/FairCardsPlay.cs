@@ -15,6 +15,7 @@ public static class FairCardsPlay
         player.CheckShapes<CardScreenView>("background-cards");
 
         player.Tap("sellCardsButton");
+        player.CheckShapes<BurnCardsScreenView>("background-burn", "flamesBack", "flamesFront");
         foreach (var card in cards)
         {
             var crystals = player.AmountOf(CurrencyIds.Crystals);
@@ -24,6 +25,7 @@ public static class FairCardsPlay
         }
 
         player.Tap("infoButton");
+        player.CheckShapes<BurnCardsInfoDialog>();
         player.Tap("upgradeButton");
         player.See("Salesman");
         player.WaitForDialogsToGo();
