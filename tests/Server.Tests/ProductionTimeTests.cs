@@ -39,6 +39,20 @@ public sealed class ProductionTimeTests : IDisposable
         Assert.InRange(CyclesPaid("Collect 43200"), 1, 310);
     }
 
+    /// <summary>The first batch after a sleep, and the one behind it, may tell of taps before the sleep: of some minutes, not of days.</summary>
+    [Theory]
+    [InlineData("Wait -604700, Collect 10", 10)]
+    [InlineData("Wait -604700, Collect 300000", 301)]
+    [InlineData("Wait -604000, Collect 300, Wait 600, Collect 300, Wait 600, Collect 300, Wait 600, Collect 300", 301)]
+    public void Nor_does_it_bring_a_week_of_tapping(string deeds, int cycles)
+    {
+        game.Do("Buy");
+        game.Time += TimeSpan.FromDays(7);
+        Assert.InRange(CyclesPaid(deeds), cycles - 1, cycles + 1);
+        Assert.InRange(CyclesPaid(deeds), 0, cycles + 1);
+        Assert.InRange(CyclesPaid("Collect 300000"), 1, 310); // just now
+    }
+
     /// <summary>The game merges the bonus with the collect before it, unless a batch leaves in between.</summary>
     [Theory]
     [InlineData("Collect 1800, Bonus 1800")]

@@ -27,6 +27,9 @@ internal sealed class BatchReplay(FeatureRegistry server, Player player, SentSta
 
     public Rounding Rounding { get; } = new();
 
+    /// <summary>For each scheme, how much tapping of long ago the batch was paid for.</summary>
+    public Dictionary<string, TimeSpan> HearsayTaps { get; } = [];
+
     /// <exception cref="RefusedException">No honest game does this.</exception>
     public void Repeat(SentAction action)
     {

@@ -37,6 +37,20 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
 
     private DateTime Latest => replay.Player.Timeline.Now + Grace;
 
+    private TimeSpan HearsayTaps
+    {
+        get => replay.HearsayTaps.GetValueOrDefault(key);
+        set => replay.HearsayTaps[key] = value;
+    }
+
+    private bool IsHearsay => replay.Player.Timeline.IsHearsay(replay.Game.Clock.now);
+
+    /// <summary>
+    /// A batch can be on its way for days, but never tells of days of tapping: without answers the game soon stops, and begins anew.
+    /// </summary>
+    private DateTime LatestTap =>
+        IsHearsay ? Earlier(Latest, PaidUntil + LongestTapping + TimeSpan.FromSeconds(scheme.speed) - HearsayTaps) : Latest;
+
     public void Begin() => PaidUntil = ActionTime;
 
     public void Automate()
@@ -54,10 +68,12 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
             DropIdleTime();
 
         var bonus = hasBonus && isAutomated ? TakeBonus(count) : 0;
-        var (produced, time) = Fit(count - bonus, PaidUntil, scheme.speed);
+        var (produced, time) = Fit(count - bonus, PaidUntil, scheme.speed, isAutomated ? Latest : LatestTap);
         if (isAutomated && !hasBonus)
             PassBonusTime(time < ShortestAbsence ? time : TimeSpan.Zero);
         PaidUntil += time;
+        if (!isAutomated && IsHearsay)
+            HearsayTaps += time;
         return bonus + produced;
     }
 
@@ -65,7 +81,7 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     {
         var (factor, longest) = TimeAwayBonus.Read(replay.Server.Content, replay.Game.Content.vantorContentData.isEvent);
         var start = Later(BonusPaidUntil, ActionTime - longest);
-        var (cycles, time) = Fit(count, start, scheme.speed / factor);
+        var (cycles, time) = Fit(count, start, scheme.speed / factor, Latest);
         BonusPaidUntil = start + time;
         return cycles;
     }
@@ -73,11 +89,11 @@ internal sealed class ProductionTime(BatchReplay replay, IBusiness scheme)
     private void PassBonusTime(TimeSpan played) =>
         BonusPaidUntil = Earlier(BonusPaidUntil + played, Later(BonusPaidUntil, ActionTime));
 
-    /// <summary>As many of the cycles as fit between the mark and the clock, and the time that they take.</summary>
-    private (int Cycles, TimeSpan Time) Fit(int count, DateTime mark, double secondsOfCycle)
+    /// <summary>As many of the cycles as fit between the mark and the latest time, and the time that they take.</summary>
+    private static (int Cycles, TimeSpan Time) Fit(int count, DateTime mark, double secondsOfCycle, DateTime latest)
     {
         var seconds = secondsOfCycle * Leniency;
-        var cycles = (int)Math.Max(0, Math.Min(count, (Latest - mark).TotalSeconds / seconds));
+        var cycles = (int)Math.Max(0, Math.Min(count, (latest - mark).TotalSeconds / seconds));
         return (cycles, TimeSpan.FromSeconds(cycles * seconds));
     }
 
