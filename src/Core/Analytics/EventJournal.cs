@@ -9,7 +9,8 @@ namespace Tessaro.Services.Trackwell;
 /// Notes each event on the disk as soon as it has happened, so that none stays in memory only. The journal is a small file beside
 /// the cache, and the cache's next save replaces it. All writing is done in the background: a disk may take its time.
 /// </summary>
-internal sealed class EventJournal(string cachePath) : IDisposable
+/// <param name="create">for a test with a disk of its own</param>
+internal sealed class EventJournal(string cachePath, Func<string, Stream>? create = null) : IDisposable
 {
     private const string Ending = ".journal";
 
@@ -21,7 +22,7 @@ internal sealed class EventJournal(string cachePath) : IDisposable
     private bool isOpen;
 
     /// <summary>Only for the background, which writes one event after the other.</summary>
-    private FileStream? file;
+    private Stream? file;
     private long brokenFile;
 
     /// <summary>Journals below this number were left behind by an earlier run.</summary>
@@ -65,7 +66,7 @@ internal sealed class EventJournal(string cachePath) : IDisposable
 
         try
         {
-            file ??= Open(PathOf(number), FileMode.Create, FileAccess.Write);
+            file ??= create?.Invoke(PathOf(number)) ?? Open(PathOf(number), FileMode.Create, FileAccess.Write);
             using var record = new BinaryWriter(file, System.Text.Encoding.UTF8, leaveOpen: true);
             var bytes = EventGraph.Write([eventData]);
             record.Write(bytes.Length);

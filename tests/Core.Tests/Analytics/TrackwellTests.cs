@@ -124,6 +124,25 @@ public sealed class TrackwellTests : IDisposable
     }
 
     [Fact]
+    public async System.Threading.Tasks.Task A_disk_that_stalls_keeps_nobody_waiting_who_notes_an_event()
+    {
+        using var disk = new ManualResetEventSlim();
+        using var journal = new EventJournal(CacheFile, path =>
+        {
+            disk.Wait();
+            return File.Create(path);
+        });
+        var noting = System.Threading.Tasks.Task.Run(() => journal.Append(new() { ["event"] = "noted" }));
+        await System.Threading.Tasks.Task.WhenAny(noting, System.Threading.Tasks.Task.Delay(TimeSpan.FromSeconds(20)));
+        var (isNoted, isWritten) = (noting.IsCompleted, journal.Written.IsCompleted);
+        disk.Set();
+
+        Assert.Equal((true, false), (isNoted, isWritten));
+        journal.Dispose();
+        Assert.Equal("noted", EventJournal.Read(CacheFile, below: long.MaxValue).Single()["event"]);
+    }
+
+    [Fact]
     public void Events_wait_as_long_as_the_client_is_deferred()
     {
         Trackwell.Instance.deferSendingEvents = true;
