@@ -8,7 +8,7 @@ public sealed class PlayerFolder : IDisposable
     private const long LeastBytesFree = 2 << 20;
     private const string DiskFull = "The disk is full.";
 
-    private readonly FileStream claim;
+    private readonly List<FileStream> claims = [];
 
     /// <exception cref="IOException">No game can be kept there; the message is for the player.</exception>
     public PlayerFolder(string path)
@@ -16,10 +16,14 @@ public sealed class PlayerFolder : IDisposable
         try
         {
             Folders = new DataFolders(path);
-            claim = Claim(Folders.Persistent);
+            RequireWritable(Folders.Persistent);
+            Claim(Folders.Persistent);
+            foreach (var database in Directory.GetFiles(Folders.Persistent, "players.db*"))
+                RequireWritableDatabase(database);
         }
         catch (Exception problem) when (problem is IOException or UnauthorizedAccessException)
         {
+            Dispose();
             throw new IOException($"Alley can't keep your game in {path}. {problem.Message}", problem);
         }
 
@@ -32,10 +36,9 @@ public sealed class PlayerFolder : IDisposable
 
     public DataFolders Folders { get; }
 
-    public void Dispose() => claim.Dispose();
+    public void Dispose() => claims.ForEach(claim => claim.Dispose());
 
-    /// <summary>Makes a new file first: otherwise a read-only folder would look like one that another window uses.</summary>
-    private static FileStream Claim(string folder)
+    private static void RequireWritable(string folder)
     {
         try
         {
@@ -45,17 +48,49 @@ public sealed class PlayerFolder : IDisposable
         {
             throw new IOException(IsFull(folder) ? DiskFull : "The folder can't be written to.", problem);
         }
+    }
 
-        foreach (var database in Directory.GetFiles(folder, "players.db*")) // from a backup, it may be read-only
-            File.Open(database, FileMode.Open, FileAccess.Write, FileShare.ReadWrite).Dispose();
-
+    /// <summary>A game holds two files. A backup or a virus scanner may hold one of them, but hardly both.</summary>
+    private void Claim(string folder)
+    {
+        var (first, second) = (Path.Combine(folder, "running"), Path.Combine(folder, "running.too"));
         try
         {
-            return new FileStream(Path.Combine(folder, "running"), FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+            claims.Add(SafeFile.WhenFree(first, () => Hold(first)));
+            claims.Add(SafeFile.WhenFree(second, () => Hold(second)));
         }
-        catch (IOException problem)
+        catch (IOException problem) when (claims.Count == 0 && IsHeld(second))
         {
             throw new IOException("It is being played already, in another window.", problem);
+        }
+    }
+
+    private static FileStream Hold(string file) =>
+        new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None, bufferSize: 0);
+
+    private static bool IsHeld(string file)
+    {
+        try
+        {
+            Hold(file).Dispose();
+            return false;
+        }
+        catch (IOException)
+        {
+            return true;
+        }
+    }
+
+    /// <summary>From a backup, it may be read-only.</summary>
+    private static void RequireWritableDatabase(string file)
+    {
+        try
+        {
+            SafeFile.WhenFree(file, () => File.Open(file, FileMode.Open, FileAccess.Write, FileShare.ReadWrite)).Dispose();
+        }
+        catch (IOException) when (Path.GetFileName(file).StartsWith("players.db.", StringComparison.Ordinal))
+        {
+            // Another program holds a copy. The game can do without it.
         }
     }
 

@@ -26,7 +26,7 @@ catch (FormatException mistake)
     return 2;
 }
 
-using var stage = new Stage();
+var stage = new Stage();
 PlayerFolder? folder = null;
 LogFile? log = null;
 try
@@ -45,6 +45,7 @@ catch (Exception exception)
 }
 finally
 {
+    stage.Dispose(); // saves the preferences
     log?.Dispose();
     folder?.Dispose();
 }

@@ -68,8 +68,7 @@ internal sealed class EventCacheFile(string path)
 
         try
         {
-            using var stream = File.OpenRead(path);
-            return EventGraph.Read(stream);
+            return EventGraph.Read(new MemoryStream(SafeFile.Read(path)));
         }
         catch (Exception exception)
         {

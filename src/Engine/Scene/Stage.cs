@@ -1,4 +1,6 @@
 using System.Collections.Concurrent;
+using System.Reflection;
+using System.Runtime.ExceptionServices;
 
 namespace Tessaro.Engine;
 
@@ -95,6 +97,11 @@ public sealed class Stage : IDisposable
             var made = new T();
             services[typeof(T)] = made;
             return made;
+        }
+        catch (TargetInvocationException wrapper) // this is how "new T()" fails, and its message says nothing
+        {
+            ExceptionDispatchInfo.Throw(wrapper.InnerException!);
+            throw;
         }
         finally
         {

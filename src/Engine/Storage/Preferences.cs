@@ -51,14 +51,19 @@ public sealed class Preferences : IDisposable
         values.Clear();
     }
 
-    public void Save()
+    /// <summary>If another program holds the file, the next call catches up on it.</summary>
+    public void Save() => Save(waits: false);
+
+    public void Dispose() => Save(waits: true);
+
+    private void Save(bool waits)
     {
         if (!changed)
             return;
 
         try
         {
-            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Write(), Readable));
+            SafeFile.Write(path, JsonSerializer.SerializeToUtf8Bytes(Write(), Readable), waits);
             changed = false;
         }
         catch (Exception exception) when (exception is IOException or UnauthorizedAccessException)
@@ -66,8 +71,6 @@ public sealed class Preferences : IDisposable
             Log.Error($"The preferences can't be written to {path}: {exception.Message} They are kept until the program ends.");
         }
     }
-
-    public void Dispose() => Save();
 
     private T Get<T>(string key, T fallback) => values.GetValueOrDefault(key) is T value ? value : fallback;
 
@@ -87,7 +90,7 @@ public sealed class Preferences : IDisposable
 
         try
         {
-            return Read(JsonNode.Parse(File.ReadAllBytes(path))!.AsObject());
+            return Read(JsonNode.Parse(SafeFile.Read(path))!.AsObject());
         }
         catch (Exception exception) when (exception is not (IOException or UnauthorizedAccessException))
         {

@@ -113,7 +113,9 @@ internal sealed class DatabaseCopy(string file)
     private static bool HasKnownFormat(string path)
     {
         const int WriteVersionPlace = 18;
-        using var bytes = new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
+        using var bytes = SafeFile.WhenFree(path, () =>
+            new FileStream(path, FileMode.Open, FileAccess.Read, FileShare.ReadWrite)
+        );
         bytes.Position = WriteVersionPlace;
         return bytes.ReadByte() is 1 or 2;
     }

@@ -1,3 +1,5 @@
+using System.Threading.Tasks;
+
 namespace Tessaro.Engine.Tests;
 
 public sealed class PreferencesTests : IDisposable
@@ -52,6 +54,31 @@ public sealed class PreferencesTests : IDisposable
         Assert.Contains(File, Assert.Single(errors).Text);
         Assert.Equal(damaged, System.IO.File.ReadAllText(File + ".damaged"));
         Assert.Equal(2, new Preferences(File).GetInt("a"));
+    }
+
+    /// <summary>As a backup or a virus scanner does.</summary>
+    [Fact]
+    public void A_file_that_another_program_holds_is_waited_for_at_start_and_end_and_then_named()
+    {
+        var preferences = stage.Get<Preferences>();
+        preferences.SetInt("a", 1);
+        HoldBriefly(File + ".new");
+        preferences.Dispose();
+        HoldBriefly(File);
+        Assert.Equal(1, new Preferences(File).GetInt("a"));
+
+        using var next = new Stage();
+        next.Set(new DataFolders(Folder));
+        using var held = Hold(File);
+        Assert.Contains($"Another program is using {File}", Assert.Throws<IOException>(next.Get<Preferences>).Message);
+
+        static FileStream Hold(string file) => new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
+
+        static void HoldBriefly(string file)
+        {
+            var held = Hold(file);
+            _ = Task.Delay(200).ContinueWith(_ => held.Dispose());
+        }
     }
 
     [Fact]

@@ -1,3 +1,4 @@
+using System.Threading.Tasks;
 using Vantor.Desktop;
 
 namespace Vantor.Play;
@@ -12,6 +13,29 @@ public sealed class PlayerFolderTests
             Assert.Contains("another window", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
         new PlayerFolder(path).Dispose();
         Directory.Delete(path, recursive: true);
+    }
+
+    /// <summary>As a backup or a virus scanner does.</summary>
+    [Theory]
+    [InlineData("running")]
+    [InlineData("running.too")]
+    [InlineData("players.db")]
+    public void A_file_that_another_program_holds_is_waited_for_and_then_named(string name)
+    {
+        var path = Directory.CreateTempSubdirectory("player-").FullName;
+        var file = Path.Combine(path, name);
+        using (var other = Hold(file))
+        {
+            Assert.Contains($"Another program is using {file}", Assert.Throws<IOException>(() => new PlayerFolder(path)).Message);
+            _ = Task.Delay(200).ContinueWith(_ => other.Dispose());
+            new PlayerFolder(path).Dispose();
+        }
+
+        using (Hold(Path.Combine(path, "players.db.copy"))) // the game can do without
+            new PlayerFolder(path).Dispose();
+        Directory.Delete(path, recursive: true);
+
+        static FileStream Hold(string file) => new(file, FileMode.OpenOrCreate, FileAccess.ReadWrite, FileShare.None);
     }
 
     [Fact]

@@ -25,18 +25,24 @@ public sealed class SettingsTests : IDisposable
         Assert.Equal(address, Settings.Read("missing.json", ["--server", typed]).Server);
 
     [Theory]
-    [InlineData("{}", "--volume", "3")]
-    [InlineData("{}", "--sound", "loud")]
-    [InlineData("{}", "data", "here")]
-    [InlineData("null", "--server", "no address")]
-    [InlineData("{}", "--server")]
-    [InlineData("{}", "--server", "httpx://localhost:5080")]
-    [InlineData("{\"data\": ")]
-    [InlineData("{\"sound\": true, \"sound\": false}", "--data", "here")]
-    public void A_setting_that_isnt_one_is_refused_with_a_list_of_all(string content, params string[] arguments)
+    [InlineData("{}", "\"--volume\" is no setting", "--volume", "3")]
+    [InlineData("{}", "\"data\" is no setting", "data", "here")]
+    [InlineData("{}", "\"--sound\" can't be \"maybe\": write true or false.", "--sound", "maybe")]
+    [InlineData("{}", "\"--server\" has no value: write an address, like 192.168.1.2:5080.", "--server")]
+    [InlineData("{}", "\"--server\" has no value", "--server", "--sound", "false")]
+    [InlineData("null", "\"--server\" can't be \"no address\"", "--server", "no address")]
+    [InlineData("{}", "\"--server\" can't be \"httpx://localhost:5080\"", "--server", "httpx://localhost:5080")]
+    [InlineData("{}", "\"--data\" has no value: write a folder, like ", "--data", "")]
+    [InlineData("{\"openGl\": 3}", "\"openGl\" can't be \"3\": write true or false.")]
+    [InlineData("{\n\"data\": \"C:\\Games\"}", "with / in folders")]
+    [InlineData("{\"data\": \"C:\\new\"}", "with / in folders")]
+    [InlineData("{\"data\": ", "like this: {\"sound\": false")]
+    [InlineData("[]", "like this: {\"sound\": false")]
+    [InlineData("{\"sound\": true, \"sound\": false}", "each setting once", "--data", "here")]
+    public void A_wrong_setting_is_refused_with_what_to_write_instead(string content, string advice, params string[] arguments)
     {
         File.WriteAllText(file, content);
 
-        Assert.Contains("--data ", Assert.Throws<FormatException>(() => Settings.Read(file, arguments)).Message);
+        Assert.Contains(advice, Assert.Throws<FormatException>(() => Settings.Read(file, arguments)).Message);
     }
 }

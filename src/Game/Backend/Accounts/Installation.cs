@@ -38,7 +38,7 @@ public sealed class Installation
 
     private static bool IsId(string? text) => text?.Length == LettersInId && text.All(char.IsAsciiHexDigit);
 
-    private static string? Read(string path) => File.Exists(path) ? File.ReadAllText(path).Trim() : null;
+    private static string? Read(string path) => File.Exists(path) ? Encoding.ASCII.GetString(SafeFile.Read(path)).Trim() : null;
 
     private static string WithChecksum(string id) =>
         $"{id} {Convert.ToHexStringLower(SHA256.HashData(Encoding.ASCII.GetBytes(id)))}";
