@@ -3,7 +3,7 @@ using static SDL.SDL3;
 
 namespace Tessaro.Engine;
 
-/// <content>What the system tells the window. What the player does goes on to the stage.</content>
+/// <summary>What the system tells the window. What the player does goes on to the stage.</summary>
 public sealed unsafe partial class Window
 {
     private void WaitForEvent(int milliseconds)

@@ -137,9 +137,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
         SDL_SetAppMetadata(Title, null, null);
         SDL_SetHint(SDL_HINT_TOUCH_MOUSE_EVENTS, "0"u8); // fingers are heard of as fingers
         if (!SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_VIDEO))
-        {
             throw new InvalidOperationException($"{Title} needs a screen and found none: {SDL_GetError()}");
-        }
 
         var place = WindowShape.Choose(Place);
         var opened = OpenOpenGl(place.Width, place.Height) ?? ProcessorCanvas.Open(Title, place.Width, place.Height);

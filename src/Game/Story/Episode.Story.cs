@@ -1,6 +1,6 @@
 namespace Vantor;
 
-// The season's scenes. A game without screens, such as the server's, has none.
+/// <summary>The season's scenes. A game without screens, such as the server's, has none.</summary>
 public sealed partial class Episode
 {
     private ScreenServices? screens;

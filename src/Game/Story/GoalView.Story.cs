@@ -1,6 +1,6 @@
 namespace Vantor;
 
-// What a goal's tile does differently when a scene belongs to its claim.
+/// <summary>What a goal's tile does differently when a scene belongs to its claim.</summary>
 public sealed partial class GoalView
 {
     private bool LeadsToScene =>

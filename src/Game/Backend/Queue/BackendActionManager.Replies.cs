@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>What the game server answers to a batch, and what becomes of a batch that it doesn't take.</content>
+/// <summary>What the game server answers to a batch, and what becomes of a batch that it doesn't take.</summary>
 public sealed partial class BackendActionManager
 {
     private const BackendResponseError ErrorsOfLine =

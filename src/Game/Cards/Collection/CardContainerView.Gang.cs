@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-// The gang and support cards, in groups under their schemes.
+/// <summary>The gang and support cards, in groups under their schemes.</summary>
 public sealed partial class CardContainerView
 {
     private readonly List<CardView> comingSoonCardViews = [];

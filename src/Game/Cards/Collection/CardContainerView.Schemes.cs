@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-// The scheme cards, one wide tile each, under the season's books.
+/// <summary>The scheme cards, one wide tile each, under the season's books.</summary>
 public sealed partial class CardContainerView
 {
     private SchemeStatsView schemeStats = null!;

@@ -3,7 +3,7 @@ using Tessaro.Services.Localization;
 
 namespace Vantor;
 
-// The right column: what the card does for every scheme, and for its favourite one.
+/// <summary>The right column: what the card does for every scheme, and for its favourite one.</summary>
 public sealed partial class CardDetailsDialog
 {
     private static readonly LocalizableString InEveryScheme = new("Cards.details.everywhere");

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-// The four faces of the tile: owned, locked, placeholder and currency.
+/// <summary>The four faces of the tile: owned, locked, placeholder and currency.</summary>
 public sealed partial class CardView
 {
     [Authored]

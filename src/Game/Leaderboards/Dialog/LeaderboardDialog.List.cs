@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>Fills the lists, and pages through the player's tier.</content>
+/// <summary>Fills the lists, and pages through the player's tier.</summary>
 public sealed partial class LeaderboardDialog
 {
     [Authored]

@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>Keeps the player's own row of each tab, and shows it in the bar below the list.</content>
+/// <summary>Keeps the player's own row of each tab, and shows it in the bar below the list.</summary>
 public sealed partial class LeaderboardDialog
 {
     [Authored]

@@ -117,9 +117,7 @@ public class GachaProductDetailsDialog : ProductDetailsDialog
         if (entries.Count == 0 && placeOfCardsAlone is not null)
             cardSlots.Transform.Offset = placeOfCardsAlone.Offset;
         foreach (var entry in entries)
-        {
             StackChild(entry);
-        }
     }
 
     private void HandlePurchasePress()

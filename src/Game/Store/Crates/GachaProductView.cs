@@ -95,9 +95,7 @@ public class GachaProductView : ProductView
 
         currencyContentsViews = crate.AddCurrencyEntries(lifetime, currencyContents);
         foreach (var entry in currencyContentsViews)
-        {
             StackChild(entry);
-        }
     }
 }
 

@@ -1,6 +1,6 @@
 namespace Vantor;
 
-/// <content>Leads a player who can't afford an upgrade to the store.</content>
+/// <summary>Leads a player who can't afford an upgrade to the store.</summary>
 public static partial class CardFlows
 {
     internal static void OfferWhatIsMissing(

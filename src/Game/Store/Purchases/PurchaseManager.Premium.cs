@@ -8,10 +8,10 @@ using Tessaro.Services.Trackwell;
 
 namespace Vantor;
 
-/// <content>
+/// <summary>
 /// Purchases for real money: the server verifies the receipt, only then is the purchase confirmed in the app store, and the
 /// claim puts the goods into the inbox. A purchase that breaks off on the way is taken up again at the next start.
-/// </content>
+/// </summary>
 public sealed partial class PurchaseManager
 {
     public const string VERIFY_PURCHASE_SERVICE_CALL = "purchases/verify";

@@ -3,7 +3,7 @@ using Tessaro.Services.Plotpoints;
 
 namespace Vantor;
 
-// What a frame names, fetched from the bundles for the scene player.
+/// <summary>What a frame names, fetched from the bundles for the scene player.</summary>
 public sealed partial class VantorFrameData : IPlotpointFrameData
 {
     private IDataManager? dataManager;

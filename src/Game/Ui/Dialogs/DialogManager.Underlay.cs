@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>The dark sheet behind the newest dialog that asks for one. A click on it is a click beside that dialog.</content>
+/// <summary>The dark sheet behind the newest dialog that asks for one. A click on it is a click beside that dialog.</summary>
 public sealed partial class DialogManager
 {
     /// <summary>The open dialogs that asked for the underlay, oldest first. The last one has it.</summary>

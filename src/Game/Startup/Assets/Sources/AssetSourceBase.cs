@@ -80,9 +80,7 @@ public abstract class AssetSourceBase : DataAsset
     {
         var hash = manifest?.GetHash(bundleName);
         if (hash is null)
-        {
             onError?.Invoke(new KeyNotFoundException($"[{GetType().Name}] Bundle name: {bundleName} not found in manifest"));
-        }
 
         return hash;
     }

@@ -197,9 +197,7 @@ public class OnlineAssetSource : AssetSourceBase
             if (download.Progress != progress)
                 (progress, movedAt) = (download.Progress, clock.UnscaledNow);
             if (clock.UnscaledNow - movedAt > MostSecondsWithoutData)
-            {
                 download.Abort($"Nothing came for {MostSecondsWithoutData} s.");
-            }
 
             onProgress?.Invoke(progress);
             yield return null;

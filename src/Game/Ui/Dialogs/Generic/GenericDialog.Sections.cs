@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-// Short ways to add sections. Each returns the section, for what the short way doesn't cover.
+/// <summary>Short ways to add sections. Each returns the section, for what the short way doesn't cover.</summary>
 public partial class GenericDialog
 {
     /// <summary>The warm white of all dialog texts that don't ask for another colour.</summary>

@@ -2,11 +2,11 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>
+/// <summary>
 /// How the content moves after the player lets go. Its speed changes in fixed steps, but it moves in every frame, because
 /// moving in fixed steps would stutter. Finally, any overhang past an end is compressed, so the content lags behind the
 /// finger there like a rubber band.
-/// </content>
+/// </summary>
 public sealed partial class CustomScroller
 {
     private const float StrongestFlexScaling = 0.5f;

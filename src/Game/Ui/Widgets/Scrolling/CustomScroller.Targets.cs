@@ -4,7 +4,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-/// <content>Finds children of the content and brings them into view.</content>
+/// <summary>Finds children of the content and brings them into view.</summary>
 public sealed partial class CustomScroller
 {
     private const float ShortestAutoScroll = 0.01f;

@@ -3,7 +3,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-// What the fire throws back, one reward at a time and new cards last.
+/// <summary>What the fire throws back, one reward at a time and new cards last.</summary>
 public sealed partial class DumpsterFireRewardView
 {
     private const float RiseTime = 0.25f;

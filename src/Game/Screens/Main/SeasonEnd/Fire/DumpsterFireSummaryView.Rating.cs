@@ -2,7 +2,7 @@ using Tessaro.Engine;
 
 namespace Vantor;
 
-// Before some seasons the game asks for a rating.
+/// <summary>Before some seasons the game asks for a rating.</summary>
 public sealed partial class DumpsterFireSummaryView
 {
     /// <summary>
