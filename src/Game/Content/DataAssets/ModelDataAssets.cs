@@ -86,3 +86,18 @@ public sealed class SeasonDataAsset(SeasonData record) : CopiedDataAsset<SeasonD
 public sealed class UpgradeableCurrencyDataAsset(UpgradeableCurrencyData record)
     : CopiedDataAsset<UpgradeableCurrencyData, IUpgradeableCurrencyData>(record),
         IUpgradeableCurrencyDataAsset;
+
+public sealed class EpisodeCompleteConditionDataAsset(EpisodeCompleteConditionData record)
+    : CopiedDataAsset<EpisodeCompleteConditionData, ISpecificOfferConditionData>(record),
+        IOfferConditionDataAsset
+{
+    IOfferConditionData IOfferConditionDataAsset.data => data;
+}
+
+public interface IOfferConditionDataAsset : IGuidReferenceableAsset
+{
+    IOfferConditionData data { get; }
+}
+
+public sealed class CorralConditionSetDataAsset(CorralConditionSetData record)
+    : CopiedDataAsset<CorralConditionSetData, CorralConditionSetData>(record);

@@ -41,3 +41,14 @@ public abstract class PlotpointSequenceDataAsset<T>(T record) : CopiedDataAsset<
 
 public sealed class SchemeAvailablePlotpointSequenceDataAsset(SchemeAvailablePlotpointSequenceData record)
     : PlotpointSequenceDataAsset<SchemeAvailablePlotpointSequenceData>(record);
+
+public sealed partial class VantorFrameData
+{
+    public sealed class DataAsset : GenericDataAsset<VantorFrameData, VantorFrameData>
+    {
+        public DataAsset(VantorFrameData record)
+            : base(record) => record.NameText();
+
+        public override void ResetId() => held = new(held, NewId.Text());
+    }
+}
