@@ -55,20 +55,26 @@ public sealed partial class CustomScroller
         contentContainer!.UpdateVisibility(Bring(seen.Rect, seen, contentContainer.transform));
     }
 
-    /// <summary>Moves on by a nudge where that brings a whole row to the upper edge.</summary>
+    /// <summary>Moves on by a nudge where that brings a whole row to the upper edge, or the last one to the lower.</summary>
     private void Rest()
     {
         hasBeenMoved = false;
-        if (!IsVertical || contentContainer is not { } content)
+        if (!IsVertical)
             return;
 
-        var top = Area.Max;
-        var ways = content
-            .transform.Object.Children.Where(row => row.IsActiveSelf)
-            .Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
-        var nearest = ways.DefaultIfEmpty().MinBy(Math.Abs);
+        var place = Measure();
+        var nearest = WaysToWholeRows().Append(place.Limits.Min - place.Content.Min).MinBy(Math.Abs);
         if (Math.Abs(nearest) <= longestNudge)
-            wheelWay = Measure().Shorten(nearest);
+            wheelWay = place.Shorten(nearest);
+    }
+
+    /// <summary>How far each row is from the upper edge. Rows out of sight may be hidden, and count all the same.</summary>
+    private IEnumerable<float> WaysToWholeRows()
+    {
+        var top = Area.Max;
+        var rows = contentContainer?.transform.Object.Children ?? [];
+        return rows.Where(row => row.IsActiveSelf || row.Get<IHideable>() is { isHidden: true })
+            .Select(row => top - ExtentOf(row.Transform.Rect, row.Transform).Max);
     }
 
     /// <summary>Ends much sooner than a flick does, or a button would slide away under the mouse.</summary>

@@ -36,7 +36,7 @@ public sealed partial class CustomScroller
             Lock();
         if (FindWay(contentChildTransform, parameters.alignment) is { } way)
         {
-            autoScroll = new AutoScroll(Measure().Shorten(way), parameters, ignoreDuration, onComplete);
+            autoScroll = new AutoScroll(way, parameters, ignoreDuration, onComplete);
             return;
         }
 
@@ -126,23 +126,38 @@ public sealed partial class CustomScroller
     private float? FindWay(Transform child, AutoScrollAlignment alignment)
     {
         GetTargetLimits(child, out var minDelta, out var maxDelta);
-        var restsWithWholeRow = longestNudge > 0 && child.Object.Parent == contentContainer?.transform.Object;
         return alignment switch
         {
             AutoScrollAlignment.TargetVisible => GetContentChildRelativePosition(child) switch
             {
-                RelativePosition.Top or RelativePosition.Right => maxDelta,
-                RelativePosition.Bottom when restsWithWholeRow => maxDelta,
-                RelativePosition.Bottom or RelativePosition.Left => minDelta,
+                RelativePosition.Top or RelativePosition.Right => EndWithWholeRow(maxDelta, child),
+                RelativePosition.Bottom or RelativePosition.Left => EndWithWholeRow(minDelta, child),
                 _ => null,
             },
-            AutoScrollAlignment.TargetCentered => (minDelta + maxDelta) / 2,
-            AutoScrollAlignment.TargetAlongMinimum => minDelta,
-            AutoScrollAlignment.TargetAlongMaximum => maxDelta,
+            AutoScrollAlignment.TargetCentered => EndWithWholeRow((minDelta + maxDelta) / 2, child),
+            AutoScrollAlignment.TargetAlongMinimum => Measure().Shorten(minDelta),
+            AutoScrollAlignment.TargetAlongMaximum => Measure().Shorten(maxDelta),
             _ => throw new NotImplementedException(
                 $"CustomScroller does not know how to handle AutoScrollAlignment: {alignment}"
             ),
         };
+    }
+
+    /// <summary>The nearest way that shows all of the target and ends with a whole row at the upper edge, if there is one.</summary>
+    private float EndWithWholeRow(float way, Transform target)
+    {
+        var place = Measure();
+        way = place.Shorten(way);
+        if (longestNudge <= 0 || !IsVertical)
+            return way;
+
+        GetTargetLimits(target, out var least, out var most);
+        return WaysToWholeRows()
+            .Append(most)
+            .Where(one => one >= least - ShortestAutoScroll && one <= most + ShortestAutoScroll)
+            .Where(one => Math.Abs(place.Shorten(one) - one) < ShortestAutoScroll)
+            .DefaultIfEmpty(way)
+            .MinBy(one => Math.Abs(one - way));
     }
 
     private void StartPendingAutoScroll()
