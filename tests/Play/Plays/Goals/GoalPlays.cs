@@ -146,9 +146,10 @@ public static class GoalPlays
         Assert.Equal("2/9999", GoalDescription.Numbers(2.5, 9999, isBrief: false));
         Assert.Equal("2.50 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: false));
         Assert.Equal("2.5 K/10 K", GoalDescription.Numbers(2500, 10_000, isBrief: true));
-        Assert.Equal("61.7 M/371 M", GoalDescription.Numbers(61_740_000, 371_490_000, isBrief: true));
+        Assert.Equal("61.7 M/372 M", GoalDescription.Numbers(61_740_000, 371_490_000, isBrief: true));
         Assert.Equal("352 K/7.27 B", GoalDescription.Numbers(352_900, 7_270_000_000, isBrief: true));
         Assert.Equal("99.9 K/100 K", GoalDescription.Numbers(99_996, 100_000, isBrief: true));
+        Assert.Equal("999.50 K/1 M", GoalDescription.Numbers(999_500, 999_600, isBrief: false));
     }
 
     [Play(
@@ -161,7 +162,7 @@ public static class GoalPlays
         var slot = Array.FindIndex(player.Season.goals, goal => goal!.goalData is GetCustomersForSpecificBusinessGoalData);
         Assert.False(player.Sees("Future Autographs"));
         player.TapOver(player.GoalTile(slot)!.Object);
-        player.See("brings customers");
+        player.See("Click \"Open\""); // a closed scheme has no customers yet
         player.See("Reward: 3 cards of Trolley Valet");
         player.See("Future Autographs");
         player.Wait(1);

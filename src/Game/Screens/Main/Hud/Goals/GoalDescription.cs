@@ -49,16 +49,29 @@ public static class GoalDescription
     }
 
     public static string Numbers(double shown, double target, bool isBrief) =>
-        target < LeastShortenedTarget ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
-        : isBrief ? $"{Brief(shown)}/{Brief(target)}"
-        : $"{NumberFormatter.FormatBalance(shown)}/{NumberFormatter.FormatDouble(target, 0, 2)}";
+        target < LeastShortenedTarget
+            ? $"{Plain(Math.Floor(Math.Round(shown, 6)))}/{Plain(Math.Round(target))}"
+            : $"{(isBrief ? Brief(shown) : NumberFormatter.FormatBalance(shown))}/{Target(target)}";
+
+    /// <summary>
+    /// Written the same way wherever it stands: three digits of a large number, rounded up so that the player isn't there
+    /// before the goal is done.
+    /// </summary>
+    public static string Target(double target)
+    {
+        if (target < LeastShortenedTarget)
+            return NumberFormatter.FormatDouble(target, 0, 2);
+
+        var lastDigit = Math.Pow(10, Math.Floor(Math.Log10(target)) - 2);
+        return Brief(Math.Ceiling(Math.Round(target / lastDigit, 6)) * lastDigit);
+    }
 
     internal static NotImplementedException UnknownKind(IGoal goal) => new($"Invalid Goal type of {goal.GetType().Name}");
 
     private static string[] ArgumentsOf(IGoal goal, ViewDataManager views)
     {
         var target = Plain(goal.targetProgression);
-        var shortTarget = NumberFormatter.FormatDouble(goal.targetProgression, 0, 2);
+        var shortTarget = Target(goal.targetProgression);
         var unbrokenTarget = $"<nobr>{shortTarget}</nobr>";
         return (goal, goal.goalData) switch
         {

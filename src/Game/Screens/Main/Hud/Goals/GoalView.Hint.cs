@@ -1,10 +1,14 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>A tap on a goal that isn't done yet tells how to reach it, and what it pays.</summary>
 public sealed partial class GoalView
 {
+    private static readonly LocalizableString OpenIt = new("Goal.hint.open");
+    private static readonly LocalizableString FindItsCards = new("Goal.BuySpecificBusinessGoal.hint");
+
     [Authored]
     private TzoButton hintButton = null!;
 
@@ -27,7 +31,19 @@ public sealed partial class GoalView
 
     private string HintText()
     {
-        var hint = GoalDescription.Hint(goal, services.viewDataManager);
+        var hint = HintToOpen() ?? GoalDescription.Hint(goal, services.viewDataManager);
         return GoalReward.Describe(RewardData, services) is { } reward ? $"{hint}<br>{reward}" : hint;
+    }
+
+    /// <summary>Whatever the goal asks for at a scheme, it has to be open first. Null if it is.</summary>
+    private string? HintToOpen()
+    {
+        var id = GoalDescription.SchemeOf(goal);
+        var scheme = episode.businesses.OfType<VantorScheme>().FirstOrDefault(one => one.businessData.id == id);
+        if (scheme is null or { businessSavedData.isPurchased: true })
+            return null;
+
+        var hint = scheme.MeetsBothBuyUnlockRequirements() ? OpenIt : FindItsCards;
+        return hint.FormatLocalized(services.viewDataManager.OfScheme(id!).localizedShortName);
     }
 }

@@ -92,7 +92,7 @@ public sealed class NewGoalDialogInfoSection : GenericDialogSectionBase
         var kind = GoalViewData.Of(goal, viewDataManager);
         goalLabel.Text = kind.GetGoalTypeLabel(viewDataManager, content, goal);
         goalIcon.Picture = kind.GetGoalTypeIcon(viewDataManager, content, goal);
-        goalAmountLabel.Text = NumberFormatter.FormatDouble(goal.targetProgression);
+        goalAmountLabel.Text = GoalDescription.Target(goal.targetProgression);
         (goalLabel.Colour, goalAmountLabel.Colour) = (dialogData.goalInfoLabelColor, dialogData.goalAmountLabelColor);
     }
 }
