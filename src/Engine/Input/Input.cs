@@ -36,7 +36,7 @@ public sealed class Input
 
     /// <summary>
     /// Asked before a press is handed out, with its place on the screen. This is the time to take away what the next press ends,
-    /// so that the press reaches what lies beneath. If one of them answers false, the press does nothing more.
+    /// so that the press reaches what lies beneath. If one of them answers false, the press clicks nothing, but may still drag.
     /// </summary>
     public event Func<Vector2, bool>? Pressing;
 
@@ -213,12 +213,10 @@ public sealed class Input
                 presses.Remove(report.Pointer);
                 if (report.Pointer == 0)
                     PointerWentDown = true;
-                if (!IsWanted(report.Position))
-                    break;
-
+                var isWanted = IsWanted(report.Position); // asked first, because what lies there may change
                 press = new PointerPress(this, stage.Get<Screen>().Camera, report);
                 presses[report.Pointer] = press;
-                press.Begin();
+                press.Begin(isWanted);
                 break;
             case InputKind.Move:
                 press?.Move(report.Position);

@@ -17,10 +17,11 @@ internal sealed class PointerPress(Input input, Camera camera, InputReport start
     private bool isOver = true;
     private bool isDragging;
 
-    public void Begin()
+    /// <param name="mayClick">False for a press that only drags.</param>
+    public void Begin(bool mayClick)
     {
         var hit = input.Hit(pointer.Position)?.Object;
-        pressed = FindPressable(hit);
+        pressed = mayClick ? FindPressable(hit) : null;
         pointer.DragTarget = FindDraggable(hit);
         Tell(handler => handler.OnPointerDown(pointer));
     }

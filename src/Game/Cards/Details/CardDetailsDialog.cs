@@ -176,7 +176,8 @@ public sealed partial class CardDetailsDialog : CardDialog
         (isUpgrading, upgradeAnimationComplete) = (false, true);
         Refresh();
         onUpgradePress?.Invoke(card.upgradeableId);
-        CardFlows.PresentUpgrade(services, card, LeaveForPresentation);
+        if (!((DialogManager)services.dialogManager).IsClosing(this)) // or the player has seen enough
+            CardFlows.PresentUpgrade(services, card, LeaveForPresentation);
     }
 
     internal void LeaveForPresentation()

@@ -56,6 +56,8 @@ public sealed partial class ScreenController : Component, IGameScreens
     {
         if (screenId != currentScreen)
             services.presentationManager.QueuePresentation(new ScreenSwitchPresentation(() => SwitchTo(screenId)));
+        else
+            StayHere();
     }
 
     public void SetHudVisibility(bool visible)
@@ -88,6 +90,14 @@ public sealed partial class ScreenController : Component, IGameScreens
         if (screenId != currentScreen && screenId != ScreenId.Scheme && !screen.isHidden)
             screen.Hide();
         return screen;
+    }
+
+    /// <summary>The player wants this screen while another one is about to come.</summary>
+    private void StayHere()
+    {
+        services.presentationManager.RemovePresentationType(PresentationType.SwitchScreen);
+        if (currentScreen != ScreenId.Scheme)
+            services.presentationManager.RemovePresentationType(PresentationType.SchemeModifier);
     }
 
     private void SwitchTo(ScreenId screenId)

@@ -29,6 +29,9 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     /// <summary>Windows from this width / height on are shaped like a tablet.</summary>
     private const float TabletAspect = 0.7f;
 
+    /// <summary>Who clicks sooner hasn't seen the first picture yet.</summary>
+    private const double SecondsToNotice = 0.7;
+
     private readonly Lifetime lifetime = new();
     private readonly LayerableComponentSet _layerables = new(nameof(VantorPlotpoint));
 
@@ -116,7 +119,7 @@ public sealed class VantorPlotpoint : Plotpoint, IView
     {
         (this.sequence, this.services) = (sequence, services);
         base.Initialize(frames);
-        advanceButton.onClick += _ => HandleAdvanceButtonPress();
+        advanceButton.onClick += _ => HandleCoverPress();
         nextButton.onClick += HandleAdvanceButtonPress;
         lifetime.OnEnd(StopAudio);
         lifetime.OnEnd(() => UnloadAll(null));
@@ -153,6 +156,13 @@ public sealed class VantorPlotpoint : Plotpoint, IView
         if (NextLine is null) // a line has its own sound
             services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         NextFrame();
+    }
+
+    /// <summary>The scene may have come up under a hand that was clicking in the alley.</summary>
+    private void HandleCoverPress()
+    {
+        if (currFrameIndex > 0 || Clock.UnscaledNow - frameTime > SecondsToNotice)
+            HandleAdvanceButtonPress();
     }
 
     public override void NextFrame()

@@ -34,6 +34,12 @@ public sealed partial class DialogManager
             return;
 
         owner.HandleUnderlayPress();
+        ReportPressOutside();
+    }
+
+    /// <summary>Also while the last dialog is still closing, when nothing else takes a click.</summary>
+    private void ReportPressOutside()
+    {
         if (underlayHistory.Count == 0 && underlay.FindBeneath(Stage.Current.Get<Input>().PointerPosition) is { } beneath)
             onClosedFromOutside?.Invoke(beneath);
     }

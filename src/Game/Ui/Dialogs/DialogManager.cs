@@ -226,6 +226,7 @@ public sealed partial class DialogManager : IDialogManager
         {
             blocking.Add(dialog);
             inputBlocker.Enable();
+            inputBlocker.Init(ReportPressOutside);
         }
 
         transitions.Run(dialog, steps, () =>

@@ -46,6 +46,8 @@ public sealed class SimpleMessageDialog : PopupView, IDialog
 
     public override void HandleBackButtonPressed() => Confirm();
 
+    public override void HandleUnderlayPress() => Confirm();
+
     public override void Cleanup() => onConfirmPressed = null;
 
     private void Confirm()

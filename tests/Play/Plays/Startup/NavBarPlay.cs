@@ -39,6 +39,25 @@ public static class NavBarPlay
             screens.navBar.Object.GetBelow<NavButton>().Where(tab => tab.isSelected).Select(tab => tab.screenId);
     }
 
+    [Play("A click on the gang's tab while an upgraded card goes leads back to the gang, whenever it comes")]
+    public static void TabAfterUpgrade(Player player)
+    {
+        player.Start(Saves.Rich);
+        player.Tap("gangCardsButton/button");
+        player.Wait(1);
+        var tab = player.Find("gangCardsButton/button");
+        foreach (var seconds in new[] { 0.4f, 0.8f, 1 })
+        {
+            player.Services.ShowCardDetails(player.Services.currencyManager.GetVantorCurrency("Currency301"));
+            player.Tap("upgradeButton");
+            player.Wait(seconds);
+            player.TapOver(tab);
+            player.Wait(2);
+            player.SeeNo<CardDetailsDialog>();
+            Assert.Equal(ScreenId.GangCards, player.Services.screenController.currentScreen);
+        }
+    }
+
     [Play("A tab that the season still keeps closed says when it opens")]
     public static void LockedTabs(Player player)
     {

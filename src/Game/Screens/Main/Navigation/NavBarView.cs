@@ -122,7 +122,7 @@ public sealed partial class NavBarView : ViewTemplate, ICorrallable
     /// <summary>A click on a tab under a dialog's shade closes the dialog, and opens the tab as well.</summary>
     public void ClickThrough(SceneObject beneath)
     {
-        if (beneath.GetAbove<NavButton>() is { isCorralled: false, isSelected: false } tab)
+        if (!isGoalBeingClaimed && beneath.GetAbove<NavButton>() is { isCorralled: false } tab)
             tab.Click();
     }
 

@@ -67,6 +67,8 @@ public sealed class FtueNewCardsDialog : GenericDialog
 
     public override void HandleBackButtonPressed() { }
 
+    public override void HandleUnderlayPress() => HandleCloseDialog();
+
     public void HandleCloseDialog()
     {
         if (isClosing)

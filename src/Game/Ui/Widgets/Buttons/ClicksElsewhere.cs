@@ -10,7 +10,7 @@ namespace Vantor;
 public static class ClicksElsewhere
 {
     /// <summary>Called at each press until the lifetime ends, before the press reaches anything.</summary>
-    /// <param name="handle">Gets the press's place on the screen. False keeps the press from doing anything else.</param>
+    /// <param name="handle">Gets the press's place on the screen. False keeps the press from clicking anything else.</param>
     public static void OnEachPress(this Lifetime lifetime, Func<Vector2, bool> handle)
     {
         var input = Stage.Current.Get<Input>();
