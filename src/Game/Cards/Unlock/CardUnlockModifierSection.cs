@@ -78,7 +78,10 @@ public sealed class CardUnlockModifierSection : GenericDialogSectionBase
     }
 
     private void SetSchemeInfoForPopup(VantorCurrency card) =>
-        schemeNameLabel.Text = card.currencyType is VantorCurrencyType.Scheme ? Texts.localizedSchemeUpgraded : NameOfPower;
+        schemeNameLabel.Text =
+            card.currencyType is VantorCurrencyType.Scheme
+                ? Texts.localizedSchemeUpgraded
+                : Texts.localizedIncreased.FormatLocalized(services.shared.GetLocalizedPowerLoc(modifier.modifierCategory));
 
     private void SetModifierInfo(VantorCurrency card)
     {
@@ -132,6 +135,10 @@ public sealed class CardUnlockModifierSectionData : ViewDataTemplate
 
     [Authored]
     private LocalizableString crystalBonusLocId = null!;
+
+    /// <summary>For the popup that follows, which says no sentence twice. {0} is the power.</summary>
+    [Authored("increasedLocId")]
+    public LocalizableString localizedIncreased { get; private set; } = null!;
 
     /// <summary>For players who don't know free crates yet.</summary>
     [Authored("laterBeerBonusLocId")]
