@@ -7,6 +7,9 @@ namespace Tessaro.Engine;
 /// <summary>All that a frame consists of, in the order in which it is drawn.</summary>
 internal sealed class DrawList(ScopeNumbers numbers)
 {
+    /// <summary>In pixels. Skia draws upright letters on the nearest row.</summary>
+    private const float MostShiftOfLetters = 1;
+
     private readonly List<DrawCommand> commands = [];
     private readonly Stack<(int Opening, int Scope, SKRectI Clip)> outer = new();
     private int scope;
@@ -48,7 +51,7 @@ internal sealed class DrawList(ScopeNumbers numbers)
     /// <param name="bounds">Holds all of it, in the units of its target.</param>
     public void Add(in DrawCommand command, SKRect bounds)
     {
-        var box = FindBox(bounds, command.Place);
+        var box = FindBox(bounds, command.Place, margin: command.Step is DrawStep.Text ? MostShiftOfLetters : 0);
         if (!box.IsEmpty)
             commands.Add(command with { Box = box, Scope = scope });
     }
@@ -73,10 +76,11 @@ internal sealed class DrawList(ScopeNumbers numbers)
         }
     }
 
-    private SKRectI FindBox(SKRect bounds, Matrix3x2 place)
+    /// <param name="margin">In pixels.</param>
+    private SKRectI FindBox(SKRect bounds, Matrix3x2 place, float margin = 0)
     {
         var matrix = new SKMatrix(place.M11, place.M21, place.M31, place.M12, place.M22, place.M32, 0, 0, 1);
-        var seen = SKRect.Intersect(matrix.MapRect(bounds), clip);
+        var seen = SKRect.Intersect(SKRect.Inflate(matrix.MapRect(bounds), margin, margin), clip);
         return seen.Width > 0 && seen.Height > 0 ? SKRectI.Ceiling(seen, outwards: true) : SKRectI.Empty;
     }
 }

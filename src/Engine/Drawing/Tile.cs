@@ -10,6 +10,7 @@ internal sealed class Tile(SKRectI area)
 {
     public const int None = int.MaxValue;
 
+    /// <summary>How many drawing commands the background holds. 0 while there is none.</summary>
     private int keptSteps;
     private bool hasChangedLately;
 
@@ -38,12 +39,10 @@ internal sealed class Tile(SKRectI area)
         {
             if (frame[Commands[moving]].Draws)
                 steps++;
-            if (steps == keptSteps)
+            if (steps > 0 && steps == keptSteps)
                 start = moving + 1;
         }
 
-        if (keptSteps == 0 || steps < keptSteps)
-            start = 0;
         (keptSteps, hasChangedLately) = (steps, true);
         return steps > 0 ? (start, moving) : (0, 0);
     }

@@ -46,13 +46,13 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
 
     public override DrawList Begin(int width, int height)
     {
-        native = SDL_GetWindowSurface(Window);
-        if (native == null)
+        var surface = SDL_GetWindowSurface(Window);
+        if (surface == null)
             throw new InvalidOperationException($"The window can't be drawn on: {SDL_GetError()}");
-        if (pixels != native->pixels || size != new SKSizeI(native->w, native->h))
-            Attach();
+        if (native != surface || pixels != surface->pixels || size != new SKSizeI(surface->w, surface->h))
+            Attach(surface);
 
-        return base.Begin(width, height);
+        return base.Begin(size.Width, size.Height); // the hands write into it, and may never write beyond its end
     }
 
     public override void Dispose()
@@ -98,9 +98,11 @@ internal sealed unsafe class ProcessorCanvas : WindowCanvas
             SDL_UpdateWindowSurfaceRects(Window, first, areas.Count);
     }
 
-    private void Attach()
+    /// <summary>A new surface may stand where the last one stood, or have its pixels there.</summary>
+    private void Attach(SDL_Surface* surface)
     {
         Forget();
+        native = surface;
         (pixels, size) = (native->pixels, new SKSizeI(native->w, native->h));
         SDL_DestroySurface(converted);
         converted = native->format is Format ? null : SDL_CreateSurface(native->w, native->h, Format);

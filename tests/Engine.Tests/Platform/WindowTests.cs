@@ -237,27 +237,43 @@ public sealed unsafe class WindowTests : IDisposable
 
         window.RunFrame(stage);
         using var expected = stage.Get<Screen>().Capture();
-        var shown = SDL_GetWindowSurface(Native);
         var (written, wrong) = (0, 0);
         for (var y = 0; y < expected.Height; y++)
         {
             for (var x = 0; x < expected.Width; x += 23)
             {
-                byte red,
-                    green,
-                    blue,
-                    alpha;
-                SDL_ReadSurfacePixel(shown, x, y, &red, &green, &blue, &alpha);
                 var colour = expected.GetPixel(x, y);
                 if (colour.R > 0.5f)
                     written++;
-                if (Math.Abs(red - 255 * colour.R) > 3 || Math.Abs(green - 255 * colour.G) > 3)
+                if (!IsShown(colour, x, y))
                     wrong++;
             }
         }
 
         Assert.InRange(written, 50, int.MaxValue);
         Assert.Equal(0, wrong);
+    }
+
+    [Fact]
+    public void Letters_are_whole_where_tiles_meet()
+    {
+        const int TileSize = 64;
+        SDL_SetWindowSize(Native, 720, 1280);
+        window.RunFrame(stage);
+        var canvas = stage.Get<Screen>().Canvas;
+        for (var i = 0; i < 70; i++)
+        {
+            var label = new SceneObject("label", canvas).Add<Label>();
+            label.Text = "Åg";
+            label.Transform.LocalScale = new Vector3(0.1f); // of a dialog that has just begun to open
+            label.Transform.LocalPosition = new Vector3(10 * (i - 35), -2 + 0.06f * i, 0);
+        }
+
+        window.RunFrame(stage);
+        using var expected = stage.Get<Screen>().Capture();
+        Assert.Equal(0, expected.Height / 2 % TileSize);
+        var border = from y in Enumerable.Range(expected.Height / 2 - 2, 4) from x in Enumerable.Range(0, expected.Width) select (x, y);
+        Assert.DoesNotContain(border, pixel => !IsShown(expected.GetPixel(pixel.x, pixel.y), pixel.x, pixel.y));
     }
 
     [Fact]
@@ -309,6 +325,16 @@ public sealed unsafe class WindowTests : IDisposable
         Assert.True(decoder.IsBusy);
 
         Assert.True(SpinWait.SpinUntil(() => window.RunFrame(stage) && !decoder.IsBusy, TimeSpan.FromSeconds(10)));
+    }
+
+    private static bool IsShown(Colour colour, int x, int y)
+    {
+        byte red,
+            green,
+            blue,
+            alpha;
+        SDL_ReadSurfacePixel(SDL_GetWindowSurface(Native), x, y, &red, &green, &blue, &alpha);
+        return Math.Abs(red - 255 * colour.R) <= 3 && Math.Abs(green - 255 * colour.G) <= 3;
     }
 
     /// <summary>Of over 15 MB each.</summary>

@@ -9,13 +9,19 @@ namespace Vantor.Play;
 /// <summary>A window draws only what has changed since the last frame. Nobody may see that.</summary>
 public sealed unsafe class RedrawTests : IPlayWindow
 {
-    private const int Frames = 100;
+    private const int Comparisons = 100;
+
+    /// <summary>
+    /// A comparison draws the whole window anew. The frame after it keeps what stands still, and only those that follow use that.
+    /// </summary>
+    private const int FramesForEach = 3;
 
     private readonly List<string> differences = [];
     private Window window = new("Alley") { UsesOpenGl = false };
     private Stage? compared;
     private string? doing;
-    private int count;
+    private int frames;
+    private int comparisons;
 
     [Fact]
     public void A_frame_drawn_by_its_changes_equals_the_same_frame_drawn_whole()
@@ -28,7 +34,7 @@ public sealed unsafe class RedrawTests : IPlayWindow
         player.Tap("gangCardsButton");
         player.Wait(0.5f);
         player.ReturnToSchemes();
-        while (count < Frames)
+        while (comparisons < Comparisons)
             player.Wait(0.1f);
 
         Try("resize", () => SDL_SetWindowSize(Native, 700, 1000));
@@ -49,9 +55,8 @@ public sealed unsafe class RedrawTests : IPlayWindow
                 Tell(end);
             }
 
-            var before = count;
-            player.Wait(0.3f);
-            Assert.True(count > before, $"Nothing was drawn after: {what}");
+            var before = comparisons;
+            player.WaitUntil(() => comparisons > before, $"frame that was drawn after: {what}");
         }
     }
 
@@ -73,7 +78,7 @@ public sealed unsafe class RedrawTests : IPlayWindow
         Assert.True(Pixels.IndexOfAnyExcept(0u) >= 0);
     }
 
-    /// <summary>Each frame is drawn twice: as a player sees it, and then all of it.</summary>
+    /// <summary>What a player sees is compared with the same frame drawn whole.</summary>
     void IPlayWindow.RunFrame(Stage stage)
     {
         window.RunFrame(stage);
@@ -88,14 +93,14 @@ public sealed unsafe class RedrawTests : IPlayWindow
 
     private void Compare()
     {
-        if (doing is null)
+        if (doing is null || ++frames % FramesForEach > 0)
             return;
 
+        comparisons++;
         var shown = Pixels.ToArray();
         window.Redraw();
-        count++;
         if (!Pixels.SequenceEqual(shown))
-            differences.Add($"{doing}, frame {count}");
+            differences.Add($"{doing}, frame {frames}");
     }
 
     private static SDL_Window* Native
