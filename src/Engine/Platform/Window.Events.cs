@@ -24,6 +24,7 @@ public sealed unsafe partial class Window
     {
         if (IsFromPlayer(next.Type))
             pace.Touch();
+        isAnswerDue |= IsClick(next.Type);
         if (MayLosePicture(next.Type))
         {
             canvas!.Forget();
@@ -87,6 +88,15 @@ public sealed unsafe partial class Window
                 or SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED
                 or SDL_EventType.SDL_EVENT_WINDOW_RESTORED
                 or SDL_EventType.SDL_EVENT_WINDOW_RESIZED;
+
+    /// <summary>Not the wheel or a movement: they come so often that the window would do nothing but draw.</summary>
+    private static bool IsClick(SDL_EventType type) =>
+        type
+            is SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN
+                or SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP
+                or SDL_EventType.SDL_EVENT_FINGER_DOWN
+                or SDL_EventType.SDL_EVENT_FINGER_UP
+                or SDL_EventType.SDL_EVENT_KEY_DOWN;
 
     /// <summary>Whether the window may be empty now, or partly so. Not every system keeps what was covered.</summary>
     private static bool MayLosePicture(SDL_EventType type) =>

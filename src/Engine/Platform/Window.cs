@@ -31,6 +31,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
     private double secondsPerFrame = 1 / 60.0;
     private bool isHidden;
     private bool isCovered;
+    private bool isAnswerDue;
     private volatile bool isClosed;
 
     static Window() => NativeHeap.ReturnLargeBlocks();
@@ -89,7 +90,7 @@ public sealed unsafe partial class Window(string title) : IDisposable
         }
 
         StepShown();
-        Rest();
+        WaitForNextFrame();
         return !app.HasQuit;
     }
 
@@ -209,15 +210,23 @@ public sealed unsafe partial class Window(string title) : IDisposable
         shown.Step(Math.Min(seconds, LongestStep), isDrawn);
         if (isDrawn)
             pace.NoteDrawn(sinceLastStep.Elapsed.TotalSeconds);
-        if (pace.LeastStep == 0)
-            WaitForScreen();
     }
 
-    /// <summary>Sleeps until the next step of a calm or resting window is due, or until the player is back.</summary>
-    private void Rest()
+    /// <summary>
+    /// Sleeps until the screen shows its next picture, or longer in a calm or resting window. A click is answered at once.
+    /// </summary>
+    private void WaitForNextFrame()
     {
-        while ((int)(1000 * (pace.LeastStep - sinceLastStep.Elapsed.TotalSeconds)) is > 0 and var left)
+        isAnswerDue = false;
+        while (!isAnswerDue && MillisecondsToNextFrame() is > 0 and var left)
             WaitForEvent(left);
+    }
+
+    /// <summary>Not every driver waits for the screen, and none does for a covered window. One that does must find this over.</summary>
+    private int MillisecondsToNextFrame()
+    {
+        var step = Math.Max(pace.LeastStep, 0.95 * secondsPerFrame);
+        return (int)Math.Round(1000 * (step - sinceLastStep.Elapsed.TotalSeconds));
     }
 
     private void FitArea()
@@ -278,13 +287,5 @@ public sealed unsafe partial class Window(string title) : IDisposable
         } while (shown.Get<PictureDecoder>().WantsSecondTry);
 
         canvas.Show();
-    }
-
-    /// <summary>Not every driver waits for the screen, and none does for a covered window.</summary>
-    private void WaitForScreen()
-    {
-        var left = secondsPerFrame * 0.95 - sinceLastStep.Elapsed.TotalSeconds;
-        if (left > 0)
-            SDL_DelayNS((ulong)(left * 1e9));
     }
 }

@@ -1,3 +1,4 @@
+using System.Diagnostics;
 using System.Numerics;
 using System.Runtime.CompilerServices;
 using System.Threading;
@@ -89,6 +90,25 @@ public sealed unsafe class WindowTests : IDisposable
         PressKey(SDL_Keycode.SDLK_RETURN, SDL_Keymod.SDL_KMOD_LALT);
         window.RunFrame(stage);
         Assert.Equal(WindowMode.Normal, window.Place!.Mode);
+    }
+
+    [Fact]
+    public void A_click_does_not_wait_until_the_next_frame_is_due()
+    {
+        const double Frame = 1000 / 60.0;
+        Assert.InRange(ShortestFrame(), Frame * 0.85, double.PositiveInfinity);
+        stage.Draw += () => PressKey(SDL_Keycode.SDLK_SPACE, default);
+        Assert.InRange(ShortestFrame(), 0, Frame / 2);
+
+        double ShortestFrame() =>
+            Enumerable
+                .Range(0, 20)
+                .Min(_ =>
+                {
+                    var start = Stopwatch.GetTimestamp();
+                    window.RunFrame(stage);
+                    return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+                });
     }
 
     [Fact]
@@ -272,7 +292,10 @@ public sealed unsafe class WindowTests : IDisposable
         window.RunFrame(stage);
         using var expected = stage.Get<Screen>().Capture();
         Assert.Equal(0, expected.Height / 2 % TileSize);
-        var border = from y in Enumerable.Range(expected.Height / 2 - 2, 4) from x in Enumerable.Range(0, expected.Width) select (x, y);
+        var border =
+            from y in Enumerable.Range(expected.Height / 2 - 2, 4)
+            from x in Enumerable.Range(0, expected.Width)
+            select (x, y);
         Assert.DoesNotContain(border, pixel => !IsShown(expected.GetPixel(pixel.x, pixel.y), pixel.x, pixel.y));
     }
 
