@@ -12,7 +12,8 @@ public sealed record Sides(Picture Left, Picture Right);
 internal sealed class SidePainter(Painter painter, DrawOrder order)
 {
     /// <param name="window">In pixels of the canvas, like <paramref name="area"/>.</param>
-    public void Draw(SKRect window, SKRect area, Screen screen)
+    /// <param name="first">The first graphic that can be seen: a shade behind it darkens nothing.</param>
+    public void Draw(SKRect window, SKRect area, Screen screen, int first)
     {
         if (area.Left <= window.Left && area.Right >= window.Right)
             return;
@@ -26,7 +27,7 @@ internal sealed class SidePainter(Painter painter, DrawOrder order)
             painter.Decoder?.IsBesideGame = false;
         }
 
-        Darken(window, area, screen.Camera);
+        Darken(window, area, screen.Camera, first);
     }
 
     private void DrawToTheLeft(Sides sides, SKRect window, float right)
@@ -58,11 +59,11 @@ internal sealed class SidePainter(Painter painter, DrawOrder order)
     private static float WidthOf(Picture picture, SKRect window) =>
         Math.Max(1, MathF.Round(window.Height * picture.Size.X / picture.Size.Y));
 
-    private void Darken(SKRect window, SKRect area, Camera view)
+    private void Darken(SKRect window, SKRect area, Camera view, int first)
     {
-        foreach (var graphic in order.Graphics)
+        for (var i = first; i < order.Graphics.Count; i++)
         {
-            if (graphic is not Sprite { CoversSides: true, IsCulled: false } shade || !view.Sees(shade))
+            if (order.Graphics[i] is not Sprite { CoversSides: true, IsCulled: false } shade || !view.Sees(shade))
                 continue;
 
             painter.Use(Painter.InPixels, shade.ShownColour, shade.Grey);

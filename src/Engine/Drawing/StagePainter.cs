@@ -30,12 +30,13 @@ internal sealed class StagePainter(Stage stage, PictureDecoder? decoder = null) 
         decoder?.BeginFrame(area, context);
         painter.BeginFrame(frame, context);
         sides ??= new SidePainter(painter, stage.DrawOrder);
-        sides.Draw(window, area, screen);
+        var graphics = stage.DrawOrder.Graphics;
+        var first = FirstVisible(graphics, view, area);
+        sides.Draw(window, area, screen, first);
         cropped = painter.Save();
         EnterCrop(null);
         frame.Clear(ColourFilters.ToSkia(view.Background));
-        var graphics = stage.DrawOrder.Graphics;
-        for (var i = FirstVisible(graphics, view, area); i < graphics.Count; i++)
+        for (var i = first; i < graphics.Count; i++)
         {
             var graphic = graphics[i];
             if (!graphic.IsCulled && view.Sees(graphic))

@@ -44,6 +44,10 @@ public sealed class SidesTests : IDisposable
         using var picture = screen.CaptureWindow();
         Assert.Equal(picture.GetPixel(picture.Width / 2, 100), picture.GetPixel((int)screen.Margin.X - 1, 100));
         Assert.Equal(0.5f, picture.GetPixel(picture.Width / 2, 100).R, 0.01f);
+
+        Cover<Sprite>().Colour = Green; // hides the shade, as the title does over a dialog
+        using var covered = screen.CaptureWindow();
+        Assert.Equal(Red, covered.GetPixel((int)screen.Margin.X - 1, 100));
     }
 
     [Theory]

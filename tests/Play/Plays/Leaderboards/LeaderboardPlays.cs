@@ -42,6 +42,16 @@ public static class LeaderboardPlays
         Assert.Equal($"{player.AmountOf(Fair.Tickets)}", rows.Single(row => row.isPlayer).statValue);
         player.Shot("own");
         Assert.False(player.CanTap("playerBarOverlayButton")); // the list shows the same row
+
+        player.Resize(720, 1560);
+        var alongLowerEdge = new AutoScrollParameters { alignment = AutoScrollAlignment.TargetAlongMinimum };
+        dialog.rewardedList.scroller.AutoScrollTo(dialog.rewardedList.PlayerRow!.Transform, alongLowerEdge);
+        player.Wait(1);
+        player.Resize(960, 1280);
+        player.Wait(0.1f);
+        Assert.True(player.CanTap("playerBarOverlayButton")); // a lower window shows fewer rows
+        player.Resize(720, 1280);
+
         player.Tap("moveToTopButton");
         player.See("Up two divisions");
         player.Wait(1);
