@@ -54,6 +54,9 @@ public sealed partial class BackendActionManager(
 
     public bool HasUnsentActions => queue.Count > 0;
 
+    /// <summary>The line or the server has failed, and <see cref="RepeatLostBatch"/> can try again.</summary>
+    public bool HasLostBatch => canProcessQueue && batch is { IsLost: true };
+
     /// <summary>Whether to report the state that the server found out of sync.</summary>
     public bool shouldLogToTrackwell { get; private set; }
 
@@ -124,11 +127,11 @@ public sealed partial class BackendActionManager(
     /// <returns>False if there is no such batch: the server has refused the last one, or has it.</returns>
     public bool RepeatLostBatch()
     {
-        if (!canProcessQueue || batch is not { IsLost: true } lost)
+        if (!HasLostBatch)
             return false;
 
-        lost.IsLost = false;
-        Send(lost);
+        batch!.IsLost = false;
+        Send(batch);
         return true;
     }
 
@@ -243,7 +246,7 @@ public sealed partial class BackendActionManager(
 
         public TaskManager.TaskState? Call { get; set; }
 
-        /// <summary>The line or the server has failed, and the batch itself may be good.</summary>
+        /// <summary>The batch itself may be good.</summary>
         public bool IsLost { get; set; }
     }
 }

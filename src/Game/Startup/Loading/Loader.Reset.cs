@@ -10,7 +10,6 @@ public sealed partial class Loader
 {
     private const float SecondsBeforeRestart = 1;
     private const float SecondsOfClick = 0.2f;
-    private const float LongestSaveBeforeReset = 5;
 
     private bool hasBatchFailed;
 
@@ -31,8 +30,9 @@ public sealed partial class Loader
     }
 
     /// <summary>
-    /// Cleans everything up and starts again from the title. The server first gets what the player has done last, unless the
-    /// action queue was stopped: stop it before a reset that changes or erases the player.
+    /// Cleans everything up and starts again from the title. The server first gets what the player has done last, and while it
+    /// is away, the game asks the player to try again. Stop the action queue before a reset that changes or erases the player:
+    /// then nothing is sent.
     /// </summary>
     public void HardReset()
     {
@@ -71,6 +71,13 @@ public sealed partial class Loader
         RepeatLostBatch();
         if (IsInGame && !IsSaved && Services.actionManager.canProcessQueue)
             yield return SaveBeforeReset();
+        if (HasScreens && IsInGame && Services.actionManager.HasLostBatch)
+        {
+            IsHardResetting = false; // the next click tries again, for a start would lose what the server doesn't have
+            ShowEmbeddedError("", isFatal: true, BackendResponseError.NetworkError, "");
+            yield break;
+        }
+
         if (HasScreens)
             yield return new RealSeconds(SecondsOfClick); // the end of the game ends its sounds
 
@@ -91,12 +98,12 @@ public sealed partial class Loader
             hasBatchFailed = !Services.actionManager.RepeatLostBatch();
     }
 
+    /// <summary>It ends when the server has answered, or the call has given up.</summary>
     private IEnumerator SaveBeforeReset()
     {
         var (actions, isSent) = (Services.actionManager, false);
-        var giveUp = Clock.UnscaledNow + LongestSaveBeforeReset;
         actions.ForceProcessQueue(_ => isSent = true);
-        while ((!isSent || actions.IsProcessingRequest) && !hasBatchFailed && Clock.UnscaledNow < giveUp)
+        while ((!isSent || actions.IsProcessingRequest) && !hasBatchFailed)
             yield return null;
     }
 

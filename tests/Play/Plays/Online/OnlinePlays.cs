@@ -35,6 +35,12 @@ public static class OnlinePlays
         player.LetPass(TimeSpan.FromMinutes(1));
         player.See("can't be reached");
 
+        player.Escape(); // starts again, but the server is still away
+        player.SeeNo("can't be reached");
+        player.LetPass(TimeSpan.FromMinutes(1));
+        player.See("can't be reached");
+        player.Shot("still-away");
+
         player.Server.Recover();
         player.Escape(); // starts again
         player.WaitUntil(() => !player.IsInGame, "title");
