@@ -63,6 +63,17 @@ public abstract class FtueLayeringActionBase : FtueActionBase
     }
 }
 
+/// <summary>Lifts a part of a running scheme.</summary>
+public abstract class FtueLayerSchemeActionBase : FtueLayeringActionBase
+{
+    [Authored]
+    private string schemeId = null!;
+
+    /// <param name="missing">What to report if the scheme isn't running; its id follows.</param>
+    protected SchemeActiveView FindScheme(string missing) =>
+        Find<SchemeActiveView>(missing + schemeId, view => view.schemeId == schemeId);
+}
+
 [Authored]
 public sealed class FtueChangePlotpointLayering : FtueLayeringActionBase
 {
@@ -104,16 +115,13 @@ public sealed class FtueLayerAscensionUpgradeButtonAction : FtueLayeringActionBa
 }
 
 [Authored]
-public sealed class FtueLayerAutomationButtonAction : FtueLayeringActionBase
+public sealed class FtueLayerAutomationButtonAction : FtueLayerSchemeActionBase
 {
-    [Authored]
-    private string schemeId = null!;
-
-    protected override ILayerable GetLayerable() =>
-        Find<SchemeActiveView>($"FtueLayerAutomationButtonAction could not find an active scheme view for id: {schemeId}", view =>
-            view.schemeId == schemeId
-        ).layerableAutomationButton
-        ?? throw new KeyNotFoundException($"{schemeId} offers no autopilot.");
+    protected override ILayerable GetLayerable()
+    {
+        var scheme = FindScheme("FtueLayerAutomationButtonAction could not find an active scheme view for id: ");
+        return scheme.layerableAutomationButton ?? throw new KeyNotFoundException($"{scheme.schemeId} offers no autopilot.");
+    }
 }
 
 [Authored]
@@ -236,57 +244,35 @@ public sealed class FtueLayerSchemeBuyButtonAction : FtueLayeringActionBase
 }
 
 [Authored]
-public sealed class FtueLayerSchemeBuyCustomerButtonAction : FtueLayeringActionBase
+public sealed class FtueLayerSchemeBuyCustomerButtonAction : FtueLayerSchemeActionBase
 {
-    [Authored]
-    private string schemeId = null!;
-
     protected override ILayerable GetLayerable() =>
-        Find<SchemeActiveView>($"FtueLayer Buy Customer Button Action could not find a scheme view for id: {schemeId}", view =>
-            view.schemeId == schemeId
-        ).layerableBuyCustomerButton;
+        FindScheme("FtueLayer Buy Customer Button Action could not find a scheme view for id: ").layerableBuyCustomerButton;
 }
 
 [Authored]
-public sealed class FtueLayerSchemeCashCollectButtonAction : FtueLayeringActionBase
+public sealed class FtueLayerSchemeCashCollectButtonAction : FtueLayerSchemeActionBase
 {
-    [Authored]
-    private string schemeId = null!;
-
     protected override ILayerable GetLayerable()
     {
-        var scheme = Find<SchemeActiveView>(
-            $"FtueLayer Cash Collect Button Action could not find a scheme view for id: {schemeId}",
-            view => view.schemeId == schemeId
-        );
+        var scheme = FindScheme("FtueLayer Cash Collect Button Action could not find a scheme view for id: ");
         scheme.FtueActivateCashCollectAnimator();
         return scheme.layerableCashCollectButton;
     }
 }
 
 [Authored]
-public sealed class FtueLayerSchemeCashProgressAction : FtueLayeringActionBase
+public sealed class FtueLayerSchemeCashProgressAction : FtueLayerSchemeActionBase
 {
-    [Authored]
-    private string schemeId = null!;
-
     protected override ILayerable GetLayerable() =>
-        Find<SchemeActiveView>($"FtueLayer Cash Progress Action could not find a scheme view for id: {schemeId}", view =>
-            view.schemeId == schemeId
-        ).layerableCashProgress;
+        FindScheme("FtueLayer Cash Progress Action could not find a scheme view for id: ").layerableCashProgress;
 }
 
 [Authored]
-public sealed class FtueLayerSchemeCustomerProgressAction : FtueLayeringActionBase
+public sealed class FtueLayerSchemeCustomerProgressAction : FtueLayerSchemeActionBase
 {
-    [Authored]
-    private string schemeId = null!;
-
     protected override ILayerable GetLayerable() =>
-        Find<SchemeActiveView>(
-            $"FtueLayer Customer Progress Button Action could not find a scheme view for id: {schemeId}",
-            view => view.schemeId == schemeId
-        ).layerableCustomerProgress;
+        FindScheme("FtueLayer Customer Progress Button Action could not find a scheme view for id: ").layerableCustomerProgress;
 }
 
 [Authored]
