@@ -14,8 +14,6 @@ internal sealed class SaveAuditor
     /// <summary>The server sets it when it has sent the state for the first time, and takes nothing else from the game.</summary>
     private const string SetByServer = "VantorContent1.hasStarted";
 
-    private static readonly string[] SignInKeys = ["uid", "sessionKey", "isNew", "seedToken", "contentId"];
-
     private Dictionary<string, string>? confirmed;
     private Dictionary<string, string>? unconfirmed;
 
@@ -67,11 +65,7 @@ internal sealed class SaveAuditor
     private static Dictionary<string, string> Texts(JsonElement state) =>
         state
             .EnumerateObject()
-            .Where(entry =>
-                !SignInKeys.Contains(entry.Name)
-                && entry.Name != SetByServer
-                && !entry.Name.EndsWith(".payoutPerSecond", StringComparison.Ordinal)
-            )
+            .Where(entry => entry.Name is not ("seedToken" or SetByServer) && !SavedStates.IsRecomputed(entry.Name))
             .ToDictionary(entry => entry.Name, entry => entry.Value.ToString());
 
     private void Compare(Dictionary<string, string> loaded)

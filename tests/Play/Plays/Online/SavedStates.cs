@@ -48,8 +48,8 @@ internal static class SavedStates
         return difference < 1 || (Math.Abs(one) >= LargeSum && difference <= Math.Max(1, Math.Abs(one) * 1e-9));
     }
 
-    /// <summary>By every sign-in, or when the schemes are made.</summary>
-    private static bool IsRecomputed(string key) =>
+    /// <summary>By every sign-in, or when the schemes are made: the server makes them for each batch, the game only at its start.</summary>
+    public static bool IsRecomputed(string key) =>
         key is "uid" or "sessionKey" or "isNew" or "contentId"
         || (key.Contains("VantorScheme") && key.Split('.')[^1] is "payoutPerSecond" or "isUnlocked");
 }
