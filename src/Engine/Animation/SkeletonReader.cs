@@ -294,11 +294,3 @@ internal sealed class SkeletonReader(ValueReader values, Element element, Elemen
 
     private Vector2 FromDrawing(Vector2 point) => new(point.X - origin.X, origin.Y - point.Y);
 }
-
-/// <summary>A part of a figure that can be moved by itself.</summary>
-/// <param name="Parent">The number of the bone that it hangs on; -1 for the figure itself, which is the first.</param>
-/// <param name="Joint">What it turns around, measured from the figure's place.</param>
-internal sealed record Bone(string Name, int Parent, Vector2 Joint, bool IsShown);
-
-/// <summary>A place on a figure that shows one of several pictures.</summary>
-internal sealed record Slot(string Name, IReadOnlyList<string> Pictures);

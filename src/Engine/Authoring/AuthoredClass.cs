@@ -110,5 +110,3 @@ internal sealed class AuthoredClass
         return [.. wanting.Where(member => member.Get(made) is null)];
     }
 }
-
-internal sealed record ComponentPlan(AuthoredClass Class, int On, Assignment[] Assignments);

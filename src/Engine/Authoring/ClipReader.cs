@@ -1,5 +1,4 @@
 using System.Numerics;
-using System.Reflection;
 
 namespace Tessaro.Engine;
 
@@ -263,50 +262,4 @@ internal sealed class ClipReader(ValueReader values, ViewReader view)
         targets.Add(value());
         return numbers[target] = targets.Count - 1;
     }
-}
-
-/// <summary>What a file gives to a field, ready to be put there once for each object made.</summary>
-internal abstract class AuthoredValue
-{
-    public abstract object? Make(Making making);
-}
-
-/// <summary>A line of an authored file.</summary>
-/// <param name="UsedAt">Where the line came into another file by <c>like</c>.</param>
-public sealed record Place(string File, int Line, Place? UsedAt = null)
-{
-    public override string ToString() => UsedAt is null ? $"{File}({Line})" : $"{File}({Line}), used at {UsedAt}";
-}
-
-internal sealed class TransformValue(int sceneObject) : AuthoredValue
-{
-    public bool Has(Making making) => making.Objects[sceneObject] is not null;
-
-    public override object Make(Making making) => making.Objects[sceneObject].Transform;
-}
-
-/// <summary>A component that is made with the same view.</summary>
-internal sealed class ComponentValue(int component) : AuthoredValue
-{
-    public override object Make(Making making) => making.Components[component];
-}
-
-/// <summary>Shared by all: numbers, texts, pictures.</summary>
-internal sealed class ConstantValue(object? value) : AuthoredValue
-{
-    public object? Value => value;
-
-    public override object? Make(Making making) => value;
-}
-
-/// <summary>Calls a method without parameters on a component of the same view.</summary>
-internal sealed class CallValue(int component, MethodInfo method) : AuthoredValue
-{
-    public override object Make(Making making) => method.CreateDelegate<Action>(making.Components[component]);
-}
-
-/// <summary>Made anew each time, since its owner may change it or keep something in it.</summary>
-internal sealed class FreshValue(Func<object?> make) : AuthoredValue
-{
-    public override object? Make(Making making) => make();
 }

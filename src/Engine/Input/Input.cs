@@ -2,18 +2,6 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
-internal enum InputKind
-{
-    Press,
-    Move,
-    Release,
-    Cancel,
-    Wheel,
-    KeyDown,
-    KeyUp,
-    Text,
-}
-
 /// <summary>
 /// Pointers and keys: <c>stage.Get&lt;Input&gt;()</c>. The window and tests report what happens with the methods at the
 /// end; it is handed out at the start of the next frame, in the order in which it came.
@@ -265,11 +253,4 @@ public sealed class Input
     }
 
     private IWheelHandler? WheelHandlerAt(Vector2 position) => Hit(position)?.Object.GetAbove<IWheelHandler>();
-}
-
-/// <summary>A component that the mouse wheel moves while the pointer is over it.</summary>
-public interface IWheelHandler
-{
-    /// <param name="steps">Notches of the wheel; up and right are positive.</param>
-    void OnWheel(PointerEvent pointer, Vector2 steps);
 }

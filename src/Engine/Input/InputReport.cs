@@ -11,3 +11,15 @@ internal readonly record struct InputReport(InputKind Kind, int Pointer = 0, Vec
 
     public string Text { get; init; } = "";
 }
+
+internal enum InputKind
+{
+    Press,
+    Move,
+    Release,
+    Cancel,
+    Wheel,
+    KeyDown,
+    KeyUp,
+    Text,
+}

@@ -25,3 +25,35 @@ public sealed class PointerEvent
     /// </summary>
     public IDragHandler? DragTarget { get; set; }
 }
+
+/// <summary>A component that is pressed: it gets what hits a graphic on its object or below.</summary>
+public interface IPressHandler
+{
+    void OnPointerDown(PointerEvent pointer) { }
+
+    /// <summary>After a press on this component, wherever the pointer is by now. Also when a drag elsewhere ends the press.</summary>
+    void OnPointerUp(PointerEvent pointer) { }
+
+    /// <summary>The pressed pointer left the component.</summary>
+    void OnPointerExit(PointerEvent pointer) { }
+
+    /// <summary>Pressed and released over this component.</summary>
+    void OnPointerClick(PointerEvent pointer) { }
+}
+
+/// <summary>A component that is dragged, once the pointer has moved further than <see cref="Input.DragThreshold"/>.</summary>
+public interface IDragHandler
+{
+    void OnBeginDrag(PointerEvent pointer) { }
+
+    void OnDrag(PointerEvent pointer) { }
+
+    void OnEndDrag(PointerEvent pointer) { }
+}
+
+/// <summary>A component that the mouse wheel moves while the pointer is over it.</summary>
+public interface IWheelHandler
+{
+    /// <param name="steps">Notches of the wheel; up and right are positive.</param>
+    void OnWheel(PointerEvent pointer, Vector2 steps);
+}

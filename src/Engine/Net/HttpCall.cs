@@ -157,6 +157,3 @@ public sealed class HttpCall(string url, string method = "GET") : IPending, IDis
         Error = reason;
     }
 }
-
-/// <summary>The body of a request.</summary>
-public sealed record UploadBuffer(byte[] Bytes, string ContentType = "application/octet-stream");

@@ -1,5 +1,3 @@
-using NVorbis;
-
 namespace Tessaro.Engine;
 
 /// <summary>A sound as it was delivered: WAV or Ogg Vorbis. Playing it decodes it piece by piece.</summary>
@@ -80,21 +78,4 @@ public sealed class SoundClip
             );
         }
     }
-}
-
-internal sealed class VorbisSamples(byte[] file) : ISampleReader
-{
-    private readonly VorbisReader reader = new(new MemoryStream(file));
-
-    public int Channels => reader.Channels;
-
-    public int Rate => reader.SampleRate;
-
-    public long Frames => reader.TotalSamples;
-
-    public int Read(Span<float> samples) => reader.ReadSamples(samples);
-
-    public void Rewind() => reader.SeekTo(0);
-
-    public void Dispose() => reader.Dispose();
 }

@@ -94,3 +94,6 @@ internal sealed class Shaper : IDisposable
 
 /// <summary>The glyphs of a word in the order in which they stand, for a font size of 1.</summary>
 internal sealed record ShapedWord(GlyphRun[] Runs, float Width, bool IsRightToLeft);
+
+/// <summary>Neighbours of one typeface. Places are measured from the start of the word, y down.</summary>
+internal sealed record GlyphRun(Typeface Typeface, ushort[] Glyphs, Vector2[] Places);

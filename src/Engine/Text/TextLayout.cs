@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 
 namespace Tessaro.Engine;
 
@@ -28,3 +29,12 @@ internal sealed class TextLayout : IDisposable
             block.Glyphs.Dispose();
     }
 }
+
+/// <summary>All glyphs of a text that share size and colour.</summary>
+internal sealed record TextBlock(SKTextBlob Glyphs, float Size, Colour? Colour)
+{
+    public SKRect Bounds { get; } = Glyphs.Bounds;
+}
+
+/// <summary>An icon among the words; the area is measured from the text's upper edge, y up.</summary>
+internal readonly record struct PlacedIcon(Picture Picture, Rect Area, bool IsTinted);

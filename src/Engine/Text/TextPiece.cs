@@ -20,3 +20,6 @@ internal readonly record struct TextPiece(TextStyle Style, float Width)
 
     public bool IsRightToLeft => Word is { IsRightToLeft: true };
 }
+
+/// <summary>How a stretch of text looks. Without a colour it has the label's.</summary>
+internal readonly record struct TextStyle(float Size, Colour? Colour = null, bool StaysTogether = false);

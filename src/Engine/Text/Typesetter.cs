@@ -285,17 +285,11 @@ internal sealed class Typesetter : IDisposable
 /// <summary>The pieces from <paramref name="Start"/> up to <paramref name="End"/>, which isn't among them.</summary>
 internal readonly record struct TextLine(int Start, int End, float Width, float FontSize);
 
-/// <summary>How a stretch of text looks. Without a colour it has the label's.</summary>
-internal readonly record struct TextStyle(float Size, Colour? Colour = null, bool StaysTogether = false);
-
-/// <summary>All glyphs of a text that share size and colour.</summary>
-internal sealed record TextBlock(SKTextBlob Glyphs, float Size, Colour? Colour)
-{
-    public SKRect Bounds { get; } = Glyphs.Bounds;
-}
-
-/// <summary>Neighbours of one typeface. Places are measured from the start of the word, y down.</summary>
-internal sealed record GlyphRun(Typeface Typeface, ushort[] Glyphs, Vector2[] Places);
-
-/// <summary>An icon among the words; the area is measured from the text's upper edge, y up.</summary>
-internal readonly record struct PlacedIcon(Picture Picture, Rect Area, bool IsTinted);
+/// <summary>A text to set, with what decides its size.</summary>
+internal readonly record struct TextRequest(
+    string Text,
+    bool HasMarkup,
+    float FontSize,
+    float Width,
+    IReadOnlyList<Picture> Icons
+);

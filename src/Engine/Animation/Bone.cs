@@ -2,6 +2,11 @@ using System.Numerics;
 
 namespace Tessaro.Engine;
 
+/// <summary>A part of a figure that can be moved by itself.</summary>
+/// <param name="Parent">The number of the bone that it hangs on; -1 for the figure itself, which is the first.</param>
+/// <param name="Joint">What it turns around, measured from the figure's place.</param>
+internal sealed record Bone(string Name, int Parent, Vector2 Joint, bool IsShown);
+
 /// <summary>How a bone stands now, compared with the drawing.</summary>
 internal sealed class BonePose
 {
@@ -51,4 +56,20 @@ internal sealed class BonePose
     }
 
     private static BonePose Of(object pose) => (BonePose)pose;
+}
+
+/// <summary>A place on a figure that shows one of several pictures.</summary>
+internal sealed record Slot(string Name, IReadOnlyList<string> Pictures);
+
+internal sealed class SlotPose
+{
+    public static readonly Property<string?> PictureProperty = new(
+        one => ((SlotPose)one).Picture,
+        (one, value) => ((SlotPose)one).Picture = value
+    );
+
+    /// <summary>What code chose. Clips may show another one while they run.</summary>
+    public string? Chosen { get; set; }
+
+    public string? Picture { get; set; }
 }

@@ -1,6 +1,23 @@
 using System.Buffers.Binary;
+using NVorbis;
 
 namespace Tessaro.Engine;
+
+/// <summary>The decoded samples of a clip, from start to end. A frame is one sample for each channel.</summary>
+internal interface ISampleReader : IDisposable
+{
+    int Channels { get; }
+
+    /// <summary>Frames a second.</summary>
+    int Rate { get; }
+
+    long Frames { get; }
+
+    /// <returns>How many samples were written; 0 at the end.</returns>
+    int Read(Span<float> samples);
+
+    void Rewind();
+}
 
 /// <summary>Uncompressed 16-bit WAV, the form of all short effects.</summary>
 internal sealed class WaveSamples : ISampleReader
@@ -69,4 +86,21 @@ internal sealed class WaveSamples : ISampleReader
 
         throw new InvalidDataException("a part of it is missing.");
     }
+}
+
+internal sealed class VorbisSamples(byte[] file) : ISampleReader
+{
+    private readonly VorbisReader reader = new(new MemoryStream(file));
+
+    public int Channels => reader.Channels;
+
+    public int Rate => reader.SampleRate;
+
+    public long Frames => reader.TotalSamples;
+
+    public int Read(Span<float> samples) => reader.ReadSamples(samples);
+
+    public void Rewind() => reader.SeekTo(0);
+
+    public void Dispose() => reader.Dispose();
 }
