@@ -20,7 +20,7 @@ public static class ContentFileReader
         if (!Loads.TryGetValue(Path.GetFileNameWithoutExtension(file).Split('_')[0], out var load))
             throw new ContentFileException($"{file} has not the name of a content file");
 
-        var manager = VantorContentFlatbufferDirectory.CreateContentManager();
+        var manager = FlatBufferContentManager.WithoutRecords();
         load(manager, bytes);
         return manager.dataManager;
     }

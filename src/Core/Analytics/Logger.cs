@@ -47,3 +47,11 @@ public interface ILoggerDelegate
     /// <summary>The last chance to complete an event before it is signed and sent.</summary>
     void BeforeSendEventData(Dictionary<string, object> eventData);
 }
+
+/// <summary>Is given every event and keeps none: a place for a breakpoint.</summary>
+public sealed class DebugLogger : Logger
+{
+    public override void LogEvent(TrackwellEvent trackwellEvent) { }
+
+    public override void LogBatchEvents(List<TrackwellEvent> trackwellEvents) => trackwellEvents.ForEach(LogEvent);
+}

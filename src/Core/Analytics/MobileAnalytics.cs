@@ -13,7 +13,7 @@ public sealed class MobileAnalytics
 
     public static void LogEvent(string name, params (string Name, double Value)[] parameters)
     {
-        Debug.Log($"[MobileAnalytics] {name}");
+        Log.Info($"[MobileAnalytics] {name}");
         Stage
             .CurrentOrNone?.Get<MobileAnalytics>()
             .Logged?.Invoke(name, parameters.ToDictionary(entry => entry.Name, entry => entry.Value));

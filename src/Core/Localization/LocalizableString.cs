@@ -1,5 +1,5 @@
 using System.Globalization;
-using Tessaro.Core;
+using Tessaro.Engine;
 
 namespace Tessaro.Services.Localization;
 
@@ -25,7 +25,7 @@ public sealed class LocalizableString(string? guid = null)
         }
         catch (FormatException exception)
         {
-            Debug.LogError(
+            Log.Error(
                 $"[LocalizationManager] The text {guid} has a wrong placeholder and is shown as it stands: {exception.Message}"
             );
             return text;

@@ -1,3 +1,4 @@
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor;
@@ -38,7 +39,7 @@ public static class DeviceUtilities
 
     public static bool DoesDeviceHaveSafeArea() => Screen.SafeArea.Bottom > UsualBorder;
 
-    public static bool IsIPad() => Tessaro.Core.Device.Model.Contains("iPad", StringComparison.Ordinal);
+    public static bool IsIPad() => ThisDevice.Model.Contains("iPad", StringComparison.Ordinal);
 
     public static bool IsIPadAspectDevice() => HasAspect(1 / IPAD_ASPECT);
 

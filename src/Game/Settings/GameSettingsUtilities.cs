@@ -10,8 +10,8 @@ public static class GameSettingsUtilities
     {
         (string Key, string Value)[] details =
         [
-            ("deviceModel", Tessaro.Core.Device.Model),
-            ("deviceOS", Tessaro.Core.Device.System),
+            ("deviceModel", ThisDevice.Model),
+            ("deviceOS", ThisDevice.System),
             ("version", ApplicationUtilities.version),
             ("playerId", userId),
             ("platform", BuildConfig.PLATFORM.ToLowerInvariant()),

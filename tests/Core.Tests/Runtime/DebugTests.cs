@@ -1,5 +1,4 @@
 using Tessaro.Engine;
-using Debug = Tessaro.Core.Debug;
 
 namespace Tessaro.Core.Tests;
 

@@ -30,6 +30,6 @@ public sealed class ErrorEvent : TrackwellEvent
         Add("url", url, 1024);
         Add("function", function, 64);
         Add("trace", trace, 8192);
-        Add("deviceModel", Device.Model, 64);
+        Add("deviceModel", ThisDevice.Model, 64);
     }
 }

@@ -224,3 +224,6 @@ public static class VantorGameSaveUtilities
         ];
     }
 }
+
+/// <summary>A saved file doesn't end as it should.</summary>
+public sealed class CorruptedFileException : Exception;

@@ -29,6 +29,14 @@ public class FlatBufferContentManager : IContentManager
 
     public IDataManager dataManager => _dataManager ?? throw NotInitialised();
 
+    /// <summary>Has no records yet, for tools and servers that bring the files' bytes.</summary>
+    public static FlatBufferContentManager WithoutRecords()
+    {
+        var records = new DataManager();
+        records.Load(null);
+        return new FlatBufferContentManager(records);
+    }
+
     public void Load(Action<IContentManager>? callback) => callback?.Invoke(this);
 
     public void Init(IDataManager dataManager, IBackendManager backendManager, Action<string>? onError, Action? onInitialized)

@@ -34,6 +34,6 @@ public sealed class VantorOutOfSyncErrorEvent : VantorTrackwellEvent
         Add("url", url, URL_SIZE);
         Add("function", "", FUNCTION_NAME_SIZE);
         Add("trace", trace, STACK_TRACE_SIZE);
-        Add("deviceModel", Device.Model, DEVICE_MODEL_SIZE);
+        Add("deviceModel", ThisDevice.Model, DEVICE_MODEL_SIZE);
     }
 }

@@ -11,8 +11,8 @@ public sealed class UserDetailsEvent : TrackwellEvent
         AddToUser("facebookId", facebookId, 40);
         AddToUser("advertisingID", advertisingId, 80);
         AddToUser("android_id", Trackwell.Instance.config?.getPlayerId(), 80);
-        AddToUser("deviceModel", Device.Model, 64);
-        AddToUser("deviceOs", Device.System, 64);
+        AddToUser("deviceModel", ThisDevice.Model, 64);
+        AddToUser("deviceOs", ThisDevice.System, 64);
         AddToUser("ip", IPManager.GetIP(IPType.IPv4), 15);
     }
 }

@@ -2,6 +2,15 @@ using Tessaro.Core;
 
 namespace Tessaro.Services.Trackwell;
 
+public sealed class SessionBeginEvent() : TrackwellEvent("sessionBegin")
+{
+    public override void AddEventData(Dictionary<string, object> data)
+    {
+        base.AddEventData(data);
+        Trackwell.Instance.sessionStartTime = TimeUtils.GetUnixTimeStampInSeconds();
+    }
+}
+
 public sealed class SessionEndEvent(string? stackTrace, string? exception, string? reason) : TrackwellEvent("sessionEnd")
 {
     public override void AddEventData(Dictionary<string, object> data)

@@ -30,12 +30,7 @@ public sealed class VantorContentFlatbufferDirectory
 
     public string version { get; }
 
-    public static FlatBufferContentManager CreateContentManager()
-    {
-        var records = new DataManager();
-        records.Load(null);
-        return new FlatBufferContentManager(records);
-    }
+    public static FlatBufferContentManager CreateContentManager() => FlatBufferContentManager.WithoutRecords();
 
     public JsonObject GetBase64InJsonObject()
     {
