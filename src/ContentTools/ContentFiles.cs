@@ -16,12 +16,12 @@ public sealed class ContentFiles : IBuildStep
 
         var world = new ContentWorld(build.Records, sheets);
         ContentRules.Check(build, world);
-        build.Check("texts", () => ContentFaultException.ThrowIfAny([.. TextRules.Faults(world, build.Texts)]));
-        build.Check("story", () => ContentFaultException.ThrowIfAny([.. StoryRules.Faults(world, story)]));
+        build.Check("texts", () => TextRules.Faults(world, build.Texts));
+        build.Check("story", () => StoryRules.Faults(world, story));
         var assets = Path.Combine(build.ContentFolder, "AssetBundles");
-        build.Check("tutorial", () => ContentFaultException.ThrowIfAny([.. TutorialRules.Faults(world, story, assets)]));
-        build.Check("pictures of cards", () => ContentFaultException.ThrowIfAny([.. CardPictureRules.Faults(world, assets)]));
-        build.Check("what opens when", () => ContentFaultException.ThrowIfAny([.. CorralRules.Faults(world, assets)]));
+        build.Check("tutorial", () => TutorialRules.Faults(world, story, assets));
+        build.Check("pictures of cards", () => CardPictureRules.Faults(world, assets));
+        build.Check("what opens when", () => CorralRules.Faults(world, assets));
         if (!build.Report.isSuccess)
             return;
 

@@ -18,7 +18,9 @@ public sealed class AssetBundles : IBuildStep
         if (!build.Check("pictures", () => pictures = new PictureSet(folder, assets)))
             return;
 
-        build.Check("sounds", () => ReadSounds(assets));
+        build.Check("sounds", () =>
+            assets.Where(asset => asset.Kind is AssetKind.Sound).Select(FindFault).OfType<ContentFault>()
+        );
 
         var uses = new PictureUses();
         var textIds = build.Texts.Keys.ToHashSet();
@@ -29,7 +31,7 @@ public sealed class AssetBundles : IBuildStep
             .GroupBy(bundle => BundleNames.SourceOf(bundle.Key))
             .ToList();
         var checks = sources.ToDictionary(source => source.Key, source => new ViewCheck(folder, source, pictures, textIds, uses));
-        if (build.Check("views", () => CheckViews(checks.Values)))
+        if (build.Check("views", () => checks.Values.SelectMany(check => check.FindFaults()).Distinct()))
             new BundlePacker(build, new PicturePacker(uses, pictures)).Pack(sources, checks).GetAwaiter().GetResult();
 
         foreach (var check in checks.Values)
@@ -47,11 +49,6 @@ public sealed class AssetBundles : IBuildStep
                 .Select(path => new SourceAsset(Path.GetRelativePath(folder, path).Replace('\\', '/'), path))
                 .OrderBy(asset => asset.Name, StringComparer.Ordinal);
 
-    private static void ReadSounds(List<SourceAsset> assets) =>
-        ContentFaultException.ThrowIfAny([
-            .. assets.Where(asset => asset.Kind is AssetKind.Sound).Select(FindFault).OfType<ContentFault>(),
-        ]);
-
     private static ContentFault? FindFault(SourceAsset sound)
     {
         try
@@ -64,7 +61,4 @@ public sealed class AssetBundles : IBuildStep
             return new ContentFault(sound.FullPath, 1, exception.Message);
         }
     }
-
-    private static void CheckViews(IEnumerable<ViewCheck> checks) =>
-        ContentFaultException.ThrowIfAny([.. checks.SelectMany(check => check.FindFaults()).Distinct()]);
 }

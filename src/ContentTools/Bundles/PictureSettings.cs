@@ -106,8 +106,7 @@ public sealed class PictureSettings
             .Select(word => (word, word));
     }
 
-    private ContentFaultException Fault(XElement at, string text) =>
-        new([new ContentFault(path, ((IXmlLineInfo)at).LineNumber, text)]);
+    private ContentFaultException Fault(XElement at, string text) => new(path, ((IXmlLineInfo)at).LineNumber, text);
 
     private static string Text(XElement element, string attribute) => (string?)element.Attribute(attribute) ?? "";
 

@@ -65,9 +65,7 @@ public sealed class ViewCheck : IDisposable
                 },
             ];
 
-    public IReadOnlyList<ContentFault> FindFaults()
-    {
-        return
+    public IReadOnlyList<ContentFault> FindFaults() =>
         [
             .. library
                 .FindProblems()
@@ -77,7 +75,6 @@ public sealed class ViewCheck : IDisposable
                     Describe(problem)
                 )),
         ];
-    }
 
     public void Dispose() => stage.Dispose();
 

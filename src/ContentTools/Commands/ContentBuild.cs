@@ -44,7 +44,7 @@ public sealed class ContentBuild
 
     /// <summary>
     /// Runs one check. Whatever it throws is a fault of the content, which the build names at its end; true without one.
-    /// Many faults at once: throw a <see cref="ContentFaultException"/>.
+    /// Many faults at once: return them instead.
     /// </summary>
     public bool Check(string name, Action check)
     {
@@ -52,6 +52,10 @@ public sealed class ContentBuild
         plan.Validate(test);
         return test.Passed;
     }
+
+    /// <summary>Runs one check that finds all faults of its kind.</summary>
+    public bool Check(string name, Func<IEnumerable<ContentFault>> findFaults) =>
+        Check(name, () => ContentFaultException.ThrowIfAny([.. findFaults()]));
 
     private sealed class ContentCheck(string name, Action check) : IValidatable
     {

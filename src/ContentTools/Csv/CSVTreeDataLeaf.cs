@@ -135,12 +135,6 @@ public sealed partial class CSVTreeDataLeaf(string? value) : CSVTreeDataNode, IC
         );
 }
 
-public interface ICSVNullableObject
-{
-    /// <summary>Nothing is written in the cell, or in any cell below the branch.</summary>
-    bool IsNull();
-}
-
 public static class EnumUtil
 {
     /// <summary>Every value with its name, as in "0=Additive,1=Multiplicative".</summary>

@@ -28,3 +28,18 @@ public abstract class CSVTreeDataNode
 
     public override string ToString() => $"[{name}:{string.Join('/', path)}]";
 }
+
+public interface ICSVParentObject
+{
+    CSVTreeDataNode GetChild(string key);
+
+    CSVTreeDataNode AddChild(CSVTreeDataNode value, string key);
+
+    bool HasChild(string key);
+}
+
+public interface ICSVNullableObject
+{
+    /// <summary>Nothing is written in the cell, or in any cell below the branch.</summary>
+    bool IsNull();
+}

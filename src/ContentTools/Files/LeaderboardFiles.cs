@@ -29,7 +29,7 @@ public sealed class LeaderboardFiles(ContentBuild build)
         }
         catch (JsonException problem)
         {
-            throw new ContentFaultException([new ContentFault(source, (int)(problem.LineNumber ?? 0) + 1, problem.Message)]);
+            throw ContentFaultException.In(source, problem);
         }
     }
 

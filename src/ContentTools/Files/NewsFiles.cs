@@ -39,9 +39,7 @@ public sealed class NewsFiles : IBuildStep
         }
         catch (Exception problem) when (problem is JsonException or InvalidOperationException or FormatException)
         {
-            throw new ContentFaultException([
-                new ContentFault(file, (int)((problem as JsonException)?.LineNumber ?? 0) + 1, problem.Message),
-            ]);
+            throw ContentFaultException.In(file, problem);
         }
     }
 }

@@ -29,7 +29,7 @@ public sealed partial class ServedFiles : IBuildStep
         }
         catch (JsonException problem)
         {
-            throw new ContentFaultException([new ContentFault(source, (int)(problem.LineNumber ?? 0) + 1, problem.Message)]);
+            throw ContentFaultException.In(source, problem);
         }
 
         File.Copy(source, Path.Combine(build.OutputFolder, RemoteConfig), overwrite: true);
@@ -47,7 +47,7 @@ public sealed partial class ServedFiles : IBuildStep
         {
             var page = File.ReadAllText(file);
             if (Heading().Match(page) is not { Success: true } heading)
-                throw new ContentFaultException([new ContentFault(file, 1, "A page begins with its title in <h1>.")]);
+                throw new ContentFaultException(file, 1, "A page begins with its title in <h1>.");
 
             var whole = frame.Replace("{title}", heading.Groups[1].Value).Replace("{page}", page);
             File.WriteAllText(Path.Combine(output.FullName, Path.GetFileName(file)), whole);

@@ -33,14 +33,13 @@ public static class ServerSettings
                     || running["days"]!.GetValue<double>() <= 0
                     || running["daysShownBefore"]!.GetValue<double>() < 0
                 )
-                    throw new ContentFaultException([new ContentFault(file, 1, $"{content.id} is no event, or never runs")]);
+                    throw new ContentFaultException(file, 1, $"{content.id} is no event, or never runs");
             }
         }
         catch (Exception problem)
             when (problem is JsonException or NullReferenceException or InvalidOperationException or DataException)
         {
-            var line = problem is JsonException { LineNumber: { } number } ? (int)number + 1 : 1;
-            throw new ContentFaultException([new ContentFault(file, line, problem.Message)]);
+            throw ContentFaultException.In(file, problem);
         }
     }
 
@@ -52,6 +51,6 @@ public static class ServerSettings
             .Where(product => product is { isActive: true, isPremium: true })
             .SelectMany(product => product.platformProductIds ?? []);
         if (listed.FirstOrDefault(product => !(prices?[product.productId]?.GetValue<decimal>() > 0)) is { } unpriced)
-            throw new ContentFaultException([new ContentFault(file, 1, $"{unpriced.productId} has no price")]);
+            throw new ContentFaultException(file, 1, $"{unpriced.productId} has no price");
     }
 }

@@ -34,6 +34,6 @@ public static class ContentRules
     public static void Check(ContentBuild build, ContentWorld world)
     {
         foreach (var (name, faults) in Rules)
-            build.Check(name, () => ContentFaultException.ThrowIfAny([.. faults(world)]));
+            build.Check(name, () => faults(world));
     }
 }

@@ -5,7 +5,7 @@ public sealed class SheetFolder
 {
     private readonly Dictionary<string, SheetRow> rows = [];
     private readonly List<SheetReference> references = [];
-    private readonly HashSet<string> names = [];
+    private readonly HashSet<string> faultyIds = [];
 
     /// <summary>Checks each sheet by itself, then what they say about each other.</summary>
     public SheetFolder(ContentBuild build)
@@ -20,15 +20,13 @@ public sealed class SheetFolder
         }
 
         build.Check("names of sheets", () =>
-            ContentFaultException.ThrowIfAny([
-                .. Directory
-                    .GetFiles(folder)
-                    .Where(file => Path.GetExtension(file) != ".csv" || !readers.Has(Path.GetFileNameWithoutExtension(file)))
-                    .Order(StringComparer.Ordinal)
-                    .Select(file => new ContentFault(file, 1, "no sheet has this name")),
-            ])
+            Directory
+                .GetFiles(folder)
+                .Where(file => Path.GetExtension(file) != ".csv" || !readers.Has(Path.GetFileNameWithoutExtension(file)))
+                .Order(StringComparer.Ordinal)
+                .Select(file => new ContentFault(file, 1, "no sheet has this name"))
         );
-        build.Check("references", CheckReferences);
+        build.Check("references", FindBrokenReferences);
     }
 
     public IEnumerable<SheetRow> Rows => rows.Values;
@@ -40,7 +38,7 @@ public sealed class SheetFolder
     private void Add(Sheet sheet)
     {
         references.AddRange(sheet.References);
-        names.UnionWith(sheet.FaultyIds);
+        faultyIds.UnionWith(sheet.FaultyIds);
         ContentFaultException.ThrowIfAny([
             .. sheet.Faults,
             .. sheet
@@ -53,16 +51,14 @@ public sealed class SheetFolder
         ]);
     }
 
-    private void CheckReferences() =>
-        ContentFaultException.ThrowIfAny([
-            .. references
-                .Where(reference => !rows.ContainsKey(reference.Id) && !names.Contains(reference.Id))
-                .Select(reference => new ContentFault(
-                    reference.File,
-                    reference.Line,
-                    $"{reference.Column}: {reference.Id} does not exist"
-                )),
-        ]);
+    private IEnumerable<ContentFault> FindBrokenReferences() =>
+        references
+            .Where(reference => !rows.ContainsKey(reference.Id) && !faultyIds.Contains(reference.Id))
+            .Select(reference => new ContentFault(
+                reference.File,
+                reference.Line,
+                $"{reference.Column}: {reference.Id} does not exist"
+            ));
 
     private string Place(string id) => $"{Path.GetFileName(rows[id].File)}, line {rows[id].Line}";
 }

@@ -28,3 +28,13 @@ public sealed record StoryScene(int Line, string Id, string Trigger, string Back
     /// <summary>The id of the picture at a position from 0. Its text has the same id with ".text".</summary>
     public string FrameId(int position) => $"{Id}Frame{position + 1:00}";
 }
+
+/// <summary>One picture of a scene: who says what, and with which face.</summary>
+public sealed record StoryLine(int Line, string Speaker, string Face, string Eyes, string Text)
+{
+    /// <summary>The names of the frame actions' files.</summary>
+    public string[] Actions { get; init; } = [];
+
+    /// <summary>The bubble makes room for an arrow above the navigation bar.</summary>
+    public bool IsRaised { get; init; }
+}

@@ -1,3 +1,5 @@
+using System.Text.Json;
+
 namespace Vantor.ContentTools;
 
 /// <summary>
@@ -12,6 +14,13 @@ public sealed record ContentFault(string File, int Line, string Text)
 public sealed class ContentFaultException(IReadOnlyCollection<ContentFault> faults)
     : Exception(string.Concat(faults.Select(fault => fault + Environment.NewLine)))
 {
+    public ContentFaultException(string file, int line, string text)
+        : this([new ContentFault(file, line, text)]) { }
+
+    /// <summary>For a file that can't be read as JSON, or holds something else than it should.</summary>
+    public static ContentFaultException In(string file, Exception problem) =>
+        new(file, (int)((problem as JsonException)?.LineNumber ?? 0) + 1, problem.Message);
+
     public static void ThrowIfAny(IReadOnlyCollection<ContentFault> faults)
     {
         if (faults.Count > 0)
