@@ -51,14 +51,12 @@ internal sealed class ContentLibrary(string folder)
         var found = new List<T>();
         foreach (var file in Directory.GetFiles(folder, kind.NameOf("*")))
         {
-            var data = new DataManager();
-            data.Load(null);
-            var files = new FlatBufferContentManager(data);
+            var files = FlatBufferContentManager.WithoutRecords();
             if (kind == ContentFileKind.Content)
                 files.LoadContentData(File.ReadAllBytes(file));
             else
                 files.LoadEpisodeData(File.ReadAllBytes(file));
-            found.AddRange(data.GetAllData<T>());
+            found.AddRange(files.dataManager.GetAllData<T>());
         }
 
         return found;
@@ -66,14 +64,13 @@ internal sealed class ContentLibrary(string folder)
 
     private IDataManager LoadRecords(string contentId, string episodeId)
     {
-        var data = new DataManager();
-        data.Load(null);
-        var files = new FlatBufferContentManager(data);
+        var files = FlatBufferContentManager.WithoutRecords();
         files.LoadGlobalData(Require(ContentFileKind.Global, ""));
         files.LoadContentData(Require(ContentFileKind.Content, contentId));
         if (episodeId.Length > 0)
             files.LoadEpisodeData(Require(ContentFileKind.Episode, episodeId));
 
+        var data = files.dataManager;
         // A file is found by its id in any capitals. Each spelling would get records of its own here, and a state of its own.
         var isSpeltRight =
             data.HasData<IContentData>(contentId) && (episodeId.Length == 0 || data.HasData<ISeasonData>(episodeId));

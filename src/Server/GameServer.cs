@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor.Server;
@@ -45,7 +46,7 @@ public sealed class GameServer
         {
             var reply = Call(path, new CallFields(fields), now);
             reply["success"] = 1;
-            reply["serverTime"] ??= Milliseconds(now);
+            reply["serverTime"] ??= now.ToUnixMilliseconds();
             reply["updateServerTime"] = true;
             return reply;
         }
@@ -87,8 +88,6 @@ public sealed class GameServer
             use(player);
             return true;
         });
-
-    internal static long Milliseconds(DateTime time) => (long)(time - DateTime.UnixEpoch).TotalMilliseconds;
 
     private JsonObject Call(string path, CallFields fields, DateTime now)
     {

@@ -6,17 +6,32 @@ using System.Text.Json.Nodes;
 namespace Vantor.Server;
 
 /// <summary>The player's ids at other services, and what becomes of the player's own data.</summary>
-internal sealed class AccountCalls(FeatureRegistry server)
+internal sealed class AccountCalls : IServerFeature
 {
     private const string GameService = "gameService";
     private const string SocialNetwork = "socialNetwork";
     private const string HostedBackend = "hostedBackend";
 
+    private FeatureRegistry server = null!;
+
+    public void Register(FeatureRegistry server)
+    {
+        this.server = server;
+        server.Calls.Add("service/linkGameServiceId", LinkGameServiceId);
+        server.Calls.Add(LocalGameService.IsKnownCall, IsCodeKnown);
+        server.Calls.Add("service/isUIDLinked", IsUidLinked);
+        server.Calls.Add("service/updateUserFacebookId", UpdateUserFacebookId);
+        server.Calls.Add("service/updateUserPlayFabId", UpdateUserPlayFabId);
+        server.Calls.Add("service/facebookLogout", FacebookLogout);
+        server.Calls.Add("service/resetUser", ResetUser);
+        server.Calls.Add("service/deleteUserData", DeleteUserData);
+    }
+
     /// <summary>
     /// Links the id to the player, unless it leads to another one: then the game asks which of the two to go on with, and calls
     /// again with the answer.
     /// </summary>
-    public JsonObject LinkGameServiceId(Player player, CallFields fields, DateTime now)
+    private JsonObject LinkGameServiceId(Player player, CallFields fields, DateTime now)
     {
         var id = fields["gameServiceId"];
         if (id.Length == 0)
@@ -39,10 +54,10 @@ internal sealed class AccountCalls(FeatureRegistry server)
         return [];
     }
 
-    public JsonObject IsCodeKnown(Player player, CallFields fields, DateTime now) =>
+    private JsonObject IsCodeKnown(Player player, CallFields fields, DateTime now) =>
         new() { ["isKnown"] = server.Accounts.Find(GameService, Digest(fields["code"])) is not null };
 
-    public JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) =>
+    private JsonObject IsUidLinked(Player player, CallFields fields, DateTime now) =>
         new()
         {
             ["isLinked"] =
@@ -50,7 +65,7 @@ internal sealed class AccountCalls(FeatureRegistry server)
                 && server.Accounts.Find(GameService, Digest(fields["gameServiceId"])) == player.Uid,
         };
 
-    public JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
+    private JsonObject UpdateUserFacebookId(Player player, CallFields fields, DateTime now)
     {
         if (
             fields.Get("facebookName").Length > HostedCalls.LongestName
@@ -64,13 +79,13 @@ internal sealed class AccountCalls(FeatureRegistry server)
         return [];
     }
 
-    public JsonObject UpdateUserPlayFabId(Player player, CallFields fields, DateTime now)
+    private JsonObject UpdateUserPlayFabId(Player player, CallFields fields, DateTime now)
     {
         server.Accounts.Link(HostedBackend, fields["playFabId"], player.Uid);
         return [];
     }
 
-    public JsonObject FacebookLogout(Player player, CallFields fields, DateTime now)
+    private JsonObject FacebookLogout(Player player, CallFields fields, DateTime now)
     {
         server.Accounts.Unlink(SocialNetwork, player.Uid);
         HostedCalls.Forget(player);
@@ -79,14 +94,14 @@ internal sealed class AccountCalls(FeatureRegistry server)
         return [];
     }
 
-    public JsonObject ResetUser(Player player, CallFields fields, DateTime now)
+    private JsonObject ResetUser(Player player, CallFields fields, DateTime now)
     {
         player.Reset();
         server.RaisePlayerReset(player);
         return [];
     }
 
-    public JsonObject DeleteUserData(Player player, CallFields fields, DateTime now)
+    private JsonObject DeleteUserData(Player player, CallFields fields, DateTime now)
     {
         player.Delete();
         server.Database.Erase(player.Uid);

@@ -1,4 +1,5 @@
 using System.Text.Json.Nodes;
+using Tessaro.Core;
 
 namespace Vantor.Server;
 
@@ -7,5 +8,5 @@ internal sealed class ClockCalls : IServerFeature
     public void Register(FeatureRegistry server) => server.Calls.Add("service/getServerTime", GetServerTime);
 
     private static JsonObject GetServerTime(Player player, CallFields fields, DateTime now) =>
-        new() { ["serverTime"] = GameServer.Milliseconds(now), ["requestTime"] = fields.Get("requestTime") };
+        new() { ["serverTime"] = now.ToUnixMilliseconds(), ["requestTime"] = fields.Get("requestTime") };
 }

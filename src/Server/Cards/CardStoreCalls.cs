@@ -23,7 +23,7 @@ internal sealed class CardStoreCalls : IServerFeature
         var season = records.GetData<EpisodeData>(episodeId);
         var found = season
             .purchasableCards.Where(card => card.weight > 0)
-            .Where(card => CrateCalls.IsUnlocked(player.State, contentId, records.GetData<VantorCurrencyData>(card.currencyId)))
+            .Where(card => player.State.IsUnlocked(records.GetData<VantorCurrencyData>(card.currencyId), contentId))
             .ToList();
 
         var offers = new CardOffers(player, contentId, season);

@@ -22,7 +22,7 @@ internal sealed class CrateCalls : IServerFeature
         RewardResult[][] slots;
         lock (server.Random)
         {
-            var roller = new CrateRoller(records, server.Random, card => IsUnlocked(player.State, contentId, card));
+            var roller = new CrateRoller(records, server.Random, card => player.State.IsUnlocked(card, contentId));
             slots = [.. crate.gachaSlots.Select(slot => Fill(roller, slot))];
         }
 
@@ -58,10 +58,4 @@ internal sealed class CrateCalls : IServerFeature
             ["allowAsRandomReward"] = result.allowAsRandomReward,
             ["secondsOfPayout"] = result.secondsOfPayout,
         };
-
-    internal static bool IsUnlocked(PlayerState state, string contentId, ICurrencyData card)
-    {
-        var key = card.isContentSpecific ? SavedDataUtilities.GetKey(contentId, card.id) : card.id;
-        return state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] == "true";
-    }
 }

@@ -12,12 +12,6 @@ internal sealed class EventDesk(ContentLibrary content)
     /// <summary>A player has entered a round for the first time.</summary>
     public event Action<Player, EventVisit>? Entered;
 
-    /// <summary>A batch has raised a player's score.</summary>
-    public event Action<Player, EventVisit>? Scored;
-
-    /// <summary>A round is over for a player, with this final score. Raised once for each visit.</summary>
-    public event Action<Player, EventVisit, DateTime>? Settled;
-
     /// <summary>A player collects prizes in the alley. Those of the milestones have just been paid, if any were due.</summary>
     public event Action<BatchReplay, SentAction>? Claimed;
 
@@ -44,14 +38,14 @@ internal sealed class EventDesk(ContentLibrary content)
     public void Mock(Player player, EventRound round) => Mocks(player)[round.ContentId] = JsonSerializer.Serialize(round);
 
     /// <summary>Goes on with the player's visit of this round, or begins one with nothing of the last.</summary>
-    public void Enter(Player player, EventRound round, DateTime now)
+    public void Enter(Player player, EventRound round)
     {
         var earlier = VisitOf(player, round.ContentId);
         if (earlier?.Round.Id == round.Id)
             return;
 
         if (earlier is not null)
-            Settle(player, earlier, now);
+            Settle(player, earlier);
         player.StartOver(round.ContentId);
         var visit = new EventVisit(round, 0, 0);
         Store(player, visit);
@@ -67,7 +61,7 @@ internal sealed class EventDesk(ContentLibrary content)
         foreach (var visit in Visits(player).Texts.Values.Select(text => Read<EventVisit>(text)!).ToArray())
         {
             if (now >= visit.Round.End && !(mayStillSend && player.ContentId == visit.Round.ContentId))
-                Settle(player, visit, now);
+                Settle(player, visit);
         }
     }
 
@@ -80,19 +74,16 @@ internal sealed class EventDesk(ContentLibrary content)
         return visit;
     }
 
-    public void RaiseScored(Player player, EventVisit visit) => Scored?.Invoke(player, visit);
-
     public void RaiseClaimed(BatchReplay replay, SentAction action) => Claimed?.Invoke(replay, action);
 
     public void RaiseListing(JsonObject element, EventRound round) => Listing?.Invoke(element, round);
 
-    private void Settle(Player player, EventVisit visit, DateTime now)
+    private void Settle(Player player, EventVisit visit)
     {
         Visits(player)[visit.Round.ContentId] = null;
         Finished(player)[KeyOf(visit.Round)] = "true";
         if (visit.Milestones > 0)
             Unpaid(player)[KeyOf(visit.Round)] = JsonSerializer.Serialize(visit);
-        Settled?.Invoke(player, visit, now);
     }
 
     /// <summary>Without a dot after the content's id, so that it outlives the content's fresh start.</summary>
@@ -114,49 +105,3 @@ internal sealed class EventDesk(ContentLibrary content)
 /// <param name="Score">All of the event's currency that the player gained before the end.</param>
 /// <param name="Milestones">How many of them the player completed before the end.</param>
 internal sealed record EventVisit(EventRound Round, double Score, int Milestones);
-
-/// <summary>
-/// When the events of settings.json run. Each is announced, runs, and is announced again at once, the same for all players.
-/// The rounds are counted from a fixed day, so nothing has to run or be stored to keep them going.
-/// </summary>
-internal sealed class EventSchedule(ContentLibrary content)
-{
-    private static readonly DateTime FirstAnnouncement = DateTime.UnixEpoch.AddHours(9);
-
-    private readonly Lazy<OrderedDictionary<string, Plan>> plans = new(() =>
-        new(
-            (content.ReadSettings()["events"]?.AsArray() ?? []).Select(plan =>
-                KeyValuePair.Create((string)plan!["contentId"]!, Read(plan))
-            )
-        )
-    );
-
-    public IEnumerable<string> ContentIds => plans.Value.Keys;
-
-    public bool Has(string? contentId) => plans.Value.ContainsKey(contentId ?? "");
-
-    public string DescriptionOf(string contentId) => plans.Value[contentId].Description;
-
-    /// <summary>The round that is announced or running at this time.</summary>
-    public EventRound RoundAt(string contentId, DateTime time)
-    {
-        var plan = plans.Value[contentId];
-        var period = plan.ShownBefore + plan.Length;
-        var announced = FirstAnnouncement.AddTicks((time - FirstAnnouncement).Ticks / period.Ticks * period.Ticks);
-        return new(contentId, announced, announced + plan.ShownBefore, announced + period, DataOf(contentId).requiredEpisodeId);
-    }
-
-    public VantorEventData DataOf(string contentId)
-    {
-        var records = content.GetRecords(contentId);
-        return records.GetData<VantorEventData>(records.GetData<VantorContentData>(contentId).vantorEventId);
-    }
-
-    private static Plan Read(JsonNode plan) =>
-        new(Days(plan["days"]!), Days(plan["daysShownBefore"]!), (string?)plan["description"] ?? "");
-
-    /// <summary>In whole seconds, as the game is told its dates.</summary>
-    private static TimeSpan Days(JsonNode days) => TimeSpan.FromSeconds(Math.Ceiling((double)days * TimeSpan.SecondsPerDay));
-
-    private sealed record Plan(TimeSpan Length, TimeSpan ShownBefore, string Description);
-}

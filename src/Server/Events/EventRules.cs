@@ -33,7 +33,7 @@ internal sealed class EventRules : IServerFeature
         if (!HasCompleted(player, round.RequiredEpisodeId))
             throw RefusedException.InvalidActions($"The event {contentId} opens after {round.RequiredEpisodeId}");
 
-        Desk.Enter(player, round, now);
+        Desk.Enter(player, round);
     }
 
     private bool HasCompleted(Player player, string episodeId)
@@ -57,7 +57,6 @@ internal sealed class EventRules : IServerFeature
 
             visit = visit with { Score = Amounts.Finite(visit.Score + gain) };
             Desk.Store(game.Player, visit);
-            Desk.RaiseScored(game.Player, visit);
         };
     }
 

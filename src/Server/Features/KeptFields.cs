@@ -1,9 +1,9 @@
 namespace Vantor.Server;
 
 /// <summary>
-/// Tells the server's save keys from the game's. A key is the server's when one of its parts between the dots, or all of
-/// it, is a kept field: then only rules write it, and what the game sends for it is ignored. Every other key is stored as the game sends
-/// it, and the model of the replay never sees it.
+/// Tells the server's save keys from the game's. A key is the server's when a kept field is one of its parts between the dots, or
+/// all of it. Then only rules write it, and what the game sends for it is ignored. Every other key is stored as the game sends it,
+/// and the model of the replay never sees it.
 /// </summary>
 internal sealed class KeptFields
 {

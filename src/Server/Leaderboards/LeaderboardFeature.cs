@@ -1,6 +1,7 @@
 using System.Text.Json.Nodes;
 using Microsoft.AspNetCore.Builder;
 using Microsoft.AspNetCore.Http;
+using Tessaro.Core;
 
 namespace Vantor.Server;
 
@@ -83,7 +84,7 @@ internal sealed class LeaderboardFeature : IServerFeature
             ["missedLeaderboardTierId"] = "",
             ["missedLeaderboardRewardId"] = None,
             ["missedDataVersion"] = "",
-            ["eventEndDate"] = round is null ? 0 : EventRound.Seconds(round.End),
+            ["eventEndDate"] = round is null ? 0 : round.End.ToUnixSeconds(),
             ["globalLeaderboardProcessTime"] = boards.Content.SecondsToSettle,
             ["tierHistory"] = new JsonArray([
                 .. standing.History.Select(finish => new JsonObject { ["tier"] = finish.Tier, ["rank"] = finish.Position }),

@@ -21,6 +21,13 @@ public sealed class PlayerState(Records records)
         set => records[key] = value;
     }
 
+    /// <summary>How the save keys of a record begin: many records have a state for each content.</summary>
+    internal static string KeyOf(IStaticData record, string contentId) =>
+        record.isContentSpecific ? SavedDataUtilities.GetKey(contentId, record.id) : record.id;
+
+    internal bool IsUnlocked(ICurrencyData card, string contentId) =>
+        this[SavedDataUtilities.GetKey(KeyOf(card, contentId), UpgradeableCurrencySavedData.IS_UNLOCKED)] == "true";
+
     /// <summary>Takes over the game's own keys of the content that it plays. What the player left in other contents stays.</summary>
     /// <exception cref="RefusedException">They are far more than any game has.</exception>
     internal void TakeOver(SentState sent, string contentId, KeptFields kept)

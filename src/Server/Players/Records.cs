@@ -1,3 +1,5 @@
+using System.Globalization;
+
 namespace Vantor.Server;
 
 /// <summary>Texts of one kind that belong to a player, by key. They know what is new since they were last stored.</summary>
@@ -43,4 +45,17 @@ public sealed class Records(string kind)
         changes.Clear();
         return taken;
     }
+}
+
+/// <summary>Points in time that the server keeps for a player, by key.</summary>
+internal sealed class Times(Records records)
+{
+    /// <summary>Null where there is none, and to remove one.</summary>
+    public DateTime? this[string key]
+    {
+        get => records[key] is { } ticks ? new DateTime(long.Parse(ticks, CultureInfo.InvariantCulture), DateTimeKind.Utc) : null;
+        set => records[key] = value?.Ticks.ToString(CultureInfo.InvariantCulture);
+    }
+
+    public void Clear(string prefix = "") => records.Clear(prefix);
 }

@@ -75,5 +75,6 @@ internal sealed class SentAction
             ? value
             : throw Unusable(field);
 
-    private static RefusedException Unusable(string field) => new("MALFORMED_DATA", $"An action has no usable '{field}'");
+    private static RefusedException Unusable(string field) =>
+        RefusedException.MalformedData($"An action has no usable '{field}'");
 }

@@ -8,7 +8,7 @@ internal sealed class Corrections(Records waiting, PlayerState state)
 {
     private const string Delta = "delta";
 
-    /// <summary>Half a million and more of a currency. Smaller sums of fractions come to the same whole number on both sides.</summary>
+    /// <summary>The rounding error of half a million. Smaller amounts come to the same whole number on both sides.</summary>
     private const double LeastErrorThatShows = 5e-4;
 
     private const string AmountEnding = SavedDataUtilities.SEPARATOR + CurrencySavedData.AMOUNT;

@@ -1,5 +1,6 @@
 using System.Text.Json;
 using System.Text.Json.Nodes;
+using Tessaro.Core;
 using Tessaro.Engine;
 
 namespace Vantor.Server;
@@ -43,7 +44,7 @@ internal sealed class SaveCalls : IServerFeature
         var reply = new JsonObject { ["results"] = Take(replay, actions) };
 
         player.Timeline.NoteBatch(beginsContent: beginnings > 0);
-        player.LastPlayed = GameServer.Milliseconds(now) / 1000;
+        player.LastPlayed = now.ToUnixSeconds();
         player.Batches.Add(token, reply);
         return reply;
     }

@@ -39,7 +39,7 @@ internal sealed class ContentRules : IServerFeature
         foreach (var start in records.GetData<IContentData>(contentId).startingCurrencyAmounts)
         {
             var currency = records.GetData<ICurrencyData>(start.currencyId);
-            var key = currency.isContentSpecific ? SavedDataUtilities.GetKey(contentId, currency.id) : currency.id;
+            var key = PlayerState.KeyOf(currency, contentId);
             state.Add(SavedDataUtilities.GetKey(key, CurrencySavedData.AMOUNT), start.currencyAmount);
             if (currency is IUpgradeableCurrencyData)
                 state[SavedDataUtilities.GetKey(key, UpgradeableCurrencySavedData.IS_UNLOCKED)] = "true";

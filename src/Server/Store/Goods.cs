@@ -9,11 +9,11 @@ namespace Vantor.Server;
 /// <param name="CrateId">For a crate, whose results are the amounts.</param>
 internal sealed record Goods(string Name, Dictionary<string, double> Amounts, int? OfferNumber, string? CrateId = null)
 {
-    /// <param name="open">Rolls a crate, and tells what came out.</param>
+    /// <param name="roll">Opens a crate, and tells what came out.</param>
     public static Goods Of(
         BaseProductData product,
         IDataManager records,
-        Func<VantorGachaRewardData, Dictionary<string, double>> open
+        Func<VantorGachaRewardData, Dictionary<string, double>> roll
     )
     {
         var reward = records.GetData<IRewardData>(product.rewardId);
@@ -23,7 +23,7 @@ internal sealed record Goods(string Name, Dictionary<string, double> Amounts, in
             BundleRewardData bundle => bundle
                 .rewards.GroupBy(item => item.rewardId)
                 .ToDictionary(same => same.Key, same => same.Sum(item => item.amount)),
-            VantorGachaRewardData crate => open(crate),
+            VantorGachaRewardData crate => roll(crate),
             _ => throw RefusedException.NotFound($"{product.id} pays nothing that a message can bring"),
         };
         return new(

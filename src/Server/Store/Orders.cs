@@ -18,7 +18,7 @@ internal sealed class Orders(Database database)
     /// Those that the game hasn't confirmed or not fetched. It gets them again at its next start, so that they arrive on
     /// another device, too.
     /// </summary>
-    public List<Order> Open(Player player) => Select("NOT (confirmed AND claimed)", player.Uid);
+    public List<Order> FindUnfinished(Player player) => Select("NOT (confirmed AND claimed)", player.Uid);
 
     public static void Add(Player player, Order order) =>
         player.Write(db =>

@@ -54,7 +54,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
         new()
         {
             ["prices"] = new JsonObject(prices.Select(price => KeyValuePair.Create<string, JsonNode?>(price.Key, price.Value))),
-            ["unconfirmed"] = new JsonArray([.. orders.Open(player).Select(Describe)]),
+            ["unconfirmed"] = new JsonArray([.. orders.FindUnfinished(player).Select(Describe)]),
         };
 
     private JsonObject Buy(Player player, CallFields fields, DateTime now)
@@ -63,7 +63,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
         if (orders.Find(player, id) is { } repeated)
             return Describe(repeated);
 
-        if (!prices.ContainsKey(sku) || player.ContentId is null || orders.Open(player).Count >= MostOpenOrders)
+        if (!prices.ContainsKey(sku) || player.ContentId is null || orders.FindUnfinished(player).Count >= MostOpenOrders)
             throw NotSold();
 
         var records = server.Content.GetRecords(player.ContentId);
@@ -79,7 +79,7 @@ internal sealed class PracticeStoreCalls : IServerFeature
         Orders.Add(player, order);
         return Describe(order);
 
-        static RefusedException NotSold() => new("DOCUMENT_NOT_FOUND", "This can't be bought here now");
+        static RefusedException NotSold() => RefusedException.NotFound("This can't be bought here now");
     }
 
     private Dictionary<string, double> Roll(Player player, VantorGachaRewardData crate, DateTime now)

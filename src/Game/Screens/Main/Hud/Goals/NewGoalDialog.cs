@@ -1,5 +1,4 @@
 using System.Collections;
-using Tessaro.Core;
 using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
