@@ -25,7 +25,7 @@ public sealed class ContentLoading : IComparison, IDisposable
 
     public void Ours()
     {
-        var manager = new FlatBufferContentManager(Empty());
+        var manager = FlatBufferContentManager.WithoutRecords();
         manager.LoadGlobalData(global);
         manager.LoadContentData(main);
         manager.LoadEpisodeData(season);
@@ -44,16 +44,10 @@ public sealed class ContentLoading : IComparison, IDisposable
         return Path.Combine(folder.FullName, "content");
     }
 
-    private static DataManager Empty()
+    private void Import()
     {
         var records = new DataManager();
         records.Load(null);
-        return records;
-    }
-
-    private void Import()
-    {
-        var records = Empty();
         foreach (var row in new SheetFolder(new ContentBuild(content, folder)).Rows)
             records.AddData(row.Record.id, row.Record, row.Record.GetType());
     }

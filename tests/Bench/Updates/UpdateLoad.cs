@@ -57,3 +57,11 @@ internal sealed class UpdateLoad(LoadForm form, UpdateLists lists, int count = 1
         protected override void OnFixedUpdate() => Move(Transform);
     }
 }
+
+/// <summary>How the objects of an <see cref="UpdateLoad"/> are made and called.</summary>
+internal enum LoadForm
+{
+    EngineComponent,
+    ManagedComponent,
+    ManagedObject,
+}

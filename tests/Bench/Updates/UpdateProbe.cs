@@ -64,3 +64,13 @@ internal sealed class UpdateProbe(UpdateLists list) : Component, IUpdatedInEvery
             State = ProbeState.Waiting;
     }
 }
+
+internal enum ProbeState
+{
+    None,
+    Ready,
+    Running,
+    Waiting,
+    Finished,
+    AfterRemove,
+}

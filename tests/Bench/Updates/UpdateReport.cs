@@ -51,3 +51,13 @@ internal static class UpdateReport
             stage.Step(FrameSeconds);
     }
 }
+
+/// <summary>A plain object that counts the frames.</summary>
+internal sealed class UpdateCounter : IUpdateable
+{
+    public UpdateCounter(IGlobalUpdateManager manager) => manager.AddToUpdate(this);
+
+    public int Calls { get; private set; }
+
+    public void DoUpdate(float deltaTime, float unscaledDeltaTime) => Calls++;
+}

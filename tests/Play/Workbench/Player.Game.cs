@@ -171,11 +171,9 @@ public sealed partial class Player
             Stage.Step(0);
         }
 
-        var currencies = Game.Services.currencyManager;
+        var (currencies, records) = (Game.Services.currencyManager, Game.Services.dataManager);
         var currency = currencies.GetCurrency(currencyId);
-        var owner = currency.currencyData.isContentSpecific
-            ? SavedDataUtilities.GetKey(Game.Services.userData.contentId, currencyId)
-            : currencyId;
+        var owner = Game.Services.userData.GetSavedDataKey<ICurrencyData>(currencyId, records);
         var key = SavedDataUtilities.GetKey(owner, CurrencySavedData.AMOUNT);
         if (currency is VantorCurrency) // a card counts from its first copy on
             Server.WithPlayer(player =>

@@ -1,6 +1,3 @@
-using Tessaro.Core;
-using Tessaro.Engine;
-
 namespace Vantor.Play;
 
 public static class SeasonOnScreenPlay

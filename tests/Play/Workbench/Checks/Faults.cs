@@ -65,3 +65,6 @@ internal sealed class Faults
             call.Replace('\\', '/').Contains
         );
 }
+
+/// <summary>The game didn't do what the play expects, or logged an error.</summary>
+public sealed class PlayFailedException(string message) : Exception(message);
