@@ -8,6 +8,12 @@ internal sealed class WindowInput(Input input, Screen screen)
 {
     private const int LeftButton = 1;
 
+    /// <summary>
+    /// In nanoseconds. On Linux, a click that is pressed and released at once, as by a touchpad, is often reported twice, a frame apart at most. No hand
+    /// clicks again so soon.
+    /// </summary>
+    private const ulong SameClick = 30_000_000;
+
     private static readonly Dictionary<SDL_Keycode, Key> Keys = new()
     {
         [SDL_Keycode.SDLK_ESCAPE] = Key.Escape,
@@ -37,6 +43,7 @@ internal sealed class WindowInput(Input input, Screen screen)
     };
 
     private readonly List<SDL_FingerID> fingers = [];
+    private ulong lastRelease;
 
     /// <summary>Pixels for each of the window's units.</summary>
     public float Density { get; set; } = 1;
@@ -46,9 +53,11 @@ internal sealed class WindowInput(Input input, Screen screen)
         switch (what.Type)
         {
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when what.button.button == LeftButton:
-                input.Press(Place(what.button.x, what.button.y));
+                if (what.button.timestamp - lastRelease > SameClick)
+                    input.Press(Place(what.button.x, what.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when what.button.button == LeftButton:
+                lastRelease = what.button.timestamp;
                 input.Release(Place(what.button.x, what.button.y));
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_MOTION:

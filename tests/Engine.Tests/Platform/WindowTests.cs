@@ -126,6 +126,22 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     [Fact]
+    public void A_touchpads_click_that_is_reported_twice_counts_once_and_a_double_click_twice()
+    {
+        var presses = 0;
+        Input.Pressing += _ => ++presses > 0;
+
+        Click(second: 1);
+        Click(second: 1.017);
+        window.RunFrame(stage);
+        Assert.Equal(1, presses);
+
+        Click(second: 1.1);
+        window.RunFrame(stage);
+        Assert.Equal(2, presses);
+    }
+
+    [Fact]
     public void Keys_with_and_without_ctrl_arrive()
     {
         PressKey(SDL_Keycode.SDLK_AC_BACK, default);
@@ -390,6 +406,22 @@ public sealed unsafe class WindowTests : IDisposable
     }
 
     private static void Push(SDL_Event what) => Assert.True(SDL_PushEvent(&what));
+
+    private static void Click(double second)
+    {
+        foreach (var type in new[] { SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN, SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP })
+            Push(
+                new SDL_Event
+                {
+                    button =
+                    {
+                        type = type,
+                        timestamp = (ulong)(second * 1e9),
+                        button = 1,
+                    },
+                }
+            );
+    }
 
     private static void Touch(SDL_EventType type, ulong finger) =>
         Push(

@@ -12,7 +12,7 @@ public sealed class SchemeCardUpgradeDialog : GenericDialog
 
     public void Init(VantorCurrency card, string currentMultiplier, string newMultiplier, ScreenServices services)
     {
-        Init(services, spacing: 5, closeOnUnderlayPress: false);
+        Init(services, spacing: 5, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<SchemeCardUpgradeDialogData>();
         AddTitle(data.titleLabelLocId, hasCloseButton: true, data.titleColor);
         AddSpacer(PADDING);

@@ -29,7 +29,7 @@ public sealed class BuyCurrencyDialog : GenericDialog
 
     public void Init(PremiumProductData product, ScreenServices services)
     {
-        Init(services, spacing: 5, closeOnUnderlayPress: false);
+        Init(services, spacing: 5, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<BuyCurrencyDialogData>();
         var label = services.viewDataManager.Get<BuyCurrencyButtonSectionData>().buyButtonLocId;
         AddGap(data.topSpacerHeight);

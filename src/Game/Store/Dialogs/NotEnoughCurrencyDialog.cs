@@ -21,7 +21,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
 
     public void Init(VantorCurrency card, ScreenServices services)
     {
-        Init(services, spacing: 5, closeOnUnderlayPress: false);
+        Init(services, spacing: 5, closeOnUnderlayPress: true);
         var data = services.viewDataManager.Get<NotEnoughCurrencyDialogData>();
         (this.card, payingCurrencyId) = (card, data.outputCurrencyId);
         shortfall = new Shortfall(
@@ -36,7 +36,7 @@ public sealed class NotEnoughCurrencyDialog : GenericDialog
         AddGap(data.titleUpgradeSpacerHeight);
         AddSection<NotEnoughCurrencyUpgradeSection>().Init(card, services);
         AddGap(data.upgradeMissingSpacerHeight);
-        AddSection<NotEnoughCurrencyMissingSection>().Init(shortfall.GetAmounts(), services);
+        AddSection<NotEnoughCurrencyMissingSection>().Init(card, shortfall.GetAmounts(), services);
         AddGap(data.missingBuyButtonSpacerHeight);
         AddSection<NotEnoughCurrencyButtonSection>()
             .Init(
@@ -127,9 +127,23 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
     [Authored]
     private AdvancedLayoutGroup layoutGroup = null!;
 
-    public void Init(IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
+    /// <summary>What the upgrade takes once nothing is missing any more.</summary>
+    [Authored]
+    private Label upgradeCost = null!;
+
+    public void Init(VantorCurrency card, IEnumerable<SerializableCurrencyAmount> missing, ScreenServices services)
     {
-        titleText.Text = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>().sectionTitleLocId;
+        var texts = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionData>();
+        titleText.Text = texts.sectionTitleLocId;
+        var price = card.GetLevelUpgradeData(card.currentLevel)!
+            .upgradeRequirements.FirstOrDefault(entry => !services.currencyManager.IsVantorCurrency(entry.requirementId));
+        upgradeCost.Object.IsActiveSelf = price is not null;
+        if (price is not null)
+        {
+            upgradeCost.Icons = [services.viewDataManager.OfCurrency(price.requirementId).sprite!];
+            upgradeCost.Text = texts.upgradeCostLocId.FormatLocalized(price.requiredAmount);
+        }
+
         var data = services.viewDataManager.Get<NotEnoughCurrencyMissingSectionItemData>();
         foreach (var entry in missing)
         {
@@ -147,6 +161,7 @@ public sealed class NotEnoughCurrencyMissingSection : GenericDialogSectionBase
 public sealed class NotEnoughCurrencyMissingSectionData : ViewDataTemplate
 {
     public LocalizableString sectionTitleLocId = null!;
+    public LocalizableString upgradeCostLocId = null!;
 }
 
 [Authored]

@@ -21,7 +21,7 @@ public sealed class BuyMissingCurrencyAction(
 
     public void Do()
     {
-        var total = Shortfall.WorthOf(currencies, inputCurrencyId, exchangeRateCollection, currencyManager);
+        var worth = Shortfall.WorthOf(currencies, inputCurrencyId, exchangeRateCollection, currencyManager);
         for (var i = 0; i < currencies.Count; i++)
         {
             var (id, amount) = (currencies[i].currencyId, currencies[i].amount);
@@ -29,8 +29,8 @@ public sealed class BuyMissingCurrencyAction(
             currencies[i] = new(id, amount, TrackwellActionUtil.GetCurrencyBalance(currencyManager, id));
         }
 
-        // The player has agreed to a rounded price, and may hold no more than that.
-        delta = Math.Min(total, currencyManager.GetCurrencyAmount(inputCurrencyId));
+        // The player has agreed to this whole number. A part of an egg more would show as one egg too many.
+        delta = Shortfall.Round(worth);
         currencyManager.RemoveCurrencyAmount(inputCurrencyId, delta);
         currencyFinalAmount = TrackwellActionUtil.GetCurrencyBalance(currencyManager, inputCurrencyId);
     }

@@ -27,6 +27,6 @@ internal static class FireBalance
             ? $"{burns}<br>{stays}<br>{OpenGoal.FormatLocalized(GoalDescription.Describe(goal, services.viewDataManager))}"
             : $"{burns}<br>{stays}";
 
-        string Amount(string currencyId) => NumberFormatter.FormatDouble(currencies.GetCurrencyAmount(currencyId));
+        string Amount(string currencyId) => NumberFormatter.FormatBalance(currencies.GetCurrencyAmount(currencyId));
     }
 }
