@@ -88,6 +88,8 @@ public sealed class PurchaseCardsManager
 
     public long GetLastRefreshTime() => Content.vantorContentSavedData.lastPurchasableCardsRefresh;
 
+    public bool IsOnSale(string cardId) => SavedOffer.GetPurchasableCardSavedData(cardId) is not null;
+
     /// <summary>The price of the next copy of a card on offer.</summary>
     public int GetPrice(string cardId) => Content.GetCardPrice(cardId, SavedOffer.GetCardPurchasedAmount(cardId));
 

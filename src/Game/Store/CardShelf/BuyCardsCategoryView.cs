@@ -86,7 +86,11 @@ public sealed class CardShelfPriceView : ViewTemplate
         lifetime.Follow(store, nameof(store.onCardPurchased), ShowPrice);
         ShowPrice();
 
-        void ShowPrice() => priceLabel.Text = $"{store.GetPrice(cardId)}";
+        void ShowPrice()
+        {
+            if (store.IsOnSale(cardId))
+                priceLabel.Text = $"{store.GetPrice(cardId)}";
+        }
     }
 }
 

@@ -86,7 +86,7 @@ public static class CratesPlays
         player.Tap("board/continueButton");
 
         player.See<CardScreenView>();
-        player.See("Beer points count from next season");
+        player.See("More beer, from next season on");
         player.Wait(0.8f);
         player.CheckShapes<CardUnlockDialog>(MayStickOut);
         player.Tap("continueButton");
@@ -94,7 +94,7 @@ public static class CratesPlays
         player.Wait(0.8f);
         player.Shot("all-schemes");
         player.Tap("continueButton");
-        player.See("Beer points count from next season");
+        player.See("Beer points of all cards");
         player.Wait(1.3f);
         player.See($"+{player.Services.GetPowerInfo(VantorEconomy.CATEGORY_BEER_POWER)!.Value.power}");
         player.CheckShapes<CardUnlockModifierPresentationPopup>(MayStickOut);

@@ -1,4 +1,5 @@
 using Tessaro.Core;
+using Tessaro.Engine;
 using Tessaro.Services.Localization;
 
 namespace Vantor;
@@ -22,6 +23,23 @@ public static class GoalReward
             ),
             CurrencyRewardData currency => Describe(currency.currencyId, currency.max, services),
             BundleRewardData { rewards: [var mainPrize, ..] } => Describe(mainPrize.rewardId, mainPrize.amount, services),
+            _ => null,
+        };
+
+    /// <summary>Its small picture; null for a card, which shows as a card.</summary>
+    public static Picture? GetIcon(IRewardData reward, ScreenServices services) =>
+        reward is VantorGachaRewardData crate ? services.viewDataManager.OfCrate(crate.id).goalIconSprite
+        : GetCurrencyId(reward) is { } id && !services.currencyManager.IsVantorCurrency(id)
+            ? services.viewDataManager.OfCurrency(id).goalIconSprite
+        : null;
+
+    /// <summary>The currency or card that it pays; null for a crate.</summary>
+    public static string? GetCurrencyId(IRewardData? reward) =>
+        reward switch
+        {
+            DynamicCurrencyRewardData income => income.currencyId,
+            CurrencyRewardData currency => currency.currencyId,
+            BundleRewardData { rewards: [var mainPrize, ..] } => mainPrize.rewardId,
             _ => null,
         };
 

@@ -36,21 +36,10 @@ public sealed partial class GoalView
         miniCards?.End();
         miniCards = lifetime.Nested();
         ShowIcons(null, null);
-        switch (RewardData)
-        {
-            case VantorGachaRewardData crate:
-                ShowCrate(crate.id);
-                break;
-            case DynamicCurrencyRewardData income:
-                ShowCurrency(income.currencyId);
-                break;
-            case CurrencyRewardData currency:
-                ShowCurrency(currency.currencyId);
-                break;
-            case BundleRewardData { rewards: [var mainPrize, ..] }:
-                ShowCurrency(mainPrize.rewardId);
-                break;
-        }
+        if (RewardData is VantorGachaRewardData crate)
+            ShowCrate(crate.id);
+        else if (GoalReward.GetCurrencyId(RewardData) is { } currencyId)
+            ShowCurrency(currencyId);
     }
 
     private void ShowCrate(string rewardId)

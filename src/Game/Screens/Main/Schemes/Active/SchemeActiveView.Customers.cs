@@ -38,6 +38,14 @@ public sealed partial class SchemeActiveView
     [Authored]
     private CustomerProgressPreviewBar progressProgressBar = null!;
 
+    /// <summary>What the next bonus pays.</summary>
+    [Authored]
+    private Sprite bonusIcon = null!;
+
+    /// <summary>The bar, which tells about the next bonus.</summary>
+    [Authored]
+    private TzoButton bonusButton = null!;
+
     [Authored]
     private Animator customerArrival = null!;
 
@@ -111,7 +119,16 @@ public sealed partial class SchemeActiveView
         var span = place.nextLevelProgression - place.currentLevelProgression;
         progressProgressBar.SetProgress(IsFull ? 1 : place.ProgressionPercent);
         progressProgressBar.SetPreviewProgress(span > 0 ? place.ProgressionPercent + next / (float)span : 0);
+        bonusIcon.Picture = NextBonus.GetIcon(business, services);
+        bonusIcon.Enabled = bonusIcon.Picture is not null;
     }
+
+    private void ExplainBonus() =>
+        services.screenController.ShowTooltip(
+            bonusButton.Object,
+            NextBonus.Describe(season, business, services),
+            PositionAlignment.VERTICAL
+        );
 
     /// <summary>The price is rounded up, as the player's cash is rounded down: who reads 41 here and there can buy.</summary>
     private void ShowOffer()
@@ -159,7 +176,7 @@ public sealed partial class SchemeActiveView
         services.Refuse(attractAnimation);
         services.screenController.ShowTooltip(
             buyProgressButton.Object,
-            CustomerValue.Describe(business, services.economy),
+            $"{CustomerValue.Describe(business, services.economy)}<br>{NextBonus.Describe(season, business, services)}",
             PositionAlignment.VERTICAL
         );
     }

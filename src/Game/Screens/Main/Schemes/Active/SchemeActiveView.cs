@@ -21,6 +21,10 @@ public sealed partial class SchemeActiveView : SchemeStateView
     [Authored]
     private Sprite schemeIcon = null!;
 
+    /// <summary>The sign with the card's level.</summary>
+    [Authored]
+    private TzoButton detailsButton = null!;
+
     [Authored]
     private Transform effectContainer = null!;
 
@@ -100,6 +104,8 @@ public sealed partial class SchemeActiveView : SchemeStateView
         buyProgressButton.onClick += IncrementProgression;
         buyProgressButton.onDisabledClick += RefusePurchase;
         collectPayoutButton.onClick += HandleCollectPayoutPress;
+        bonusButton.onClick += ExplainBonus;
+        detailsButton.onClick += ShowDetails;
     }
 
     /// <summary>Updates everything that depends on money, cards or customers.</summary>
@@ -137,6 +143,15 @@ public sealed partial class SchemeActiveView : SchemeStateView
         isStoryPlaying = false;
         FtueActivateCashCollectAnimator();
         StartBuyCustomerAttractAnimationLoop();
+    }
+
+    private void ShowDetails()
+    {
+        if (businessCurrency is null)
+            return;
+
+        services.audioController.PlaySFXSound(VantorAudioDataBase.INSPECT_CARD);
+        services.ShowSchemeCardDetails(businessCurrency);
     }
 
     private void ShowUnlockEffect()

@@ -50,13 +50,20 @@ public sealed class DumpsterFirePromptDialog : DumpsterFirePromptDialogBase
         if (canAscend)
             AddSpacer(startButton.Transform.Size.Y + startButton.Transform.Offset.Y + SPACING);
         else
-            AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables).Init(data.localizedUnavailable);
+            AddSection<DumpsterFirePromptFlavourTextSection>(flavourTextSectionLayerables)
+                .Init(DescribeMissingGoals(content.currentEpisode!, data));
 
         (upgradeLabel.Text, startLabel.Text) = (data.localizedUpgradeDumpsterPowerButton, data.localizedStartFireButton);
         (upgradeButton.Object.IsActiveSelf, startButton.Object.IsActiveSelf) = (!isFirstTime, canAscend);
         upgradeButton.onClick += HandleUpgradePress;
         startButton.onClick += () => Confirm(onStartFirePress);
         Present();
+    }
+
+    private static string DescribeMissingGoals(Episode episode, DumpsterFirePromptDialogData data)
+    {
+        var missing = episode.seasonData.numberOfGoalsRequired - episode.seasonSavedData.GetNumberOfCompletedGoals();
+        return missing == 1 ? data.localizedLastGoalMissing : data.localizedUnavailable.FormatLocalized(missing);
     }
 
     private void HandleUpgradePress()
@@ -74,7 +81,10 @@ public sealed class DumpsterFirePromptDialogData : ViewDataTemplate, IDialogView
     public LocalizableString localizedUnavailableTitle = null!;
     public LocalizableString localizedStartFireButton = null!;
     public LocalizableString localizedUpgradeDumpsterPowerButton = null!;
+
+    /// <summary>{0} is how many goals are missing.</summary>
     public LocalizableString localizedUnavailable = null!;
+    public LocalizableString localizedLastGoalMissing = null!;
     public Colour titleColor = Colour.White;
     public Colour unavailableTitleColor = Colour.White;
 }
