@@ -16,7 +16,7 @@ public static class FirePlays
     public static void Fire(Player player)
     {
         player.Start(Saves.BeforeFire);
-        player.See("All done");
+        player.See("Time to tidy up!");
         player.Wait(0.5f);
         player.Shot("lit");
         player.Tap("ascendButton");
@@ -168,7 +168,7 @@ public static class FirePlays
             if (SeasonsCompleted(player) == 0)
             {
                 Assert.Equal(before, Holdings(player));
-                player.See("All done");
+                player.See("Time to tidy up!");
             }
             else
             {

@@ -97,7 +97,7 @@ public static class SeasonEndPlays
         player.See<SeasonBarView>().LoadSeason(content);
         player.Wait(1);
         player.Shot("no-button");
-        Assert.False(player.Sees<AscendButton>() || player.Sees("All done"));
+        Assert.False(player.Sees<AscendButton>() || player.Sees("Time to tidy up!"));
     }
 
     [Play("The game starts again from its title at each step of the fire, and leaves nothing of it behind")]

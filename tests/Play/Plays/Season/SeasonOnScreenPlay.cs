@@ -21,7 +21,7 @@ public static class SeasonOnScreenPlay
             player.Shot($"{claimed}-goals");
         }
 
-        beginner.PlayUntil(() => player.Sees("All done"), "the last goal", LongestGoal);
+        beginner.PlayUntil(() => player.Sees("Time to tidy up!"), "the last goal", LongestGoal);
         beginner.PlayUntil(player.Sees<DumpsterScreenView>, "the fire");
         player.PutOutFire();
         player.TakeFireRewards();
