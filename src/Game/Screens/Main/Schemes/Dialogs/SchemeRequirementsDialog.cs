@@ -1,10 +1,13 @@
 using Tessaro.Engine;
+using Tessaro.Services.Localization;
 
 namespace Vantor;
 
 /// <summary>What a scheme needs before it can be bought: its own card, and the card of the character who runs it.</summary>
 public sealed class SchemeRequirementsDialog : RequiredCardDialog
 {
+    private static readonly LocalizableString OnlyCash = new("Scheme.onlyCash");
+
     [Authored]
     private Sprite entityBGPanel = null!;
 
@@ -16,6 +19,9 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
 
     [Authored]
     private Sprite gangEntitySprite = null!;
+
+    [Authored]
+    private Label explanation = null!;
 
     private int requiredLevel;
 
@@ -51,6 +57,7 @@ public sealed class SchemeRequirementsDialog : RequiredCardDialog
     protected override void ShowRequirements(Step step)
     {
         var views = services.viewDataManager;
+        explanation.Text = step is Step.Pay ? OnlyCash : services.shared.localizedSchemeReqDescription;
         var cardName = card is null ? "" : views.OfCard(card.upgradeableId).localizedName;
         ShowRequirements(
             (views.OfScheme(scheme.businessData.id).localizedName, scheme.hasSchemeCard),
