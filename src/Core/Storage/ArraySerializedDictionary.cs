@@ -33,3 +33,11 @@ public abstract class ArraySerializedDictionary<K, V> : ISerializationHooks
         values = null;
     }
 }
+
+/// <summary>A record whose stored form isn't the one that the code works with. <see cref="RecordJson"/> calls both.</summary>
+public interface ISerializationHooks
+{
+    void OnBeforeSerialize() { }
+
+    void OnAfterDeserialize();
+}

@@ -20,45 +20,44 @@ internal sealed class LikeResolver(AssetLibrary library, AuthoredFile file, Prob
                 $"This view has more than {MostElements} objects: its looks contain each other too often."
             );
         }
+
         if (count > MostElements)
             return new Element(element.Name, element.Place);
 
-        if (element.Get("like") is not { } like)
-            return Merge(new Element(element.Name, element.Place), element, inFile);
+        var source = element.Get("like") is { } like ? CopySource(like, element, inFile) : null;
+        return Merge(source ?? new Element(element.Name, element.Place), element, inFile);
+    }
 
+    /// <summary>A new element that has all of the one that <c>like</c> names; null if it can't be taken over.</summary>
+    private Element? CopySource(ElementAttribute like, Element element, AuthoredFile inFile)
+    {
         if (Find(like, element, inFile) is not var (source, sourceFile))
         {
             ReportUnknown(like, inFile);
-            return Merge(new Element(element.Name, element.Place), element, inFile);
+            return null;
         }
 
-        if (open.Contains(source))
+        if (ProblemOf(like, element, source) is { } problem)
         {
-            problems.Add(
-                like.Place,
-                $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}."
-            );
-            return Merge(new Element(element.Name, element.Place), element, inFile);
-        }
-
-        if (!IsRelated(element, source))
-        {
-            problems.Add(
-                like.Place,
-                $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look."
-            );
-            return Merge(new Element(element.Name, element.Place), element, inFile);
+            problems.Add(like.Place, problem);
+            return null;
         }
 
         open.Add(source);
-        var copy = Resolve(source, sourceFile).Copy(element.Place);
+        var resolved = Resolve(source, sourceFile).Copy(element.Place);
         open.Remove(source);
 
-        var result = new Element(element.Name, element.Place);
-        result.Attributes.AddRange(copy.Attributes.Where(attribute => attribute.Name is not "name"));
-        result.Children.AddRange(copy.Children);
-        return Merge(result, element, inFile);
+        var copy = new Element(element.Name, element.Place);
+        copy.Attributes.AddRange(resolved.Attributes.Where(attribute => attribute.Name is not "name"));
+        copy.Children.AddRange(resolved.Children);
+        return copy;
     }
+
+    private string? ProblemOf(ElementAttribute like, Element element, Element source) =>
+        open.Contains(source)
+            ? $"like=\"{like.Value}\" leads in a circle: {string.Join(" > ", open.Select(one => one.GivenName ?? one.Name))}."
+        : IsRelated(element, source) ? null
+        : $"<{element.Name}> can't be like \"{like.Value}\", which is a <{source.Name}>. Use the same element, or another look.";
 
     private (Element Source, AuthoredFile File)? Find(ElementAttribute like, Element asking, AuthoredFile inFile)
     {

@@ -148,30 +148,38 @@ internal sealed class ViewReader(ValueReader values)
             ReadText(node, own);
         node.Layout = ReadLayout(node, ReadSize(node, picture));
 
+        FillFromAttributes(node);
+        FillFromElements(node);
+        if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic)))
+            ReadLayer(node, own);
+    }
+
+    private void FillFromAttributes(ObjectNode node)
+    {
         foreach (var attribute in node.Element.Attributes)
         {
-            if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, own))
+            if (ObjectAttributes.Contains(attribute.Name) || IsRead(attribute, node.Own))
                 continue;
 
-            if (own is not null)
+            if (node.Own is { } own)
                 values.Fill(own, attribute, node);
             else if (node.Element.Name is "Object")
                 Problems.Add(attribute.Place, $"An <Object> has no \"{attribute.Name}\".", attribute.Name, ObjectAttributes);
         }
+    }
 
+    private void FillFromElements(ObjectNode node)
+    {
         foreach (var child in node.Element.Children)
         {
             if (child.IsObject || child.Name is "clip" or "when")
                 continue;
 
-            if (own is not null)
+            if (node.Own is { } own)
                 values.FillFrom(child, own, node);
             else if (node.Element.Name is "Object")
                 Problems.Add(child.Place, $"An <Object> has no field \"{child.Name}\".");
         }
-
-        if (own is not null && own.Class.Type.IsSubclassOf(typeof(Graphic)))
-            ReadLayer(node, own);
     }
 
     private void ReadSkeleton(ObjectNode node, ComponentNode own)

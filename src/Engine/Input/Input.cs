@@ -198,33 +198,38 @@ public sealed class Input
         {
             case InputKind.Press when press is not null || MultiTouch || presses.Count == 0:
                 press?.Cancel(); // the release of the last press was never reported
-                presses.Remove(report.Pointer);
-                if (report.Pointer == 0)
-                    PointerWentDown = true;
-                var isWanted = IsWanted(report.Position); // asked first, because what lies there may change
-                press = new PointerPress(this, stage.Get<Screen>().Camera, report);
-                presses[report.Pointer] = press;
-                press.Begin(isWanted);
+                BeginPress(report);
                 break;
             case InputKind.Move:
                 press?.Move(report.Position);
                 break;
             case InputKind.Release when press is not null:
-                if (report.Pointer == 0)
-                    PointerWentUp = true;
-                presses.Remove(report.Pointer);
+                ForgetPress(report.Pointer);
                 press.End(report.Position);
                 break;
             case InputKind.Cancel when press is not null:
-                if (report.Pointer == 0)
-                    PointerWentUp = true;
-                presses.Remove(report.Pointer);
+                ForgetPress(report.Pointer);
                 press.Cancel();
                 break;
             case InputKind.Wheel:
                 TurnWheel(report);
                 break;
         }
+    }
+
+    private void BeginPress(in InputReport report)
+    {
+        presses.Remove(report.Pointer);
+        PointerWentDown |= report.Pointer == 0;
+        var isWanted = IsWanted(report.Position); // asked first, because what lies there may change
+        var press = presses[report.Pointer] = new PointerPress(this, stage.Get<Screen>().Camera, report);
+        press.Begin(isWanted);
+    }
+
+    private void ForgetPress(int pointer)
+    {
+        presses.Remove(pointer);
+        PointerWentUp |= pointer == 0;
     }
 
     /// <summary>Asks all of them, because each may have something to take away.</summary>
