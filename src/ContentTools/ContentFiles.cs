@@ -31,7 +31,7 @@ public sealed class ContentFiles : IBuildStep
             return;
 
         LocalizationFiles.Write(build);
-        ServerSettings.Write(build);
+        SettingsFile.Write(build);
         new LeaderboardFiles(build).Write(world);
         files.MoveTo(build.OutputFolder);
     }

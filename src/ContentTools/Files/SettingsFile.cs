@@ -6,7 +6,7 @@ namespace Vantor.ContentTools;
 /// <summary>
 /// What the game learns from its server instead of from content files: the settings of its balance, and when events run.
 /// </summary>
-public static class ServerSettings
+public static class SettingsFile
 {
     private const string FileName = "settings.json";
 

@@ -18,31 +18,7 @@ public sealed class EpisodeCompleteConditionCSVTreeDataProvider()
     );
 
 public sealed class NonPremiumOfferCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<NonPremiumOfferData>(
-        Id("currencyId", "Currency"),
-        Double("cost"),
-        Text("nameLocId"),
-        Text("descLocId"),
-        EnumsOf<OfferTrigger>("triggers"),
-        Ids("conditionIds", "OfferConditionData"),
-        EnumsOf<OfferDisplay>("displays"),
-        Long("duration"),
-        Int("maxActivations"),
-        Text("discountBadgeLineALocId"),
-        Text("discountBadgeLineBLocId"),
-        Bool("showTimer"),
-        Text("backgroundColor"),
-        Int("sizeContainer"),
-        Int("purchaseLimit"),
-        EnumOf<OfferType>("offerType"),
-        Long("startTime"),
-        Long("endTime"),
-        Key("Product"),
-        Text("dataName"),
-        Bool("isActive"),
-        Id("rewardId", "Reward"),
-        EnumOf<ProductType>("productType")
-    );
+    : CSVTreeStaticDataProvider<NonPremiumOfferData>([Id("currencyId", "Currency"), Double("cost"), .. OfferColumns.Shared]);
 
 public sealed class NumGoalsCompleteConditionCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<NumGoalsCompleteConditionData>(
@@ -53,30 +29,10 @@ public sealed class NumGoalsCompleteConditionCSVTreeDataProvider()
     );
 
 public sealed class PremiumOfferCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<PremiumOfferData>(
+    : CSVTreeStaticDataProvider<PremiumOfferData>([
         ListOf<PlatformProductId, PlatformProductIdCSVTreeDataProvider>("platformProductIds"),
-        Text("nameLocId"),
-        Text("descLocId"),
-        EnumsOf<OfferTrigger>("triggers"),
-        Ids("conditionIds", "OfferConditionData"),
-        EnumsOf<OfferDisplay>("displays"),
-        Long("duration"),
-        Int("maxActivations"),
-        Text("discountBadgeLineALocId"),
-        Text("discountBadgeLineBLocId"),
-        Bool("showTimer"),
-        Text("backgroundColor"),
-        Int("sizeContainer"),
-        Int("purchaseLimit"),
-        EnumOf<OfferType>("offerType"),
-        Long("startTime"),
-        Long("endTime"),
-        Key("Product"),
-        Text("dataName"),
-        Bool("isActive"),
-        Id("rewardId", "Reward"),
-        EnumOf<ProductType>("productType")
-    );
+        .. OfferColumns.Shared,
+    ]);
 
 public sealed class TimeSinceLastLogInConditionCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<TimeSinceLastLogInConditionData>(
@@ -91,3 +47,32 @@ public sealed class TimeSinceLastPurchaseConditionCSVTreeDataProvider()
         DoubleStoredAsInt("comparisonValue"),
         Key("OfferConditionData")
     );
+
+/// <summary>What every offer has, whatever it costs.</summary>
+internal static class OfferColumns
+{
+    public static Column[] Shared =>
+        [
+            Text("nameLocId"),
+            Text("descLocId"),
+            EnumsOf<OfferTrigger>("triggers"),
+            Ids("conditionIds", "OfferConditionData"),
+            EnumsOf<OfferDisplay>("displays"),
+            Long("duration"),
+            Int("maxActivations"),
+            Text("discountBadgeLineALocId"),
+            Text("discountBadgeLineBLocId"),
+            Bool("showTimer"),
+            Text("backgroundColor"),
+            Int("sizeContainer"),
+            Int("purchaseLimit"),
+            EnumOf<OfferType>("offerType"),
+            Long("startTime"),
+            Long("endTime"),
+            Key("Product"),
+            Text("dataName"),
+            Bool("isActive"),
+            Id("rewardId", "Reward"),
+            EnumOf<ProductType>("productType"),
+        ];
+}

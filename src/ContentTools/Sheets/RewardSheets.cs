@@ -18,38 +18,11 @@ public sealed class BundleRewardItemCSVTreeDataProvider()
         Always("dataName", "")
     );
 
-public sealed class DynamicCurrencyRewardCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<DynamicCurrencyRewardData>(
-        Key("Reward"),
-        Id("currencyId", "Currency"),
-        Double("secondsOfPayout"),
-        Double("fallbackAmount")
-    );
-
 public sealed class GachaItemCSVTreeDataProvider()
     : CSVTreeDataProvider<GachaItem>(Id("rewardId", "Reward"), Int("weight"), Bool("allowAsRandomReward"));
 
-public sealed class GachaRewardCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<GachaRewardData>(
-        Key("Reward"),
-        ListOf<GachaSlot, GachaSlotCSVTreeDataProvider>("gachaSlots"),
-        Bool("isContentSpecific")
-    );
-
 public sealed class GachaSlotCSVTreeDataProvider()
     : CSVTreeDataProvider<GachaSlot>(ListOf<GachaItem, GachaItemCSVTreeDataProvider>("gachaItems"));
-
-public sealed class PurchasedGachaRewardCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<PurchasedGachaRewardData>(
-        Id("currencyId", "Currency"),
-        Int("amount"),
-        Text("dataName"),
-        Ids("highlightedCards", "Currency"),
-        Ids("highlightedCurrencies", "Currency"),
-        Key("Reward"),
-        ListOf<GachaSlot, GachaSlotCSVTreeDataProvider>("gachaSlots"),
-        Bool("isContentSpecific")
-    );
 
 public sealed class TimerGachaRewardCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<TimerGachaRewardData>(

@@ -2,9 +2,6 @@ using static Vantor.ContentTools.Column;
 
 namespace Vantor.ContentTools;
 
-public sealed class BreakpointCSVTreeDataProvider()
-    : CSVTreeStaticDataProvider<BreakpointData>(Key("VantorBreakpoint"), Int("progressAmount"), Id("rewardId", "Reward"));
-
 public sealed class UpgradeableCurrencyRequirementCSVTreeDataProvider()
     : CSVTreeDataProvider<UpgradeableCurrencyRequirement>(
         Id("upgradeableCurrencyId", "Currency"),

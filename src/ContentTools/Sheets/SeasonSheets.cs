@@ -64,9 +64,6 @@ public sealed class EpisodeCSVTreeDataProvider()
         Always("corralConditionSetId", "")
     );
 
-public sealed class ExchangeRateCollectionCSVTreeDataProvider()
-    : CSVTreeDataProvider<ExchangeRateCollectionData>(Id("notEnoughCurrencyExchangeRateId", "ExchangeRate"));
-
 public sealed class FeatureGateCSVTreeDataProvider()
     : CSVTreeStaticDataProvider<FeatureGateData>(
         Key("FeatureGate"),

@@ -1,5 +1,6 @@
 using static Vantor.ContentTools.Column;
 
+// Readers of records that this game's content has no sheet for.
 namespace Vantor.ContentTools;
 
 public sealed class DynamicCurrencyRewardCSVTreeDataProvider()
