@@ -10,6 +10,7 @@ public sealed class HeavyScene : IComparison, IDisposable
     private const int Sprites = 2000;
     private const int Labels = 150;
     private const int ChangingLabels = 20;
+    private const int Crops = 3;
     private const int Characters = 5;
     private const int Parts = 15;
     private const int Cell = 64;
@@ -148,15 +149,50 @@ public sealed class HeavyScene : IComparison, IDisposable
     private void BuildStage()
     {
         screen.Camera.Background = Outline;
+        AddSprites();
+        AddCropped();
+        AddMasked();
+        AddFigures();
+        AddLabels();
+    }
+
+    private void DrawBare(SKCanvas canvas)
+    {
+        canvas.Clear(ToSkia(Outline));
+        canvas.Translate(Width / 2f, Height / 2f);
+        DrawSprites(canvas);
+        DrawCropped(canvas);
+        DrawMasked(canvas);
+        DrawFigures(canvas);
+        DrawLabels(canvas);
+    }
+
+    private void AddSprites()
+    {
         for (var i = 0; i < Sprites; i++)
         {
             var sprite = Add(screen.Canvas, i % 256, 32);
             sprite.Colour = Tints[i % Tints.Length];
             sprites[i] = sprite.Transform;
         }
+    }
 
+    private void DrawSprites(SKCanvas canvas)
+    {
+        for (var i = 0; i < Sprites; i++)
+        {
+            var place = PlaceOf(i, frame);
+            canvas.Save();
+            canvas.Translate(place.X, -place.Y);
+            DrawCell(canvas, i % 256, 32, tinted[i % tinted.Length]);
+            canvas.Restore();
+        }
+    }
+
+    private void AddCropped()
+    {
         var outer = screen.Canvas;
-        for (var i = 0; i < 3; i++)
+        for (var i = 0; i < Crops; i++)
         {
             outer = new SceneObject("crop", outer);
             outer.Transform.Size = new Vector2(600 - i * 50);
@@ -164,20 +200,64 @@ public sealed class HeavyScene : IComparison, IDisposable
         }
 
         Add(outer, 7, 600).Alpha = 0.5f;
+    }
 
+    private void DrawCropped(SKCanvas canvas)
+    {
+        canvas.Save();
+        for (var i = 0; i < Crops; i++)
+            canvas.ClipRect(Square(600 - i * 50));
+        using (var half = new SKPaint { Color = SKColors.White.WithAlpha(128) })
+            DrawCell(canvas, 7, 600, half);
+        canvas.Restore();
+    }
+
+    private void AddMasked()
+    {
         var window = new SceneObject("window", screen.Canvas);
         window.Transform.Offset = new Vector2(0, 450);
         var mask = new SceneObject("mask", window).Add<Mask>();
         mask.Transform.Size = new Vector2(300);
         mask.Picture = PictureOf(0);
         Add(window, 9, 400).MaskUse = MaskUse.Inside;
+    }
 
+    private void DrawMasked(SKCanvas canvas)
+    {
+        canvas.Save();
+        canvas.Translate(0, -450);
+        canvas.ClipRect(Square(300));
+        canvas.SaveLayer();
+        DrawCell(canvas, 9, 400, plain);
+        DrawCell(canvas, 0, 300, cut);
+        canvas.Restore();
+        canvas.Restore();
+    }
+
+    private void AddFigures()
+    {
         for (var i = 0; i < parts.Length; i++)
         {
             parts[i] = Add(screen.Canvas, i, 100).Transform;
             parts[i].Offset = PlaceOfPart(i);
         }
+    }
 
+    private void DrawFigures(SKCanvas canvas)
+    {
+        for (var i = 0; i < parts.Length; i++)
+        {
+            var place = PlaceOfPart(i);
+            canvas.Save();
+            canvas.Translate(place.X, -place.Y);
+            canvas.RotateDegrees(-TurnOf(i, frame));
+            DrawCell(canvas, i, 100, smooth);
+            canvas.Restore();
+        }
+    }
+
+    private void AddLabels()
+    {
         for (var i = 0; i < Labels; i++)
         {
             var label = labels[i] = new SceneObject("label", screen.Canvas).Add<Label>();
@@ -189,53 +269,8 @@ public sealed class HeavyScene : IComparison, IDisposable
         }
     }
 
-    private Sprite Add(SceneObject parent, int cell, float size)
+    private void DrawLabels(SKCanvas canvas)
     {
-        var sprite = new SceneObject("sprite", parent).Add<Sprite>();
-        sprite.Picture = PictureOf(cell);
-        sprite.Transform.Size = new Vector2(size);
-        return sprite;
-    }
-
-    private void DrawBare(SKCanvas canvas)
-    {
-        canvas.Clear(ToSkia(Outline));
-        canvas.Translate(Width / 2f, Height / 2f);
-        for (var i = 0; i < Sprites; i++)
-        {
-            var place = PlaceOf(i, frame);
-            canvas.Save();
-            canvas.Translate(place.X, -place.Y);
-            DrawCell(canvas, i % 256, 32, tinted[i % tinted.Length]);
-            canvas.Restore();
-        }
-
-        canvas.Save();
-        for (var i = 0; i < 3; i++)
-            canvas.ClipRect(Square(600 - i * 50));
-        using (var half = new SKPaint { Color = SKColors.White.WithAlpha(128) })
-            DrawCell(canvas, 7, 600, half);
-        canvas.Restore();
-
-        canvas.Save();
-        canvas.Translate(0, -450);
-        canvas.ClipRect(Square(300));
-        canvas.SaveLayer();
-        DrawCell(canvas, 9, 400, plain);
-        DrawCell(canvas, 0, 300, cut);
-        canvas.Restore();
-        canvas.Restore();
-
-        for (var i = 0; i < parts.Length; i++)
-        {
-            var place = PlaceOfPart(i);
-            canvas.Save();
-            canvas.Translate(place.X, -place.Y);
-            canvas.RotateDegrees(-TurnOf(i, frame));
-            DrawCell(canvas, i, 100, smooth);
-            canvas.Restore();
-        }
-
         for (var i = 0; i < Labels; i++)
         {
             if (i < ChangingLabels)
@@ -248,6 +283,14 @@ public sealed class HeavyScene : IComparison, IDisposable
             canvas.DrawText(texts[i], place.X, -place.Y + Baseline, edges);
             canvas.DrawText(texts[i], place.X, -place.Y + Baseline, letters);
         }
+    }
+
+    private Sprite Add(SceneObject parent, int cell, float size)
+    {
+        var sprite = new SceneObject("sprite", parent).Add<Sprite>();
+        sprite.Picture = PictureOf(cell);
+        sprite.Transform.Size = new Vector2(size);
+        return sprite;
     }
 
     private void DrawCell(SKCanvas canvas, int cell, float size, SKPaint paint) =>
