@@ -6,22 +6,14 @@ namespace Vantor.Server;
 /// <summary>The content files, and their records for whatever the server works out itself. All players share both.</summary>
 internal sealed class ContentLibrary(string folder)
 {
-    private static readonly ContentFileKind[] Kinds =
-    [
-        ContentFileKind.Global,
-        ContentFileKind.Content,
-        ContentFileKind.Episode,
-        ContentFileKind.Plotpoints,
-    ];
-
     private readonly ConcurrentDictionary<(string Content, string Episode), Lazy<IDataManager>> records = [];
 
     public string Version { get; } = DataVersion.Of(folder);
 
     public byte[] Read(string serviceCall, string id) =>
-        Array.Find(Kinds, kind => kind.ServiceCall == serviceCall) is { } kind ? Read(kind, id) : [];
+        Array.Find(ContentFileKind.All, kind => kind.ServiceCall == serviceCall) is { } kind ? Read(kind, id) : [];
 
-    public bool IsContentCall(string serviceCall) => Array.Exists(Kinds, kind => kind.ServiceCall == serviceCall);
+    public bool IsContentCall(string serviceCall) => Array.Exists(ContentFileKind.All, kind => kind.ServiceCall == serviceCall);
 
     /// <summary>The settings of the game's balance and the events' times. A new object each time; empty without a file.</summary>
     public JsonObject ReadSettings()
@@ -44,7 +36,7 @@ internal sealed class ContentLibrary(string folder)
         }
     }
 
-    /// <summary>The records of one type in all content files or all episode files. Reads the files anew.</summary>
+    /// <summary>The records of one type in all files of a kind. Reads the files anew.</summary>
     public List<T> ReadAll<T>(ContentFileKind kind)
         where T : class, IStaticData
     {
@@ -52,10 +44,7 @@ internal sealed class ContentLibrary(string folder)
         foreach (var file in Directory.GetFiles(folder, kind.NameOf("*")))
         {
             var files = FlatBufferContentManager.WithoutRecords();
-            if (kind == ContentFileKind.Content)
-                files.LoadContentData(File.ReadAllBytes(file));
-            else
-                files.LoadEpisodeData(File.ReadAllBytes(file));
+            files.Load(kind, File.ReadAllBytes(file));
             found.AddRange(files.dataManager.GetAllData<T>());
         }
 

@@ -151,7 +151,7 @@ public sealed class TrackwellLogger : Logger, IDisposable
         return signed;
     }
 
-    private Dictionary<string, object> CreateBatchDataFromEvents(List<Dictionary<string, object>> events)
+    private static Dictionary<string, object> CreateBatchDataFromEvents(List<Dictionary<string, object>> events)
     {
         var texts = events.ConvertAll(static data =>
             data.ToDictionary(entry => entry.Key, entry => (object)EventValues.ToText(entry.Value))

@@ -56,7 +56,7 @@ public class FlatBufferContentManager : IContentManager
 
     public void LoadGlobalData(Action<string>? onError, Action? onLoaded) => Start(ContentFileKind.Global, "", onError, onLoaded);
 
-    public void LoadGlobalData(byte[] bytes) => Register(ContentFileKind.Global, bytes);
+    public void LoadGlobalData(byte[] bytes) => Load(ContentFileKind.Global, bytes);
 
     public void UnloadGlobalData() => Unload(ContentFileKind.Global);
 
@@ -65,7 +65,7 @@ public class FlatBufferContentManager : IContentManager
     public void LoadContentData(string contentId, Action<string>? onError, Action? onLoaded) =>
         Start(ContentFileKind.Content, contentId, onError, onLoaded);
 
-    public void LoadContentData(byte[] bytes) => Register(ContentFileKind.Content, bytes);
+    public void LoadContentData(byte[] bytes) => Load(ContentFileKind.Content, bytes);
 
     public void UnloadContentData(string contentId) =>
         Unload(ContentFileKind.Content, dataManager.GetData<VantorContentData>(contentId).id);
@@ -79,7 +79,7 @@ public class FlatBufferContentManager : IContentManager
     public void LoadOnlyEpisodeData(string episodeId, Action<string>? onError, Action? onLoaded) =>
         Start(ContentFileKind.Episode, episodeId, onError, onLoaded);
 
-    public void LoadEpisodeData(byte[] bytes) => Register(ContentFileKind.Episode, bytes);
+    public void LoadEpisodeData(byte[] bytes) => Load(ContentFileKind.Episode, bytes);
 
     public static bool DoesContentContainStoreCategoryData(
         IEnumerable<VantorContentData> contents,
@@ -115,7 +115,7 @@ public class FlatBufferContentManager : IContentManager
     public void LoadPlotpointData(string episodeId, Action<string>? onError, Action? onLoaded) =>
         Start(ContentFileKind.Plotpoints, episodeId, onError, onLoaded);
 
-    public void LoadPlotpointData(byte[] bytes) => Register(ContentFileKind.Plotpoints, bytes);
+    public void LoadPlotpointData(byte[] bytes) => Load(ContentFileKind.Plotpoints, bytes);
 
     /// <summary>Writes the season's story, or an empty file where it has none.</summary>
     public void SavePlotpointData(string episodeId, string outputPath) =>
@@ -143,6 +143,9 @@ public class FlatBufferContentManager : IContentManager
     /// </summary>
     public IEnumerable<(IStaticData Owner, string RewardId)> FindRewardsWithoutPlace(VantorContentData content) =>
         new ContentExport(dataManager).FindRewardsWithoutPlace(content);
+
+    /// <exception cref="ContentFileException">The file is damaged.</exception>
+    internal void Load(ContentFileKind kind, byte[] bytes) => Register(kind, kind.Format.Read(bytes));
 
     private static InvalidOperationException NotInitialised() => new("The content manager is used before its Init");
 
@@ -238,8 +241,6 @@ public class FlatBufferContentManager : IContentManager
         if (kind.IsVital)
             onBackendError?.Invoke(BackendResponseError.NetworkError, message);
     }
-
-    private void Register(ContentFileKind kind, byte[] bytes) => Register(kind, kind.Format.Read(bytes));
 
     private void Register(ContentFileKind kind, IReadOnlyList<FiledRecord> records)
     {

@@ -41,6 +41,8 @@ internal sealed record ContentFileKind(
         "Could not load 'plotpoints' data for episodeId: {0}"
     );
 
+    public static readonly ContentFileKind[] All = [Global, Content, Episode, Plotpoints];
+
     /// <summary>The id in the name of the season's plotpoints file.</summary>
     public static string StoryIdOf(EpisodeData episode) => StoryIdOf(episode.plotpointSequenceControllerId);
 
