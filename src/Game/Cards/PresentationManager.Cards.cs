@@ -78,7 +78,10 @@ public sealed partial class PresentationManager
             Services,
             (VantorCurrency)currencyConnector.Currency,
             ShowModifierCallBack
-        );
+        )
+        {
+            returnsTo = presentationQueue.isFTUE ? ScreenId.Scheme : Services.screenController.currentScreen,
+        };
         if (!presentation.WillShowModifierPresentationPopup)
             ShowSchemeScreen(); // a popup is read where the player is
         QueuePresentation(presentation);

@@ -5,6 +5,8 @@ namespace Vantor;
 /// <summary>Asks for the name that others will see, and whether the game may look for friends.</summary>
 public sealed class SocialSignInSheet : StandInSheet
 {
+    private const float SecondsToOpen = 0.3f;
+
     [Authored]
     private InputField playerName = null!;
 
@@ -17,6 +19,7 @@ public sealed class SocialSignInSheet : StandInSheet
         playerName.Text = name;
         playerName.Changed += _ => signInButton.SetEnabled(!string.IsNullOrWhiteSpace(playerName.Text));
         signInButton.SetEnabled(name.Length > 0);
+        lifetime.After(SecondsToOpen, playerName.BeginEditing); // there is nothing else to type into
         findFriends.onClick += () => services.audioController.PlaySFXSound(VantorAudioDataBase.SUBCLICK);
         signInButton.onClick += () =>
         {

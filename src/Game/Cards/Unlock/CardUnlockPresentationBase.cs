@@ -116,12 +116,46 @@ public sealed class CardUnlockSkipDialogPresentation(
     ShowModifierPresentationHandler? onShowModifierPresentationOnScheme
 ) : CardUnlockPresentationBase(services, card)
 {
+    /// <summary>The screen that the player is taken away from to see the effect.</summary>
+    public ScreenId returnsTo { get; init; } = ScreenId.Scheme;
+
     protected override void Begin()
     {
         if (services.audioController is VantorAudioController { vantorAudioDataBase: { } sounds } audio)
             audio.PlaySFXSound(sounds.GetModifierSFXId(modifier.modifierCategory));
         if (DisplayModifierPresentation())
+        {
+            if (returnsTo != ScreenId.Scheme)
+                services.presentationManager.QueuePresentation(new ReturnFromSchemesPresentation(services, returnsTo));
             onShowModifierPresentationOnScheme?.Invoke();
+        }
+
         PresentationComplete();
+    }
+}
+
+/// <summary>
+/// Takes the player back to the cards once the effects on the schemes have been seen. A click in the alley means to stay there:
+/// it ends this like the effects before.
+/// </summary>
+public sealed class ReturnFromSchemesPresentation(ScreenServices services, ScreenId screenId) : LivingPresentation(services)
+{
+    private const float SecondsToSee = 1;
+
+    public override PresentationType presentationType => PresentationType.SchemeModifier;
+
+    protected override void Begin()
+    {
+        lifetime.OnEachPress(_ =>
+        {
+            Cancel();
+            return true;
+        });
+        lifetime.After(SecondsToSee, () =>
+        {
+            Complete();
+            if (services.screenController.currentScreen == ScreenId.Scheme)
+                services.screenController.ShowScreen(screenId);
+        });
     }
 }
